@@ -15,7 +15,7 @@ import { placed, spell, type Spelling } from '../../rules/spell';
 import type { WordList } from '../../rules/words/WordList';
 import { recalled, shuffledDraft, sorted, type Draft } from './draft';
 
-export type BoardPlayer = { readonly id: number; readonly name?: string };
+type BoardPlayer = { readonly id: number; readonly name?: string };
 
 /** A game as the native part keeps it. */
 export type BoardGame = PlayedGame & {
@@ -41,7 +41,7 @@ export type BoardPorts = {
 };
 
 /** What goes on: nothing, a word that has just been played, an ad after the own one. */
-export type Phase = 'resting' | 'playing' | 'showingAd';
+type Phase = 'resting' | 'playing' | 'showingAd';
 
 /** The open board, worked out anew after each change. */
 export type Board = {

@@ -9,7 +9,7 @@ import { kBoardCache } from './boardCache';
 export type Tileset = { readonly id?: string; readonly rack_image_uri?: string; readonly text_color?: string };
 
 /** Tiles that the player may choose for the game on the board. */
-export type TilesetOnOffer = { readonly id: string; readonly name: string; readonly inventory_image_uri: string };
+type TilesetOnOffer = { readonly id: string; readonly name: string; readonly inventory_image_uri: string };
 
 /** What the script has told the board, by the keys that the board reads. */
 export type CachedData = {
@@ -69,7 +69,7 @@ type Streaks = {
   };
 };
 
-export type ToldPlayer = {
+type ToldPlayer = {
   readonly id: number;
   readonly displayName?: string;
   readonly profilePictureUrl?: string;

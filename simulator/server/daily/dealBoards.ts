@@ -7,7 +7,7 @@ import { replay, type PlayedGame, type Position } from '../../rules/replay';
 import { friendlyWordsOf, wordsOf } from '../../rules/words/wordsOf';
 
 /** A small board with some words on it, as devices get it. The next word is the player's. */
-export interface DailyBoard extends PlayedGame {
+interface DailyBoard extends PlayedGame {
   readonly create_type: string;
   readonly moves: readonly Move[];
 }

@@ -28,8 +28,7 @@ export async function moveFor(player: Player, game = gameWaitingFor(player)): Pr
 const isWaitingFor = (player: Player) => (game: Game) =>
   !isOver(game) && moverOf(game) === player.id && !closingOf(positionOf(game));
 
-export const gameWaitingFor = (player: Player): Game | undefined =>
-  latest(gamesOf(player).filter(isWaitingFor(player)));
+const gameWaitingFor = (player: Player): Game | undefined => latest(gamesOf(player).filter(isWaitingFor(player)));
 
 function end(player: Player, game: Game | undefined, codes: Codes): void {
   if (game) makeMove(game, player.id, { ...codes, points: 0 });

@@ -24,7 +24,7 @@ const kSetSize = bonus_set_difficulty.length;
 /** What was solved in the last moments of a wheel may come after its end. */
 const kGrace = kHourInMillis;
 
-export const gameDataOf = (player: Player, challenge: Challenge): GameData => {
+const gameDataOf = (player: Player, challenge: Challenge): GameData => {
   const record: { readonly game_data?: GameData } = {
     ...challenge.goals[0]?.more,
     ...standingOf(challenge, player).goals?.[0],

@@ -31,7 +31,7 @@ export interface AfterTurnCard<Data extends AfterTurnCellData = AfterTurnCellDat
   Cell(this: void, props: AfterTurnCellProps<Data>): ReactNode;
 }
 
-export interface AfterTurnCardKind {
+interface AfterTurnCardKind {
   readonly cellType: AfterTurnCellType;
   /** Whether there is something to build now. Asked after every move: it sends no request. After a second it counts as no. */
   canShow(source: AfterTurnNavigationSource | undefined): boolean | Promise<boolean>;

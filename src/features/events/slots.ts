@@ -8,7 +8,7 @@ import { featurePart } from '@/ui/featurePart';
 import type { InGameEventsSection } from './models/InGameEventsSection';
 
 /** What a feature shows on the Events tab. */
-export interface EventsOnTab {
+interface EventsOnTab {
   /** The kind of event, by the name that its page in the carousel on home has. Analytics know it by it. */
   readonly section: string;
   /** The events of this kind that run now. Observable. */

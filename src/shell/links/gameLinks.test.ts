@@ -4,7 +4,7 @@ import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { phone, signInAs } from '../../../tools/test/player';
 import { launchWithPopups, standInForScreens } from '../../../tools/test/popups';
-import type { LinkedGame } from './neighbours';
+import type { LinkedGame } from './LinkedGame';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 
 afterAll(phone.server.close);

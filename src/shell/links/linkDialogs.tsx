@@ -3,7 +3,7 @@ import type { ComponentType, ReactElement } from 'react';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { DeepLinkProps } from './DeepLinkInfo';
-import type { LinkedGame } from './neighbours';
+import type { LinkedGame } from './LinkedGame';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen } from './vocabulary/DeepLinkScreen';
 

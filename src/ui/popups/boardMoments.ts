@@ -3,7 +3,7 @@ import type { GameUIState } from '@/core/bridge/GameUIState';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 
 /** What popups watch of the board. All of it is observable. */
-export interface BoardState {
+interface BoardState {
   /** Its rise is the moment after a move. */
   readonly isShowingAd: boolean;
   readonly isAttachedToLightningRound: boolean;

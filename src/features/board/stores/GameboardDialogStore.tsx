@@ -21,7 +21,7 @@ import type { GameboardNotificationDialogType } from '../dialogs/GameboardNotifi
 import { namedFields } from '../dialogs/namedFields';
 import { kTourStep } from '../tour/openTourStep';
 
-export interface GameboardDialogOptions<Props extends object> extends GameboardAnswer {
+interface GameboardDialogOptions<Props extends object> extends GameboardAnswer {
   readonly componentProps: Props;
   readonly dialogParams?: DialogRequestParams;
 }

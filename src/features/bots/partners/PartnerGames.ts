@@ -12,7 +12,7 @@ import { PracticePartnersGameContext, PracticePartnersTaxonomy } from './Practic
 type NewGame = Promise<GameModel | undefined>;
 
 /** Words for the analytics, and game data that goes over the usual. */
-export interface PartnerGameExtras {
+interface PartnerGameExtras {
   readonly family?: string;
   readonly genus?: string;
   readonly gameData?: object;

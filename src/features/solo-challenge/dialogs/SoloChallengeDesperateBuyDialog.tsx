@@ -17,7 +17,7 @@ import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import { findSoloGame } from '../stores/findSoloGame';
 import '../texts/soloChallengeTexts';
 
-export type OutOfMovesProps = SoloBoardDialogs['SoloChallengeDesperateBuyDialog']['props'];
+type OutOfMovesProps = SoloBoardDialogs['SoloChallengeDesperateBuyDialog']['props'];
 
 /** The last move is played: one more for coins, or the end. Whoever closes it decides later. */
 const SoloChallengeDesperateBuyDialog = observer(({ gameId }: OutOfMovesProps) => {

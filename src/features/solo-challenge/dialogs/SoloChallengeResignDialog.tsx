@@ -14,7 +14,7 @@ import { DialogStreak } from '../streaks/SoloChallengeStreakProgress';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import '../texts/soloChallengeTexts';
 
-export type ResignProps = SoloBoardDialogs['SoloChallengeResignDialog']['props'];
+type ResignProps = SoloBoardDialogs['SoloChallengeResignDialog']['props'];
 
 const kArtHeight = 90;
 

@@ -38,7 +38,7 @@ const animationOverrides = [
 ];
 const kTimeToRead = 1500;
 
-export type StartOfGameProps = SoloBoardDialogs['StartOfGameSoloChallengeDialog']['props'];
+type StartOfGameProps = SoloBoardDialogs['StartOfGameSoloChallengeDialog']['props'];
 
 /** Announces the bot, and what there is to win. Leaves by itself. */
 export default function SoloChallengeStartOfGameOverlay({ gameId, goalId }: StartOfGameProps) {

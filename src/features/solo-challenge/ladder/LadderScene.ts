@@ -24,7 +24,7 @@ const kNearTop = 0.25;
 const kNearFoot = 0.9;
 
 /** The list on screen, as far as it is moved for the player. */
-export interface LadderListHandle {
+interface LadderListHandle {
   /** Whose rows it shows. */
   readonly ladderId: number;
   scrollToGoal(index: number, place: number, isAnimated?: boolean): void;

@@ -20,8 +20,7 @@ const kSpacer = 10;
 const kFitting = 3;
 
 /** The next reward comes first, and the last two stay in view. */
-export const firstRewardInView = (count: number, next: number): number =>
-  count <= kFitting ? 0 : Math.min(next, count - 2);
+const firstRewardInView = (count: number, next: number): number => (count <= kFitting ? 0 : Math.min(next, count - 2));
 
 /** Everything that the stars of all ladders bring. */
 export const SoloChallengeMasteryInfoDialog = observer(({ multiType }: { multiType: SoloChallengeMultiType }) => {

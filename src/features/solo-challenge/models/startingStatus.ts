@@ -6,7 +6,7 @@ const { AboutToComplete, AboutToCompleteMastery, AboutToLock, AboutToUnlock, Com
   SoloLadderCellStatus;
 
 /** What the player has not seen of a ladder yet. */
-export interface LadderNews {
+interface LadderNews {
   readonly isLocked: boolean;
   /** It has yet to introduce itself. */
   readonly isIntroDue: boolean;

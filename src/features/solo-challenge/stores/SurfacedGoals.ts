@@ -13,7 +13,7 @@ export type SoloChallengeMasterySurfacingCriteria =
   (typeof SoloChallengeMasterySurfacingCriteria)[keyof typeof SoloChallengeMasterySurfacingCriteria];
 
 /** Both are missing where there is nobody to play against. */
-export type GoalWithChallenge =
+type GoalWithChallenge =
   | { readonly challenge: SoloChallenge; readonly goal: SoloGoal }
   | { readonly challenge: null; readonly goal: null };
 

@@ -15,7 +15,7 @@ import { StoreTaxonomy } from '../StoreTaxonomy';
 import { PurchaseDialogs, type PurchaseConfirmation, type StoreError } from './PurchaseDialogs';
 import type { StoreScreenStore } from './StoreScreenStore';
 
-export type PurchaseArguments = [
+type PurchaseArguments = [
   packageModel: PackageModel,
   /** How to get more coins: opens the small store, say. */
   onOutOfCoins: () => unknown,

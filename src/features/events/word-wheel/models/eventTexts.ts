@@ -50,7 +50,7 @@ const timeUntil = (event: CasualGameEvent, puzzle: Puzzle) =>
 const phaseSize = (event: CasualGameEvent): number =>
   event.currentPuzzle ? event.numberAvailablePuzzlesAt(event.currentPuzzle.lockUntil) : 0;
 
-export function puzzleAvailableInText(event: CasualGameEvent, puzzle: Puzzle, one = '', several = ''): string {
+function puzzleAvailableInText(event: CasualGameEvent, puzzle: Puzzle, one = '', several = ''): string {
   const [first, count, time] = [
     event.currentPuzzleNumber,
     event.numberAvailablePuzzlesAt(puzzle.lockUntil),
