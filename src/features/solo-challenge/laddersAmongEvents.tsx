@@ -28,7 +28,7 @@ type Section = (typeof kindNames)[SoloChallengeMultiType];
 const storeOf = (section: string) =>
   DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kindNamed(section));
 
-/** Nothing until that kind of ladders has its store: the other one answers for it. */
+/** Without a store for the ladders of a few days that of the main ladders answers: its event must not show twice. */
 const sequenceOf = (section: string) => {
   const { currentChallengeSequence, multiSoloChallengeType } = storeOf(section).soloChallengeStore;
   return multiSoloChallengeType === kindNamed(section) ? currentChallengeSequence : null;

@@ -10,7 +10,7 @@ import { findSoloGame, type SoloGame } from '../stores/findSoloGame';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 
 interface Offer {
-  /** What the game costs. Nothing where the player pays in another way, and is asked first. */
+  /** What the game costs. Missing where the player pays in another way: the app asks them first. */
   readonly tickets?: number | undefined;
 }
 
@@ -84,7 +84,7 @@ export class GameboardSoloChallengeEOGModel extends InjectableBase {
     return this.economyStore.getPackageModel(packageId)?.thumbnail_image;
   }
 
-  /** Only for tickets, or free: a bot that rests between games does so now. */
+  /** Missing where the bot rests between games: it has just begun to rest. */
   private againFor(played: SoloGame): Offer | undefined {
     const { game, goal, sequence, series } = played;
     const earned = game.isLocalPlayerWinner ? starsFor(game.playersScore, goal) : 0;

@@ -21,7 +21,7 @@ export interface SoloChallengeOnBoard {
 const isWorthIt = ({ badges, claimables, packages }: ChallengeRewardsModel): boolean =>
   badges.length + claimables.length + packages.length > 0;
 
-/** The last goal of a ladder brings what the ladder does. */
+/** The last goal of a ladder also brings the ladder's own rewards. */
 export const doesGoalGrantRewards = (
   { index, rewards }: Pick<SoloGoal, 'index' | 'rewards'>,
   ladder: Pick<ChallengeModel, 'progress' | 'rewards'>,

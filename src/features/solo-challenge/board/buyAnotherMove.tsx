@@ -28,7 +28,7 @@ export async function buyAnotherMove(): Promise<boolean> {
   } catch (error) {
     DependencyContainer.get(ServiceTypes.Logging).warn('buyAnotherMove', error);
   }
-  // The question shows a new price by itself.
+  // If the price has changed, the dialog shows the new one already.
   if (isSamePlayer() && packageModel.coin_cost === price) tellFailure();
   return false;
 }

@@ -19,7 +19,7 @@ const animationOverrides = [{ ...kMiddleContentStandardScaleAnimation, extraEntr
 
 interface SoloChallengeCompleteDialogProps {
   soloChallengeMultiType: SoloChallengeMultiType;
-  /** The event, which may be over by now. That which runs unless given. */
+  /** The event to celebrate, which may be over by now. The running one unless given. */
   event?: SoloChallengeSequence;
   /** In its sequence; the last one unless given. */
   completedChallengeIndex?: number;

@@ -16,12 +16,12 @@ import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import { SoloChallengeRewardCenterComponent } from './SoloChallengeRewardCenterComponent';
 import '../texts/soloChallengeTexts';
 
-/** A box that is not known by then has no picture of its own. */
+/** How long the dialog waits for the catalogue, in milliseconds. After that the box has a picture that fits all. */
 const kPatience = 10 * kSecondInMillis;
 
 interface SoloChallengeMasteryCompleteDialogProps {
   soloChallengeMultiType: SoloChallengeMultiType;
-  /** The event, which may be over by now. That which runs unless given. */
+  /** The event to celebrate, which may be over by now. The running one unless given. */
   event?: SoloChallengeSequence;
 }
 

@@ -85,7 +85,7 @@ export class BotNotice {
   readonly updateBotAvailableNotif = async (): Promise<void> => {
     const { latest } = this;
     const { due, isPlaying } = this.occasion;
-    // The wait is over: what was set comes now, or is there.
+    // The wait is over: the notice is on screen, or about to come. It stays.
     if (!due && !isPlaying && latest && latest.readyAt <= TimeUtils.serverTime) return;
     this.cancel();
     this.latest = due;

@@ -47,7 +47,7 @@ const sequenceOf = ({ ladder, series }: LadderVisit): SoloChallengeSequence | un
 const levelOf = ({ soloChallengeStore }: SoloChallengeUIStore, { latestCompletedGoalIndex }: SoloChallengeSequence) =>
   soloChallengeStore.getEventAndLevelString(latestCompletedGoalIndex);
 
-/** Those in which a win with a box is shown. */
+/** Visits that show a win which brings a box. The box may come later than the win. */
 const visitsWithBox = new WeakSet<LadderVisit>();
 
 const isTicketsExplanationDue = ({ soloChallengeStore }: SoloChallengeUIStore): boolean =>
@@ -90,7 +90,7 @@ export async function showPreLadderAnimationDialogs(visit: LadderVisit): Promise
   const hasTwoLadders = sequence.soloChallenges.length === 2;
   await showInTurn(visit, [
     once(progress, 'hasSeenInfo', isNew && !progress.hasPlayedSoloChallenge, () => <SoloChallengeInfoDialog />),
-    // Whoever has never played has enough to learn.
+    // Players who have never played learn the ladder itself first.
     once(
       progress,
       'hasSeenPrestigeFTUE',
@@ -140,7 +140,7 @@ export async function showPostLadderAnimationDialogs(
     )),
     () => {
       const open = getMysteryBoxRewardDialog(true, ladder, sequence, progress);
-      // The box says it all.
+      // Players who open it know what stars bring.
       if (open) runInAction(() => (progress.hasSeenMasteryRewardsIntro = true));
       return open;
     },
@@ -151,7 +151,7 @@ export async function showPostLadderAnimationDialogs(
   ]);
   // What only explains can wait until there is nothing to celebrate.
   if (count > 0 || hasJustSeenLadderCompletion || visit.isOver()) return;
-  // The board says it to whoever has begun a game elsewhere.
+  // Players who have begun a game from home or a link read it on the board.
   if (!sequence.hasAttempted && isTicketsExplanationDue(series)) return showTicketTimerFTUEOverlay(visit.isOver);
   const hasStarsLeft = ladder.isChallengeCompleted && ladder.hasIncompleteMasteryGoals;
   const explained = await showInTurn(visit, [

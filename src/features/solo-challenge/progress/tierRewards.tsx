@@ -15,7 +15,7 @@ import type { LadderProgress } from './LadderProgress';
 import '../mastery/texts/masteryTexts';
 import '../texts/soloChallengeTexts';
 
-/** Where the latest box is noted that has opened by itself. */
+/** The field that notes the latest box which has opened by itself. */
 const markOf = (isMastery: boolean) =>
   isMastery ? 'lastClaimableIdMasteryRewardFlowShownFor' : 'lastClaimableIdProgressionRewardFlowShownFor';
 
@@ -66,7 +66,7 @@ export function getMysteryBoxRewardDialog(
       mysteryBoxes={[box]}
       title={loc('lrm3_solo_series_celebration_title')}
       subtitle={subtitle}
-      // They come once the ladder stands still.
+      // Those dialogs open once the ladder stands still.
       suppressTileUnlockedDialog
     />
   );

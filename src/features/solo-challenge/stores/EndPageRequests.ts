@@ -11,12 +11,12 @@ import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
 
 type Created = Promise<GameModel | null>;
 
-/** The server may have heard of the last move only now. */
+/** How long the server may take to book a game that has just ended, in milliseconds. */
 const kPatience = 5 * kSecondInMillis;
 
 /** What players can go on to from the end of a game. Answers null where no game has come. */
 export class EndPageRequests {
-  /** Whatever is pressed while one game begins, there is one. */
+  /** Presses while a game begins bring no second one. */
   private readonly joinedFlows = new JoinedFlows<GameModel>();
 
   constructor(private readonly series: SoloChallengeUIStore) {}

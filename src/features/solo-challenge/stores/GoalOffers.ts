@@ -58,7 +58,7 @@ export class GoalOffers {
     return this.isFilmOffered ? Status.WatchToEarn : Status.Pay;
   }
 
-  /** The films' store counts each time that it says no: all goals share one answer. */
+  /** One answer for all goals: the films' store counts each refusal that it gives. */
   @computed({ keepAlive: true }) get isFilmOffered(): boolean {
     return DependencyContainer.find(ScreenStoreTypes.WatchToEarn)?.isSoloChallengeAdvanceEnabled ?? false;
   }

@@ -92,7 +92,7 @@ export class PaidGames {
   }
 }
 
-/** What the server told before is older than this: a late answer must not bring the wait back. */
+/** Ends the wait on this device. `updated_at` moves on with it, so that a late answer cannot bring the wait back. */
 export const markFree = ({ challengeModel }: SoloChallenge, goal: SoloGoal): void =>
   runInAction(() => {
     goal.next_attempt_at = '0';

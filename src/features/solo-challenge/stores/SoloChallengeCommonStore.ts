@@ -28,7 +28,7 @@ export class SoloChallengeCommonStore extends InjectableBase {
   @serialisable() @observable accessor hasReceivedTokensFTUEGrant = false;
   @serialisable() @observable accessor hasSeenTokensFTUE = false;
   @serialisable() @observable accessor hasSeenTokensCellFTUE = false;
-  /** Since there was last room for more tickets. */
+  /** Reset as soon as a ticket is missing: the tooltip comes back when all are there again. */
   @serialisable() @observable accessor hasSeenSoloChallengeMaxCapTooltip = false;
   @serialisable() @observable accessor hasSeenSoloChallengeOverCapTooltipFTUE = false;
   @serialisable(raw()) @observableRef accessor explained: readonly Explanation[] = [];

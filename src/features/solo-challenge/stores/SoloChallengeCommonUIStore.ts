@@ -26,7 +26,7 @@ import { TicketsNotice } from './TicketsNotice';
 export class SoloChallengeCommonUIStore extends InjectableBase {
   /** The player has seen what home says of the ladders to those who have never climbed. */
   @serialisable() @observable accessor hasSeenFTUE = false;
-  /** When the film was seen for which no ticket has come yet: the server knows the request by it. */
+  /** When the player has seen a film whose ticket is still to come. The server knows a repeated request by it. */
   @serialisable() @observable accessor unpaidFilm: string | undefined;
   private readonly ticketsNotice: TicketsNotice;
 
@@ -145,7 +145,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
     return this.soloChallengeCommonStore.optimizationMultiLadder;
   }
 
-  /** Of the second ladder. */
+  /** Shows the second ladder, in its introduction. */
   get prestigeFTUEImageUrl(): string {
     return `${this.configStore.getString('SoloSeriesSharedBaseImageUrl')}sc_prestige_ftue.png`;
   }

@@ -63,7 +63,7 @@ export class SoloChallengeStore extends InjectableBase {
     return this.optimizationStore.getOptimization(ColdLaunchOptimizations.SoloChallenge);
   }
 
-  /** Has the rules of this kind of ladder. */
+  /** The experiment that sets the rules of this kind of ladder. */
   get optimizationMultiLadder(): LadderExperiment | null {
     return this.optimization;
   }
@@ -143,7 +143,7 @@ export class SoloChallengeStore extends InjectableBase {
     return ladder?.type === ChallengeType.SoloSeries ? ladder : undefined;
   }
 
-  /** Shows while no sequence does. */
+  /** Shows while no sequence runs. */
   protected get fallbackSequence(): SoloChallengeSequence | null {
     return this.independentSoloChallenge;
   }
@@ -160,7 +160,7 @@ export class SoloChallengeStore extends InjectableBase {
 
   // The player's games
 
-  /** Those of all ladders, also of old ones. Worked out once a new game, however many others there are. */
+  /** On all ladders, also on old ones. The list changes only when a game comes or goes. */
   @computed({ equals: compareShallow }) private get soloGames(): readonly GameModel[] {
     return this.gameStore.games.filter(game => game.isSoloSeries && game.hasValidUsers);
   }
@@ -186,7 +186,7 @@ export class SoloChallengeStore extends InjectableBase {
     );
   }
 
-  /** The game that still runs. One that has ended does until the server has booked it on its goal. */
+  /** The game that still runs. One that has ended counts as running until the server has booked it on its goal. */
   get activeCurrentChallengeGame(): GameModel | undefined {
     return this.gamesForCurrentChallengeSequence.find(game => !this.isGameOverOnHubix(game));
   }
@@ -262,7 +262,7 @@ export class SoloChallengeStore extends InjectableBase {
 
   // For the analytics
 
-  /** The event and a goal among those of all its ladders: that of the next game unless another is given. */
+  /** Names the event, and a goal by its place among those of all ladders: without a level, the goal of the next game. */
   getEventAndLevelString(level = -1, eventId?: number): string | null {
     const { currentChallenge, currentChallengeSequence: sequence } = this;
     if (!sequence) return null;

@@ -103,7 +103,7 @@ export class SoloChallengeUIStore extends InjectableBase {
     if (this.soloChallengeStore.multiSoloChallengeType === SoloChallengeMultiType.MAIN) this.setupNotifications();
   }
 
-  /** For developers: also about ladders that the inbox has told of. */
+  /** For developers: leaves the message in the inbox again. */
   readonly sendNewLadderInboxMessage = (): void =>
     this.newLadderMessage.sendNewLadderInboxMessage(this.soloChallengeStore.currentChallengeSequence ?? null);
 
@@ -127,7 +127,7 @@ export class SoloChallengeUIStore extends InjectableBase {
 
   // What a goal offers
 
-  /** What a press on a goal does now. Observable. A row that takes part in a movement tells its own status. */
+  /** What a press on a goal does now. Observable. `cellStatus` is that of a row that moves on the ladder's screen. */
   ctaStatusOf(goal: SoloGoal, ladder: SoloChallenge, cellStatus?: SoloLadderCellStatus): Status {
     return this.offers.statusOf(goal, ladder, cellStatus);
   }
@@ -282,7 +282,7 @@ export class SoloChallengeUIStore extends InjectableBase {
     });
   }
 
-  /** Whoever gives tokens shows it. Settles with the open dialog. The analytics know the `source`. */
+  /** Features that give tokens call it. Settles once the dialog is open. `source` is for the analytics. */
   showTokensRechargeDialog(_forPurchase: boolean, _hasMoreDialogsInFlow: boolean, source: string) {
     return soloDialogs.tellOfNewTokens(source);
   }

@@ -6,7 +6,7 @@ interface Purse {
   readonly playerId: number | undefined;
 }
 
-/** Tickets that go without a press here have paid for a game on another device. */
+/** Tickets that go without a press here have paid for a game on another device: then the games are fetched. */
 export class SpentTickets {
   constructor(
     private readonly isPayingHere: () => boolean,

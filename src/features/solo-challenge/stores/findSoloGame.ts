@@ -19,7 +19,7 @@ export function findSoloGame(gameId: number | undefined, goalIndex?: number) {
 
 export type SoloGame = NonNullable<ReturnType<typeof findSoloGame>>;
 
-/** Whether it is known now, or once the server has told of all ladders. */
+/** Whether `findSoloGame` finds it. Where it does not, the server is asked for all ladders first. */
 export async function isSoloGameKnown(gameId: number | undefined, goalIndex?: number): Promise<boolean> {
   const isKnown = () => findSoloGame(gameId, goalIndex) !== undefined;
   if (isKnown()) return true;

@@ -2,7 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 
-/** The points a tile that the player is about to lose. */
+/** How many points more each tile has brought: the player is about to lose them. */
 export const SoloChallengeStreakBrokenComponent = ({ tileBonus }: { tileBonus: number }) => (
   <View>
     <Image source={Images.icon_win_streak_benefit_loss} style={styles.picture} />
