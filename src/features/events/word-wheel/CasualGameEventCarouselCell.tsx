@@ -13,7 +13,7 @@ import { InGameEventsCellFooter } from '../cells/InGameEventsCellFooter';
 import { EventCell, EventProgress } from '../slots';
 import { CasualGameEventColors, CasualGameEventGradients, CasualGameEventPlate } from './featureColours';
 import type { CasualGameEvent } from './models/CasualGameEvent';
-import { CasualGameEventState } from './stores/CasualGameEventStore';
+import { CasualGameEventState } from './models/CasualGameEventState';
 
 type EventProps = CarouselCellProps & { readonly event: CasualGameEvent };
 

@@ -15,7 +15,8 @@ import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { followWheelLink } from './followWheelLink';
 import type { CasualGameEvent } from './models/CasualGameEvent';
-import { CasualGameEventState, CasualGameEventStore } from './stores/CasualGameEventStore';
+import { CasualGameEventState } from './models/CasualGameEventState';
+import { CasualGameEventStore } from './stores/CasualGameEventStore';
 import { CasualGameEventUIStore } from './stores/CasualGameEventUIStore';
 import { CasualGameService } from './stores/CasualGameService';
 

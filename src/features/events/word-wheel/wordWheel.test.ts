@@ -8,7 +8,7 @@ import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { countOf, disturb, mend, play, playAs } from '../../../../tools/test/players';
 import { CasualGameStatus } from './models/gameData';
-import { CasualGameEventState } from './stores/CasualGameEventStore';
+import { CasualGameEventState } from './models/CasualGameEventState';
 
 afterAll(phone.server.close);
 

@@ -13,7 +13,7 @@ import { CasualGameEventTaxonomy } from '../CasualGameEventTaxonomy';
 import { CasualGameEventColors, CasualGameEventGradients } from '../featureColours';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
 import { CasualGameStatus } from '../models/gameData';
-import { CasualGameEventState } from '../stores/CasualGameEventStore';
+import { CasualGameEventState } from '../models/CasualGameEventState';
 import { CasualGameEventCompletionBanner } from './CasualGameEventCompletionBanner';
 import { CasualGameEventPuzzleCounter } from './CasualGameEventPuzzleCounter';
 import { primaryTextOf, secondaryTextOf } from './dialogButtonTexts';

@@ -13,7 +13,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { CasualGameEventFeatureTaxonomy, CasualGameEventTaxonomy } from '../CasualGameEventTaxonomy';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
-import { CasualGameEventState } from '../stores/CasualGameEventStore';
+import { CasualGameEventState } from '../models/CasualGameEventState';
 import { PuzzlePaymentType, type PricingInfo } from '../stores/puzzlePrices';
 
 interface CasualGameEventPurchaseConfirmationDialogProps {

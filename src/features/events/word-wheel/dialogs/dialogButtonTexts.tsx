@@ -6,7 +6,7 @@ import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
 import { advanceCtaOf, openPuzzlesText } from '../models/eventTexts';
-import { CasualGameEventState } from '../stores/CasualGameEventStore';
+import { CasualGameEventState } from '../models/CasualGameEventState';
 import { PuzzlePaymentType } from '../stores/puzzlePrices';
 
 const { BasicUnlocked, BonusForSale, BonusUnlocked, Completed, Locked, UnlockForSale } = CasualGameEventState;

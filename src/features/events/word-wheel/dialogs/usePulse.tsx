@@ -9,7 +9,7 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { PrimaryColors } from '@/ui/theme/tokens';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
 import { CasualGameStatus } from '../models/gameData';
-import { CasualGameEventState } from '../stores/CasualGameEventStore';
+import { CasualGameEventState } from '../models/CasualGameEventState';
 
 const { BasicUnlocked, BonusForSale, BonusUnlocked, UnlockForSale } = CasualGameEventState;
 const kEvent = AppEvents.PulsingAnimationCasualGameEventDialog;

@@ -3,30 +3,17 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { map, raw, serialisable } from '@/core/model';
-import { kHourInMillis } from '@/core/time/TimeConstants';
-import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ChallengeModel } from '@/features/challenges';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { CasualGameEvent } from '../models/CasualGameEvent';
+import { CasualGameEventState } from '../models/CasualGameEventState';
 import { CasualGameStatus, isGameData, opensAt } from '../models/gameData';
 import type { ProgressRecord } from './CasualGameService';
 import { sendCasualGameEventInboxMessage } from './leaveInboxMessage';
 import { ProgressRecords } from './ProgressRecords';
+import { PuzzleSets } from './PuzzleSets';
 import { generatePricingSchedule, type PricingInfo } from './puzzlePrices';
 import { WheelNotices } from './WheelNotices';
-
-/** Where the player stands with an event. */
-export const CasualGameEventState = {
-  /** The next puzzles open later. */
-  Locked: 'locked',
-  BasicUnlocked: 'basic_unlocked',
-  /** The next puzzles open later, or for a price. */
-  UnlockForSale: 'unlock_for_sale',
-  BonusForSale: 'bonus_for_sale',
-  BonusUnlocked: 'bonus_unlocked',
-  Completed: 'completed',
-} as const;
-export type CasualGameEventState = (typeof CasualGameEventState)[keyof typeof CasualGameEventState];
 
 const { BasicUnlocked, BonusForSale, BonusUnlocked, Completed, Locked, UnlockForSale } = CasualGameEventState;
 
@@ -48,6 +35,7 @@ export class CasualGameEventStore extends InjectableBase {
   private readonly events = new WeakMap<ChallengeModel, CasualGameEvent>();
   readonly eventListenerDisposable = new Map<number, () => void>();
   private readonly records = new ProgressRecords(this.unsentRecords);
+  private readonly puzzleSets = new PuzzleSets(this, this.records);
   private readonly notices = new WheelNotices(this);
 
   constructor(
@@ -249,54 +237,10 @@ export class CasualGameEventStore extends InjectableBase {
     runInAction(() => (this.paidEvents = isPaid ? [...others, String(id)] : others));
   }
 
-  /** The player has paid. Answers whether the puzzles are open. */
-  async unlockNextPuzzleSet(event: CasualGameEvent): Promise<boolean> {
-    const state = this.casualGameEventState(event);
-    const isSamePlayer = this.localStorageService.samePlayer();
-    let isOpen = false;
-    if (state === UnlockForSale) isOpen = await this.unlockPhase(event);
-    if (state === BonusForSale) isOpen = await this.unlockBonusPuzzles(event, true);
-    if (isOpen && isSamePlayer()) this.markPaid(event, false);
-    return isOpen;
-  }
-
-  /** The server opens the phase, so that it is open on all devices. */
-  private async unlockPhase(event: CasualGameEvent): Promise<boolean> {
-    const { currentPuzzle, gameDataWithNextPhase, id } = event;
-    if (!currentPuzzle || !gameDataWithNextPhase) return false;
-    const record = { challenge_id: id, goal_number: 0, score: 0, status: currentPuzzle.status };
-    await this.records.send({ ...record, game_data: gameDataWithNextPhase });
-    return event.isNextPuzzleAvailable;
-  }
-
-  /** When the next set comes for nothing, on the server's clock; later than ever without a last puzzle. */
-  nextFreeSetAt({ puzzles }: CasualGameEvent): number {
-    const last = puzzles.at(-1);
-    return last ? opensAt(last) + this.ivraPuzzleConfig.phaseDurationHours * kHourInMillis : Infinity;
-  }
-
-  /** One set after each wait. */
-  async unlockFreeBonusPuzzles(event: CasualGameEvent): Promise<boolean> {
-    const isDue = () =>
-      this.isBonusPuzzleEnabled &&
-      this.casualGameEventState(event) === BonusForSale &&
-      TimeUtils.serverTime > this.nextFreeSetAt(event);
-    return isDue() && this.unlockBonusPuzzles(event, false, isDue);
-  }
-
-  async unlockBonusPuzzles(event: CasualGameEvent, isPaid: boolean, isWanted = () => true): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const isForSale = () => this.casualGameEventState(event) === BonusForSale && isWanted();
-    if (!isForSale()) return false;
-    const anchorWord = event.currentPuzzle?.anchorWord;
-    const set = await this.records.inOrder(event.id, async () =>
-      // The request before it may have brought them.
-      isForSale() ? this.casualGameService.unlockBonusPuzzle(event.id, anchorWord ? [anchorWord] : [], isPaid) : null,
-    );
-    if (!isSamePlayer()) return false;
-    if (set) event.appendBonusPuzzles(set.puzzles);
-    return set !== null || event.isNextPuzzleAvailable;
-  }
+  readonly unlockNextPuzzleSet = this.puzzleSets.openPaid;
+  readonly unlockFreeBonusPuzzles = this.puzzleSets.openFree;
+  readonly unlockBonusPuzzles = this.puzzleSets.openBonus;
+  readonly nextFreeSetAt = this.puzzleSets.nextFreeSetAt;
 
   private readonly handleLaunchEvent = async (): Promise<void> => {
     const isSamePlayer = this.localStorageService.samePlayer();

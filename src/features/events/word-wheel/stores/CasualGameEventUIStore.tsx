@@ -23,7 +23,7 @@ import { EventRewards } from '../../EventRewards';
 import { CasualGameEventTaxonomy } from '../CasualGameEventTaxonomy';
 import type { CasualGameEvent, CasualGameEventType } from '../models/CasualGameEvent';
 import { CasualGameStatus } from '../models/gameData';
-import { CasualGameEventState } from './CasualGameEventStore';
+import { CasualGameEventState } from '../models/CasualGameEventState';
 import { PuzzlePaymentType, type PricingInfo } from './puzzlePrices';
 import { PuzzleSales } from './PuzzleSales';
 import { eventIdOf } from './WheelNotices';
