@@ -32,16 +32,18 @@ export const news = memory(scenario => ({
   hasDialogs: scenario !== 'newcomer',
   takesOverWord: false,
   hasFilm: true,
+  /** In seconds. A promotion whose end moves is a new one to players. */
+  begun: Math.floor(now() / kSecondInMillis),
   /** In seconds, of the first promotion. */
   end: now() / kSecondInMillis + 42 * kDayInSeconds,
 }));
 
 const promotions = () => {
   const { host } = currentWorld();
-  const time = Math.floor(now() / kSecondInMillis);
+  const { begun } = news.now;
   const forAll = {
-    start_date: time - 3 * kDayInSeconds,
-    end_date: time + 30 * kDayInSeconds,
+    start_date: begun - 3 * kDayInSeconds,
+    end_date: begun + 30 * kDayInSeconds,
     show_for_payers: true,
     show_for_free: true,
     base_image_url: `http://${host}/api/events/`,
