@@ -3,8 +3,6 @@ import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, Servic
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
-import { loc } from '@/core/text/loc';
-import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { GameModel } from '@/features/games';
 import { DeepLinkAction, DeepLinkGame } from '@/shell/links/vocabulary/deepLinkNames';
@@ -14,7 +12,6 @@ import type { LocalNotificationIdentifier } from '@/shell/notifications/local/Lo
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { isBeginner } from '../home/homeRules';
-import type { SoloChallenge } from '../models/SoloChallenge';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
@@ -113,12 +110,6 @@ export class FlashSoloChallengeUIStore extends SoloChallengeUIStore {
   /** In ten seconds, for the developers' menu. */
   debugScheduleFlashSoloChallengeUpsellNotification(): void {
     this.notice.tryOut();
-  }
-
-  override getEnergyRefillNotifMessage(goalIndex: number, ladder: SoloChallenge | null | undefined): string {
-    const what = this.soloChallengeStore.hasActiveCurrentChallengeGame ? 'continue' : 'start';
-    const text = loc(`flash_solo_challenge_tickets_refilled_notification_${what}`);
-    return sprintf(text, this.getSoloBotDisplayName(goalIndex, ladder));
   }
 
   // Scores

@@ -298,8 +298,10 @@ export class SoloChallengeUIStore extends InjectableBase {
   }
 
   getEnergyRefillNotifMessage(goalIndex: number, ladder: Ladder): string {
-    const what = this.soloChallengeStore.hasActiveCurrentChallengeGame ? 'continue' : 'start';
-    const text = loc(`solo_challenge_tickets_refilled_notification_${what}`);
+    const { hasActiveCurrentChallengeGame, multiSoloChallengeType } = this.soloChallengeStore;
+    const kind = multiSoloChallengeType === SoloChallengeMultiType.FLASH ? 'flash_solo' : 'solo';
+    const what = hasActiveCurrentChallengeGame ? 'continue' : 'start';
+    const text = loc(`${kind}_challenge_tickets_refilled_notification_${what}`);
     return sprintf(text, this.getSoloBotDisplayName(goalIndex, ladder));
   }
 
