@@ -8,7 +8,7 @@ import { EventCell, EventProgress } from '@/features/events';
 import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { PracticePartnersGameContext } from '../partners/PracticePartnersTaxonomy';
-import { kCelebrityPlate } from './featureColours';
+import { kCelebribotPlate } from './featureColours';
 
 /** The famous bot on the Events tab. A press leads to its game. */
 export default observer(function CelebribotEventCell(props: CarouselCellProps) {
@@ -19,7 +19,7 @@ export default observer(function CelebribotEventCell(props: CarouselCellProps) {
       title={activeCelebribot?.displayName ?? ''}
       description={sprintf(loc('celebribots_event_description', { count: requiredWins }), numberText(requiredWins))}
       picture={Images.event_celebrity}
-      plate={kCelebrityPlate}
+      plate={kCelebribotPlate}
       challengeModel={{ isExpired: timeLeft === 0, timeLeft }}
       isCompleted={victories >= requiredWins}
       onPress={pressOnCell(props, () => store.startGame(undefined, PracticePartnersGameContext.Manual))}

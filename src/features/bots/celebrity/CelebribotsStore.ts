@@ -8,8 +8,8 @@ import type { CoinProductModel } from '@/features/economy';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { CelebribotsTaxonomy } from './CelebribotsTaxonomy';
-import { CelebrityEvent } from './CelebrityEvent';
-import { CelebrityGames } from './CelebrityGames';
+import { CelebribotVisit } from './CelebribotVisit';
+import { CelebribotGames } from './CelebribotGames';
 
 /**
  * A famous bot is here for some days: it asks for a game by itself, and enough wins bring a reward. Everything that is
@@ -21,8 +21,8 @@ export class CelebribotsStore extends InjectableBase {
   @serialisable() @observable accessor victoriesStoredAgainstBotId: number | undefined;
   /** On the server's clock, in milliseconds. */
   @serialisable() @observable accessor timeOfLastGameDecline: number | undefined;
-  private readonly event = new CelebrityEvent();
-  private readonly games = new CelebrityGames(this);
+  private readonly visit = new CelebribotVisit();
+  private readonly games = new CelebribotGames(this);
 
   constructor(
     private readonly gameStore = inject(DomainStoreTypes.Game),
@@ -59,11 +59,11 @@ export class CelebribotsStore extends InjectableBase {
   // The event
 
   get isEnabled(): boolean {
-    return this.event.isEnabled;
+    return this.visit.isEnabled;
   }
 
   get isWithinTimeframe(): boolean {
-    return this.event.isNow;
+    return this.visit.isNow;
   }
 
   get isEventActive(): boolean {
@@ -71,20 +71,20 @@ export class CelebribotsStore extends InjectableBase {
   }
 
   get requiredWins(): number {
-    return this.event.requiredWins;
+    return this.visit.requiredWins;
   }
 
   /** In milliseconds; 0 while nobody is here. */
   get remainingTimeMillis(): number {
-    return this.isEventActive ? this.event.timeLeft : 0;
+    return this.isEventActive ? this.visit.timeLeft : 0;
   }
 
   get startedAt(): number {
-    return this.event.startedAt;
+    return this.visit.startedAt;
   }
 
   get celebribotHubixId(): number | undefined {
-    return this.event.botId;
+    return this.visit.botId;
   }
 
   get activeCelebribot(): UserModel | undefined {
@@ -92,7 +92,7 @@ export class CelebribotsStore extends InjectableBase {
   }
 
   get rewardProduct(): CoinProductModel | undefined {
-    return this.economyStore.productMap.get(this.event.rewardId);
+    return this.economyStore.productMap.get(this.visit.rewardId);
   }
 
   /** The last invitation that was declined, on whichever device. */
@@ -105,7 +105,7 @@ export class CelebribotsStore extends InjectableBase {
   }
 
   get isPastFirstMoveCooldown(): boolean {
-    return TimeUtils.timeUntil(this.lastDecline + this.event.pauseAfterDecline) === 0;
+    return TimeUtils.timeUntil(this.lastDecline + this.visit.pauseAfterDecline) === 0;
   }
 
   // Players and games
@@ -125,7 +125,7 @@ export class CelebribotsStore extends InjectableBase {
   /** Games that ended before the bot came belong to an earlier visit. */
   isActiveCelebribotGame(game: GameModel | undefined): boolean {
     if (!game || !this.isActiveCelebribot(game.opponent?.id)) return false;
-    return !game.isGameOver || game.lastGameActionTime >= this.event.startedAt;
+    return !game.isGameOver || game.lastGameActionTime >= this.visit.startedAt;
   }
 
   /** Two devices may both have let the bot begin: both take the same game, and the other one waits behind it. */
@@ -174,7 +174,7 @@ export class CelebribotsStore extends InjectableBase {
     const isSameBot = this.victoriesStoredAgainstBotId === this.celebribotHubixId;
     const isOld = (id: number) => {
       const game = this.gameStore.getGame(id);
-      return game !== undefined && game.lastGameActionTime < this.event.startedAt;
+      return game !== undefined && game.lastGameActionTime < this.visit.startedAt;
     };
     const kept = isSameBot ? [...this.victorySet].filter(id => !isOld(id)) : [];
     if (kept.length < this.victorySet.size) this.victorySet = new Set(kept);

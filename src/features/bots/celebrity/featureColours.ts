@@ -4,4 +4,4 @@ export const CelebribotColors = {
 } as const;
 
 /** The ground of the bot's picture on the Events tab, from top to bottom. */
-export const kCelebrityPlate = ['#F7C3DC', '#A9397B'] as const;
+export const kCelebribotPlate = ['#F7C3DC', '#A9397B'] as const;

@@ -8,8 +8,8 @@ import { CelebribotsStore } from './CelebribotsStore';
 import { CelebribotsUIStore } from './CelebribotsUIStore';
 import { experimentDefaults } from './experimentDefaults';
 import { GameboardCelebribotsModel } from './GameboardCelebribotsModel';
-import { registerCelebrityEvent } from './registerCelebrityEvent';
-import './texts/celebrityTexts';
+import { registerCelebribotEvent } from './registerCelebribotEvent';
+import './texts/celebribotTexts';
 
 const store = () => DependencyContainer.get(DomainStoreTypes.Celebribots);
 const isHers = (game: GameModel) => store().isActiveCelebribotGame(game);
@@ -41,5 +41,5 @@ export function registerCelebribots(): void {
   const isInvitation = (game: GameModel) => game.moves_count === 1 && isHers(game);
   yourTurnLooks.register({ ...look, appliesTo: isInvitation, Middle: FirstMove, Bottom: Nothing });
   yourTurnLooks.register(look);
-  registerCelebrityEvent();
+  registerCelebribotEvent();
 }

@@ -5,7 +5,7 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 
 /** What the servers say about the visit of a famous bot. Times are milliseconds, and everything is observable. */
-export class CelebrityEvent {
+export class CelebribotVisit {
   constructor(
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly configStore = inject(DomainStoreTypes.Config),

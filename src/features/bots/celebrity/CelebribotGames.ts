@@ -18,7 +18,7 @@ type NewGame = Promise<GameModel | undefined>;
 const kGamesPatience = 5 * kSecondInMillis;
 
 /** How games against the famous bot begin: by itself, or because the player asks for one. */
-export class CelebrityGames {
+export class CelebribotGames {
   private readonly joinedFlows = new JoinedFlows<GameModel>();
   /** Settles when no game is being begun for the player. */
   private invitation: Promise<unknown> = Promise.resolve();

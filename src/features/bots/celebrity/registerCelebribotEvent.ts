@@ -25,7 +25,7 @@ function currentEvent(): readonly InGameEventsSection[] {
   ];
 }
 
-export function registerCelebrityEvent(): void {
+export function registerCelebribotEvent(): void {
   CelebribotEventCell.register(() => import('./CelebribotEventCell'));
   eventsOnTab.register({ section: kSection, sections: currentEvent, Cell: CelebribotEventCell });
 }
