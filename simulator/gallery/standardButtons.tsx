@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Images } from '@/assets/images';
+import { FilmLabel } from '@/ui/buttons/FilmLabel';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { StandardCheckBoxButton } from '@/ui/buttons/StandardCheckBoxButton';
 import { StandardIconCircleButton } from '@/ui/buttons/StandardIconCircleButton';
@@ -36,6 +37,9 @@ export default function StandardButtons() {
         </StandardPrimaryButton>
         <StandardPrimaryButton buttonSize="medium" onPress={idle}>
           <PriceLabel text="Noch ein Video" price={5} />
+        </StandardPrimaryButton>
+        <StandardPrimaryButton buttonSize="medium" onPress={idle}>
+          <FilmLabel text="Ansehen" />
         </StandardPrimaryButton>
         <StandardPrimaryButton buttonSize="small" onPress={idle}>
           <PriceLabel isSmall price={1200} />

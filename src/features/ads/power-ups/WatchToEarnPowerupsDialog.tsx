@@ -3,6 +3,7 @@ import { Images } from '@/assets/images';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { FilmLabel } from '@/ui/buttons/FilmLabel';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -44,12 +45,7 @@ export default function WatchToEarnPowerupsDialog() {
       topOverflowContent={<Image source={Images.pack_wf_small} resizeMode="contain" style={styles.finder} />}
       title={loc('w2e_powerups_title')}
       message={loc('w2e_powerups_message')}
-      buttonText={
-        <>
-          <Image source={Images.icon_watch_to_earn} tintColor={PrimaryColors.denim} style={styles.film} />{' '}
-          {loc('w2e_powerups_watch_button')}
-        </>
-      }
+      buttonText={<FilmLabel color={PrimaryColors.denim} text={loc('w2e_powerups_watch_button')} />}
       buttonProps={keepOpen}
       onPress={() => void watch()}
       secondaryButtonText={loc('w2e_powerups_buy_button')}
@@ -59,4 +55,4 @@ export default function WatchToEarnPowerupsDialog() {
   );
 }
 
-const styles = StyleSheet.create({ finder: { width: 130, height: 120 }, film: { width: 20, height: 16 } });
+const styles = StyleSheet.create({ finder: { width: 130, height: 120 } });

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { Images } from '@/assets/images';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ChallengeCountdown } from '@/features/challenges';
 import { DrawerCard, RewardDrawerContentHeader } from '@/features/rewards';
+import { FilmLabel } from '@/ui/buttons/FilmLabel';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -49,12 +49,11 @@ const DailyChallengeReward = observer(function DailyChallengeReward() {
             {goalDescription}
           </FittingText>
           <StandardSecondaryButton disableUpperCasing buttonSize="small" debounceDuration={kDebounce} onPress={play}>
-            {freeBoardsRemaining === 0 && (
-              <>
-                <Image source={Images.icon_watch_to_earn} tintColor={PrimaryColors.denim} style={styles.film} />{' '}
-              </>
+            {freeBoardsRemaining === 0 ? (
+              <FilmLabel color={PrimaryColors.denim} text={loc('daily_challenge_cell_play')} />
+            ) : (
+              loc('daily_challenge_cell_play')
             )}
-            {loc('daily_challenge_cell_play')}
           </StandardSecondaryButton>
         </View>
         <View style={isChallengeComplete ? styles.completeWay : styles.way}>
@@ -71,7 +70,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 6, marginHorizontal: 14 },
   boards: { width: 50, height: 46 },
   goal: { ...Fonts.label3, flex: 1, color: semantic.textOnVelvet },
-  film: { width: 18, height: 14 },
   way: { marginTop: 10, marginHorizontal: 14 },
   completeWay: { marginTop: 10, marginHorizontal: 14, opacity: 0.85 },
 });

@@ -4,9 +4,9 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { FilmLabel } from '@/ui/buttons/FilmLabel';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { NeutralColors } from '@/ui/theme/tokens';
 import { DailyChallengeTaxonomy } from '../DailyChallengeTaxonomy';
 import { DailyChallengeSurfacingContext } from '../dailyWords';
 
@@ -36,16 +36,11 @@ export function DailyChallengeWatchToEarnDialog({ surfacingContext, onPress }: D
       topOverflowContent={<Image source={Images.icon_daily_word_play} resizeMode="contain" style={styles.boards} />}
       title={loc('daily_challenge_film_title')}
       message={sprintf(loc('daily_challenge_film_message', { count: boardsForFilm }), boardsForFilm)}
-      buttonText={
-        <>
-          <Image source={Images.icon_watch_to_earn} tintColor={NeutralColors.white} style={styles.film} />{' '}
-          {loc('daily_challenge_film_watch')}
-        </>
-      }
+      buttonText={<FilmLabel text={loc('daily_challenge_film_watch')} />}
       onPress={watch}
       onClosePress={() => track(Taxonomy.dismissed)}
     />
   );
 }
 
-const styles = StyleSheet.create({ boards: { width: 130, height: 120 }, film: { width: 20, height: 16 } });
+const styles = StyleSheet.create({ boards: { width: 130, height: 120 } });

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
-import { Images } from '@/assets/images';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { FilmLabel } from '@/ui/buttons/FilmLabel';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants';
@@ -69,9 +69,7 @@ export const CasualGameEventPurchaseConfirmationDialog = observer(function Casua
         pricingInfo.type === PuzzlePaymentType.Coin ? (
           <PriceLabel text={texts.confirmation_dialog_cta_confirm} price={price} />
         ) : (
-          <>
-            <Image source={Images.icon_watch_to_earn} style={styles.film} /> {texts.confirmation_dialog_cta_watch}
-          </>
+          <FilmLabel text={texts.confirmation_dialog_cta_watch ?? ''} />
         )
       }
       buttonProps={{ keepOpenOnPress: true }}
@@ -100,6 +98,4 @@ const styles = StyleSheet.create({
     color: NeutralColors.quillInk,
   },
   highlight: { fontFamily: FontNames.museo700, fontSize: 19 },
-  // Pictures stand on the line of the text.
-  film: { width: 20, height: 20, resizeMode: 'contain', transform: [{ translateY: 3 }] },
 });

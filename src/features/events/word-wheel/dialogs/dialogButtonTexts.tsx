@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet } from 'react-native';
-import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { FilmLabel } from '@/ui/buttons/FilmLabel';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
@@ -16,11 +15,7 @@ const screens = () => DependencyContainer.get(ScreenStoreTypes.CasualGameEvent);
 /** What a button says whose price is a film. */
 function W2EButtonText({ text }: { text: string }) {
   useMountEffect(() => DependencyContainer.get(ScreenStoreTypes.WatchToEarn).reportSurfaced('CasualGameEvent'));
-  return (
-    <>
-      <Image source={Images.icon_watch_to_earn} style={styles.film} /> {text}
-    </>
-  );
+  return <FilmLabel text={text} />;
 }
 
 /** Nothing more is to pay where the player has paid, and the puzzles did not open. */
@@ -48,6 +43,3 @@ export function secondaryTextOf(event: CasualGameEvent, state: CasualGameEventSt
   if (state === Locked || state === UnlockForSale) return event.lockedCountdownText;
   return state === BonusForSale ? event.bonusDialogSecondaryText(store().numBonusPuzzlesPerSet) : undefined;
 }
-
-/** Pictures stand on the line of the text. */
-const styles = StyleSheet.create({ film: { width: 25, height: 20, transform: [{ translateY: 2 }] } });
