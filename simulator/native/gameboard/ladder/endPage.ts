@@ -49,8 +49,9 @@ export const playAgain = (tickets?: number): Promise<void> => pay(tickets, 'Solo
 const kLadder = 'https://www.lorimo.example/?qv_action=navigate&qv_screen=solo_series_ladder';
 
 export function goToLadder(): void {
+  const { multiType = 'main' } = dataCache.now.soloChallengeEOGModel ?? {};
   gameboard.close();
-  raise('DeepLinkReceived', kLadder);
+  raise('DeepLinkReceived', `${kLadder}&qv_solo_challenge_type=${multiType}`);
 }
 
 /** The script tells once what wins in a row bring, and once more when they do. */

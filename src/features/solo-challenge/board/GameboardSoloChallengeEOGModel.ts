@@ -4,6 +4,7 @@ import { goalAfter, type GoalOnLadder } from '../models/goalAfter';
 import { configOf, type SoloGoal, starsFor, starsOf } from '../models/goals';
 import { placeOfNextReward } from '../models/intervalRewards';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
 import { kStarsPerGoal } from '../models/soloConstants';
 import { findSoloGame, type SoloGame } from '../stores/findSoloGame';
@@ -36,6 +37,8 @@ interface StarBox {
 /** What the board's end page shows. */
 export interface SoloChallengeEndPage {
   readonly gameId: number;
+  /** To which ladders the game belongs. The link to them names it as `qv_solo_challenge_type`. */
+  readonly multiType: SoloChallengeMultiType;
   /** Wins in a row, and how many of them bring more. */
   readonly streak: number;
   readonly maxStreak: number;
@@ -61,10 +64,11 @@ export class GameboardSoloChallengeEOGModel extends InjectableBase {
     const played = this.initialized && findSoloGame(this.gameboardStore.attachedGameId);
     if (!played || !played.game.isGameOver) return null;
     const { game, sequence, series } = played;
-    const { currentStreak: streak, maxStreak } = series.soloChallengeStore;
+    const { currentStreak: streak, maxStreak, multiSoloChallengeType: multiType } = series.soloChallengeStore;
     const next = game.isLocalPlayerWinner ? goalAfter(played, sequence) : undefined;
     return {
       gameId: game.id,
+      multiType,
       streak,
       maxStreak,
       again: this.againFor(played),
