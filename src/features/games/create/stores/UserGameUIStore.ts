@@ -6,7 +6,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { UserModel } from '@/features/players';
-import { hasLeft } from '@/ui/loading/hasLeft';
+import { hasGoneOn, hasLeft } from '@/ui/loading/hasLeft';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { convertNativeCreateTypeToRN, getHubixCreateType } from '../../models/createTypes';
 import type { GameModel } from '../../models/GameModel';
@@ -192,20 +192,21 @@ export class UserGameUIStore extends InjectableBase {
   ): NewGame {
     const isSamePlayer = this.localStorageService.samePlayer();
     const loading = isSilent ? undefined : (await gameDialogs()).showLoadingScreen();
+    let hasGone = false;
     try {
-      const game = await ask();
+      const game = await ask().finally(() => (hasGone = hasGoneOn(loading)));
       await loading?.dismiss();
       if (!isSamePlayer()) return undefined;
       if (!game) throw new Error('The answer is no game');
-      // A player who has left finds the game on home.
-      if (!isSilent && !hasLeft(loading)) this.gameStore.openGame(game.id);
+      // Whoever has gone finds the game on home.
+      if (!isSilent && !hasGone) this.gameStore.openGame(game.id);
       return game;
     } catch (failure) {
       void loading?.dismiss();
       if (!isSamePlayer()) return undefined;
       if (!limitOf(failure)) this.loggingService.error(`${kTag} ${name}`, failure);
       if (isSilent) onFailure?.(failure);
-      else if (hasLeft(loading)) this.show(({ showLateFailure }) => showLateFailure());
+      else if (hasGone) this.show(({ showLateFailure }) => showLateFailure());
       else tellFailure(failure);
       return undefined;
     }

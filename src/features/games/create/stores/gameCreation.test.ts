@@ -115,12 +115,15 @@ describe('a game against a chosen player', () => {
     expect(titles()).toEqual([title]);
   });
 
-  it('does not open over what a player does who no longer waits for it', async () => {
+  it.each([
+    ['has left', kLeft],
+    ['has followed a link, which closes all dialogs', undefined],
+  ])('does not open over what a player does who %s', async (_case, result) => {
     const { dialog, gameStore, network, opened, titles, userGameUIStore } = await play();
     network.delay = 15 * kSecondInMillis;
     const game = userGameUIStore.startCreateGameFlow({ opponentId: kInes });
     await pass(11 * kSecondInMillis);
-    void dialog()!.controller.dismiss(kLeft);
+    void dialog()!.controller.dismiss(result);
     await pass(10 * kSecondInMillis);
     expect([gameStore.getGame((await game)!.id), opened(), titles()]).toEqual([await game, [], []]);
   });
