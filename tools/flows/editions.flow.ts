@@ -3,6 +3,9 @@ import { flow } from './flow.ts';
 flow('The older edition leads to the current one, and closes', async ({ play, turn }) => {
   await turn('Coming back', 'The end of lrm2', 'is in 2 days');
   const device = await play('Phone', 'Maya', { edition: 'lrm2' });
+  await device.sees('Time to move');
+  await device.press('Not now');
+  await device.seesNo('Time to move');
   await device.press('Get it');
   await device.press('Install');
   await device.pressAgain('Open it', 'lorimo3://open');
