@@ -67,8 +67,8 @@ const sea: Scene = {
     return [
       '<linearGradient id="depth" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#2F2569"/><stop offset="1" stop-color="#2F66C4"/></linearGradient>',
       '<rect width="390" height="150" fill="url(#depth)"/>',
-      low({ top: 104, step: 130, height: 18, face: ['#2F7FD0', '#1A5CA2'], back: '#123F73', shift: 30 }),
-      low({ top: 126, step: 150, height: 20, face: ['#1F9098', '#0F5F69'], back: '#0C4A55', shift: 0 }),
+      low({ top: 120, step: 130, height: 16, face: ['#2F7FD0', '#1A5CA2'], back: '#123F73', shift: 30 }),
+      low({ top: 136, step: 150, height: 16, face: ['#1F9098', '#0F5F69'], back: '#0C4A55', shift: 0 }),
     ].join('');
   },
 };

@@ -1,10 +1,16 @@
 import { StyleSheet, Text } from 'react-native';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 
+interface PromotionHeaderProps {
+  readonly text: string;
+  /** The picture reaches up to the header. */
+  readonly isBesidePicture?: boolean;
+}
+
 /** What a promotion says at the right of its header. */
-export const PromotionHeader = ({ text }: { readonly text: string }) =>
+export const PromotionHeader = ({ isBesidePicture = false, text }: PromotionHeaderProps) =>
   text === '' ? null : (
-    <Text numberOfLines={1} style={styles.text}>
+    <Text numberOfLines={1} style={[styles.text, isBesidePicture && styles.besidePicture]}>
       {text}
     </Text>
   );
@@ -18,4 +24,5 @@ const styles = StyleSheet.create({
     textAlign: 'right',
     color: NeutralColors.white,
   },
+  besidePicture: { marginRight: 104 },
 });

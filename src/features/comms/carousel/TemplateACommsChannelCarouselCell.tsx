@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RightImageCarouselCell } from '@/features/games-list/later';
-import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { NeutralColors } from '@/ui/theme/tokens';
+import { FittingText } from '@/ui/platform/FittingText';
+import { AccentColors, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { PromotionHeader } from './PromotionHeader';
 import { promotionOf, type PromotionCellProps } from './promotionOf';
 
@@ -14,7 +14,7 @@ export const TemplateACommsChannelCarouselCell = observer((props: PromotionCellP
   return (
     <RightImageCarouselCell
       headerTitle={leftHeader}
-      renderRightHeader={() => <PromotionHeader text={rightHeader} />}
+      renderRightHeader={() => <PromotionHeader text={rightHeader} isBesidePicture />}
       title={title}
       description={subtitle}
       image={rightImageUrl}
@@ -25,19 +25,28 @@ export const TemplateACommsChannelCarouselCell = observer((props: PromotionCellP
       onPress={press}
     >
       {ctaText !== '' && (
-        <CapsuleButton
-          title={ctaText}
-          underlayColor={NeutralColors.black}
-          onPress={press}
-          style={styles.button}
-          titleStyle={styles.buttonTitle}
-        />
+        // The whole cell is pressed, and does the same.
+        <View style={styles.button}>
+          <FittingText numberOfLines={1} style={styles.buttonTitle}>
+            {ctaText}
+          </FittingText>
+        </View>
       )}
     </RightImageCarouselCell>
   );
 });
 
 const styles = StyleSheet.create({
-  button: { position: 'relative', alignSelf: 'flex-start', marginTop: 8, borderColor: NeutralColors.white },
-  buttonTitle: { color: NeutralColors.white },
+  button: {
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 80,
+    height: 28,
+    marginTop: 8,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    backgroundColor: NeutralColors.white,
+  },
+  buttonTitle: { ...Fonts.smallCta, color: AccentColors.navy },
 });
