@@ -34,6 +34,7 @@ export function registerInventory(): void {
     title: () => loc('tab_inventory'),
     isShown: () => findInventory().routeName === NavigationRouteName.TabbedProfile,
     Page: InventoryPage,
+    isHeaderContinued: true,
   });
   debugSections.register(() => import('./debug'));
 }

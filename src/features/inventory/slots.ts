@@ -67,5 +67,8 @@ export interface EarnableSource {
 
 export const earnableSources = registry<EarnableSource>('earnableSources');
 
+/** What the player can use on the board, and their coins, at the head of the inventory. */
+export const InventoryBalances = featurePart<object>('InventoryBalances');
+
 /** What stands in for the inventory as long as its second version is off. */
 export const FirstInventory = featurePart<{ readonly scrollToSection?: string | undefined }>('FirstInventory');

@@ -25,6 +25,8 @@ export interface ProfileTab {
   readonly isShown: () => boolean;
   /** It finds what it is to show in the parameters of its route. */
   readonly Page: ComponentType;
+  /** It begins with a `HeroStrip`. */
+  readonly isHeaderContinued?: boolean;
 }
 
 export const profileTabs = registry<ProfileTab>('profileTabs');

@@ -6,6 +6,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { linkDialogs } from '@/shell/links/linkDialogs';
 import { routes } from '@/shell/navigation/routes';
 import { globalBoardData } from '@/features/board';
+import { InventoryBalances } from '@/features/inventory';
 import { FrameForSale } from '@/features/profile-frames';
 import { DailyLoginCalendar } from '@/features/rewards';
 import { GameboardStoreConfig } from './board/GameboardStoreConfig';
@@ -55,6 +56,9 @@ export function registerStore(): void {
   });
   FrameForSale.register(async () => ({
     default: (await import('./cells/StoreProfileFrameCell')).StoreProfileFrameCell,
+  }));
+  InventoryBalances.register(async () => ({
+    default: (await import('./screens/StoreInventoryBar')).StoreInventoryBar,
   }));
   linkDialogs.register({ PurchaseDialog: () => import('./dialogs/PurchaseDialog') });
   routes.register(NavigationRouteName.Home, { [NavigationRouteName.Store]: { load } });

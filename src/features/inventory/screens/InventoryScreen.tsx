@@ -8,13 +8,14 @@ import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HeroBand } from '@/ui/headers/HeroBand';
+import { HeroStrip } from '@/ui/headers/HeroStrip';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useKeepInView } from '@/ui/hooks/useKeepInView';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, MainColors, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
-import { FirstInventory, type InventoryRow } from '../slots';
+import { FirstInventory, InventoryBalances, type InventoryRow } from '../slots';
 import '../texts/inventoryTexts';
 
 const InventoryHeader = () => (
@@ -24,7 +25,15 @@ const InventoryHeader = () => (
       <FittingText role="heading" numberOfLines={1} style={styles.title}>
         {loc('tab_inventory')}
       </FittingText>
+      <Balances />
     </HeroBand>
+  </View>
+);
+
+/** Their room is there before they are: what lies below does not move. */
+const Balances = () => (
+  <View style={styles.balances}>
+    <InventoryBalances />
   </View>
 );
 
@@ -43,7 +52,13 @@ export default observer(function InventoryScreen() {
   });
   return (
     <View style={styles.screen}>
-      {route.name === NavigationRouteName.Inventory && <InventoryHeader />}
+      {route.name === NavigationRouteName.Inventory ? (
+        <InventoryHeader />
+      ) : (
+        <HeroStrip>
+          <Balances />
+        </HeroStrip>
+      )}
       <ScreenWithLoadingSpinner name="InventoryScreen" isLoading={false}>
         {inventory.isV2Enabled ? (
           <Categories scrollTo={inventorySection} />
@@ -86,6 +101,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MainColors.screenBackground },
   band: { paddingHorizontal: spacing.listSide, paddingBottom: 10 },
   title: { ...Fonts.label4, paddingTop: 6, paddingBottom: 8, color: NeutralColors.white, textAlign: 'center' },
+  balances: { height: 48, width: '100%', maxWidth: 620, alignSelf: 'center' },
   list: { width: '100%', maxWidth: 620, alignSelf: 'center', paddingHorizontal: spacing.listSide, paddingBottom: 24 },
   category: {
     marginTop: 16,

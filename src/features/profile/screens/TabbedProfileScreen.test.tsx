@@ -17,7 +17,7 @@ DependencyContainer.override(DomainStoreTypes.Analytics, { count: () => {} }).ov
 /** Draws the screen, and under it what it puts into its header. */
 function open(params?: object) {
   let header: (() => ReactNode) | undefined;
-  const setOptions = ({ headerTitle }: { headerTitle: () => ReactNode }) => (header = headerTitle);
+  const setOptions = ({ headerTitle }: { headerTitle?: () => ReactNode }) => (header = headerTitle ?? header);
   const draw = () => (
     <NavigationContext.Provider value={{ setOptions } as never}>
       <NavigationRouteContext.Provider value={{ key: 'profile', name: 'TabbedProfile', params }}>

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { loc } from '@/core/text/loc';
+import { standardHeaderStyle } from '@/shell/headers/HeaderOptions';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { LinkedTab } from '@/shell/links/LinkedTab';
 import { SegmentedButton } from '@/ui/controls/SegmentedButton';
@@ -34,6 +35,7 @@ export default observer(function TabbedProfileScreen() {
   useTabBar([loc('profile_tab'), ...others.map(({ title }) => title())], index, chosenIndex =>
     choose(others[chosenIndex - 1]?.tab ?? TabbedProfileScreenTab.Profile),
   );
+  useHeaderShadow(others[index - 1]?.isHeaderContinued !== true);
   const Page = others[index - 1]?.Page ?? MyProfileScreen;
   return (
     <ScreenBackground>
@@ -42,6 +44,14 @@ export default observer(function TabbedProfileScreen() {
     </ScreenBackground>
   );
 });
+
+function useHeaderShadow(isWanted: boolean): void {
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    const headerStyle = { ...standardHeaderStyle(), ...(!isWanted && { boxShadow: 'none' }) };
+    navigation.setOptions({ headerStyle } as object);
+  }, [navigation, isWanted]);
+}
 
 /** Stands in the header in place of the title, where there is more than the profile. */
 function useTabBar(titles: readonly string[], selectedIndex: number, onChange: (index: number) => void): void {

@@ -6,8 +6,8 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HeroBand } from '@/ui/headers/HeroBand';
+import { HeroStrip } from '@/ui/headers/HeroStrip';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -36,7 +36,6 @@ export default observer(function StoreScreen() {
   const isLoading = isOnline && visibleTabs.length === 0;
   // After failures the economy waits ever longer before it asks again. The player is here now.
   useFocusEffect(useCallback(() => void (isLoading && economyStore.fetchPackages()), [isLoading]));
-  const { headerBackground: backgroundColor } = SkuUtils.getColours().MainColors;
   const isTab = route.name === NavigationRouteName.Store;
   return (
     <View style={styles.screen}>
@@ -51,9 +50,9 @@ export default observer(function StoreScreen() {
           </HeroBand>
         </View>
       ) : (
-        <View style={[styles.header, styles.strip, { backgroundColor }]}>
+        <HeroStrip>
           <StoreInventoryBar />
-        </View>
+        </HeroStrip>
       )}
       <ScreenWithLoadingSpinner name="StoreScreen" isLoading={isLoading}>
         {isOptimizedStoreEnabled ? (
@@ -71,5 +70,4 @@ const styles = StyleSheet.create({
   header: ShadowStyles.header,
   band: { paddingHorizontal: spacing.listSide, paddingBottom: 10 },
   title: { ...Fonts.label4, paddingTop: 6, paddingBottom: 8, color: NeutralColors.white, textAlign: 'center' },
-  strip: { paddingHorizontal: spacing.listSide, paddingBottom: 10 },
 });
