@@ -55,8 +55,8 @@ export default function Cards() {
         </View>
       </States>
       <States title="Wallet" background={MainColors.headerBackground}>
-        <Wallet iconSource={Images.icon_coin_small} text="940" onPress={() => {}} />
-        <Wallet iconSource={Images.icon_sc_token} text="12" />
+        <Wallet iconSource={Images.icon_coin_small} name="Coins" text="940" onPress={() => {}} />
+        <Wallet iconSource={Images.icon_sc_token} name="Tokens" text="12" />
       </States>
       <States title="Previews and pulses">
         <PreviewCellWithGradientBanner

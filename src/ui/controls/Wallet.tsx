@@ -19,6 +19,8 @@ import type { PressHandler } from './TouchableHandle';
 export interface WalletProps {
   iconSource: ImageSourcePropType;
   text: string | number;
+  /** Of the currency: screen readers say it before the amount. */
+  name: string;
   /** A plus sign shows that there is more to be had. */
   onPress?: PressHandler | undefined;
   disabled?: boolean | undefined;
@@ -32,6 +34,7 @@ export interface WalletProps {
 export const Wallet = observer(function Wallet({
   iconSource,
   text,
+  name,
   onPress,
   disabled,
   style,
@@ -40,7 +43,14 @@ export const Wallet = observer(function Wallet({
   ctaStyle,
 }: WalletProps) {
   return (
-    <TouchableScale timeout={50} hitSlop={10} onPress={onPress} disabled={disabled} style={[styles.pill, style]}>
+    <TouchableScale
+      accessibilityLabel={`${name}: ${text}`}
+      timeout={50}
+      hitSlop={10}
+      onPress={onPress}
+      disabled={disabled}
+      style={[styles.pill, style]}
+    >
       <Image source={iconSource} resizeMode="contain" style={[styles.icon, iconStyle]} />
       <Text style={[styles.amount, textStyle]}>{text}</Text>
       {onPress ? <Image source={Images.icon_add_pgl} style={[styles.plus, ctaStyle]} /> : <View style={styles.plus} />}

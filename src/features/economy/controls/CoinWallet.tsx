@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { Wallet, type WalletProps } from '@/ui/controls/Wallet';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -14,6 +15,7 @@ const CoinWallet = observer(({ style, disabled, ...props }: Partial<WalletProps>
   return (
     <Wallet
       iconSource={Images.icon_coin_small}
+      name={loc('word_coins', { count: 2 })}
       text={coinBalance > kMostShown ? `${kMostShown}+` : coinBalance}
       onPress={() => navigationService.navigate({ routeName: NavigationRouteName.Store })}
       disabled={disabled}

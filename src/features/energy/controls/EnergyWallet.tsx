@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
 import { Wallet } from '@/ui/controls/Wallet';
 import { useDependency } from '@/ui/hooks/useDependency';
-import type { EnergyType } from '../models/EnergyType';
+import { EnergyType } from '../models/EnergyType';
 import { smallTicketImage } from './ticketImages';
 
 export interface EnergyWalletProps {
@@ -29,6 +30,7 @@ export default observer(function EnergyWallet(props: EnergyWalletProps) {
   return (
     <Wallet
       iconSource={smallTicketImage(energyType)}
+      name={loc(energyType === EnergyType.QuickPlayEvent ? 'quick_play_ticket' : 'solo_series_energy', { count: 2 })}
       text={large && most > 0 ? `${count}/${most}` : count}
       onPress={onWalletPress ?? refill}
       style={[large?.pill, style]}

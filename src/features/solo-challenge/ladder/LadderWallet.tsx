@@ -52,7 +52,12 @@ export const explainTokens = () => {
 };
 
 const SoloChallengeTokensWallet = observer(({ store }: Pick<LadderWalletProps, 'store'>) => (
-  <Wallet iconSource={Images.icon_sc_token} text={store.tokenCount} onPress={explainTokens} />
+  <Wallet
+    iconSource={Images.icon_sc_token}
+    name={loc('solo_series_tokens_title')}
+    text={store.tokenCount}
+    onPress={explainTokens}
+  />
 ));
 
 export interface TicketsTooltip {

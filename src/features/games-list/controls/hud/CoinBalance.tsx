@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { Wallet } from '@/ui/controls/Wallet';
 import { boxShadows, FontNames, semantic } from '@/ui/theme/tokens';
@@ -17,6 +18,7 @@ export const CoinBalance = observer(function CoinBalance({ onPress, style }: Coi
   return (
     <Wallet
       iconSource={Images.icon_coin_small}
+      name={loc('word_coins', { count: 2 })}
       text={economyStore?.isBalanceKnown ? numberText(economyStore.coinBalance) : ''}
       onPress={onPress}
       style={[styles.pill, style]}
