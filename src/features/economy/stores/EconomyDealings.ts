@@ -42,6 +42,9 @@ export abstract class EconomyDealings extends EconomyPackages {
   /** By the text that was sent. */
   @serialisable(map(raw())) readonly openOrders = observable.map<string, OpenOrder>([], { deep: false });
 
+  /** What was sent for gifts whose answer got lost: the server carries out the same text once, and answers it again. */
+  private readonly unansweredGrants = new Map<string, string>();
+
   protected abstract readonly packageOrders: PackageOrders;
   abstract fetchPackages(force?: boolean): Promise<unknown>;
 
@@ -93,20 +96,34 @@ export abstract class EconomyDealings extends EconomyPackages {
 
   /** Has the server give a package to the player. Fails when it does not. */
   async grantPackage(packageId: string, throttleId?: string, trackingOverrides?: unknown): Promise<GrantAnswer | null> {
+    const wish = {
+      package_id: packageId,
+      throttle_id: throttleId ?? (this.canBypassThrottle ? String(TimeUtils.serverTime) : undefined),
+      user_id: this.userStore.loggedInUser?.id,
+      tallyo_overrides: trackingOverrides,
+    };
     try {
-      const { CryptoUtils } = await import('../services/CryptoUtils');
-      const throttle = throttleId ?? (this.canBypassThrottle ? String(TimeUtils.serverTime) : undefined);
-      const payload = CryptoUtils.encryptData({
-        package_id: packageId,
-        throttle_id: throttle,
-        user_id: this.userStore.loggedInUser?.id,
-        tallyo_overrides: trackingOverrides,
-      });
-      const answer = await this.economyService.grantPackage(packageId, payload);
+      const answer = await this.sendWish(wish);
       if (answer) this.handleGrantPackageResponse(answer);
       return answer;
     } catch (error) {
       this.loggingService.error('EconomyStore grantPackage', error);
+      throw error;
+    }
+  }
+
+  private async sendWish(wish: { readonly package_id: string }): Promise<GrantAnswer | null> {
+    const { CryptoUtils } = await import('../services/CryptoUtils');
+    // Each day has a key of its own.
+    const key = JSON.stringify([wish, CryptoUtils.getAESKey().join()]);
+    const payload = this.unansweredGrants.get(key) ?? CryptoUtils.encryptData(wish);
+    this.unansweredGrants.set(key, payload);
+    try {
+      const answer = await this.economyService.grantPackage(wish.package_id, payload);
+      this.unansweredGrants.delete(key);
+      return answer;
+    } catch (error) {
+      if (isRefusal(error)) this.unansweredGrants.delete(key);
       throw error;
     }
   }

@@ -20,7 +20,7 @@ async function start() {
     economyStore,
     async claim(qv_grant_id: string, link?: string) {
       const asked = claimGift(readGiftLink({ qv_grant_id, ...(link && { link }) }));
-      await pass(10_000);
+      await pass(20_000);
       const { packageId, error } = await asked;
       return packageId ?? error?.reason;
     },
@@ -40,9 +40,12 @@ it('gives what the server gives, and tells why nothing came', async () => {
     'expired',
   ]);
   expect([await claim('gift_first_hundred'), economyStore.coinBalance]).toEqual(['claimed', coins]);
-  // However often the app asks.
-  lose({ status: 0, isDone: true, times: 4 });
+  // However often it is asked.
+  lose({ status: 0, isDone: true, times: 12 });
   expect([await claim(kGift), economyStore.coinBalance]).toEqual(['connection_error', coins + 50]);
+  // The player opens the link again, as the app has told them: the gift shows.
+  lose({ status: 0, isDone: true, times: 9 });
+  expect([await claim(kGift), economyStore.coinBalance]).toEqual([kGift, coins + 50]);
   expect([await claim(kGift), economyStore.coinBalance]).toEqual(['claimed', coins + 50]);
 });
 

@@ -9,6 +9,9 @@ const { Claimed, ConnectionError, Expired, Unknown } = GrantFailureReason;
 /** How long the gift waits for the packages, which hold the names of what it brings. */
 const kPatience = 10 * kSecondInMillis;
 
+/** So often the gift is asked for while answers get lost. Each time the request repeats itself, too. */
+const kAttempts = 3;
+
 const failed = (reason: GrantFailureReason, message: string) => new GrantResult(null, { message, reason });
 
 const refusals: ReadonlyMap<unknown, readonly [GrantFailureReason, string]> = new Map<
@@ -20,15 +23,32 @@ const refusals: ReadonlyMap<unknown, readonly [GrantFailureReason, string]> = ne
   [422, [Claimed, 'already claimed']],
 ]);
 
+/** Nobody knows whether the server has heard of it. */
+const isUnanswered = (error: unknown): boolean => (error as { status?: unknown }).status === undefined;
+
+async function grant({ grantId, trackingOverrides }: GiftLink, isWanted: () => boolean) {
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      return await economyStore.grantPackage(grantId, undefined, trackingOverrides);
+    } catch (error) {
+      const isHopeful = attempt < kAttempts && isUnanswered(error) && connectivityStore.isOnline && isWanted();
+      if (!isHopeful) throw error;
+    }
+  }
+}
+
 function failureOf(error: unknown, id: string): GrantResult {
   const { status } = error as { status?: unknown };
   const refusal = refusals.get(status);
   if (refusal) return failed(refusal[0], `Grant received error code ${String(status)}, package ${id} ${refusal[1]}`);
-  return failed(status === undefined ? ConnectionError : Unknown, `Unexpected error: ${String(error)}`);
+  return failed(isUnanswered(error) ? ConnectionError : Unknown, `Unexpected error: ${String(error)}`);
 }
 
 /** Asks the server for the gift of a link. The server decides which player gets what. Never fails. */
-export async function claimGift({ grantId, trackingOverrides }: GiftLink): Promise<GrantResult> {
+export async function claimGift(link: GiftLink): Promise<GrantResult> {
+  const { grantId } = link;
   if (grantId === '') return failed(Unknown, 'The link names no gift');
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
@@ -40,7 +60,7 @@ export async function claimGift({ grantId, trackingOverrides }: GiftLink): Promi
   if (!(await isReady)) return failed(ConnectionError, 'The packages have not come');
   if (!isSamePlayer()) return failed(Unknown, 'The player has left');
   try {
-    const answer = await economyStore.grantPackage(grantId, undefined, trackingOverrides);
+    const answer = await grant(link, isSamePlayer);
     if (answer) return new GrantResult(answer.reward_package ?? grantId, null, answer);
     return failed(Unknown, `No error or response from granting package ${grantId} given`);
   } catch (error) {
