@@ -3,6 +3,7 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { moveFor } from '@simulator/server/games/simulatedPlayers';
+import { createGame } from '@simulator/server/games/createGame';
 import { gameById } from '@simulator/server/games/games';
 import { playerByName } from '@simulator/server/players';
 import { controls } from '@simulator/server/control';
@@ -49,6 +50,22 @@ it('brings a box after the fifth own move, also after a restart, and somebody el
   expect(next.matchUI.shouldShowRewardDialog).toBe(true);
   expect([next.match.user?.firstName, next.match.isAvailable]).toEqual(['Bea', true]);
   expect(next.match.previousMOTDIds.at(-1)).toBe(jonas.id);
+});
+
+it('is one game, also where another device has begun it and this one has yet to hear of it', async () => {
+  const { app, match, gameStore } = await play();
+  const jonas = match.user!;
+  await createGame(playerByName('Maya')!, {
+    opponent_id: jonas.id,
+    create_type: 'Motd',
+    random_seed: 7,
+    game: { game_data: { game_lang: 'en' } },
+  });
+  const game = { opponentId: jonas.id, createType: GameCreateType.Motd, suppressGameNavigation: true };
+  void app.get(ScreenStoreTypes.UserGame).startCreateGameWithPracticePartnerCheckFlow(game);
+  await pass(5 * kSecondInMillis);
+  expect(gameStore.games.filter(game => game.isMotd).map(game => game.random_seed)).toEqual([7]);
+  expect(match.isAvailable).toBe(false);
 });
 
 it('is asked for once where there is nobody, and left out where the player has blocked them', async () => {

@@ -143,10 +143,20 @@ export class UserGameUIStore extends InjectableBase {
   startCreateGameFlow(options: CreateGameFlowOptions): NewGame {
     const { opponentId, createType = GameCreateType.Unknown, gameType, language } = options;
     return this.joinedFlows.run(`player ${opponentId}`, () =>
-      this.create('showCreateGame', options, () =>
-        this.gameStore.createStandardGame(opponentId, createType, gameType, language),
+      this.create(
+        'showCreateGame',
+        options,
+        async () =>
+          (createType === GameCreateType.Motd && (await this.findBegunMatch(opponentId))) ||
+          this.gameStore.createStandardGame(opponentId, createType, gameType, language),
       ),
     );
+  }
+
+  /** The match of the day is one game. Another device may have begun it, and this one not heard of it yet. */
+  private async findBegunMatch(opponentId: number): NewGame {
+    await this.gameStore.fetchGames({ forceRefresh: true });
+    return this.gameStore.runningGames.find(({ isMotd, opponent }) => isMotd && opponent?.id === opponentId);
   }
 
   /** Another game with the same opponent, of the same kind and in the same language. */
