@@ -27,6 +27,8 @@ type Test = (game: GameModel) => boolean;
 const kKeptLocalGames = 5;
 
 const kFirstGames = 3;
+/** Nobody gets there within their first games. */
+const kExperiencedLevel = 5;
 
 /** Every game the device knows, by id. */
 export abstract class GameCollection extends InjectableBase {
@@ -57,8 +59,12 @@ export abstract class GameCollection extends InjectableBase {
   }
 
   /** The game has the first days to itself: until then nothing is advertised. */
-  get isBeginner(): boolean {
-    return this.finishedGames.length < kFirstGames;
+  @computed get isBeginner(): boolean {
+    if (this.finishedGames.length >= kFirstGames) return false;
+    // The device may know few games of somebody who has long played: their own record tells.
+    const { winCount = 0, lossCount = 0, tieCount = 0 } = this.playerStatsStore.loggedInUserStats?.winLossCount ?? {};
+    const level = this.userStore.loggedInUser?.level ?? 0;
+    return level < kExperiencedLevel && winCount + lossCount + tieCount < kFirstGames;
   }
 
   getGame(id: number | undefined): GameModel | undefined {

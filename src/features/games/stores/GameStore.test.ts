@@ -68,6 +68,11 @@ describe('the games of the player', () => {
     expect([game.isLocalPlayersTurn, game.moves.length, game.hasMissingMoves]).toEqual([true, 9, false]);
   });
 
+  it('may be few where somebody has long played, who is no beginner', async () => {
+    const { gameStore } = await play('Greta');
+    expect([gameStore.finishedGames.length, gameStore.isBeginner]).toEqual([1, false]);
+  });
+
   it('change at once with a move of theirs on another device', async () => {
     const { gameStore } = await play();
     const fetched = countOf(kFetch);
