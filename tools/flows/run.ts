@@ -31,6 +31,7 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
     ['Challenges', 'A daily challenge runs', false],
     ['Bots', 'Famous visitor', 'nobody'],
     ['News', 'Dialogs', false],
+    ['Solo series', 'Everybody has tried it', null],
   ])
     await context.request.put('/simulator/switch', { data: { service, name, value } });
   return context;

@@ -6,7 +6,7 @@ const en = {
   tipHeatMap: 'The heat map shows where your letters fit.',
   tipHindsight: 'Hindsight shows the best word you could have played.',
   tipHeatMapLeft: 'Where do your letters fit? You still have heat maps.',
-  tipSwapPlusLeft: 'Don’t like your letters? You still have swap plus.',
+  tipSwapPlusLeft: 'Don’t like your letters? You still have Swap+.',
   tipHindsightLeft: 'Was there a better word? You still have hindsight.',
   tipDictionary: 'What does that word mean? Tap it on the board, or look it up here.',
   tipMore: 'Here you choose your tiles, or give up the game.',

@@ -2,14 +2,14 @@ import { kSoloChallengeTokenProductId } from '@/core/catalogue/productIds';
 import { codesOf } from '../../rules/Move';
 import { otherSeat, seatOf } from '../../rules/replay';
 import { signedIn } from '../accounts';
-import { allChallenges, end, standingOf } from '../challenges/challenges';
+import { addProgress, allChallenges, end, standingOf } from '../challenges/challenges';
 import type { Challenge } from '../challenges/plannedChallenges';
 import { games, positionOf } from '../games/games';
 import { makeMove } from '../games/playMove';
 import { players } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { action, named, refuse, service, toggle } from '../service';
-import { kLadder, kLadderBot, kSequence, kWaitingGoal, ladderIds } from '../solo/ladders';
+import { firstTry, kLadder, kLadderBot, kSequence, kWaitingGoal, ladderIds } from '../solo/ladders';
 import {
   addSoloGame,
   endWait,
@@ -93,6 +93,11 @@ export default service({
       () => [{ name: holder().name, fields: { Wins: streakOf(holder()) }, isChanged: false }],
       ({ fields }) => setStreak(Math.max(0, Math.floor(Number(fields?.Wins)) || 0)),
     ),
+    'Everybody has tried it': action(() => {
+      const ladder = allChallenges().find(({ id }) => id === kLadder);
+      const others = players.now.filter(({ id }) => id !== holder().id);
+      if (ladder) for (const player of others) addProgress(player, ladder, [], firstTry(player));
+    }),
     'End the wait': action(() => {
       const ladder = allChallenges().find(({ id }) => id === kLadder);
       if (ladder) endWait(holder(), ladder, kWaitingGoal);

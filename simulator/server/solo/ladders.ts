@@ -5,6 +5,7 @@ import { boxPackageId } from '../catalogue';
 import type { Standing } from '../challenges/challenges';
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
 import { localised } from '../localised';
+import type { Player } from '../players';
 import { currentWorld } from '../worlds';
 
 export const kSequence = 6000;
@@ -167,6 +168,11 @@ const kMaya = 101;
 const won = (game_id: number, stars: number, scores: readonly [number, number]) => ({
   attempt_meta: { game_id, stars, scores: { [kMaya]: scores[0], [kLadderBot]: scores[1] } },
   last_attempt_failed: false,
+});
+
+/** The player has lost to the first bot, and knows ladders. */
+export const firstTry = ({ id }: Pick<Player, 'id'>): Readonly<Record<number, Attempt>> => ({
+  0: { attempt_meta: { game_id: 3003, stars: 0, scores: { [id]: 140, [kLadderBot]: 190 } }, last_attempt_failed: true },
 });
 
 /** Maya has beaten two bots when the world begins. The second one rests. */
