@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -14,6 +14,7 @@ interface CoinBalanceProps {
 
 /** The player's coins. */
 export const CoinBalance = observer(function CoinBalance({ onPress, style }: CoinBalanceProps) {
+  const { width } = useWindowDimensions();
   const economyStore = DependencyContainer.find(DomainStoreTypes.Economy);
   return (
     <Wallet
@@ -21,13 +22,16 @@ export const CoinBalance = observer(function CoinBalance({ onPress, style }: Coi
       name={loc('word_coins', { count: 2 })}
       text={economyStore?.isBalanceKnown ? numberText(economyStore.coinBalance) : ''}
       onPress={onPress}
-      style={[styles.pill, style]}
+      style={[styles.pill, width < kNarrow && styles.narrow, style]}
       iconStyle={styles.coin}
       textStyle={styles.amount}
-      ctaStyle={styles.plus}
+      ctaStyle={width < kNarrow ? styles.noPlus : styles.plus}
     />
   );
 });
+
+/** On screens below this width the player's name needs the room of the plus sign. */
+export const kNarrow = 350;
 
 const styles = StyleSheet.create({
   pill: {
@@ -42,4 +46,6 @@ const styles = StyleSheet.create({
   coin: { width: 34, height: 36, marginLeft: -5 },
   amount: { paddingHorizontal: 6, fontFamily: FontNames.museo700, fontSize: 16 },
   plus: { width: 24, height: 25 },
+  narrow: { minWidth: 72 },
+  noPlus: { width: 0 },
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StatusBar, StyleSheet, Text, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import type { CurrentUserModel } from '@/features/players';
@@ -17,7 +17,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, GameListColors, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { hudButton } from '../../slots';
-import { CoinBalance } from './CoinBalance';
+import { CoinBalance, kNarrow } from './CoinBalance';
 
 export interface HudProps {
   /** Without it a press on the player does nothing. */
@@ -45,6 +45,7 @@ export const Hud = observer(function Hud({
   avatarStyle,
   children,
 }: HudProps) {
+  const isNarrow = useWindowDimensions().width < kNarrow;
   const hudStore = useDependency(ScreenStoreTypes.Hud);
   const { loggedInUser } = useDependency(DomainStoreTypes.User);
   const { primaryText, secondaryText } = hudStore;
@@ -60,7 +61,7 @@ export const Hud = observer(function Hud({
     secondaryActionPress?.();
   };
   return (
-    <HeroBand style={[styles.header, isBelowLowBar && styles.belowLowBar, style]}>
+    <HeroBand style={[styles.header, isNarrow && styles.narrow, isBelowLowBar && styles.belowLowBar, style]}>
       <StatusBar barStyle="light-content" />
       {loggedInUser && (
         <BetterTouchableOpacity
@@ -136,6 +137,7 @@ const kFrame = kPicture + 6;
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
+  narrow: { gap: 7 },
   /** A low bar leaves less air. */
   belowLowBar: { paddingTop: 6 },
   player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 13, minHeight: 58 },
