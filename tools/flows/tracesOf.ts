@@ -29,6 +29,8 @@ async function searchPage(body: HTMLElement | SVGElement, pattern: string): Prom
     ...DependencyContainer.instances.map((store): [string, object] => [store.constructor.name, store]),
   ];
   const seen = new Set<unknown>([globalThis]);
+  /** MobX counts reactions: sooner or later that is also the number of a player. */
+  const runNumbers = new Set<string | symbol>(['runId_', 'lastAccessedBy_']);
   const found: string[] = [];
   for (let next = waiting.pop(); next; next = waiting.pop()) {
     const [place, value] = next;
@@ -39,6 +41,7 @@ async function searchPage(body: HTMLElement | SVGElement, pattern: string): Prom
     seen.add(value);
     if (value instanceof Map || value instanceof Set) waiting.push([place, [...value.entries()]]);
     for (const key of Reflect.ownKeys(value)) {
+      if (runNumbers.has(key)) continue;
       waiting.push([`${place}.${String(key)}`, Reflect.getOwnPropertyDescriptor(value, key)?.value]);
     }
   }

@@ -120,7 +120,7 @@ const pt: TipTexts = {
   tipSwapPlusLeft: 'Não gostou das letras? Você ainda tem Troca+.',
   tipHindsightLeft: 'Havia palavra melhor? Você ainda tem retrospectivas.',
   tipDictionary: 'O que significa? Toque na palavra no tabuleiro ou procure aqui.',
-  tipMore: 'Aqui você escolhe suas peças ou desiste do jogo.',
+  tipMore: 'Aqui você escolhe suas peças ou desiste da partida.',
   tipTiles: 'Você tem peças só suas: escolha aqui com quais jogar.',
   tipSolo: 'Isto é só treino: leve o tempo que quiser.',
   tipStars: 'Aqui seus pontos trazem estrelas: até três por bot vencido.',

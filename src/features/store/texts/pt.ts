@@ -65,7 +65,7 @@ export default {
   store_offer_over_message: 'A oferta acabou ou já é sua. Há mais na loja!',
   store_tab_remove_powerups_header: 'As ajudas ficam no tabuleiro',
   store_tab_remove_powerups_info: 'Pegue <b>uma a uma</b>, bem na hora em que precisar.',
-  store_tab_remove_powerups_cta: 'Ao meu jogo',
+  store_tab_remove_powerups_cta: 'À minha partida',
   ministore_coins_title: 'Mais moedas',
   ministore_coins_missing: 'Faltam %s moedas',
   ministore_coins_purpose: 'Para %1$s por %2$s moedas',
