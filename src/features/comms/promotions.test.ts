@@ -98,6 +98,26 @@ it('rests once the player has seen it and gone on, but not for ever on a clock t
   expect(isShown()).toBe(true);
 });
 
+it('gives way to the invitation of a friend, and otherwise leads to what it is about', async () => {
+  bring({}, 'CommsCenter');
+  bring({ friends: { type: 'referral', title_text: 'Games among friends', ...link('qv_screen=social') } });
+  const { app, store } = await play();
+  const { promotionOf } = await import('./carousel/promotionOf');
+  const follow = vi.spyOn(app.get(ScreenStoreTypes.DeepLink), 'handleLink').mockResolvedValue();
+  const begin = vi.spyOn(app.get(ScreenStoreTypes.Referral), 'handleReferralRecipientClick').mockReturnValue();
+  const [model] = store.carouselSurfacingEntries;
+  const promotion = () =>
+    promotionOf({ model: model!, section: 'CommsChannel', index: 0, layout: 'FeatureCarousel', entryId: 'friends' });
+  expect(promotion().title).toBe('Games among friends');
+  promotion().press();
+  expect([follow.mock.calls.length, begin.mock.calls.length]).toEqual([1, 0]);
+  const invited = { get: () => 'ReferralStateRecipient' };
+  Object.defineProperty(app.get(DomainStoreTypes.Referral), 'referralState', invited);
+  expect(promotion().title).toBe(app.get(ScreenStoreTypes.Referral).widgetTitle);
+  promotion().press();
+  expect([follow.mock.calls.length, begin.mock.calls.length]).toEqual([1, 1]);
+});
+
 it('has each of the makers’ dialogs once, within its dates', async () => {
   const { app } = await play();
   const dialogs = app.get(DomainStoreTypes.InAppDialogs);
