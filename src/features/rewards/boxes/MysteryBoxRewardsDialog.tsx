@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { FittingView } from '@/ui/layout/FittingView';
 import { MysteryBoxRewardsConclusionPage } from '../summary/MysteryBoxRewardsConclusionPage';
 import { showClaimFailure } from './ClaimFailedDialog';
 import { BoxFlow, type BoxFlowRequest, BoxPage } from './BoxFlow';
@@ -83,7 +84,8 @@ const Opening = observer(({ flow, renderBrand }: Omit<PageProps, 'onFinish'>) =>
   return (
     <View pointerEvents="box-none" style={styles.page}>
       <RewardsTitle title={flow.title} subtitle={flow.subtitle} renderBrand={renderBrand} isSkipping={!hasBox} />
-      <View style={styles.rewards}>
+      {/* Below a feature's art there is less room. */}
+      <FittingView style={styles.rewards}>
         {rewards && (
           <MysteryBoxRewardsGrid
             rewardsData={rewards}
@@ -91,7 +93,7 @@ const Opening = observer(({ flow, renderBrand }: Omit<PageProps, 'onFinish'>) =>
             noNormalRewardAction={() => flow.advance(BoxPage.Grid)}
           />
         )}
-      </View>
+      </FittingView>
       {hasBox && (
         <MysteryBoxAnimation
           assetName={flow.assetName}
@@ -117,7 +119,7 @@ const Footer = observer(({ flow }: Pick<PageProps, 'flow'>) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  rewards: { flex: 1, justifyContent: 'center', pointerEvents: 'none' },
+  rewards: { flex: 1, pointerEvents: 'none' },
   /** The buttons' room is there before them. */
   footer: { minHeight: 132 },
 });
