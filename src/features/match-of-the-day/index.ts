@@ -51,7 +51,7 @@ export function registerMatchOfTheDay(): void {
     key: ScheduledPopup.MatchOfTheDayReward,
     // The store offers each box once a launch.
     config: {},
-    shouldShow: async () => uiStore().shouldShowRewardDialog,
+    shouldShow: () => uiStore().wantsRewardDialog(),
     show: () => uiStore().showReward(),
     surfacingRequirements: {
       [PopupSurfacingEvent.ColdLaunch]: onHome,

@@ -2,9 +2,14 @@ import { observable, when } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { ClaimType } from '@/features/economy';
 import { type MysteryBoxModel, MysteryBoxRewardsDialog } from '@/features/rewards';
 import type { UserModel } from '@/features/players';
+
+/** Other popups wait as long. */
+const kPatience = 1.5 * kSecondInMillis;
 
 /** One condition, as the developers' menu lists it. */
 interface Criterion {
@@ -70,6 +75,16 @@ export class MatchOfTheDayUIStore extends InjectableBase {
 
   get shouldShowRewardDialog(): boolean {
     return this.debugCriteria.every(({ isChecked }) => isChecked);
+  }
+
+  /** At a launch the player's goods may come a moment after the question for popups. */
+  async wantsRewardDialog(): Promise<boolean> {
+    await this.whenInitialized;
+    await promiseWithTimeout(
+      when(() => this.economyStore.hasFetchedInventorySinceColdLaunch),
+      kPatience,
+    );
+    return this.shouldShowRewardDialog;
   }
 
   /** Against whom the box was won: the game that has just come so far. */

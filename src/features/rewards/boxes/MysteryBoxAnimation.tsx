@@ -15,7 +15,8 @@ interface MysteryBoxAnimationProps {
 /** Milliseconds: the fall, and a breath before it opens. */
 const kShown = 1300;
 
-const kLowWindow = 700;
+/** In points: below it there is no room for everything at its full size. */
+export const kLowWindow = 700;
 
 /** Rewards need room above it. */
 export const boxSize = (windowHeight: number): number => (windowHeight < kLowWindow ? 190 : 300);

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -8,7 +8,7 @@ import { FittingView } from '@/ui/layout/FittingView';
 import { MysteryBoxRewardsConclusionPage } from '../summary/MysteryBoxRewardsConclusionPage';
 import { showClaimFailure } from './ClaimFailedDialog';
 import { BoxFlow, type BoxFlowRequest, BoxPage } from './BoxFlow';
-import { MysteryBoxAnimation } from './MysteryBoxAnimation';
+import { kLowWindow, MysteryBoxAnimation } from './MysteryBoxAnimation';
 import { MysteryBoxSkipButtons } from './MysteryBoxSkipButtons';
 import { MysteryBoxRewardsDooberPage } from './pages/MysteryBoxRewardsDooberPage';
 import { MysteryBoxRewardsGrid } from './pages/MysteryBoxRewardsGrid';
@@ -80,11 +80,15 @@ const Page = observer(({ flow, renderBrand, onFinish }: PageProps) => {
 /** The box lands, waits for the claim and opens: one picture in one place, which is never gone in between. */
 const Opening = observer(({ flow, renderBrand }: Omit<PageProps, 'onFinish'>) => {
   const [hasBox] = useState(flow.page < BoxPage.Grid);
+  const isLow = useWindowDimensions().height < kLowWindow;
   const rewards = flow.page === BoxPage.Grid ? flow.rewards : undefined;
+  // A feature's art takes the room of the rewards, and has been seen by then.
+  const isTitleOver = isLow && rewards !== undefined && renderBrand !== undefined;
   return (
     <View pointerEvents="box-none" style={styles.page}>
-      <RewardsTitle title={flow.title} subtitle={flow.subtitle} renderBrand={renderBrand} isSkipping={!hasBox} />
-      {/* Below a feature's art there is less room. */}
+      {!isTitleOver && (
+        <RewardsTitle title={flow.title} subtitle={flow.subtitle} renderBrand={renderBrand} isSkipping={!hasBox} />
+      )}
       <FittingView style={styles.rewards}>
         {rewards && (
           <MysteryBoxRewardsGrid
