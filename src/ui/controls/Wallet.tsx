@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import {
   Image,
   StyleSheet,
-  Text,
   View,
   type ImageSourcePropType,
   type ImageStyle,
@@ -11,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Images } from '@/assets/images';
+import { FittingText } from '../platform/FittingText';
 import { FontNames, NeutralColors } from '../theme/tokens';
 import { HexOpacity } from '../theme/colourHelpers';
 import { TouchableScale } from './TouchableScale';
@@ -52,7 +52,9 @@ export const Wallet = observer(function Wallet({
       style={[styles.pill, style]}
     >
       <Image source={iconSource} resizeMode="contain" style={[styles.icon, iconStyle]} />
-      <Text style={[styles.amount, textStyle]}>{text}</Text>
+      <FittingText numberOfLines={1} style={[styles.amount, textStyle]}>
+        {text}
+      </FittingText>
       {onPress ? <Image source={Images.icon_add_pgl} style={[styles.plus, ctaStyle]} /> : <View style={styles.plus} />}
     </TouchableScale>
   );

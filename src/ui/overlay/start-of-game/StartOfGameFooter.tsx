@@ -1,9 +1,10 @@
 import { useContext } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View, type ViewProps } from 'react-native';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { LanguageFlag } from '../../controls/LanguageFlag';
 import { DialogThemeContext } from '../../dialog/standard/DialogTheme';
+import { FittingText } from '../../platform/FittingText';
 import { FontNames } from '../../theme/tokens';
 
 interface StartOfGameFooterProps extends ViewProps {
@@ -26,10 +27,18 @@ export const StartOfGameFooter = ({
   return (
     <View {...viewProps} style={[styles.row, style]}>
       {gameTypeImage && <Image source={gameTypeImage} style={styles.picture} />}
-      {gameTypeName && <Text style={text}>{gameTypeName}</Text>}
+      {gameTypeName && (
+        <FittingText numberOfLines={1} style={text}>
+          {gameTypeName}
+        </FittingText>
+      )}
       {gameTypeName && locale && <View style={[styles.line, { backgroundColor: textColor }]} />}
       {locale && <LanguageFlag language={locale} size="large" style={styles.picture} />}
-      {locale && <Text style={text}>{LocUtils.getLanguageDisplayName(locale)}</Text>}
+      {locale && (
+        <FittingText numberOfLines={1} style={text}>
+          {LocUtils.getLanguageDisplayName(locale)}
+        </FittingText>
+      )}
     </View>
   );
 };
