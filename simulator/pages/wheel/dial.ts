@@ -11,7 +11,8 @@ const kRing = 0.325;
 
 let letters: readonly HTMLElement[] = [];
 let chosen: HTMLElement[] = [];
-let submit = (_word: string): void => {};
+let isDrawing = false;
+let submit: (word: string) => Promise<void> | void = () => {};
 
 export const tileOf = (letter: string, className = 't'): HTMLElement => {
   const tile = document.createElement('span');
@@ -52,20 +53,29 @@ function touch({ clientX, clientY }: PointerEvent): void {
 }
 
 wheel.addEventListener('pointerdown', event => {
+  // A second finger on the wheel would begin a line of its own.
+  if (!event.isPrimary) return;
   wheel.setPointerCapture(event.pointerId);
-  chosen = [];
+  clear();
+  isDrawing = true;
   touch(event);
 });
 wheel.addEventListener('pointermove', event => {
-  if (chosen.length > 0) for (const each of event.getCoalescedEvents?.() ?? [event]) touch(each);
+  if (isDrawing && event.isPrimary) for (const each of event.getCoalescedEvents?.() ?? [event]) touch(each);
 });
-const end = () => {
-  const found = chosen.map(tile => tile.textContent).join('');
-  if (found.length > 1) submit(found);
-  else clear();
+const end = async ({ isPrimary }: PointerEvent): Promise<void> => {
+  if (!isDrawing || !isPrimary) return;
+  isDrawing = false;
+  const line = chosen;
+  if (line.length > 1) await submit(line.map(tile => tile.textContent).join(''));
+  // The next line may have begun meanwhile.
+  if (line === chosen) clear();
 };
-wheel.addEventListener('pointerup', end);
-wheel.addEventListener('pointercancel', () => clear());
+wheel.addEventListener('pointerup', event => void end(event));
+wheel.addEventListener('pointercancel', () => {
+  isDrawing = false;
+  clear();
+});
 
 /** The letters of the line, in the order in which they were touched. */
 export const laidTiles = (): readonly HTMLElement[] => [...word.children] as HTMLElement[];
@@ -75,7 +85,7 @@ export function clear(): void {
   draw();
 }
 
-export function setLetters(text: string, onWord: (word: string) => void): void {
+export function setLetters(text: string, onWord: typeof submit): void {
   submit = onWord;
   for (const tile of letters) tile.remove();
   letters = Array.from(text, letter => tileOf(letter));

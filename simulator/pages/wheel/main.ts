@@ -137,23 +137,23 @@ async function solve(): Promise<void> {
 
 async function submit(word: string): Promise<void> {
   if (isOver()) return sayOver();
-  if (found.includes(word)) lightUp(word);
-  else if (!wheel.words.includes(word)) await shake();
-  else {
-    found = [...found, word];
-    keepFound();
-    const flight = fly(word);
-    clear();
-    ring(7);
-    await flight;
-    if (found.length === wheel.words.length) return solve();
-    return;
-  }
+  if (found.includes(word)) return void lightUp(word);
+  if (!wheel.words.includes(word)) return shake();
+  found = [...found, word];
+  keepFound();
+  // The word before it may still be flying when the last one is found.
+  const isLast = found.length === wheel.words.length;
+  element('wheel').inert = isLast;
+  const flight = fly(word);
   clear();
+  ring(7);
+  await flight;
+  if (isLast) await solve();
 }
 
 async function play(): Promise<void> {
-  puzzle = nextPuzzle() ?? gameData.puzzles.at(-1);
+  const isSolved = !nextPuzzle();
+  puzzle = nextPuzzle() ?? gameData.puzzles.findLast(({ status }) => status === CasualGameStatus.Complete);
   if (!puzzle) return notify(text('lost'), text('close'), leave);
   wheel = await loadWheel(puzzle.number);
   element('word').classList.remove('say');
@@ -162,7 +162,6 @@ async function play(): Promise<void> {
   const bonus = puzzle.number - goal;
   document.body.classList.toggle('bonus', bonus > 0);
   element('title').textContent = bonus > 0 ? text('bonus', ((bonus - 1) % 3) + 1) : text('puzzle', puzzle.number);
-  const isSolved = puzzle.status === CasualGameStatus.Complete;
   const kept = JSON.parse(localStorage.getItem(kFound()) ?? '{}') as { found?: string[]; letters?: typeof letters };
   found = isSolved ? [...wheel.words] : (kept.found ?? []);
   letters = kept.letters ?? {};
@@ -170,7 +169,8 @@ async function play(): Promise<void> {
   showPlaces(wheel.words);
   for (const word of found) fill(word);
   for (const [word, count] of Object.entries(letters)) if (!found.includes(word)) revealLetters(word, count);
-  setLetters(wheel.letters, word => void submit(word));
+  setLetters(wheel.letters, submit);
+  element('wheel').inert = isSolved;
 }
 
 const showCoins = (count: number) => (element('coins').textContent = count.toLocaleString(address.locale));

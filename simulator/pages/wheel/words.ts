@@ -63,5 +63,5 @@ export const lightUp = (word: string): unknown => places.get(word)?.animate(ligh
 export const shake = async (): Promise<void> => {
   const side = (x: number) => ({ transform: `translateX(${x}px)` });
   const frames = isStill ? [{ opacity: 1 }, { opacity: 0 }] : [side(0), side(-6), side(6), side(-6), side(0)];
-  await document.getElementById('word')!.animate(frames, 200).finished;
+  await Promise.all(laidTiles().map(tile => tile.animate(frames, 200).finished));
 };
