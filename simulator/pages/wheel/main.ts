@@ -175,6 +175,12 @@ async function play(): Promise<void> {
 
 const showCoins = (count: number) => (element('coins').textContent = count.toLocaleString(address.locale));
 
+/** Where only the answer was lost, the balance tells a moment later. */
+async function isPaidAfterAll(before: number): Promise<boolean> {
+  for (let tries = 10; tries > 0 && coins === before; tries--) await pause(kPause / 4);
+  return coins === before - hintPrice;
+}
+
 let isBuying = false;
 /** Shows one more letter of the first word that is missing. */
 async function takeHint(): Promise<void> {
@@ -183,11 +189,13 @@ async function takeHint(): Promise<void> {
   if (isOver()) return sayOver();
   if (coins < hintPrice) return void ask('show_purchase_coin_popup');
   isBuying = true;
-  showCoins(coins - hintPrice);
+  const before = coins;
+  showCoins(before - hintPrice);
   const { success } = await ask('buy_powerup', { challengeId });
+  const isPaid = success || (await isPaidAfterAll(before));
   isBuying = false;
   showCoins(coins);
-  if (!success) return notify(text('lost'), text('close'), () => {});
+  if (!isPaid) return notify(text('lost'), text('close'), () => {});
   letters[word] = (letters[word] ?? 0) + 1;
   revealLetters(word, letters[word]);
   keepFound();

@@ -10,6 +10,7 @@ import { offlineGameList } from './offlineGameList';
 import { OfflineNoFeaturesWarning } from './OfflineNoFeaturesWarning';
 
 const kPollInterval = 5000;
+export const kOfflineBarHeight = 37;
 
 export interface OfflineProps {
   /** Shows the games that can be played offline. */
@@ -44,7 +45,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, width: '100%', height: '100%' },
   bar: {
     width: '100%',
-    height: 37,
+    height: kOfflineBarHeight,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: MainColors.offlineBar,

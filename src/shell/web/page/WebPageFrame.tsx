@@ -27,6 +27,8 @@ export interface WebPageProps {
   readonly openLinksInExternalBrowser?: boolean | undefined;
   /** The offline screen lies over the page while there is no network. */
   readonly allowOfflineOverlay?: boolean | undefined;
+  /** How much of the frame lies under the system's bar. */
+  readonly coveredTop?: number | undefined;
   /** The hardware back button goes back within the page first. */
   readonly shouldHandleBack?: boolean | undefined;
   readonly onLoad?: ((state: LoadingState) => void) | undefined;
@@ -105,7 +107,11 @@ export const WebPageFrame = observer(function WebPageFrame({ bridge, uri, ...pro
         <LoadingPage />
       </FadingOverlay>
       {isLost && <PageError onRetry={retry} onLeave={props.onErrorButtonPress} />}
-      <FadingOverlay showOverlay={Boolean(props.allowOfflineOverlay) && !isOnline} fadeInOverlay>
+      <FadingOverlay
+        showOverlay={Boolean(props.allowOfflineOverlay) && !isOnline}
+        fadeInOverlay
+        style={{ paddingTop: props.coveredTop, backgroundColor: MainColors.offlineBar }}
+      >
         <Offline />
       </FadingOverlay>
     </View>

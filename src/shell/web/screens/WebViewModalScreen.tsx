@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
@@ -11,6 +11,7 @@ import { bannerAdHeight } from '@/ui/layout/bannerAdHeight';
 import { WebViewModalUnderlay } from '@/ui/dialog/blockers/WebViewModalUnderlay';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { kOfflineBarHeight } from '@/ui/loading/Offline';
 import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
 import { boxShadows, MainColors, radii } from '@/ui/theme/tokens';
 import { WebViewPageWithBridge, type WebViewPageWithBridgeProps } from '../page/WebViewPageWithBridge';
@@ -39,6 +40,7 @@ export default observer(function WebViewModalScreen() {
     ...page
   } = params as WebViewModalParams;
   const navigationService = useDependency(ServiceTypes.Navigation);
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
   const [canCloseItself, setCanCloseItself] = useState(false);
   const close = () => navigationService.dismissWebviewModal(key);
   // What it dims brightens while it leaves, unless another page lies there.
@@ -58,6 +60,9 @@ export default observer(function WebViewModalScreen() {
   // The native part draws it over the page, unless that hides it.
   const banner = isSheet || page.hideAdBanner ? 0 : bannerAdHeight();
   const isWrapped = shouldWrapInSafeAreaView && !isSheet;
+  const isUnderSystemBar = !isSheet && !isWrapped && banner === 0;
+  // The offline screen lies over the page's own way out.
+  const isCovered = Boolean(page.allowOfflineOverlay) && !isOnline;
   const insets = {
     paddingTop: isWrapped || banner > 0 ? safeArea.top + banner : 0,
     paddingBottom: isWrapped ? safeArea.bottom : 0,
@@ -80,17 +85,21 @@ export default observer(function WebViewModalScreen() {
       >
         <WebViewPageWithBridge
           {...page}
+          coveredTop={isUnderSystemBar ? safeArea.top : 0}
           onClose={close}
           onErrorButtonPress={close}
           onLoadComplete={() => setCanCloseItself(true)}
         />
-        {!canCloseItself && (
+        {(!canCloseItself || isCovered) && (
           <TouchableScale
             accessibilityRole="button"
             accessibilityLabel={loc('web_page_close')}
             hitSlop={10}
             onPress={close}
-            style={[styles.close, { top: 12 + banner + (isSheet ? 0 : safeArea.top) }]}
+            style={[
+              styles.close,
+              { top: 12 + banner + (isSheet ? 0 : safeArea.top) + (isCovered ? kOfflineBarHeight : 0) },
+            ]}
           >
             <Image source={Images.icon_x_close_on} style={styles.cross} />
           </TouchableScale>
