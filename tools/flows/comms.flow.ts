@@ -5,7 +5,7 @@ flow('The makers’ news come whole: picture, word and film', async ({ play }) =
   await device.openLink(
     'https://www.lorimo.example/?qv_action=navigate&qv_screen=comms_screen&qv_content_identifier=sea_sends_letters',
   );
-  await device.sees('Six weeks of waves');
+  await device.sees(/taste of salt/);
   await device.press('Play the film');
   await device.seesNo('Play the film');
   await device.press('See the season');
