@@ -5,6 +5,7 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { SoloChallengeCreateGameSource } from '../models/SoloChallengeCreateGameSource';
 import { phone } from '../../../../tools/test/player';
 import { pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { playAs } from '../../../../tools/test/players';
@@ -67,4 +68,19 @@ it('tells players who are away a minute after its beginning, unless they do not 
   await pass(2 * kMinuteInMillis);
   // Its event runs by now.
   expect(cancel.mock.calls.map(([, cancelled]) => cancelled)).not.toContain(type);
+});
+
+it('a game that outlives its ladder goes on against the same bot', async () => {
+  const { app, series } = await play();
+  await import('../dialogs/SoloChallengeStartOfGameOverlay');
+  flash(true);
+  await pass(5000);
+  const created = series.createGame(0, SoloChallengeCreateGameSource.LadderFree, false);
+  await vi.waitFor(() => expect(series.soloChallengeStore.mostRecentGame).toBeDefined());
+  const game = (await created)!;
+  const bot = () => app.get(ScreenStoreTypes.SoloChallengeCommon).botInGame(game)?.displayName;
+  const before = bot();
+  flash(false);
+  await pass(5000);
+  expect([before, bot(), series.soloChallengeStore.currentChallenge]).toEqual(['Quick Dash', 'Quick Dash', null]);
 });

@@ -78,6 +78,16 @@ const once =
     return render;
   };
 
+/** Players of the other kind of ladders need no welcome. */
+const isUsedToLadders = (series: SoloChallengeUIStore): boolean =>
+  [ScreenStoreTypes.SoloChallenge, ScreenStoreTypes.FlashSoloChallenge]
+    .map(name => DependencyContainer.get(name))
+    .some(
+      ({ progress, soloChallengeStore }) =>
+        progress !== series.progress &&
+        (progress.hasSeenInfo || soloChallengeStore.currentChallengeSequence?.hasAttempted === true),
+    );
+
 /** What comes before the ladder moves. It settles when the last dialog is closed. */
 export async function showPreLadderAnimationDialogs(visit: LadderVisit): Promise<void> {
   const sequence = sequenceOf(visit);
@@ -89,7 +99,9 @@ export async function showPreLadderAnimationDialogs(visit: LadderVisit): Promise
   const isNew = progress.shouldPlayLadderIntro(sequence);
   const hasTwoLadders = sequence.soloChallenges.length === 2;
   await showInTurn(visit, [
-    once(progress, 'hasSeenInfo', isNew && !progress.hasPlayedSoloChallenge, () => <SoloChallengeInfoDialog />),
+    once(progress, 'hasSeenInfo', isNew && !progress.hasPlayedSoloChallenge && !isUsedToLadders(series), () => (
+      <SoloChallengeInfoDialog />
+    )),
     // Players who have never played learn the ladder itself first.
     once(
       progress,

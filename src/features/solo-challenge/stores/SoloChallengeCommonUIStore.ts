@@ -29,6 +29,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
   /** When the player has seen a film whose ticket is still to come. The server knows a repeated request by it. */
   @serialisable() @observable accessor unpaidFilm: string | undefined;
   private readonly ticketsNotice: TicketsNotice;
+  private readonly knownBots = new WeakMap<GameModel, ListedOpponent>();
 
   constructor(
     readonly mainSoloChallengeUIStore = inject(ScreenStoreTypes.SoloChallenge),
@@ -194,16 +195,17 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
 
   // Games
 
-  /** The bot of a ladder's game, under its own name and with its own face. */
+  /** The bot of a ladder's game, under its own name and with its own face. It stays when the ladder ends before the game. */
   botInGame(game: GameModel): ListedOpponent | undefined {
     const { challenge_id, goal_index } = game.game_data;
     const { opponent } = game;
     if (!opponent || !game.isSoloSeries || !challenge_id || goal_index === undefined) return undefined;
     const series = this.selectStoreByChallengeId(challenge_id);
     const ladder = series.soloChallengeStore.currentChallengeSequence?.findSoloChallengeById(challenge_id);
+    if (!ladder) return this.knownBots.get(game);
     const displayName = series.getSoloBotDisplayName(goal_index, ladder);
     if (!displayName) return undefined;
-    return {
+    const bot: ListedOpponent = {
       id: opponent.id,
       displayName,
       firstInitial: displayName.charAt(0),
@@ -212,6 +214,8 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
       isCelebribot: false,
       getImageUrl: () => series.getSoloBotImageUrl(goal_index, ladder) || null,
     };
+    this.knownBots.set(game, bot);
+    return bot;
   }
 
   /** Games of ladders that are over show nowhere; the one on the board stays until it has ended. */
