@@ -1,4 +1,4 @@
-import { isObservableArray, isObservableMap } from 'mobx';
+import { isObservableArray, isObservableMap, isObservableSet } from 'mobx';
 import { list as mapperList, SKIP } from 'serializr';
 import { immediate, primitive, type Read, type Schema } from './Schema';
 
@@ -49,12 +49,12 @@ const collection = (
   );
 };
 
-/** A set, written as a list. */
+/** A set, written as a list. An observable set is refilled: whoever follows it goes on doing so. */
 export const set = (member: Schema = primitive()): Schema =>
   collection(
     member,
     (values: ReadonlySet<unknown>) => [...values],
-    members => new Set(members),
+    (members, current) => (isObservableSet(current) ? current.replace(members) : new Set(members)),
   );
 
 const mapOf = (entries: Entries, current: unknown): unknown =>

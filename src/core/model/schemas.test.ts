@@ -1,4 +1,4 @@
-import { autorun } from 'mobx';
+import { autorun, observable, runInAction } from 'mobx';
 import { describe, expect, it, vi } from 'vitest';
 import { createActor, createMachine, type AnyMachineSnapshot } from 'xstate';
 import {
@@ -68,6 +68,21 @@ describe('schemas', () => {
     const schemas = [list(), list(inSameJson), set(), set(inSameJson), map(), mapAsArray(object(Badge), 'id')];
     const values = schemas.map(schema => readJson(schema, null));
     expect(values).toEqual([[], [], new Set(), new Set(), new Map(), new Map()]);
+  });
+
+  it('refill an observable collection, so that those who follow it hear of later changes', () => {
+    class Marks extends Model {
+      @serialisable(list()) readonly list = observable.array<string>(['old']);
+      @serialisable(set()) readonly set = observable.set<string>(['old']);
+      @serialisable(map()) readonly map = observable.map<string, string>({ old: '' });
+    }
+    const marks = new Marks();
+    const seen = vi.fn();
+    autorun(() => seen([...marks.list, ...marks.set, ...marks.map.keys()].join()));
+    marks.updateFromJson({ list: ['a'], set: ['b'], map: { c: '' } });
+    expect(seen).toHaveBeenLastCalledWith('a,b,c');
+    runInAction(() => marks.set.add('d'));
+    expect(seen).toHaveBeenLastCalledWith('a,b,d,c');
   });
 
   it('leave out what is missing or refused, and write a missing map as an empty one', () => {

@@ -93,7 +93,7 @@ export default {
   incentivized_deeplink_dialog_error_message_expired: 'Du kommst ein wenig zu spät. Halte nach dem nächsten Ausschau!',
   incentivized_deeplink_dialog_error_title_default: 'Das hat nicht geklappt',
   incentivized_deeplink_dialog_error_message_connection:
-    'Der Server ist nicht erreichbar. Prüfe deine Verbindung und öffne den Link noch einmal.',
+    'Der Server ist nicht erreichbar. Prüfe deine Verbindung und versuch es noch einmal.',
   incentivized_deeplink_dialog_error_message_unknown:
     'Mit diesem Geschenk ist etwas schiefgegangen. Versuch es später noch einmal.',
 };

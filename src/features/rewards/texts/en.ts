@@ -93,6 +93,6 @@ export default {
   incentivized_deeplink_dialog_error_message_expired: 'You’re a little late for this one. Watch out for the next!',
   incentivized_deeplink_dialog_error_title_default: 'That didn’t work',
   incentivized_deeplink_dialog_error_message_connection:
-    'We couldn’t reach the server. Check your connection and open the link again.',
+    'We couldn’t reach the server. Check your connection and try again.',
   incentivized_deeplink_dialog_error_message_unknown: 'Something went wrong with this gift. Please try again later.',
 };

@@ -92,6 +92,6 @@ export default {
   incentivized_deeplink_dialog_error_message_expired: 'Has llegado un poco tarde. ¡Atención al próximo!',
   incentivized_deeplink_dialog_error_title_default: 'No ha funcionado',
   incentivized_deeplink_dialog_error_message_connection:
-    'No hemos podido conectar con el servidor. Comprueba tu conexión y abre el enlace otra vez.',
+    'No hemos podido conectar con el servidor. Comprueba tu conexión e inténtalo otra vez.',
   incentivized_deeplink_dialog_error_message_unknown: 'Algo ha fallado con este regalo. Inténtalo más tarde.',
 };

@@ -92,6 +92,6 @@ export default {
   incentivized_deeplink_dialog_error_message_expired: 'Tu arrives un peu tard. Guette le prochain !',
   incentivized_deeplink_dialog_error_title_default: 'Ça n’a pas marché',
   incentivized_deeplink_dialog_error_message_connection:
-    'Le serveur est injoignable. Vérifie ta connexion et rouvre le lien.',
+    'Le serveur est injoignable. Vérifie ta connexion et réessaie.',
   incentivized_deeplink_dialog_error_message_unknown: 'Un problème est survenu avec ce cadeau. Réessaie plus tard.',
 };

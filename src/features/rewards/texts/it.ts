@@ -91,7 +91,6 @@ export default {
   incentivized_deeplink_dialog_error_title_expired: 'Questo regalo è scaduto',
   incentivized_deeplink_dialog_error_message_expired: 'Arrivi un po’ tardi. Occhio al prossimo!',
   incentivized_deeplink_dialog_error_title_default: 'Non ha funzionato',
-  incentivized_deeplink_dialog_error_message_connection:
-    'Il server non risponde. Controlla la connessione e apri di nuovo il link.',
+  incentivized_deeplink_dialog_error_message_connection: 'Il server non risponde. Controlla la connessione e riprova.',
   incentivized_deeplink_dialog_error_message_unknown: 'Qualcosa è andato storto con questo regalo. Riprova più tardi.',
 };

@@ -92,6 +92,6 @@ export default {
   incentivized_deeplink_dialog_error_message_expired: 'Você chegou um pouco tarde. Fique de olho no próximo!',
   incentivized_deeplink_dialog_error_title_default: 'Não deu certo',
   incentivized_deeplink_dialog_error_message_connection:
-    'Não conseguimos falar com o servidor. Verifique sua conexão e abra o link de novo.',
+    'Não conseguimos falar com o servidor. Verifique sua conexão e tente de novo.',
   incentivized_deeplink_dialog_error_message_unknown: 'Algo deu errado com este presente. Tente de novo mais tarde.',
 };
