@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { isSlot, moved, takenBack, tileAt, type Place } from '../draft';
 import type { Gameboard } from '../Gameboard';
 import type { Measures } from '../measures';
@@ -53,7 +53,7 @@ export function useDragging(gameboard: Gameboard, measures: Measures | undefined
         setSelected(tile === undefined || isSame(place, waiting) ? undefined : place);
       }
     };
-    const drag = new Drag(partsOf(root, rackRef.current!, lensRef.current!), {
+    const drag = new Drag(partsOf(root, rackRef, lensRef.current!), {
       measures: () => latest.current.measures!,
       columns: () => gameboard.now?.position.layout.width ?? 1,
       rows: () => gameboard.now?.position.layout.height ?? 1,
@@ -91,11 +91,15 @@ export function useDragging(gameboard: Gameboard, measures: Measures | undefined
   return { rootRef, rackRef, lensRef, selected };
 }
 
-const partsOf = (root: HTMLElement, rack: HTMLElement, lens: HTMLElement): DragParts => {
+const partsOf = (root: HTMLElement, rackRef: RefObject<HTMLElement | null>, lens: HTMLElement): DragParts => {
+  let rack = rackRef.current!;
   const part = (name: string) => root.querySelector<HTMLElement>(`[data-part="${name}"]`)!;
   return {
     root,
-    rack,
+    /** Between two small boards the rack goes, and another one comes. */
+    get rack() {
+      return (rack = rackRef.current ?? rack);
+    },
     lens,
     pan: part('pan'),
     zoom: part('zoom'),
