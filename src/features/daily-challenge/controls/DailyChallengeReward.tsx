@@ -39,6 +39,7 @@ const DailyChallengeReward = observer(function DailyChallengeReward() {
               challengeModel={challengeModel}
               stringFormat={store.countdownFormat(isChallengeComplete)}
               hideClock={false}
+              adjustsFontSizeToFit
               textStyle={styles.time}
             />
           )}

@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
   title: { flexShrink: 1, marginRight: 5, fontFamily: FontNames.museo700, fontSize: 17, color: semantic.textOnVelvet },
   info: { marginHorizontal: 5 },
-  right: { flex: 1, alignItems: 'flex-end', marginLeft: 11 },
+  right: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end', marginLeft: 11 },
   below: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
 });
