@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useEventListener } from '@/ui/hooks/useEventListener';
@@ -14,7 +15,11 @@ interface SeenEntries<Entry> {
 /** Collects what comes into view in a list. The answer belongs into the list's `onViewableItemsChanged`. */
 export function useSeenEntries<Entry>({ idOf, onView, markAsSeen }: SeenEntries<Entry>) {
   const [messagesSeen] = useState(() => new Set<string>());
-  const reportViewedMessages = () => messagesSeen.forEach(id => markAsSeen(id));
+  // A sign-out closes the inbox, too, when the marks are the next player's already.
+  const [isSamePlayer] = useState(() => DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer());
+  const reportViewedMessages = () => {
+    if (isSamePlayer()) messagesSeen.forEach(id => markAsSeen(id));
+  };
   useEventListener(NavigationEvent.Navigate, (current: string, previous: string) => {
     if (previous === NavigationRouteName.Inbox && current !== NavigationRouteName.Inbox) reportViewedMessages();
   });
