@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
+import { controls } from '@simulator/server/control';
 import { phone } from '../../../tools/test/player';
 import { killApp, pass, skip, turn } from '../../../tools/test/playInMemory';
 import { disturb, mend, play as playGame } from '../../../tools/test/players';
@@ -9,7 +10,7 @@ import { disturb, mend, play as playGame } from '../../../tools/test/players';
 vi.mock('../economy/dialogs/InsufficientCoinsDialog', () => ({ InsufficientCoinsDialog: () => null }));
 vi.mock('../store/dialogs/PurchaseRewardDialog', () => ({ PurchaseRewardDialog: () => null }));
 
-phone.addFeatures('dictionary', 'events');
+phone.addFeatures('comms', 'dictionary', 'events');
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
@@ -111,11 +112,19 @@ describe('what the player has seen', () => {
     expect([inbox.messagesBadgeCount, inbox.cellsSeen.get('present')]).toEqual([before - 1, 1]);
     inbox.markMessageAsSeen('fire');
     inbox.markMessageAsHidden('waves');
+    const promotion = inbox.featuredSectionsToRender
+      .map(each => inbox.idForFeaturedSection(each))
+      .find(id => id.includes('|'))!;
+    inbox.markMessageAsSeen(promotion);
     await pass(10 * kSecondInMillis);
 
     killApp();
     await phone.reinstall();
+    // The makers' promotions come last.
+    controls['PUT faults']!({ body: { route: 'POST optimize/assignments', delay: 5 * kSecondInMillis } });
     const other = await play();
+    await pass(10 * kSecondInMillis);
+    expect(other.inbox.cellsSeen.has(promotion)).toBe(true);
     expect([other.inbox.cellsSeen.has('fire'), other.titles().includes('Your tiles can wear waves')]).toEqual([
       true,
       false,

@@ -49,6 +49,7 @@ export class InboxScreenStore extends InjectableBase {
     private readonly featureCarouselStore = inject(ScreenStoreTypes.FeatureCarousel),
     private readonly storeScreenStore = inject(ScreenStoreTypes.Store),
     private readonly inboxStore = inject(DomainStoreTypes.Inbox),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {
     super(ScreenStoreTypes.Inbox);
     this.awaitDependenciesAndInit();
@@ -60,8 +61,12 @@ export class InboxScreenStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    const { inboxStore } = this;
-    const isComplete = () => inboxStore.messagesUpdated && this.featuredSectionsToRender.length > 0;
+    const { inboxStore, optimizationStore } = this;
+    // The makers' promotions come with the experiments: on a new device, the marks are there before them.
+    const isComplete = () =>
+      inboxStore.messagesUpdated &&
+      optimizationStore.isAvailableFromNetwork &&
+      this.featuredSectionsToRender.length > 0;
     this.follow('prune', isComplete, isNow => isNow && this.prunePersistedData());
     this.follow('received', () => inboxStore.newlyReceivedMessageIds, this.countReceived);
     this.follow('expired', () => this.sortedMessages.length, this.countExpired);
