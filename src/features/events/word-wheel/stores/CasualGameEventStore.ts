@@ -12,6 +12,7 @@ import type { ProgressRecord } from './CasualGameService';
 import { sendCasualGameEventInboxMessage } from './leaveInboxMessage';
 import { ProgressRecords } from './ProgressRecords';
 import { PuzzleSets } from './PuzzleSets';
+import { puzzleConfigFrom } from './puzzleConfig';
 import { generatePricingSchedule, type PricingInfo } from './puzzlePrices';
 import { WheelNotices } from './WheelNotices';
 
@@ -21,8 +22,6 @@ interface SyncedPuzzles {
   readonly numBonusPuzzleCompleted?: number;
   readonly paidEvents?: readonly string[];
 }
-
-const atLeastOne = (count: unknown): number => Math.max(Math.trunc(Number(count)) || 1, 1);
 
 /** Events whose puzzles are played on a web page: which ones there are, and what opens their puzzles. */
 export class CasualGameEventStore extends InjectableBase {
@@ -101,15 +100,7 @@ export class CasualGameEventStore extends InjectableBase {
     return this.optimization.getVariable('banner_ads_enabled');
   }
   @computed get ivraPuzzleConfig() {
-    const { bonus_set_difficulty, phase_duration_hours, puzzles_per_phase } = Object(
-      this.optimization.getVariable('ivra_puzzle_config'),
-    ) as Readonly<Record<string, unknown>>;
-    const difficulties = Array.isArray(bonus_set_difficulty) ? (bonus_set_difficulty as number[]) : [];
-    return {
-      phaseDurationHours: Number(phase_duration_hours) || 0,
-      puzzlesPerPhase: atLeastOne(puzzles_per_phase),
-      bonusSetDifficulty: difficulties.length > 0 ? difficulties : [1],
-    };
+    return puzzleConfigFrom(this.optimization.getVariable('ivra_puzzle_config'));
   }
   get numBonusPuzzlesPerSet(): number {
     return this.ivraPuzzleConfig.bonusSetDifficulty.length;
