@@ -126,6 +126,17 @@ it('presents what three wins bring once, also after a restart and after her visi
   expect([third.store.victories, third.dialogs()]).toEqual([3, 0]);
 });
 
+it('presents the frame at the next start when the app was closed before it could show', async () => {
+  const first = await play();
+  first.app.get(ScreenStoreTypes.Popup).suppressPopups(true, 'test');
+  await winOnServer(3);
+  await first.fetchGames();
+  expect([first.store.victories, first.dialogs()]).toEqual([3, 0]);
+  killApp();
+  const second = await play();
+  expect([second.store.victories, second.dialogs()]).toEqual([3, 1]);
+});
+
 it('leads a rematch to the game that runs, and begins none once the bot has gone', async () => {
   const { fetchGames, gameStore, opened, store } = await play();
   await winOnServer(1);
