@@ -135,6 +135,10 @@ it('presents the frame at the next start when the app was closed before it could
   killApp();
   const second = await play();
   expect([second.store.victories, second.dialogs()]).toEqual([3, 1]);
+  // Closed once more, before the player can have seen it.
+  killApp();
+  const third = await play();
+  expect(third.dialogs()).toBe(1);
 });
 
 it('leads a rematch to the game that runs, and begins none once the bot has gone', async () => {

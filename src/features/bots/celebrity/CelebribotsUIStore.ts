@@ -149,8 +149,9 @@ export class CelebribotsUIStore extends InjectableBase {
     const reward = this.economyStore.productMap.get(productId);
     if (!isSamePlayer() || !reward) return;
     const dialog = showVictory(this.dialogUIStore, { reward, celebribot: this.userStore.getUser(botId) });
-    runInAction(() => (this.waitingReward = undefined));
     await dialog.whenDismissed;
+    // The dialog may have come while the app was being closed: until the player has left it, it comes again.
+    if (isSamePlayer()) runInAction(() => (this.waitingReward = undefined));
   }
 
   /** The game's end may have reached the player before its frame. */
