@@ -4,6 +4,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { isObject } from '@/core/utils/isObject';
 import type { InboxMessageRecord, TextDatum } from './InboxMessageRecord';
 
 const asText = (value: unknown): string => (typeof value === 'string' ? value : '');
@@ -12,7 +13,11 @@ const asText = (value: unknown): string => (typeof value === 'string' ? value : 
 export function getTextFromLocData(datum: TextDatum | null | undefined): string {
   if (!datum || !('locStringKey' in datum)) return asText(LocUtils.chooseFromLocaleMap(datum));
   const { args, locStringKey } = datum;
-  return Array.isArray(args) ? sprintf(loc(locStringKey), ...(args as string[])) : loc(locStringKey);
+  if (!Array.isArray(args)) return loc(locStringKey);
+  const words = (args as readonly (string | TextDatum)[]).map(word =>
+    isObject(word) ? getTextFromLocData(word) : word,
+  );
+  return sprintf(loc(locStringKey), ...words);
 }
 
 /** One message of the inbox. */

@@ -6,7 +6,7 @@ import { isObject } from '@/core/utils/isObject';
 export type ByLanguage<Value = string> = Readonly<Partial<Record<LocaleCode, Value>>>;
 
 /** A text in several languages, or one that the app looks up whenever it shows it. `args` fill its gaps. */
-export type TextDatum = ByLanguage | { readonly locStringKey: string; readonly args?: readonly string[] };
+export type TextDatum = ByLanguage | { readonly locStringKey: string; readonly args?: readonly (string | TextDatum)[] };
 
 /** A message, as features and the server write it. Times are milliseconds on the server's clock. */
 export interface InboxMessageRecord {

@@ -2,6 +2,7 @@ import { computed } from 'mobx';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { LocUtils } from '@/core/text/LocUtils';
 import { sanitizeColor } from '@/core/utils/colours';
+import { isObject } from '@/core/utils/isObject';
 import type { ChallengeModel } from '@/features/challenges';
 import type { GameModel } from '@/features/games';
 import { getDeviceScaleFactor } from '@/ui/pictures/pictureSizes';
@@ -199,6 +200,16 @@ export class SoloChallengeSequence {
 
   get eventName(): string | undefined {
     return (this.challengeModel.localizedConfigData as { readonly name?: string } | null)?.name;
+  }
+
+  /** By language; nothing for a series without a name. */
+  get eventNames(): Readonly<Record<string, string>> | undefined {
+    const byLanguage = Object.entries(this.challengeModel.challenge_config_data ?? {});
+    const names = byLanguage.flatMap(([language, texts]) => {
+      const name = isObject(texts) && texts['name'];
+      return typeof name === 'string' ? [[language, name] as const] : [];
+    });
+    return names.length > 0 ? Object.fromEntries(names) : undefined;
   }
 
   get avatarImageUrl() {

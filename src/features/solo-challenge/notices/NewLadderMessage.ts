@@ -1,6 +1,5 @@
 import { action } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
@@ -22,9 +21,12 @@ interface InboxMessageData {
 const ctaText = { locStringKey: 'lrm3_solo_series_button_play' };
 
 const messages: Readonly<Record<SoloChallengeMultiType, (sequence: SoloChallengeSequence) => InboxMessageData>> = {
-  [SoloChallengeMultiType.MAIN]: ({ eventName }) => ({
+  [SoloChallengeMultiType.MAIN]: ({ eventNames }) => ({
     idPrefix: 'NewSoloChallenge',
-    title: { locStringKey: 'inbox_feature_solochallenge_title', args: [eventName ?? loc('lrm3_solo_series')] },
+    title: {
+      locStringKey: 'inbox_feature_solochallenge_title',
+      args: [eventNames ?? { locStringKey: 'lrm3_solo_series' }],
+    },
     message: { locStringKey: 'inbox_feature_solochallenge_message' },
     ctaText,
   }),

@@ -88,7 +88,10 @@ it('the inbox tells of new ladders once, in words that it looks up itself', asyn
     [
       expect.objectContaining({
         id: 'NewSoloChallenge6000',
-        title: { locStringKey: 'inbox_feature_solochallenge_title', args: ['Winter climb'] },
+        title: {
+          locStringKey: 'inbox_feature_solochallenge_title',
+          args: [expect.objectContaining({ en: 'Winter climb', de: 'Winteraufstieg' })],
+        },
         ctaDeeplink:
           'https://www.lorimo.example/?qv_action=navigate&qv_screen=solo_series_ladder&qv_disable_dismiss=true&qv_present_modal=true&qv_solo_challenge_type=main',
       }),
