@@ -1,18 +1,17 @@
 import type { CountWords } from '@/core/analytics/CountRecord';
-import { names } from '@/core/utils/names';
 
 /** Where the player stands with an event. */
-export const InGameEventsSectionStatus = names(
-  'ViewResult',
-  'New',
-  'NewEvent',
-  'NewUpdate',
-  'UnlockNow',
-  'Seen',
-  'Completed',
-  'Inactive',
-);
-export type InGameEventsSectionStatus = keyof typeof InGameEventsSectionStatus;
+export const InGameEventsSectionStatus = {
+  ViewResult: 'ViewResult',
+  New: 'New',
+  NewEvent: 'NewEvent',
+  NewUpdate: 'NewUpdate',
+  UnlockNow: 'UnlockNow',
+  Seen: 'Seen',
+  Completed: 'Completed',
+  Inactive: 'Inactive',
+} as const;
+export type InGameEventsSectionStatus = (typeof InGameEventsSectionStatus)[keyof typeof InGameEventsSectionStatus];
 
 /** One live event on the Events tab. */
 export interface InGameEventsSection {
