@@ -7,6 +7,7 @@ import { DateUtils } from '@/core/time/DateUtils';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { boxShadows, FontNames, MainColors, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
 import { InboxColors } from '../featureColours';
@@ -22,11 +23,13 @@ interface MessageProps {
 /** One message: what it says, how long it stands, and what it offers. */
 export const InboxMessagesCell = observer(function InboxMessagesCell({ message }: MessageProps) {
   const isNew = !useDependency(ScreenStoreTypes.Inbox).cellsSeen.has(message.id);
+  // Cut short, a message would not say what it is.
+  const lines = useIsNarrow() ? 2 : 1;
   return (
     <View style={styles.card}>
       <View style={styles.head}>
         {isNew && <View style={styles.dot} />}
-        <FittingText role="heading" numberOfLines={1} minimumFontScale={0.75} style={styles.title}>
+        <FittingText role="heading" numberOfLines={lines} minimumFontScale={0.75} style={styles.title}>
           {message.title}
         </FittingText>
       </View>
@@ -34,7 +37,7 @@ export const InboxMessagesCell = observer(function InboxMessagesCell({ message }
       <View style={styles.body}>
         <MessagePicture message={message} />
         <View style={styles.side}>
-          <FittingText numberOfLines={2} minimumFontScale={0.75} style={styles.text}>
+          <FittingText numberOfLines={2 * lines} minimumFontScale={0.75} style={styles.text}>
             {message.message}
           </FittingText>
           <View style={styles.foot}>

@@ -10,7 +10,7 @@ import { buttons, FontNames } from '@/ui/theme/tokens';
 import { OccupiedButtonColors } from '../featureColours';
 import { configOf, type SoloGoal, tokenCostOf } from '../models/goals';
 import { SoloChallengeCtaStatus as Status, type SoloPayment } from '../models/SoloChallengeCtaStatus';
-import { useIsNarrow } from './useIsNarrow';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 
 /** Leaves the bot's name its room. */
 const kNarrowPadding = 8;

@@ -15,7 +15,7 @@ import { SoloBotDifficultyImage } from '../controls/difficulty';
 import { SoloBotAvatar } from '../controls/SoloBotAvatar';
 import { SoloChallengeButton } from '../controls/SoloChallengeButton';
 import { SoloChallengeMasteryProgressBar } from '../controls/SoloChallengeMasteryProgressBar';
-import { useIsNarrow } from '../controls/useIsNarrow';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { SoloLadderColors } from '../featureColours';
 import { configOf } from '../models/goals';
 import type { GoalOnLadder } from '../models/goalAfter';

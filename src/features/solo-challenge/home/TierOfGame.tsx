@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import type { GameProps } from '@/features/games-list';
-import { useIsNarrow } from '../controls/useIsNarrow';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { findSoloGame } from '../stores/findSoloGame';
 import { SoloChallengeTierProgressBar } from './SoloChallengeTierProgressBar';
 

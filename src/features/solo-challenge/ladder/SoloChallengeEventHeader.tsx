@@ -11,7 +11,7 @@ import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
-import { useIsNarrow } from '../controls/useIsNarrow';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { SoloLadderColors } from '../featureColours';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import type { SoloChallengeStore } from '../stores/SoloChallengeStore';

@@ -18,7 +18,7 @@ import { GoalCooldown } from '../controls/GoalCooldown';
 import { Newcomer } from '../controls/Newcomer';
 import { SoloChallengeButton } from '../controls/SoloChallengeButton';
 import { SoloChallengeMasteryProgressBar } from '../controls/SoloChallengeMasteryProgressBar';
-import { useIsNarrow } from '../controls/useIsNarrow';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { SoloLadderColors } from '../featureColours';
 import { attemptResultText } from '../models/attemptResultText';
 import { botOf, configOf, type SoloGoal } from '../models/goals';

@@ -16,7 +16,7 @@ import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressText } from '@/ui/progress/ProgressText';
 import { FontNames, NeutralColors, velvetShadows } from '@/ui/theme/tokens';
-import { useIsNarrow } from '../controls/useIsNarrow';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { SoloLadderColors } from '../featureColours';
 import { placeOfNextReward } from '../models/intervalRewards';
 import { SoloChallengeStreakState } from '../models/winStreak';

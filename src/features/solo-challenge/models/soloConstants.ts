@@ -18,9 +18,6 @@ export const kOneMoreMovePackage = 'lrm3_solo_series_one_more_move';
 /** For the analytics. */
 export const kSCTaxonomySponsoredSuffix = '-sponsored';
 
-/** Narrower windows leave out what can be missed, in points. */
-export const kSmallScreenWidth = 330;
-
 /** The streak over a dialog's edge, and how thick its ring is, in points. */
 export const kDialogProgressSize = 88;
 export const kDialogProgressBarWidth = 9;

@@ -1,7 +1,9 @@
 import { useWindowDimensions } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { layout } from '@/ui/theme/tokens';
-import { kSmallScreenWidth } from '../models/soloConstants';
+
+/** In points. */
+const kSmallScreenWidth = 330;
 
 /** Whether rows leave out what can be missed: on small phones, and where texts are large. */
 export function useIsNarrow(): boolean {
