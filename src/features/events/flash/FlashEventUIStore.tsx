@@ -22,6 +22,7 @@ import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { EventRewards } from '../EventRewards';
 import '../texts/eventTexts';
 import { hasLightningDuels } from '../neighbours';
+import { buildFlashEventProgressInlineNotification } from './buildFlashEventProgressInlineNotification';
 import type { FlashEventChallenge } from './FlashEventChallenge';
 import { FlashEventsTaxonomy } from './FlashEventsTaxonomy';
 
@@ -180,8 +181,7 @@ export class FlashEventUIStore extends InjectableBase {
       const { id } = event.challengeModel;
       const previous = this.challengeProgressMap.get(id);
       if (isDue) void this.rewards.queue(event);
-      else if (previous !== undefined && this.hasPassedThreshold(event, previous))
-        void this.showProgress(event, previous);
+      else if (previous !== undefined && this.hasPassedThreshold(event, previous)) this.showProgress(event, previous);
       this.challengeProgressMap.set(id, progress);
     }
   };
@@ -202,16 +202,13 @@ export class FlashEventUIStore extends InjectableBase {
   }
 
   /** Shows also what is only played, as two shares of the goal. */
-  async debugHandleChallengeProgressForInlineNotif(event: FlashEventChallenge, shares: ChallengeProgress) {
+  debugHandleChallengeProgressForInlineNotif(event: FlashEventChallenge, shares: ChallengeProgress) {
     const { currentPercentProgress, previousPercentProgress } = shares;
     if (this.shouldShowInlineNotifForChallengeProgress(previousPercentProgress, currentPercentProgress))
-      await this.showProgress(event, undefined, shares);
+      this.showProgress(event, undefined, shares);
   }
 
-  private async showProgress(event: FlashEventChallenge, previous?: number, shares?: ChallengeProgress) {
-    const { buildFlashEventProgressInlineNotification } = await loadedWithTexts(
-      import('./buildFlashEventProgressInlineNotification'),
-    );
+  private showProgress(event: FlashEventChallenge, previous?: number, shares?: ChallengeProgress): void {
     if (!shares) FlashEventsTaxonomy.trackViewedProgressInlineNotification(event);
     this.inlineNotificationUIStore.showInlineNotification(
       buildFlashEventProgressInlineNotification(event, previous, shares),
