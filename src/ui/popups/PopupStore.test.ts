@@ -257,6 +257,29 @@ it('a forced update comes first', async () => {
   expect(shown()).toBe('reward');
 });
 
+it('does not follow the player to the next screen', async () => {
+  const popups = await onGameList();
+  const { promise: answer, resolve } = Promise.withResolvers<boolean>();
+  const { scheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
+  const { ScheduledPopup } = await import('./ScheduledPopup');
+  scheduledPopups.register(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.DailyGoals,
+      config: {},
+      shouldShow: () => answer,
+      show: () => popups.show('DailyGoals'),
+    }),
+  );
+  await popups.goTo('Settings');
+  await popups.goTo('GameList');
+  await popups.goTo('TabletGameboard');
+  resolve(true);
+  await settled();
+  expect(popups.shown()).toBe('');
+  await popups.goTo('GameList');
+  expect(popups.shown()).toBe('DailyGoals');
+});
+
 describe('the board', () => {
   it('brings popups after a move and at the end of a game, once it has come to rest', async () => {
     vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));

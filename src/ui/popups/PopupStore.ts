@@ -134,6 +134,8 @@ export class PopupStore extends PopupQueue implements IPopupStore {
       return this.loggingService.error('PopupStore triggerPopupSurfacingEvent', message);
     }
     const due = await this.scheduledPopupStore.getPopupsForEvent(event, currentRoute);
+    // The player went on while features were asked: these were found for the screen before.
+    if (this.navigationService.currentRoute !== currentRoute) return;
     const { isRNPopupEventsEnabled, allPopupKeys } = this.popupEventsStore;
     const popups = isRNPopupEventsEnabled ? due.filter(({ uniqueKey }) => !allPopupKeys.includes(uniqueKey)) : due;
     runInAction(() => (this.queue = this.queue.map(popup => ({ ...popup, waitsForEvent: false }))));

@@ -7,6 +7,7 @@ import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { findBoard } from './boardMoments';
 import { isPopupWanted } from './isPopupWanted';
 import type { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { PopupType } from './PopupType';
@@ -78,7 +79,9 @@ export class ScheduledPopupStore extends InjectableBase {
     if (!requirement) return false;
     const { screens } = requirement;
     if (screens.length > 0 && !(route && screens.includes(route))) return false;
-    if (entry.isIntroduction && this.hasIntroducedToday()) return false;
+    // On tablets the way to a board leads over the games list.
+    const isPlaying = findBoard()?.attachedGameId !== undefined;
+    if (entry.isIntroduction && (isPlaying || this.hasIntroducedToday())) return false;
     return !this.isOnCooldown(entry.key);
   }
 
