@@ -35,6 +35,7 @@ interface WaysOnProps {
 interface Way {
   readonly name: string;
   readonly tickets?: number | undefined;
+  readonly isForFilm?: boolean | undefined;
   readonly go: () => void;
 }
 
@@ -50,6 +51,7 @@ function waysOn({ bot, hasWon, page, text }: WaysOnProps): readonly Way[] {
   const onwards: Way | undefined = next && {
     name: text('playBot', next.name),
     tickets: next.tickets,
+    isForFilm: next.isForFilm,
     go: () => void playNext(next.tickets),
   };
   const ways = hasWon && !onwards ? [ladder, replay] : [onwards, replay, ladder];
@@ -87,7 +89,8 @@ export function WaysOn(props: WaysOnProps) {
 }
 
 function WayButton({ className, text, way }: { className: string; text: BoardText; way: Way }): ReactNode {
-  const { go, name, tickets } = way;
+  const { go, isForFilm, name, tickets } = way;
+  const price = isForFilm ? text('forFilm') : tickets ? text('forTickets', tickets) : '';
   const [isBusy, setIsBusy] = useState(false);
   useEffect(() => {
     const timer = isBusy && setTimeout(() => setIsBusy(false), kBusy);
@@ -98,12 +101,8 @@ function WayButton({ className, text, way }: { className: string; text: BoardTex
     go();
   };
   return (
-    <button
-      className={className}
-      aria-busy={isBusy}
-      onClick={press}
-      aria-label={tickets ? `${name} ${text('forTickets', tickets)}` : name}
-    >
+    <button className={className} aria-busy={isBusy} onClick={press} aria-label={`${name} ${price}`.trim()}>
+      {isForFilm && <i className="film" style={{ maskImage: `url(${Images.icon_watch_to_earn.uri})` }} />}
       {name}
       {!!tickets && <img src={Images.sc_ticket_small.uri} alt="" />}
       {!!tickets && tickets}

@@ -13,6 +13,8 @@ import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 interface Offer {
   /** What the game costs. Missing where the player pays in another way: the app asks them first. */
   readonly tickets?: number | undefined;
+  /** A press begins a film, without a question. */
+  readonly isForFilm?: boolean;
 }
 
 interface NextBot extends Offer {
@@ -121,6 +123,7 @@ function offerOf(series: SoloChallengeUIStore, { goal, ladder }: GoalOnLadder): 
   const status = series.ctaStatusOf(goal, ladder);
   if (status === Status.MasteryCompleted || status === Status.Locked) return undefined;
   if (status === Status.Energy || status === Status.EnergyOccupied) return { tickets: configOf(goal).energy_cost };
+  if (status === Status.WatchToEarn || status === Status.WatchToEarnOccupied) return { isForFilm: true };
   return status === Status.Free || status === Status.FreeOccupied ? { tickets: 0 } : {};
 }
 

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { runInAction } from 'mobx';
 import { afterAll, expect, it, vi } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -83,4 +83,19 @@ it('a game that outlives its ladder goes on against the same bot', async () => {
   flash(false);
   await pass(5000);
   expect([before, bot(), series.soloChallengeStore.currentChallenge]).toEqual(['Quick Dash', 'Quick Dash', null]);
+});
+
+it('the end page says that a film comes before the game with a bot that rests', async () => {
+  const { app, series } = await play();
+  await import('../dialogs/SoloChallengeStartOfGameOverlay');
+  await import('../dialogs/soloDialogs');
+  flash(true);
+  await pass(5000);
+  const board = app.get(ScreenStoreTypes.Gameboard);
+  void series.createGame(0, SoloChallengeCreateGameSource.LadderFree);
+  await vi.waitFor(() => expect(board.attachedGame?.isSoloSeries).toBe(true));
+  turn('Solo series', 'Maya wins: 3 stars', null);
+  await pass(5000);
+  const { serializedModel: page } = app.get(UtilTypes.GameboardSoloChallengeEOGModel);
+  expect(page?.next).toMatchObject({ name: 'Quick Tilde', isForFilm: true });
 });
