@@ -29,6 +29,13 @@ function soloSeriesLink(): string | undefined {
   return game ? getDeeplinkForGame(game, 'solo_challenge') : navigateTo('solo_challenge', 'solo_series_ladder');
 }
 
+/** Boards may be left of a day without a challenge. */
+function dailyChallengeLink(): string | undefined {
+  const daily = DependencyContainer.find(DomainStoreTypes.DailyChallenge);
+  const isOpen = daily?.shouldShowFeature && daily.currentChallenge.isValid;
+  return isOpen ? navigateTo('daily_word_play', 'gameboard_daily_challenge') : undefined;
+}
+
 function casualGameLink(): string | undefined {
   const events = DependencyContainer.find(DomainStoreTypes.CasualGameEvent);
   const challenge = events?.isEnabled ? events.currentChallenges[0]?.challengeModel : undefined;
@@ -56,11 +63,7 @@ const way = (type: IOSWidgetCellType, linkOf: () => string | undefined): WidgetW
 /** The ways that the widget knows by itself. Those whose feature has not come are closed. */
 export const knownWays: readonly WidgetWay[] = [
   way(IOSWidgetCellType.SoloChallenge, soloSeriesLink),
-  way(IOSWidgetCellType.DWP, () =>
-    DependencyContainer.find(DomainStoreTypes.DailyChallenge)?.shouldShowFeature
-      ? navigateTo('daily_word_play', 'gameboard_daily_challenge')
-      : undefined,
-  ),
+  way(IOSWidgetCellType.DWP, dailyChallengeLink),
   way(IOSWidgetCellType.QPE, () =>
     DependencyContainer.find(ScreenStoreTypes.QuickPlayEvents)?.includeInEventsTab
       ? navigateTo('quick_play_events', 'quick_play_events')
