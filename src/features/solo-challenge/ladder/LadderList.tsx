@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, SectionList, StyleSheet, View } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useComputed } from '@/ui/hooks/useComputed';
 import { smoothList } from '@/ui/layout/smoothList';
 import { boxShadows, MainColors, radii, spacing } from '@/ui/theme/tokens';
@@ -31,7 +32,8 @@ export const LadderList = observer(function LadderList({ footerHeight, scene }: 
   const total = ladderHeight(sections);
   useEffect(() => {
     if (height === 0) return undefined;
-    const scrollTo = (y: number, animated: boolean) => list.current?.getScrollResponder()?.scrollTo({ y, animated });
+    const scrollTo = (y: number, isAnimated: boolean) =>
+      list.current?.getScrollResponder()?.scrollTo({ y, animated: isAnimated && !isMotionReduced() });
     const room = height - footerHeight;
     const foot = Math.max(total - room, 0);
     const handle = {
