@@ -17,6 +17,7 @@ import { RightImageCarouselCell } from '@/features/games-list/later';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
 import { SoloChallengeColors } from './featureColours';
+import { hasToWait } from './models/goals';
 import { kindNamed, kindNames } from './models/kindNames';
 import type { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
 import { SoloChallengeTaxonomy } from './SoloChallengeTaxonomy';
@@ -72,8 +73,13 @@ const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
   const series = storeOf(props.section);
   const { challenge, goal } = series.surfacing.nextGoalWithChallengeToSurface;
   const title = eventName || loc('lrm3_solo_series');
+  const invitation = loc('lrm3_solo_series_fc_play_rewards');
+  // A bot that rests waits for nobody.
   const description =
-    goal && sprintf(loc('solo_series_bot_waits'), series.getSoloBotDisplayName(goal.index, challenge));
+    goal &&
+    (hasToWait(goal)
+      ? invitation
+      : sprintf(loc('solo_series_bot_waits'), series.getSoloBotDisplayName(goal.index, challenge)));
   const open = pressOnCell(props, () => series.navigateToLadder());
   if (props.layout === CarouselCellLayout.FeatureCarousel) {
     const hasStarted = series.soloChallengeStore.hasStartedCurrentChallengeSequence;
@@ -81,7 +87,7 @@ const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
       <RightImageCarouselCell
         headerTitle={loc('lrm3_solo_series')}
         title={title}
-        description={hasStarted ? (description ?? '') : loc('lrm3_solo_series_fc_play_rewards')}
+        description={hasStarted ? (description ?? '') : invitation}
         image={sequence.fcRightImageUrl ?? Images.event_ladder}
         backgroundImage={sequence.fcBannerImageUrl}
         onPress={open}

@@ -89,7 +89,7 @@ export default {
   solo_challenge_prestige_ftue_title: 'Zwei Leitern',
   solo_challenge_prestige_ftue_subtitle: 'Neu in dieser Runde',
   solo_challenge_prestige_ftue_description: 'Besieg alle Bots auf der ersten, und die Expertenleiter öffnet sich.',
-  solo_challenge_prestige_ftue_subtext: 'Ihre Bots sind unsere stärksten',
+  solo_challenge_prestige_ftue_subtext: 'Auf der zweiten warten unsere stärksten Bots',
   solo_challenge_prestige_ftue_cta: 'Auf geht’s',
   solo_challenge_prestige_ladder_ftue_title: 'Die Expertenleiter ist offen',
   solo_challenge_prestige_ladder_ftue_description: 'Neue Bots, neue Sterne und größere Kisten warten auf dich.',

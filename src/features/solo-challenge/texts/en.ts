@@ -89,7 +89,7 @@ export default {
   solo_challenge_prestige_ftue_title: 'Two ladders',
   solo_challenge_prestige_ftue_subtitle: 'New this time',
   solo_challenge_prestige_ftue_description: 'Beat every bot on the first, and the expert ladder opens.',
-  solo_challenge_prestige_ftue_subtext: 'Its bots are the hardest we have',
+  solo_challenge_prestige_ftue_subtext: 'The second has our hardest bots',
   solo_challenge_prestige_ftue_cta: 'Let’s climb',
   solo_challenge_prestige_ladder_ftue_title: 'The expert ladder is open',
   solo_challenge_prestige_ladder_ftue_description: 'New bots, new stars and larger boxes wait for you.',

@@ -89,7 +89,7 @@ export default {
   solo_challenge_prestige_ftue_title: 'Dos escaleras',
   solo_challenge_prestige_ftue_subtitle: 'Novedad de esta vez',
   solo_challenge_prestige_ftue_description: 'Vence a todos los bots de la primera y se abrirá la de expertos.',
-  solo_challenge_prestige_ftue_subtext: 'Sus bots son los más fuertes',
+  solo_challenge_prestige_ftue_subtext: 'En la segunda esperan los bots más fuertes',
   solo_challenge_prestige_ftue_cta: 'A subir',
   solo_challenge_prestige_ladder_ftue_title: 'La escalera de expertos está abierta',
   solo_challenge_prestige_ladder_ftue_description: 'Te esperan nuevos bots, nuevas estrellas y cajas más grandes.',

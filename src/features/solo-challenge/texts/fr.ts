@@ -89,7 +89,7 @@ export default {
   solo_challenge_prestige_ftue_title: 'Deux échelles',
   solo_challenge_prestige_ftue_subtitle: 'Nouveau cette fois',
   solo_challenge_prestige_ftue_description: 'Bats tous les bots de la première, et l’échelle des experts s’ouvre.',
-  solo_challenge_prestige_ftue_subtext: 'Ses bots sont les plus forts',
+  solo_challenge_prestige_ftue_subtext: 'Sur la seconde t’attendent les bots les plus forts',
   solo_challenge_prestige_ftue_cta: 'C’est parti',
   solo_challenge_prestige_ladder_ftue_title: 'L’échelle des experts est ouverte',
   solo_challenge_prestige_ladder_ftue_description:

@@ -89,7 +89,7 @@ export default {
   solo_challenge_prestige_ftue_title: 'Due scale',
   solo_challenge_prestige_ftue_subtitle: 'Novità di questa volta',
   solo_challenge_prestige_ftue_description: 'Batti tutti i bot della prima e si apre la scala degli esperti.',
-  solo_challenge_prestige_ftue_subtext: 'I suoi bot sono i più forti',
+  solo_challenge_prestige_ftue_subtext: 'Sulla seconda ti aspettano i bot più forti',
   solo_challenge_prestige_ftue_cta: 'Saliamo',
   solo_challenge_prestige_ladder_ftue_title: 'La scala degli esperti è aperta',
   solo_challenge_prestige_ladder_ftue_description: 'Ti aspettano nuovi bot, nuove stelle e forzieri più grandi.',

@@ -90,7 +90,7 @@ export default {
   solo_challenge_prestige_ftue_title: 'Duas escadas',
   solo_challenge_prestige_ftue_subtitle: 'Novidade desta vez',
   solo_challenge_prestige_ftue_description: 'Vença todos os bots da primeira, e a escada dos experts se abre.',
-  solo_challenge_prestige_ftue_subtext: 'Os bots dela são os mais fortes',
+  solo_challenge_prestige_ftue_subtext: 'Na segunda esperam os bots mais fortes',
   solo_challenge_prestige_ftue_cta: 'Vamos subir',
   solo_challenge_prestige_ladder_ftue_title: 'A escada dos experts está aberta',
   solo_challenge_prestige_ladder_ftue_description: 'Novos bots, novas estrelas e baús maiores esperam por você.',
