@@ -1,4 +1,3 @@
-import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 
@@ -39,10 +38,11 @@ flow('What the servers change shows when the player returns', async ({ play }) =
   await eventually(() => device.countOf('POST hubix/assignments'), 2);
   await eventually(() => device.countOf('GET hubix/jumps/config'), 2);
 
-  await openDebugSection(device, 'Config');
-  await device.app.getByText('4321').scrollIntoViewIfNeeded();
+  await device.press('Debug');
+  await device.type('Find a section or a cell', 'TallyoQueueLength');
+  await device.sees('4321');
   await device.picture('configuration');
-  await device.press('Config');
+  await device.type('Find a section or a cell', 'Optimizations');
   await device.press('Optimizations');
   await device.press('Offers');
   await device.sees('holiday');
