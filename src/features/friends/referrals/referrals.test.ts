@@ -94,8 +94,11 @@ it('moves made without a network count when they reach the server', async () => 
   }
   expect([referralStore.moves, countOf(kProcess)]).toEqual([0, 0]);
   setOnline(true);
-  await pass(kMinuteInMillis);
-  expect([referralStore.moves, countOf(kProcess), waiting('Greta', 'referral')]).toEqual([3, 1, 1]);
+  // Code that the app loads on the way takes real time, whatever the clock says.
+  await vi.waitFor(async () => {
+    await pass(kMinuteInMillis);
+    expect([referralStore.moves, countOf(kProcess), waiting('Greta', 'referral')]).toEqual([3, 1, 1]);
+  });
 
   const economy = app.get(DomainStoreTypes.Economy);
   expect(referralStore.referralState).toBe('ReferralStateRecipient');

@@ -28,6 +28,9 @@ it('offers the one thing that fits a tile set, and never an empty dialog', async
   await app.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();
   const store = app.get(DomainStoreTypes.CustomTiles);
   await waitFor(() => expect(store.ownedTilesets).toHaveLength(6));
+  // What the rest of a set costs comes with the goods, after the sets.
+  const offers = app.get(ScreenStoreTypes.FeatureEarnedTiles);
+  await waitFor(() => expect(offers.isDesperateBuyAvailable('tileset_honeycomb')).toBe(true));
   const { default: Dialog } = await import('./CustomTileInfoDeepLinkDialog');
   const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
   const options = { showHeaderImage: true, showInventoryButton: true };
