@@ -31,6 +31,8 @@ export type { ChallengeConfig, ChallengeTexts } from './models/ChallengeSettings
 export { eventStylesFrom, type EventStyles } from './models/eventStyles';
 export { ChallengeUtils, getChallengeGoalKey } from './models/ChallengeUtils';
 export { kActiveRefreshRateInMillis, PersonalGoalModel } from './models/PersonalChallengeModel';
+export { SeasonRewardType } from './models/seasonLevels';
+export type { SeasonLevelRecord, SeasonLevelReward, SeasonReward, SeasonRewardRecord } from './models/seasonLevels';
 export { showWeeklyChallenge } from './weekly/showWeeklyChallenge';
 export { ChallengeModel, PersonalChallengeModel, PersonalDailyGoalChallengeModel };
 export type { ChallengesStore };

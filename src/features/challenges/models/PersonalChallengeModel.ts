@@ -1,6 +1,9 @@
-import { lazyObservable, list, object, serialisable } from '@/core/model';
+import { action, compareStructural } from 'mobx';
+import { alias, lazyObservable, list, object, raw, serialisable, takeFields } from '@/core/model';
 import { ChallengeGoalModel } from './ChallengeGoalModel';
 import { ChallengeModel } from './ChallengeModel';
+import type { IChallengeResponse } from './ChallengeRecord';
+import { seasonLevelsFrom, type SeasonLevelRecord, type SeasonLevelReward } from './seasonLevels';
 import type { Settings } from './ServerSettings';
 
 export { kActiveRefreshRateInMillis } from './ChallengeModel';
@@ -27,6 +30,41 @@ export class PersonalChallengeModel extends ChallengeModel {
   @serialisable(list(object(PersonalGoalModel)))
   @lazyObservable
   override accessor progress: readonly PersonalGoalModel[] = [];
+
+  // Of a season alone
+
+  /** The highest one reached, from 0. Points that the server has yet to hear of may carry it beyond `serverLevel`. */
+  @serialisable() @lazyObservable accessor level = 0;
+  @serialisable(alias('server_level')) @lazyObservable accessor serverLevel = 0;
+  /** Points since that level, and how many the next one takes. */
+  @serialisable() @lazyObservable accessor level_progress = 0;
+  @serialisable() @lazyObservable accessor level_target = 0;
+  @serialisable(raw()) @lazyObservable private accessor level_rewards: readonly SeasonLevelRecord[] = [];
+  private levelsOf: readonly SeasonLevelRecord[] = [];
+  private levels: readonly SeasonLevelReward[] = [];
+
+  /** In order, each at its `level`. The same objects as long as the server says the same. */
+  get levelRewards(): readonly SeasonLevelReward[] {
+    const records = this.level_rewards;
+    if (records !== this.levelsOf) {
+      this.levels = seasonLevelsFrom(records);
+      this.levelsOf = records;
+    }
+    return this.levels;
+  }
+
+  /** As players read it: from 1. */
+  get displayLevel(): number {
+    return this.level + 1;
+  }
+
+  @action override update(record: Partial<IChallengeResponse>): void {
+    super.update(record);
+    const levels = record['level_rewards'] as readonly SeasonLevelRecord[] | undefined;
+    if (levels && !compareStructural(levels, this.level_rewards)) this.level_rewards = levels;
+    takeFields(this, record, ['level', 'level_progress', 'level_target']);
+    if (typeof record['level'] === 'number') this.serverLevel = record['level'];
+  }
 
   protected override createGoal(): PersonalGoalModel {
     return new PersonalGoalModel();

@@ -1,0 +1,88 @@
+import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
+
+/** Colours of the season by their role. Its own theme goes before them. */
+export const SeasonPassColor = {
+  // The path and its two tracks
+  listBackground: '#362c78',
+  listDivider: '#ffffff80',
+  columnFree: '#002941',
+  columnVip: '#480404',
+  borderColor: '#9bc3ff',
+  cellHighlight: '#ffffff',
+  themeColor: '#8831aa',
+  defaultThemeColor: '#8831aa',
+  selectorBadge: '#ee4630',
+  gradientFreeStart: '#e76969',
+  gradientFreeEnd: '#fea15e',
+  gradientFreeLockStart: '#fea274',
+  gradientFreeLockMiddle: '#fd656e',
+  gradientFreeLockEnd: '#bc3f5d',
+  gradientFreeRefillStart: '#fff4a8',
+  gradientFreeRefillEnd: '#ffeea4',
+  gradientVipStart: '#f4ab07',
+  gradientVipEnd: '#fbfa00',
+  gradientVipLockStart: '#fbf301',
+  gradientVipLockMiddle: '#fcd631',
+  gradientVipLockEnd: '#d47709',
+  lockShadowColor: '#5f0707',
+  unlockVipBackgroundColor: '#600084',
+  vipBonusTagTextColor: '#480404',
+  vipDefaultDialogBorderColor: NeutralColors.denimTint,
+  bonusFooterBorderStart: '#eccf67',
+  bonusFooterBorderEnd: '#d5a727',
+
+  // Rewards
+  rewardCellUnlocked: '#ffffff',
+  rewardCellLocked: '#00000080',
+  rewardCellClaimed: '#ffffff33',
+  rewardCellTooltip: '#00000080',
+  rewardClaimButton: '#00b3ff',
+  rewardFrameFree: '#d081f2',
+  rewardFrameVip: '#e9ca5b',
+  rewardFramePanel: '#ffffff',
+  tooltipBackgroundDefault: '#ffffff',
+  tooltipTextDefault: '#000000',
+
+  // Points and levels
+  progressBar: '#726ca0',
+  progressBarFillStart: AccentColors.mandarin,
+  progressBarFillEnd: AccentColors.verdigris,
+  headerProgressBarBackground: '#00000099',
+  playerProgressBarColor: '#28b3d1ff',
+  playerLevelText: '#823022',
+  playerNextLevelText: '#474747',
+  celebratoryMomentIconText: '#823022',
+  sliderPositiveText: '#ffffffb3',
+
+  // The pass for sale
+  purchaseDialogDetailsColor: '#171717',
+  purchaseDialogPreviewCell: '#e8e8e8aa',
+  passBundleUpsellBorder: '#fce902',
+
+  // Days in a row
+  dailyGoalsStreaksDarkText: '#151515',
+  dailyGoalsStreaksProgressBarStartingColor: '#FFA400',
+  dailyGoalsStreaksProgressBarMiddleColor: '#BDC200',
+  dailyGoalsStreaksProgressBarEndColor: '#73A500',
+  dailyGoalsStreaksProgressBarCurrentSegmentBorderColor: 'rgb(252, 214, 49)',
+  dailyGoalsStreaksProgressBarExpiringSegmentColor: 'rgb(238,70,48)',
+  dailyGoalsStreaksProgressBarIncompleteSegmentColorBlack: 'rgba(0,0,0,0.3)',
+  dailyGoalsStreaksProgressBarIncompleteSegmentColorWhite: 'rgba(255,255,255,0.3)',
+
+  // Goals while a season runs
+  pglBackgroundGradientStart: '#ffffff',
+  pglBackgroundGradientEnd: '#ffffff',
+  pglRadialProgressContainerBackgroundDarkTheme: '#0000004d',
+  pglRadialProgressContainerBackgroundLightTheme: '#00000033',
+  gameboardReminderBackgroundDarkTheme: '#00000033',
+  gameboardReminderBackgroundLightTheme: '#0000000d',
+  premiumGoalCellBorderGradientStart: 'rgb(255,255,213)',
+  premiumGoalCellBorderGradientEnd: 'rgb(252,255,29)',
+  premiumGoalTag: '#FFEB10',
+  premiumGoalTagBorderGradientStart: '#FFFFFC',
+  premiumGoalTagBorderGradientEnd: '#FBFF10',
+  premiumGoalTagShadow: 'rgb(239,156,32)',
+  premiumGoalTagText: 'rgb(72,4,4)',
+  premiumHeaderOverlayLineGradientStart: '#FFFFD5',
+  premiumHeaderOverlayLineGradientEnd: '#FCFF1D',
+} as const;

@@ -1,0 +1,4 @@
+export { SeasonPassColor } from './featureColours';
+export { PersonalDooberEventChallengeModel } from './models/PersonalDooberEventChallengeModel';
+export { SeasonPassVIPUnlockFlowResult } from './models/SeasonPassVIPUnlockFlowResult';
+export { SeasonPassTheme, type SeasonGradient, type SeasonThemeConfig } from './models/SeasonTheme';

@@ -1,0 +1,8 @@
+/** How a purchase of the VIP side ended: what the app event of the same name carries. */
+export const SeasonPassVIPUnlockFlowResult = {
+  Success: 'success',
+  Failure: 'failure',
+  Canceled: 'canceled',
+} as const;
+export type SeasonPassVIPUnlockFlowResult =
+  (typeof SeasonPassVIPUnlockFlowResult)[keyof typeof SeasonPassVIPUnlockFlowResult];
