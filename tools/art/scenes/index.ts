@@ -7,6 +7,7 @@ import { eventScenes } from './events.ts';
 import { flagScenes } from './flags.ts';
 import { friendScenes } from './friends.ts';
 import { inboxScenes } from './inbox.ts';
+import { goalScenes } from './goals.ts';
 import { interfaceScenes } from './interface.ts';
 import { inventoryScenes } from './inventory.ts';
 import { linkScenes } from './links.ts';
@@ -39,6 +40,7 @@ export const scenes: Record<string, Scene> = {
   ...eventScenes,
   ...flagScenes,
   ...friendScenes,
+  ...goalScenes,
   ...inboxScenes,
   ...interfaceScenes,
   ...inventoryScenes,
