@@ -6,7 +6,7 @@ export type CountRecord = {
   readonly kingdom?: string;
   readonly phylum?: string;
   readonly class?: string;
-  readonly family?: string;
+  readonly family?: string | false;
   readonly genus?: string;
   /** How many, how much or which. */
   readonly value?: number | string;

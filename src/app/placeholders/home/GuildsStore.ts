@@ -13,6 +13,10 @@ export class GuildsStore extends InjectableBase {
   get isEnabled(): boolean {
     return this.configStore.getBoolean('GuildsEnabled');
   }
+
+  isPlayerInGuild(_accountId: number): boolean {
+    return false;
+  }
 }
 
 declare module '@/core/container/Token' {
