@@ -3,24 +3,17 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import type { Move } from '../../rules/Move';
 import { players, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
-import { publish } from '../realtime';
 import { memory, now } from '../service';
 import { kLadder, mayasClimb, plannedLadders } from '../solo/ladders';
 import { isFlash, plannedFlashLadder } from '../solo/flashLadders';
 import { dailyChallenge, plannedChallenges, weeklyChallenge, type Challenge, type Goal } from './plannedChallenges';
 import { kXWeekend, plannedEvents } from './plannedEvents';
+import { tellProgress } from './progressMessages';
+import { recordOf, type Standing } from './records';
 
 const kMaya = 101;
 /** She has come this far when the world begins. */
 const kMayasPoints = 232;
-
-/** How far a player is in a challenge: a number for each goal. */
-export interface Standing {
-  progress: readonly number[];
-  changedAt: number;
-  /** What else the record of a goal says to this player, by its place. */
-  readonly goals?: Readonly<Record<number, object>>;
-}
 
 const state = memory(scenario => {
   const all = [
@@ -63,92 +56,11 @@ const isReached = ({ goals }: Challenge, { progress }: Standing): boolean =>
 
 // What players' devices are told
 
-const inIsoForm = (time: number): string => new Date(time).toISOString().replace('Z', '+00:00');
-const isoTimes = ({ changedAt, endsAt, startsAt }: Challenge, standing: Standing) => ({
-  started_at: inIsoForm(startsAt),
-  ended_at: inIsoForm(endsAt),
-  updated_at: inIsoForm(Math.max(changedAt, standing.changedAt)),
-});
+export const challengeRecord = (challenge: Challenge, player: Player): object =>
+  recordOf(challenge, standingOf(challenge, player));
 
-/** Players see how much they have collected, not how many goals they have reached. */
-const collected = ({ goals: [goal], type }: Challenge, { progress }: Standing) =>
-  type === ChallengeType.DooberEvent && {
-    win_conditions: [{ score: { score_to_win: goal?.value, current_score: progress[0] ?? 0 } }],
-  };
-
-const goalRecords = ({ goals }: Challenge, { goals: own, progress }: Standing) =>
-  goals.map(({ more, subtype, type, value }, index) => ({
-    index,
-    type,
-    subtype,
-    progress: progress[index] ?? 0,
-    goal_value: value,
-    completed: (progress[index] ?? 0) >= value,
-    rewards: {},
-    ...more,
-    ...own?.[index],
-  }));
-
-/** Events name what waits for whoever reaches their goals. */
-const rewardsOf = ({ badge, reward, type }: Challenge) => {
-  const packages = reward ? [{ id: reward }] : [];
-  const isEvent = type === ChallengeType.FlashEvent || type === ChallengeType.CasualGameEvent;
-  return { badges: badge ? [badge] : [], packages, claimables: isEvent ? packages : [] };
-};
-
-export function challengeRecord(challenge: Challenge, player: Player): object {
-  const { config = {}, id, more, name, status, texts, type } = challenge;
-  const standing = standingOf(challenge, player);
-  return {
-    id,
-    name,
-    type,
-    status,
-    ...isoTimes(challenge, standing),
-    progress: goalRecords(challenge, standing),
-    ...collected(challenge, standing),
-    rewards: rewardsOf(challenge),
-    challenge_config_data: JSON.stringify({ config, ...texts }),
-    ...more,
-  };
-}
-
-/** What can happen to the messages about progress. */
-export const messageFates = [
-  'arrive at once',
-  'come late',
-  'come twice',
-  'do not come',
-  'are for a newer app',
-] as const;
-export const messageFate = memory<(typeof messageFates)[number]>(() => 'arrive at once');
-const kLate = 10_000;
-
-/** By bundle, since when the app understands them: on one platform a version, on the other a build's number. */
-const lowestVersions = { Lorimo3: '5.9', NewLorimoAndroid: '50000' };
-const newerVersions = { Lorimo3: '6.1', NewLorimoAndroid: '61000' };
-
-function tell(player: Player, challenge: Challenge, isCompletion = false): void {
-  const standing = standingOf(challenge, player);
-  const fate = messageFate.now;
-  const message = {
-    event: isCompletion ? 'challenge_completion' : 'challenge_progression',
-    challenge: {
-      id: challenge.id,
-      type: challenge.type,
-      progress: goalRecords(challenge, standing),
-      ...collected(challenge, standing),
-      ...isoTimes(challenge, standing),
-      min_versions: fate === 'are for a newer app' ? newerVersions : lowestVersions,
-    },
-    coin_balance: purseOf(player).coins,
-    award: { badges: isCompletion && challenge.badge ? [challenge.badge] : [] },
-  };
-  const send = () => publish(player.plid, 'hubix|challenge-progress', message);
-  if (fate === 'come late') setTimeout(send, kLate);
-  else if (fate !== 'do not come') send();
-  if (fate === 'come twice') send();
-}
+const tell = (player: Player, challenge: Challenge, isCompletion?: boolean): void =>
+  tellProgress(player, challenge, standingOf(challenge, player), isCompletion);
 
 /** Devices that know the challenge hear of its new times. */
 export function tellAll(challenge: Challenge): void {

@@ -6,12 +6,13 @@ import {
   challengeRecord,
   end,
   isRunning,
-  messageFate,
-  messageFates,
   publishNext,
   standingOf,
 } from '../challenges/challenges';
 import { brokenRecord, type Challenge } from '../challenges/plannedChallenges';
+import { messageFate, messageFates } from '../challenges/progressMessages';
+import { goalRecordsFor } from '../goals/goals';
+import { personalRecords } from '../goals/neighbours';
 import { players, type Player } from '../players';
 import { purseOf } from '../purses';
 import { action, choice, memory, now, refuse, service, toggle } from '../service';
@@ -87,7 +88,10 @@ export default service({
   routes: {
     'GET hubix/users/challenges': signedIn((player, { query }) => {
       const coin_balance = purseOf(player).coins;
-      if (query.only_personal_challenges) return { challenges: [], challenge_types: {}, coin_balance };
+      if (query.only_personal_challenges) {
+        const challenges = [goalRecordsFor, ...personalRecords].flatMap(records => records(player, query));
+        return { challenges, challenge_types: {}, coin_balance };
+      }
       if (!query.challenge_ids && !query.challenge_types) return refuse(400, { message: 'Name ids or kinds' });
       const ids = partsOf(query.challenge_ids).map(Number);
       const isWanted = query.challenge_ids ? ({ id }: Challenge) => ids.includes(id) : isListed(query, player);

@@ -2,7 +2,7 @@ import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { boxPackageId } from '../catalogue';
-import type { Standing } from '../challenges/challenges';
+import type { Standing } from '../challenges/records';
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
 import { localised } from '../localised';
 import type { Player } from '../players';

@@ -1,0 +1,43 @@
+import type { Player } from '../players';
+import { purseOf } from '../purses';
+import { publish } from '../realtime';
+import { memory } from '../service';
+import type { Challenge } from './plannedChallenges';
+import { collected, goalRecords, isoTimes, type Standing } from './records';
+
+/** What can happen to the messages about progress. */
+export const messageFates = [
+  'arrive at once',
+  'come late',
+  'come twice',
+  'do not come',
+  'are for a newer app',
+] as const;
+export const messageFate = memory<(typeof messageFates)[number]>(() => 'arrive at once');
+const kLate = 10_000;
+
+/** By bundle, since when the app understands them: on one platform a version, on the other a build's number. */
+const lowestVersions = { Lorimo3: '5.9', NewLorimoAndroid: '50000' };
+const newerVersions = { Lorimo3: '6.1', NewLorimoAndroid: '61000' };
+
+/** All devices of a player hear of it. */
+export function tellProgress(player: Player, challenge: Challenge, standing: Standing, isCompletion = false): void {
+  const fate = messageFate.now;
+  const message = {
+    event: isCompletion ? 'challenge_completion' : 'challenge_progression',
+    challenge: {
+      id: challenge.id,
+      type: challenge.type,
+      progress: goalRecords(challenge, standing),
+      ...collected(challenge, standing),
+      ...isoTimes(challenge, standing),
+      min_versions: fate === 'are for a newer app' ? newerVersions : lowestVersions,
+    },
+    coin_balance: purseOf(player).coins,
+    award: { badges: isCompletion && challenge.badge ? [challenge.badge] : [] },
+  };
+  const send = () => publish(player.plid, 'hubix|challenge-progress', message);
+  if (fate === 'come late') setTimeout(send, kLate);
+  else if (fate !== 'do not come') send();
+  if (fate === 'come twice') send();
+}

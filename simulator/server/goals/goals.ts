@@ -1,0 +1,56 @@
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
+import { isRunning } from '../challenges/challenges';
+import { recordOf, type Standing } from '../challenges/records';
+import type { Player } from '../players';
+import { memory, now, type Request } from '../service';
+import { challengesAround, dayAt, type PersonalChallenge } from './plannedGoals';
+
+const kMaya = 101;
+
+/** What players collect points on beside their games. */
+export const tracks = ['none', 'goals'] as const;
+export type Track = (typeof tracks)[number];
+
+/** How far Maya is when the world begins. */
+const mayasProgress: Partial<Record<ChallengeType, readonly number[]>> = {
+  [ChallengeType.PersonalDooberEvent]: [340],
+  [ChallengeType.PersonalDailyGoal]: [0, 2, 1, 1, 2],
+  [ChallengeType.PersonalWeeklyChallenge]: [10, 7, 7, 232],
+  [ChallengeType.PersonalExtWeeklyChallenge]: [232, 232, 232],
+  [ChallengeType.PersonalSeasonalChallenge]: [4, 1],
+};
+
+const state = memory(() => {
+  const firstDay = dayAt(now());
+  const standings = new Map<number, Standing>();
+  for (const { changedAt, id, startsAt, type } of challengesAround(kMaya, firstDay, now())) {
+    const progress = startsAt <= now() && mayasProgress[type];
+    if (progress) standings.set(id, { progress, changedAt });
+  }
+  return { firstDay, standings, tracks: new Map<number, Track>() };
+});
+
+export const trackOf = ({ id }: Pick<Player, 'id'>): Track => state.now.tracks.get(id) ?? 'none';
+
+export function setTrack({ id }: Player, track: Track): void {
+  state.now.tracks.set(id, track);
+}
+
+/** Those that run or come next. */
+export const goalsOf = ({ id }: Player): readonly PersonalChallenge[] =>
+  challengesAround(id, state.now.firstDay, now()).filter(({ endsAt }) => now() < endsAt);
+
+export const standingOf = ({ changedAt, goals, id }: PersonalChallenge): Standing =>
+  state.now.standings.get(id) ?? { progress: goals.map(() => 0), changedAt };
+
+/** What runs, and as many of those that come as the app has asked for. */
+export function goalRecordsFor(player: Player, query: Request['query']): readonly object[] {
+  if (trackOf(player) === 'none') return [];
+  const types = (query.future_challenge_types ?? '').split(',');
+  const all = goalsOf(player);
+  const coming = all
+    .filter(({ startsAt, type }) => now() < startsAt && types.includes(type))
+    .sort((one, other) => one.startsAt - other.startsAt)
+    .slice(0, Number(query.future_challenge_limit) || 0);
+  return [...all.filter(isRunning), ...coming].map(challenge => recordOf(challenge, standingOf(challenge)));
+}

@@ -1,0 +1,177 @@
+import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
+import * as ids from '@/core/catalogue/productIds';
+import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
+import type { Challenge, Goal } from '../challenges/plannedChallenges';
+
+/** The day changes at seven, by universal time. */
+const kChange = 7 * kHourInMillis;
+export const dayAt = (time: number): number => Math.floor((time - kChange) / kDayInMillis);
+export const startOfDay = (day: number): number => day * kDayInMillis + kChange;
+
+/** What the reward for a goal comes in. */
+export const pointsPackageId = (points: number): string => `personal_points_${points}`;
+
+/** A goal of one player. Once claimed, it pays its points. */
+export interface PersonalGoal extends Goal {
+  readonly points: number;
+}
+
+export interface PersonalChallenge extends Challenge {
+  readonly goals: readonly PersonalGoal[];
+  /** Its goals are reached one after another, and each counts from the start. */
+  readonly isChained: boolean;
+}
+
+const goal = (type: ChallengeGoalType, value: number, points: number, subtype?: string): PersonalGoal => ({
+  type,
+  value,
+  subtype,
+  points,
+  more: { rewards: { personal_points: points, claimables: [{ id: pointsPackageId(points) }], packages: [] } },
+});
+
+/** Goals of one kind: each plan holds for some days, and one follows the other. */
+interface Cycle {
+  readonly type: ChallengeType;
+  readonly name: string;
+  /** From one beginning to the next. */
+  readonly days: number;
+  /** Some rest between two. */
+  readonly lasts?: number;
+  /** How many days of it are over when the world begins. */
+  readonly passed: number;
+  readonly isChained?: boolean;
+  readonly plans: readonly (readonly PersonalGoal[])[];
+}
+
+const { AnyBonusTile, Bingo, DefeatSoloSeriesBot, GamesWon, GreaterThanPoint, NewGamesCreated, PlayLettersFromWord } =
+  ChallengeGoalType;
+const { PlayWordsWithLetter, Points, UseMultipleConsumable, WordLength, WordsPlayed } = ChallengeGoalType;
+
+/** By their place, which is a digit of the challenges' ids. Squares are named as on the board. */
+const cycles: readonly Cycle[] = [
+  {
+    type: ChallengeType.PersonalDooberEvent,
+    name: 'keys',
+    days: 60,
+    passed: 20,
+    plans: [[{ type: Points, value: 500, points: 0 }]],
+  },
+  {
+    type: ChallengeType.PersonalDailyGoal,
+    name: 'daily_goals',
+    days: 1,
+    passed: 0,
+    plans: [
+      [
+        goal(PlayWordsWithLetter, 1, 40, 'Y'),
+        goal(WordLength, 5, 60, '5'),
+        goal(GreaterThanPoint, 1, 50, '30'),
+        goal(GamesWon, 1, 70),
+        goal(PlayLettersFromWord, 6, 80, 'TEAPOT'),
+      ],
+      [
+        goal(PlayWordsWithLetter, 2, 40, 'H'),
+        goal(WordsPlayed, 6, 50),
+        goal(AnyBonusTile, 3, 60, 'DW'),
+        goal(PlayLettersFromWord, 5, 80, 'LEMON'),
+      ],
+      [goal(Points, 150, 60), goal(NewGamesCreated, 1, 40), goal(GreaterThanPoint, 2, 70, '25')],
+    ],
+  },
+  {
+    type: ChallengeType.PersonalPremiumDailyGoal,
+    name: 'premium_daily_goals',
+    days: 1,
+    passed: 0,
+    plans: [
+      [goal(Bingo, 1, 120), goal(WordsPlayed, 10, 90)],
+      [goal(GamesWon, 2, 120), goal(PlayWordsWithLetter, 3, 90, 'R')],
+    ],
+  },
+  {
+    type: ChallengeType.PersonalWeeklyChallenge,
+    name: 'weekly_chain',
+    days: 7,
+    passed: 4,
+    isChained: true,
+    plans: [
+      [
+        goal(WordsPlayed, 10, 60),
+        goal(AnyBonusTile, 12, 80, 'DL'),
+        goal(AnyBonusTile, 20, 120, 'DL'),
+        goal(Points, 600, 150),
+      ],
+      [goal(WordsPlayed, 15, 60), goal(WordsPlayed, 30, 80), goal(GamesWon, 3, 120), goal(Points, 800, 150)],
+    ],
+  },
+  {
+    type: ChallengeType.PersonalExtWeeklyChallenge,
+    name: 'extended_weekly_chain',
+    days: 7,
+    passed: 4,
+    isChained: true,
+    plans: [[goal(Points, 1000, 100), goal(Points, 1500, 100), goal(Points, 2000, 100)]],
+  },
+  {
+    type: ChallengeType.PersonalSoloChallenge,
+    name: 'ladder_event',
+    days: 6,
+    lasts: 5,
+    passed: 1,
+    plans: [[goal(DefeatSoloSeriesBot, 3, 100)]],
+  },
+  {
+    type: ChallengeType.PersonalSeasonalChallenge,
+    name: 'seasonal_goals',
+    days: 30,
+    passed: 12,
+    plans: [
+      [
+        goal(NewGamesCreated, 10, 200),
+        goal(
+          UseMultipleConsumable,
+          5,
+          150,
+          JSON.stringify([ids.kStoreHindsightProductId, ids.kStoreSwapPlusProductId]),
+        ),
+      ],
+    ],
+  },
+  {
+    type: ChallengeType.PersonalWeekendChallenge,
+    name: 'weekend_goals',
+    days: 7,
+    lasts: 3,
+    passed: 1,
+    plans: [[goal(Points, 250, 90), goal(UseMultipleConsumable, 2, 60, JSON.stringify([ids.kStoreHeatMapProductId]))]],
+  },
+];
+
+/** Of each player's goals. A round is one plan's time, and the first one runs when the world begins. */
+function challengeOf(playerId: number, firstDay: number, place: number, round: number): PersonalChallenge {
+  const { days, isChained = false, lasts = days, name, passed, plans, type } = cycles[place]!;
+  const day = firstDay - passed + round * days;
+  const startsAt = startOfDay(day);
+  return {
+    // Never that of another player.
+    id: (playerId * 100_000 + day) * 10 + place,
+    name,
+    type,
+    status: 'Published',
+    startsAt,
+    endsAt: startOfDay(day + lasts),
+    changedAt: startsAt,
+    goals: plans[round % plans.length]!,
+    isChained,
+    config: { is_chained: isChained },
+  };
+}
+
+/** What a player has now and next, of each kind. */
+export const challengesAround = (playerId: number, firstDay: number, time: number): PersonalChallenge[] =>
+  cycles.flatMap(({ days, passed }, place) => {
+    const round = Math.floor((dayAt(time) - firstDay + passed) / days);
+    return [round, round + 1].map(each => challengeOf(playerId, firstDay, place, each));
+  });
