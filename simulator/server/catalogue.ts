@@ -13,12 +13,14 @@ import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { frameConfigs, frameIds, framesForSale } from './frames';
 import { gifts } from './gifts';
 import { kComebackOffer, kNewPlayersWeek, kNoBannersMonth, kTidesOffer } from './offers';
+import { badgeIds, levelPackages, vipPackages, vipProductIds } from './season/plannedSeasons';
 import { memory, now } from './service';
 import { stickerConfigs, stickerIds, stickerSets } from './stickers';
 import { tileSetIds } from './tileSets';
 import { wheelPrices } from './wheel/wheelPrices';
 
-const { Coin, Consumable, Durable, Energy, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } = CoinProductType;
+const { Badge, Coin, Consumable, Durable, Energy, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } =
+  CoinProductType;
 
 /** While a player holds it, the daily pack rests. */
 export const kDailyPackRest = `daily_pack${ids.kCooldownSuffix}`;
@@ -45,6 +47,8 @@ const types: Readonly<Record<string, CoinProductType>> = {
   ...Object.fromEntries(tileSetIds.map(id => [id, Tileset])),
   ...Object.fromEntries(stickerIds.map(id => [id, Sticker])),
   ...Object.fromEntries(frameIds.map(id => [id, ProfileFrame])),
+  ...Object.fromEntries(badgeIds.map(id => [id, Badge])),
+  ...Object.fromEntries(vipProductIds.map(id => [id, Durable])),
 };
 
 export const typeOf = (productId: string): CoinProductType => types[productId] ?? Consumable;
@@ -264,6 +268,8 @@ const all = [
     { dollars: dollarPrices[kNewPlayersWeek] },
   ),
   ...Object.entries(gifts).map(([id, { contents }]) => pack(id, 'pack_coins_small', contents)),
+  ...levelPackages,
+  ...vipPackages,
 ];
 
 /** All that there is to have, by identifier. */
@@ -284,6 +290,7 @@ export const productRecord = (product_identifier: string) => ({
   product_type: typeOf(product_identifier),
   product_name: nameOf(product_identifier),
   ...configsOf(product_identifier),
+  ...(typeOf(product_identifier) === Badge && { badges: [{ image_name: product_identifier }] }),
 });
 
 function configsOf(productId: string) {

@@ -10,6 +10,7 @@ import { rolled } from './boxes';
 import { memory, now, type Scenario } from './service';
 import { mayasFrames, wornFrames } from './frames';
 import { people } from './people';
+import { vipProductIds } from './season/plannedSeasons';
 import { mayasStickers } from './stickers';
 import { changeTickets, isTicket } from './tickets';
 import { tellTiles, tileBoxOf } from './tileSets';
@@ -22,7 +23,7 @@ type Claimed = { readonly data: ClaimableData; readonly package: object };
 /** No two players have a reward with the same id. */
 const rewardIds = memory(() => ({ last: 5000 }));
 
-const { Coin, Durable, Energy, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } = CoinProductType;
+const { Badge, Coin, Durable, Energy, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } = CoinProductType;
 
 const kCoins = 1250;
 /** Whoever has a higher id has come after the world began. */
@@ -30,7 +31,7 @@ const kLastOldPlayer = 110;
 const kMaya = 101;
 
 /** Old players can still buy these. */
-const notOwned = [
+const notOwned: readonly string[] = [
   ids.kStoreHiderProductId,
   ids.kStoreNoAdsProductId,
   ids.kStoreTempNoAdsProductId,
@@ -38,7 +39,8 @@ const notOwned = [
   kDailyPackRest,
   `powerup_bundle${ids.kCooldownSuffix}`,
   'time_machine',
-] as const;
+  ...vipProductIds,
+];
 
 /** These are paid for a film that was seen, a friend who has come or a game that was played. */
 const earned: readonly ClaimType[] = [
@@ -133,8 +135,8 @@ function purseFor(playerId: number, scenario: Scenario): Purse {
   const purse = new Purse(playerId);
   if (scenario === 'newcomer' || playerId > kLastOldPlayer) return purse;
   for (const [index, productId] of productIds.entries()) {
-    const isCounted = ![Energy, IVRA, ProfileFrame, Sticker, Tileset].some(type => type === typeOf(productId));
-    if (isCounted && !notOwned.some(each => each === productId)) purse.add(productId, 2 + (index % 9));
+    const isCounted = ![Badge, Energy, IVRA, ProfileFrame, Sticker, Tileset].some(type => type === typeOf(productId));
+    if (isCounted && !notOwned.includes(productId)) purse.add(productId, 2 + (index % 9));
   }
   purse.coins = kCoins;
   if (playerId === kMaya) purse.addLooks({ ...mayasFrames, ...mayasStickers });

@@ -4,12 +4,9 @@ import { recordOf, type Standing } from '../challenges/records';
 import type { Player } from '../players';
 import { memory, now, type Request } from '../service';
 import { challengesAround, dayAt, type PersonalChallenge } from './plannedGoals';
+import { trackOf } from './tracks';
 
 const kMaya = 101;
-
-/** What players collect points on beside their games. */
-export const tracks = ['none', 'goals'] as const;
-export type Track = (typeof tracks)[number];
 
 /** How far Maya is when the world begins. */
 const mayasProgress: Partial<Record<ChallengeType, readonly number[]>> = {
@@ -27,14 +24,8 @@ const state = memory(() => {
     const progress = startsAt <= now() && mayasProgress[type];
     if (progress) standings.set(id, { progress, changedAt });
   }
-  return { firstDay, standings, tracks: new Map<number, Track>() };
+  return { firstDay, standings };
 });
-
-export const trackOf = ({ id }: Pick<Player, 'id'>): Track => state.now.tracks.get(id) ?? 'none';
-
-export function setTrack({ id }: Player, track: Track): void {
-  state.now.tracks.set(id, track);
-}
 
 /** Those that run or come next. */
 export const goalsOf = ({ id }: Player): readonly PersonalChallenge[] =>

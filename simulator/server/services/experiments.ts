@@ -9,6 +9,7 @@ import { celebrityVariables } from '../celebrity';
 import { newsVariables } from '../news/promotions';
 import { offerVariables } from '../offers';
 import type { Player } from '../players';
+import { seasonVariables } from '../season/seasonVariables';
 import { answer, memory, named, refuse, service, type Request } from '../service';
 
 type Group = { readonly variant: string; readonly variables: Readonly<Record<string, unknown>> };
@@ -29,7 +30,7 @@ const onlyServed: Readonly<Record<string, Group['variables']>> = {
 
 /** Everybody is in the group for which the app was built, in which all that is built shows. */
 const usual = new Map(
-  Object.values(tables)
+  [{ [ColdLaunchOptimizations.SeasonPass]: {} }, ...Object.values(tables)]
     .flatMap(table => Object.entries(table))
     .map(([name, variables]): [string, Group] => [
       name,
@@ -47,6 +48,7 @@ const groupIn = (name: string, player?: Player): Group | undefined => {
       ...offerVariables(name, player),
       ...celebrityVariables(name),
       ...newsVariables(name),
+      ...seasonVariables(name, player),
     },
   };
   return changes.now.get(name) ?? whole;

@@ -1,6 +1,6 @@
 import { signedIn } from '../accounts';
 import { boxPackageId } from '../catalogue';
-import { setTrack, trackOf, tracks, type Track } from '../goals/goals';
+import { setTrack, trackOf, tracks, type Track } from '../goals/tracks';
 import { playerByName } from '../players';
 import { publish } from '../realtime';
 import { choice, service } from '../service';

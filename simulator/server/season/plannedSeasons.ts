@@ -1,0 +1,139 @@
+import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
+import type { SeasonThemeConfig } from '@/features/season-pass';
+import { kDayInMillis } from '@/core/time/TimeConstants';
+import { dollarPrices } from '../../rules/platformShop';
+import { levelsOf, type Level, type LevelPackage, type SeasonLooks } from './levels';
+
+/** A season as the server keeps it, the same for all players. */
+export interface PlannedSeason {
+  readonly id: number;
+  readonly key: string;
+  /** As `localised` takes it. */
+  readonly names: string;
+  readonly levels: readonly Level[];
+  readonly theme?: Partial<SeasonThemeConfig>;
+  readonly hasPictures?: boolean;
+}
+
+const tides: SeasonLooks = {
+  frames: ['profile_frame_tide', 'profile_frame_ember', 'profile_frame_hug'],
+  stickers: ['sticker_splash', 'sticker_ahoy', 'sticker_wave', 'sticker_sos'],
+  tileSets: ['tileset_wave', 'tileset_confetti'],
+  badge: 'badge_season_tides',
+};
+const blooms: SeasonLooks = {
+  frames: ['profile_frame_bloom', 'profile_frame_melon', 'profile_frame_bubbles'],
+  stickers: ['sticker_calm', 'sticker_salty', 'sticker_hooray', 'sticker_go'],
+  tileSets: ['tileset_blossom', 'tileset_leaf'],
+  badge: 'badge_season_blooms',
+};
+
+/** What is reached lies on the sand, what is ahead under water. */
+const tidesTheme: PlannedSeason['theme'] = {
+  theme: 'dark',
+  pglSolidColor: '#1D70C1',
+  pglRadialProgressFillColor: '#FF9C2B',
+  pglGameboardGradient: { start: '#155A9A', end: '#0D2F5E' },
+  pglBorderGradient: { start: '#9CD6F2', end: '#5CB4E4' },
+  pglBackgroundGradient: { start: '#FFFFFF', end: '#EAF6FC' },
+  progressContainerColor: '#0F3E73',
+  progressGradientColor: { start: '#FFC23C', end: '#FF7A2B' },
+  freeGradientColor: { start: '#FFE4AE', end: '#FFF6DD' },
+  freeGradientLockColor: { start: '#5CB4E4', middle: '#2489C4', end: '#155A9A' },
+  freeGradientLockDropShadowColor: '#0D2F5E',
+  rewardPanelColor: { start: '#FFFDF9', end: '#FFF6DD' },
+  rewardTooltipBackground: '#FFFFFF',
+  rewardsCurrentGradientColor: { start: '#FFF3CF', end: '#F1E7DB' },
+  rewardsUnlockedGradientColor: { start: '#F6EEE4', end: '#F1E7DB' },
+  rewardsLockedGradientColor: { start: '#2489C4', middle: '#155A9A', end: '#0D2F5E' },
+  bonusGradientColor: { start: '#FFDA7C', end: '#FFB935' },
+  dividerGradientColor: { start: '#FFFFFF80', end: '#FFFFFF00' },
+  vipDialogBorderColor: '#FFC23C',
+  columnFreeBannerTextColor: '#FFFFFF',
+};
+
+/** A meadow: what is ahead still lies in the morning mist. */
+const bloomsTheme: PlannedSeason['theme'] = {
+  theme: 'light',
+  pglSolidColor: '#2C8440',
+  pglRadialProgressFillColor: '#E2578A',
+  pglGameboardGradient: { start: '#FFF1F6', end: '#E3F4DC' },
+  pglBorderGradient: { start: '#F3B4CB', end: '#B4DDA6' },
+  pglBackgroundGradient: { start: '#FFFFFF', end: '#FFF4F8' },
+  progressContainerColor: '#D8E9D0',
+  progressGradientColor: { start: '#F58BB0', end: '#E2578A' },
+  freeGradientColor: { start: '#FFD3E2', end: '#FFF4F8' },
+  freeGradientLockColor: { start: '#9CCB8B', middle: '#6BAF5C', end: '#2C8440' },
+  freeGradientLockDropShadowColor: '#2C8440',
+  rewardPanelColor: { start: '#FFFFFF', end: '#FFF4F8' },
+  rewardTooltipBackground: '#FFFFFF',
+  rewardsCurrentGradientColor: { start: '#FFE3EC', end: '#F4FAEF' },
+  rewardsUnlockedGradientColor: { start: '#F9FCF5', end: '#E9F5E1' },
+  rewardsLockedGradientColor: { start: '#CFE6F2', middle: '#BCDDE9', end: '#A6CFDF' },
+  bonusGradientColor: { start: '#FFDA7C', end: '#FFB935' },
+  dividerGradientColor: { start: '#2C844080', end: '#2C844000' },
+  vipDialogBorderColor: '#E2578A',
+  columnFreeBannerTextColor: '#2C2146',
+};
+
+/** One follows the other. The last one leaves its looks to the app. */
+export const seasons: readonly PlannedSeason[] = [
+  {
+    id: 9500,
+    key: 'embers',
+    names:
+      'Season of Embers|Temporada de las Brasas|Saison des Braises|Saison der Glut|Stagione delle Braci|Temporada das Brasas',
+    levels: levelsOf('embers', tides),
+  },
+  {
+    id: 9501,
+    key: 'tides',
+    names:
+      'Season of Tides|Temporada de las Mareas|Saison des Marées|Saison der Gezeiten|Stagione delle Maree|Temporada das Marés',
+    levels: levelsOf('tides', tides),
+    theme: tidesTheme,
+    hasPictures: true,
+  },
+  {
+    id: 9502,
+    key: 'blooms',
+    names:
+      'Season of Blooms|Temporada de las Flores|Saison des Fleurs|Saison der Blüten|Stagione dei Fiori|Temporada das Flores',
+    levels: levelsOf('blooms', blooms),
+    theme: bloomsTheme,
+    hasPictures: true,
+  },
+  {
+    id: 9503,
+    key: 'stars',
+    names:
+      'Season of Stars|Temporada de las Estrellas|Saison des Étoiles|Saison der Sterne|Stagione delle Stelle|Temporada das Estrelas',
+    levels: levelsOf('stars', tides),
+  },
+];
+
+export const kTides = 9501;
+export const kSeasonLength = 60 * kDayInMillis;
+
+/** Whoever owns it has the VIP side of the season. The package that sells it has the same name. */
+export const vipProductOf = ({ key }: Pick<PlannedSeason, 'key'>): string => `${kSeasonPassPremiumPrefix}_${key}`;
+export const vipProductIds = seasons.map(vipProductOf);
+
+export const badgeIds = [tides.badge, blooms.badge];
+
+/** What levels give beside boxes, each once. */
+export const levelPackages: readonly LevelPackage[] = [
+  ...new Map(
+    seasons
+      .flatMap(({ levels }) => levels.flatMap(({ free, vip }) => [free, vip]))
+      .filter(reward => typeof reward === 'object')
+      .map(reward => [reward.id, reward]),
+  ).values(),
+];
+
+export const vipPackages = vipProductIds.map(id => ({
+  id,
+  contents: { [id]: 1 },
+  thumbnail: 'pack_coins_medium',
+  dollars: dollarPrices[id]!,
+}));

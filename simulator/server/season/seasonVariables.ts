@@ -1,0 +1,7 @@
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import type { Player } from '../players';
+import { hasSeason } from '../goals/tracks';
+
+/** Only whom the panel has given a season sees anything of it. */
+export const seasonVariables = (name: string, player?: Player) =>
+  name === ColdLaunchOptimizations.SeasonPass && { enabled: player !== undefined && hasSeason(player) };
