@@ -24,6 +24,7 @@ import { SoloChallengeStreakUIStore } from './streaks/SoloChallengeStreakUIStore
 import { registerWaysToClimb } from './waysToClimb';
 
 export { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
+export { SoloChallengeFeatureTaxonomy } from './SoloChallengeFeatureTaxonomy';
 
 /** Ladders of games against bots. */
 export function registerSoloChallenge(): void {

@@ -41,10 +41,13 @@ export class ProgressMessages {
 }
 
 /** A reward for the goal waits already. */
-const hasReward = ({ id }: ChallengeModel, { rewards }: ChallengeGoalModel): boolean =>
+const hasReward = ({ id }: ChallengeModel, { index, rewards }: ChallengeGoalModel): boolean =>
   DependencyContainer.get(DomainStoreTypes.Economy).claimableItems.some(
     ({ data }) =>
-      Number(data.granted_from_challenge_id) === id && rewards.claimables.includes(data.package_identifier ?? ''),
+      Number(data.granted_from_challenge_id) === id &&
+      (data.granted_from_goal_index === undefined
+        ? rewards.claimables.includes(data.package_identifier ?? '')
+        : data.granted_from_goal_index === index),
   );
 
 /** Puts the badge that was earned onto the player's profile. */

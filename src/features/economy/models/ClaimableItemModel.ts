@@ -13,6 +13,10 @@ export interface ClaimableData {
   /** The challenge of a season, and the challenge whose goal gave the reward. */
   readonly challenge_id?: string | number;
   readonly granted_from_challenge_id?: string | number;
+  /** Which of its goals that was. */
+  readonly granted_from_goal_index?: number;
+  /** Until when it can be claimed, in ISO form. */
+  readonly expires_at?: string;
   readonly level?: number;
   readonly vip?: boolean;
   readonly bonus_level?: number | boolean;

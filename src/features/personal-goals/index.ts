@@ -1,0 +1,30 @@
+import { configRegistry } from '@/core/config/ConfigDefaults';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import './neighbours';
+import { PersonalGoalsStore } from './stores/PersonalGoalsStore';
+import { PersonalGoalsUIStore } from './stores/PersonalGoalsUIStore';
+import './texts/goalTexts';
+
+export { PglColors } from './featureColours';
+export { PersonalGoalClaimableModel } from './models/PersonalGoalClaimableModel';
+export { PersonalGoalsGoalCellStatus } from './models/PersonalGoalsGoalCellStatus';
+export { PersonalGoalsSection } from './models/PersonalGoalsSection';
+export type {
+  LocatedPersonalGoal,
+  PersonalGoalDefinition,
+  PersonalGoalsSectionData,
+} from './models/PersonalGoalsSectionData';
+export type { PersonalGoalsStore, PersonalGoalsUIStore };
+
+/** What each player can reach today, this week and this season. */
+export function registerPersonalGoals(): void {
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.PersonalGoals, PersonalGoalsStore).bind(
+    ScreenStoreTypes.PersonalGoals,
+    PersonalGoalsUIStore,
+  );
+}

@@ -1,0 +1,209 @@
+import { action, computed } from 'mobx';
+import { DomainStoreTypes, inject } from '@/core/container';
+import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
+import type { ExplainedValue } from '@/core/explained/ExplainedValue';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { loc } from '@/core/text/loc';
+import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
+import type { PersonalGoalClaimableModel } from '../models/PersonalGoalClaimableModel';
+import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
+import type {
+  LocatedPersonalGoal,
+  PersonalGoalDefinition,
+  PersonalGoalsSectionData,
+} from '../models/PersonalGoalsSectionData';
+import { findClubGoals } from '../neighbours';
+import type { GoalSections } from './GoalSections';
+
+type Challenge = PersonalChallengeModel | null | undefined;
+
+/** An entry of the list, with its section. */
+interface Entry {
+  readonly section: PersonalGoalsSectionData;
+  readonly challenge: PersonalChallengeModel | null;
+}
+
+/** How far the player is with the goals of the list: what is new, open, to be claimed or done. */
+export class GoalStates {
+  constructor(
+    private readonly goalSections: GoalSections,
+    private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
+  ) {}
+
+  // One goal, or one challenge
+
+  /** The goal that a challenge shows: to be claimed, else to be done, else the last. */
+  readonly getActiveGoalForChallenge = (challenge: Challenge): PersonalGoalModel | null => {
+    if (!challenge) return null;
+    const { progress } = challenge;
+    // The reward comes some seconds after the goal: until then the next one must not take its place.
+    const isWaiting = (goal: PersonalGoalModel) =>
+      goal.isPendingInSession || !this.areAllClaimablesAcknowledged(this.claimablesOf(challenge, goal));
+    return progress.find(isWaiting) ?? progress.find(({ completed }) => !completed) ?? progress.at(-1) ?? null;
+  };
+
+  readonly getProgressingGoalForChallenge = this.getActiveGoalForChallenge;
+
+  readonly isGoalCompleteAndClaimed = (challenge: PersonalChallengeModel, goal: PersonalGoalModel): boolean =>
+    goal.completed && !goal.isPendingInSession && this.areAllClaimablesAcknowledged(this.claimablesOf(challenge, goal));
+
+  /** Nothing is left to do or to claim. */
+  readonly areAllChallengeGoalsCompleteAndClaimed = (challenge: Challenge): boolean =>
+    challenge?.progress.every(goal => this.isGoalCompleteAndClaimed(challenge, goal)) ?? false;
+
+  readonly isChallengeArchived = this.areAllChallengeGoalsCompleteAndClaimed;
+
+  readonly areAllClaimablesAcknowledged = (claimables: readonly PersonalGoalClaimableModel[]): boolean =>
+    claimables.every(({ isAcknowledged }) => isAcknowledged);
+
+  readonly countClaimNumberFromChallenge = (challenge: Challenge): number =>
+    challenge?.progress.filter(goal => this.isClaimable(challenge, goal)).length ?? 0;
+
+  private readonly isClaimable = (challenge: PersonalChallengeModel, goal: PersonalGoalModel): boolean =>
+    goal.completed && this.claimablesOf(challenge, goal).length > 0;
+
+  private claimablesOf({ id }: PersonalChallengeModel, { index }: PersonalGoalModel) {
+    return this.personalGoalsStore.getGoalClaimables(id, index);
+  }
+
+  // Lists in the order in which the player needs them. The given ones stay as they are.
+
+  /** To be claimed first, done last. */
+  readonly sortDailyGoals = (
+    challenge: PersonalChallengeModel,
+    goals: readonly PersonalGoalModel[],
+  ): PersonalGoalModel[] => {
+    const rankOf = (goal: PersonalGoalModel) => {
+      if (!goal.completed) return 1;
+      return goal.isPendingInSession || this.isClaimable(challenge, goal) ? 0 : 2;
+    };
+    return goals.toSorted((one, other) => rankOf(one) - rankOf(other));
+  };
+
+  /** What is done goes to the end. */
+  readonly sortArchivedSections = (sections: readonly PersonalGoalsSectionData[]): PersonalGoalsSectionData[] => {
+    const isArchived = ({ data }: PersonalGoalsSectionData) => data.every(this.isChallengeArchived);
+    const copies = sections.map(section => ({ ...section }));
+    return [...copies.filter(section => !isArchived(section)), ...copies.filter(isArchived)];
+  };
+
+  readonly isSectionCompleteAndClaimed = (section: PersonalGoalsSection): boolean =>
+    this.goalSections.getActiveChallengesForSection(section).every(this.areAllChallengeGoalsCompleteAndClaimed);
+
+  readonly markChallengeGoalsSeen = action((challenges: readonly Challenge[]): void => {
+    for (const challenge of challenges) {
+      challenge?.markSeen();
+      for (const goal of challenge?.progress ?? []) goal.markSeen();
+    }
+  });
+
+  // The whole list
+
+  private get entries(): readonly Entry[] {
+    return this.goalSections.sections.flatMap(section => section.data.map(challenge => ({ section, challenge })));
+  }
+
+  private get challenges(): readonly PersonalChallengeModel[] {
+    return this.entries.flatMap(({ challenge }) => challenge ?? []);
+  }
+
+  @computed get areAllActiveChallengesComplete(): boolean {
+    return this.entries.every(({ challenge, section }) =>
+      challenge
+        ? this.areAllChallengeGoalsCompleteAndClaimed(challenge)
+        : !this.goalSections.isPermanentSection(section.key),
+    );
+  }
+
+  @computed get areAllCompletedGoalsClaimed(): boolean {
+    return this.challenges.every(challenge =>
+      challenge.progress.every(goal => !goal.completed || this.isGoalCompleteAndClaimed(challenge, goal)),
+    );
+  }
+
+  @computed get newChallengesCount(): number {
+    const isNew = (challenge: PersonalChallengeModel) =>
+      challenge.hasNewGoals && !this.areAllChallengeGoalsCompleteAndClaimed(challenge);
+    return this.challenges.filter(isNew).length;
+  }
+
+  @computed get nextUnfinishedGoal(): LocatedPersonalGoal | null {
+    for (const { challenge, section } of this.entries) {
+      if (!challenge || !this.goalSections.isPermanentSection(section.key)) continue;
+      const goal = challenge.progress.find(({ completed }) => !completed);
+      if (goal) return { personalChallengeModel: challenge, personalGoalModel: goal, section };
+    }
+    return null;
+  }
+
+  @computed get nextClaimable(): LocatedPersonalGoal | null {
+    for (const { challenge, section } of this.entries) {
+      const goal = this.getActiveGoalForChallenge(challenge);
+      if (!challenge || !goal || this.claimablesOf(challenge, goal).length === 0) continue;
+      return { personalChallengeModel: challenge, personalGoalModel: goal, section };
+    }
+    return null;
+  }
+
+  /** The goals that count now: of a chain the one in progress alone. */
+  get goalsInProgress(): readonly PersonalGoalDefinition[] {
+    return this.challenges.flatMap(challenge => {
+      const goals = challenge.isChained ? [this.getProgressingGoalForChallenge(challenge)] : challenge.progress;
+      const known = challenge.isActive ? goals.filter(goal => goal !== null) : [];
+      return known.map(goal => ({ personalChallengeModel: challenge, personalGoalModel: goal }));
+    });
+  }
+
+  @computed get hasPersonalChallengeGoalWithCollectionCoins(): PersonalGoalDefinition | null {
+    if (!this.personalGoalsStore.isEnabled) return null;
+    const paysCoins = ({ personalChallengeModel: challenge, personalGoalModel: goal }: PersonalGoalDefinition) =>
+      (goal.rewards.collection_coins?.length ?? 0) > 0 && !this.isGoalCompleteAndClaimed(challenge, goal);
+    return this.goalsInProgress.find(paysCoins) ?? null;
+  }
+
+  // What home tells of it
+
+  @computed get pglClaimableGoalsCount(): ExplainedValue<number> {
+    const factory = new ExplainedNumberValueFactory();
+    for (const { data, key } of this.goalSections.sections) {
+      const isClub = key === PersonalGoalsSection.GuildsSharedGoals && findClubGoals()?.hasEligibleMilestone === true;
+      const value = data.reduce(
+        (sum, challenge) => sum + this.countClaimNumberFromChallenge(challenge) + Number(isClub),
+        0,
+      );
+      factory.addValue({ value, explanation: `Badge(s) from ${key} goals` });
+    }
+    return factory.create();
+  }
+
+  @computed get pglButtonBadgeCountWithoutClaimables(): ExplainedValue<number> {
+    const factory = new ExplainedNumberValueFactory();
+    factory.addValue({ value: this.pglClaimableGoalsCount.value, explanation: 'Badge(s) from CLAIMABLE GOALS' });
+    factory.addValue({ value: this.newChallengesCount, explanation: 'Badge(s) from NEW CHALLENGES' });
+    return factory.create();
+  }
+
+  @computed get pglButtonBadgeCount(): ExplainedValue<number> {
+    const factory = new ExplainedNumberValueFactory();
+    const { explanation = '', value } = this.pglButtonBadgeCountWithoutClaimables;
+    factory.value = value;
+    factory.addExplanation(explanation);
+    const hasBox = this.personalGoalsStore.personalDooberEventMysteryBoxes.length > 0;
+    factory.addValue({ value: Number(hasBox), explanation: 'Badge(s) from CLAIMABLE LEVEL' });
+    return factory.create();
+  }
+
+  get showClaimableGoalsAlert(): boolean {
+    return this.pglClaimableGoalsCount.value > 0;
+  }
+  get showNewChallengesAlert(): boolean {
+    return this.newChallengesCount > 0;
+  }
+
+  get displayAlertText(): string {
+    if (this.showClaimableGoalsAlert) return loc('pgl_gl_hud_goals_claimable');
+    if (!this.showNewChallengesAlert) return '';
+    const isSmall = DeviceInfoService.isSmallScreenDevice();
+    return isSmall ? loc('pgl_gl_hud_goals_new_challenges_short') : loc('pgl_gl_hud_goals_new_challenges');
+  }
+}

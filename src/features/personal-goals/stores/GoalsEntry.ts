@@ -1,0 +1,102 @@
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
+import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
+import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { isPersonalGoalsSection, type PersonalGoalsSection } from '../models/PersonalGoalsSection';
+import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData';
+import { findSeason, type GoalTarget } from '../neighbours';
+import type { GoalSections } from './GoalSections';
+import type { GoalStates } from './GoalStates';
+
+/** The ways into the list of goals, and from a claimed goal to the next. */
+export class GoalsEntry {
+  constructor(
+    private readonly goalSections: GoalSections,
+    private readonly goalStates: GoalStates,
+    private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+  ) {}
+
+  /** `source` says where the player comes from, as analytics name it. Does nothing while there are no goals. */
+  readonly showPersonalGoals = async (
+    source: string,
+    scrollToGoal?: PersonalGoalDefinition | null,
+    scrollToSection?: PersonalGoalsSection | null,
+  ): Promise<void> => {
+    if (!this.personalGoalsStore.isEnabled) return;
+    const isOnBoard = this.navigationService.currentRoute === NavigationRouteName.Gameboard;
+    if (isOnBoard || source === Taxonomy.gameboard) {
+      await this.navigationService.dismissAllSecondaryScreensAndDialogs();
+    }
+    const target = { scrollToGoal: scrollToGoal ?? undefined, scrollToSection: scrollToSection ?? undefined };
+    const season = findSeason();
+    const seasonScreens = DependencyContainer.find(ScreenStoreTypes.SeasonPass);
+    if (season?.isEnabled && season.hasActiveChallenge && seasonScreens) {
+      await seasonScreens.showScreenWithPersonalGoalsTab(target, source);
+    } else {
+      await this.showPersonalGoalsScreen(target);
+    }
+  };
+
+  private showPersonalGoalsScreen(target: GoalTarget): Promise<void> {
+    return this.navigationService.navigate({ routeName: NavigationRouteName.PersonalGoalsScreen, params: target });
+  }
+
+  readonly executeDeepLink = async ({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> => {
+    const { qv_goal, qv_section } = info;
+    const section = isPersonalGoalsSection(qv_section) ? qv_section : undefined;
+    const goal = this.getGoalDefinitionFromGoalType(qv_goal);
+    await this.showPersonalGoals(SoloChallengeFeatureTaxonomy.pglDeepLink, goal, section);
+  };
+
+  /** The first one of its type that counts now. Links may ask for anything. */
+  readonly getGoalDefinitionFromGoalType = (type: string | undefined): PersonalGoalDefinition | undefined =>
+    type ? this.goalStates.goalsInProgress.find(({ personalGoalModel }) => personalGoalModel.type === type) : undefined;
+
+  // After a claim
+
+  /** Points to the next goal to work on, once nothing is left to claim. */
+  readonly setNextHighlightedGoal = (claimed: PersonalChallengeModel | null | undefined): void => {
+    const { areAllActiveChallengesComplete, areAllCompletedGoalsClaimed } = this.goalStates;
+    if (!claimed || areAllActiveChallengesComplete || !areAllCompletedGoalsClaimed) return;
+    const isChainOpen = claimed.isChained && !claimed.isCompleted;
+    const next = isChainOpen ? claimed : this.challengeAfter(claimed);
+    const goal = this.goalStates.getActiveGoalForChallenge(next);
+    if (next && goal) this.sendHighlightGoalEvent(next.id, goal.index);
+  };
+
+  /** From the section of the claimed goal on, and then from the top. */
+  private challengeAfter({ type }: PersonalChallengeModel): PersonalChallengeModel | null {
+    const names = this.goalSections.sectionNamesInOrder;
+    const own = this.goalSections.challengeToSectionType.get(type);
+    const start = Math.max(own ? names.indexOf(own) : 0, 0);
+    for (const section of [...names.slice(start), ...names.slice(0, start)]) {
+      const challenge = this.getChallengeWithClosestGoalToCompletionForSection(section);
+      if (challenge) return challenge;
+    }
+    return null;
+  }
+
+  readonly getChallengeWithClosestGoalToCompletionForSection = (
+    section: PersonalGoalsSection,
+  ): PersonalChallengeModel | null => {
+    const open = this.goalSections
+      .getActiveChallengesForSection(section)
+      .flatMap(challenge =>
+        challenge.progress.filter(({ completed }) => !completed).map(goal => ({ challenge, goal })),
+      );
+    const closest = open.reduce<(typeof open)[number] | undefined>(
+      (best, each) => (best && best.goal.percentComplete >= each.goal.percentComplete ? best : each),
+      undefined,
+    );
+    return closest?.challenge ?? null;
+  };
+
+  private sendHighlightGoalEvent(challengeId: number, goalIndex: PersonalGoalModel['index']): void {
+    this.eventEmitterService.emit(`${AppEvents.PglHighlightGoalRequest}${challengeId}${goalIndex}`);
+  }
+}

@@ -1,0 +1,82 @@
+import { action, observable } from 'mobx';
+import { DomainStoreTypes, inject } from '@/core/container';
+import type { MysteryBoxModel } from '@/features/rewards';
+
+/** The bar that the points of goals fill up, and the boxes that it pays. */
+export class GoalsRewardTrack {
+  /** Runs ahead of the server while it has yet to hear of a claim. */
+  @observable accessor currentDooberProgress = 0;
+  private shownId: number | undefined;
+  private opening: Promise<void> | undefined;
+
+  constructor(private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals)) {}
+
+  private get season() {
+    return this.personalGoalsStore.currentSeasonChallenge;
+  }
+
+  // The bar
+
+  get displayGoal(): number {
+    return this.season?.goal ?? 1;
+  }
+
+  get displayProgress(): number {
+    return Math.min(this.currentDooberProgress, this.displayGoal);
+  }
+
+  /** What the server has told. Observable. */
+  get serverProgress() {
+    const { currentSeasonChallenge, hasUnconfirmedPoints } = this.personalGoalsStore;
+    const { id, progress = 0 } = currentSeasonChallenge ?? {};
+    return { id, progress, isBehind: hasUnconfirmedPoints };
+  }
+
+  /** An answer that does not know of the claim yet must not take its points back. */
+  readonly takeServerProgress = ({ id, isBehind, progress }: GoalsRewardTrack['serverProgress']): void => {
+    const isSame = id === this.shownId;
+    this.shownId = id;
+    this.setProgressValue(isBehind && isSame ? Math.max(progress, this.currentDooberProgress) : progress);
+  };
+
+  @action setProgressValue(progress: number): void {
+    this.currentDooberProgress = progress;
+  }
+
+  /** Adds the points of a claimed goal, unless the server has counted them by now. */
+  readonly optimisticallyAddToProgress = (points = 0): void => {
+    if (this.personalGoalsStore.hasUnconfirmedPoints) this.setProgressValue(this.currentDooberProgress + points);
+  };
+
+  readonly refreshSeasonEventProgress = (): Promise<void> => this.personalGoalsStore.fetchPersonalChallenges(false);
+
+  // The boxes
+
+  /** A full bar has paid a box that still waits. */
+  get showClaimableRewards(): boolean {
+    return this.personalGoalsStore.personalDooberEventMysteryBoxes.length > 0;
+  }
+
+  /** Settles once the player has seen what was in the boxes. */
+  readonly claimPersonalDooberEventReward = async (
+    isAutoClaimed: boolean,
+    boxes: readonly MysteryBoxModel[] = [],
+  ): Promise<void> => {
+    if (boxes.length === 0) return;
+    this.opening ??= new Promise<void>(resolve => this.showMilestoneCompletionDialog(isAutoClaimed, boxes, resolve));
+    await this.opening;
+    this.opening = undefined;
+  };
+
+  readonly showMilestoneCompletionDialog = (
+    isAutoClaimed: boolean,
+    boxes: readonly MysteryBoxModel[],
+    onDone: () => void,
+  ): void => {
+    void import('../rewards/showMilestone').then(({ showMilestone }) => showMilestone(isAutoClaimed, boxes, onDone));
+  };
+
+  forgetPlayer(): void {
+    this.opening = undefined;
+  }
+}

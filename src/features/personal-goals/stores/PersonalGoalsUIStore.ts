@@ -1,0 +1,153 @@
+import { action, observableRef } from 'mobx';
+import { InjectableBase, ScreenStoreTypes } from '@/core/container';
+import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData';
+import { GoalSections } from './GoalSections';
+import { GoalsEntry } from './GoalsEntry';
+import { GoalsRewardTrack } from './GoalsRewardTrack';
+import { GoalStates } from './GoalStates';
+
+/** The goals as screens show them. Each chapter below has a part of its own, which does the work. */
+export class PersonalGoalsUIStore extends InjectableBase {
+  /** The goal whose link the player has followed last: the board may remind them of it. */
+  @observableRef accessor gameboardTooltipDeeplinkData: PersonalGoalDefinition | null = null;
+
+  private readonly goalSections = new GoalSections();
+  private readonly goalStates = new GoalStates(this.goalSections);
+  private readonly entry = new GoalsEntry(this.goalSections, this.goalStates);
+  private readonly rewardTrack = new GoalsRewardTrack();
+
+  constructor() {
+    super(ScreenStoreTypes.PersonalGoals);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    this.follow('init', () => this.rewardTrack.serverProgress, this.rewardTrack.takeServerProgress);
+  }
+
+  @action override forgetPlayer(): void {
+    this.gameboardTooltipDeeplinkData = null;
+    this.rewardTrack.forgetPlayer();
+  }
+
+  @action setGameboardTooltipDeeplinkData(goal: PersonalGoalDefinition | null): void {
+    this.gameboardTooltipDeeplinkData = goal;
+  }
+
+  // Which goals there are
+
+  get sectionNamesInOrder() {
+    return this.goalSections.sectionNamesInOrder;
+  }
+  get sections() {
+    return this.goalSections.sections;
+  }
+  get activeDailyGoalChallenge() {
+    return this.goalSections.activeDailyGoalChallenge;
+  }
+  get arePremiumGoalsEnabled() {
+    return this.goalSections.arePremiumGoalsEnabled;
+  }
+  get arePremiumGoalsVisible() {
+    return this.goalSections.arePremiumGoalsVisible;
+  }
+  get shouldShowPremiumDailyGoalsHeader() {
+    return this.goalSections.arePremiumGoalsVisible;
+  }
+  get isPremiumGoalsSectionDynamicallyOrdered() {
+    return this.goalSections.isPremiumGoalsSectionDynamicallyOrdered;
+  }
+  get isPremiumGoalsMysteryEnabled() {
+    return this.goalSections.isPremiumGoalsMysteryEnabled;
+  }
+  readonly challengeToSectionType = this.goalSections.challengeToSectionType;
+  readonly activePersonalChallenge = this.goalSections.activePersonalChallenge;
+  readonly activePersonalChallengeGoals = this.goalSections.activePersonalChallengeGoals;
+  readonly getActiveChallengesForSection = this.goalSections.getActiveChallengesForSection;
+  readonly getNextUpcomingChallenge = this.goalSections.getNextUpcomingChallenge;
+  readonly isChallengeInSection = this.goalSections.isChallengeInSection;
+  readonly isPermanentSection = this.goalSections.isPermanentSection;
+  readonly isPersonalGoalsSectionEnabled = this.goalSections.isPersonalGoalsSectionEnabled;
+
+  // How far the player is
+
+  get areAllActiveChallengesComplete() {
+    return this.goalStates.areAllActiveChallengesComplete;
+  }
+  get areAllCompletedGoalsClaimed() {
+    return this.goalStates.areAllCompletedGoalsClaimed;
+  }
+  get newChallengesCount() {
+    return this.goalStates.newChallengesCount;
+  }
+  get nextUnfinishedGoal() {
+    return this.goalStates.nextUnfinishedGoal;
+  }
+  get nextClaimable() {
+    return this.goalStates.nextClaimable;
+  }
+  get hasPersonalChallengeGoalWithCollectionCoins() {
+    return this.goalStates.hasPersonalChallengeGoalWithCollectionCoins;
+  }
+  get pglClaimableGoalsCount() {
+    return this.goalStates.pglClaimableGoalsCount;
+  }
+  get pglButtonBadgeCount() {
+    return this.goalStates.pglButtonBadgeCount;
+  }
+  get pglButtonBadgeCountWithoutClaimables() {
+    return this.goalStates.pglButtonBadgeCountWithoutClaimables;
+  }
+  get showClaimableGoalsAlert() {
+    return this.goalStates.showClaimableGoalsAlert;
+  }
+  get showNewChallengesAlert() {
+    return this.goalStates.showNewChallengesAlert;
+  }
+  get displayAlertText() {
+    return this.goalStates.displayAlertText;
+  }
+  readonly areAllChallengeGoalsCompleteAndClaimed = this.goalStates.areAllChallengeGoalsCompleteAndClaimed;
+  readonly areAllClaimablesAcknowledged = this.goalStates.areAllClaimablesAcknowledged;
+  readonly countClaimNumberFromChallenge = this.goalStates.countClaimNumberFromChallenge;
+  readonly getActiveGoalForChallenge = this.goalStates.getActiveGoalForChallenge;
+  readonly getProgressingGoalForChallenge = this.goalStates.getProgressingGoalForChallenge;
+  readonly isChallengeArchived = this.goalStates.isChallengeArchived;
+  readonly isGoalCompleteAndClaimed = this.goalStates.isGoalCompleteAndClaimed;
+  readonly isSectionCompleteAndClaimed = this.goalStates.isSectionCompleteAndClaimed;
+  readonly sortArchivedSections = this.goalStates.sortArchivedSections;
+  readonly sortDailyGoals = this.goalStates.sortDailyGoals;
+  readonly markChallengeGoalsSeen = this.goalStates.markChallengeGoalsSeen;
+
+  // The ways in
+
+  readonly showPersonalGoals = this.entry.showPersonalGoals;
+  readonly executeDeepLink = this.entry.executeDeepLink;
+  readonly getGoalDefinitionFromGoalType = this.entry.getGoalDefinitionFromGoalType;
+  readonly setNextHighlightedGoal = this.entry.setNextHighlightedGoal;
+
+  // What the points fill up
+
+  get currentDooberProgress() {
+    return this.rewardTrack.currentDooberProgress;
+  }
+  get displayGoal() {
+    return this.rewardTrack.displayGoal;
+  }
+  get displayProgress() {
+    return this.rewardTrack.displayProgress;
+  }
+  get showClaimableRewards() {
+    return this.rewardTrack.showClaimableRewards;
+  }
+  readonly claimPersonalDooberEventReward = this.rewardTrack.claimPersonalDooberEventReward;
+  readonly optimisticallyAddToProgress = this.rewardTrack.optimisticallyAddToProgress;
+  readonly refreshSeasonEventProgress = this.rewardTrack.refreshSeasonEventProgress;
+  readonly showMilestoneCompletionDialog = this.rewardTrack.showMilestoneCompletionDialog;
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PersonalGoalsUIStore: PersonalGoalsUIStore;
+  }
+}
