@@ -17,7 +17,15 @@ import { tellTiles, tileBoxOf } from './tileSets';
 
 type Item = { uses: number; expires?: string; readonly created_at: string };
 type Claimable = { readonly id: number; readonly data: ClaimableData };
-type ClaimableData = { readonly claim_type: string; readonly package_identifier: string };
+type ClaimableData = {
+  readonly claim_type: string;
+  readonly package_identifier: string;
+  /** In ISO form. Nobody is paid later. */
+  readonly expires_at?: string;
+  /** The goal that has given it. */
+  readonly granted_from_challenge_id?: number;
+  readonly granted_from_goal_index?: number;
+};
 type Claimed = { readonly data: ClaimableData; readonly package: object };
 
 /** No two players have a reward with the same id. */
@@ -42,13 +50,20 @@ const notOwned: readonly string[] = [
   ...vipProductIds,
 ];
 
-/** These are paid for a film that was seen, a friend who has come or a game that was played. */
+/** These are paid for a film that was seen, a friend who has come, a game that was played or a goal that was reached. */
 const earned: readonly ClaimType[] = [
   ClaimType.WatchToEarn,
   ClaimType.ReferralsReward,
   ClaimType.TieredReferrals,
   ClaimType.MatchOfTheDayReward,
+  ClaimType.PersonalGoals,
 ];
+
+/** Called for each player whose purse is new: what waits there from the start. */
+export const purseFillers: ((player: Pick<Player, 'id'>) => void)[] = [];
+
+/** Called once for each reward that a player claims. */
+export const claimListeners: ((playerId: number, data: ClaimableData) => void)[] = [];
 
 /** What one player has. */
 export class Purse {
@@ -98,9 +113,18 @@ export class Purse {
   private readonly opened = new Map<number, Claimed>();
 
   /** A reward that waits to be claimed. */
-  promise(claim_type: string, package_identifier: string): void {
+  promise(claim_type: string, package_identifier: string, more: Partial<ClaimableData> = {}): void {
     const id = (rewardIds.now.last += 1);
-    this.claimables = [...this.claimables, { id, data: { claim_type, package_identifier } }];
+    this.claimables = [...this.claimables, { id, data: { claim_type, package_identifier, ...more } }];
+  }
+
+  withdraw(claim_type: string): void {
+    this.claimables = this.claimables.filter(({ data }) => data.claim_type !== claim_type);
+  }
+
+  /** Those that can still be claimed. */
+  private get waiting(): readonly Claimable[] {
+    return this.claimables.filter(({ data }) => !data.expires_at || Date.parse(data.expires_at) > now());
   }
 
   /**
@@ -108,7 +132,7 @@ export class Purse {
    * whoever asks again.
    */
   claim(id: number): Claimed | undefined {
-    const claimable = this.claimables.find(each => each.id === id);
+    const claimable = this.waiting.find(each => each.id === id);
     if (!claimable) return this.opened.get(id);
     const { data } = claimable;
     const inside = packages.now.get(data.package_identifier)?.contents ?? {};
@@ -117,6 +141,7 @@ export class Purse {
     this.addAll(contents);
     const claimed = { data, package: { ...contents, claimed_package: data.package_identifier } };
     if (contents !== inside) this.opened.set(id, claimed);
+    for (const listener of claimListeners) listener(this.playerId, data);
     return claimed;
   }
 
@@ -124,7 +149,7 @@ export class Purse {
   get record() {
     return {
       coins: this.coins,
-      claimable_items: this.claimables,
+      claimable_items: this.waiting,
       inventory_items: Object.fromEntries(this.items),
     };
   }
@@ -153,8 +178,11 @@ const purses = memory(scenario => ({ scenario, filled: new Map<number, Purse>() 
 
 export function purseOf({ id }: Pick<Player, 'id'>): Purse {
   const { scenario, filled } = purses.now;
-  const purse = filled.get(id) ?? purseFor(id, scenario);
+  const known = filled.get(id);
+  if (known) return known;
+  const purse = purseFor(id, scenario);
   filled.set(id, purse);
+  for (const fill of purseFillers) fill({ id });
   return purse;
 }
 

@@ -9,7 +9,7 @@ export interface Standing {
   readonly goals?: Readonly<Record<number, object>> | undefined;
 }
 
-const inIsoForm = (time: number): string => new Date(time).toISOString().replace('Z', '+00:00');
+export const inIsoForm = (time: number): string => new Date(time).toISOString().replace('Z', '+00:00');
 export const isoTimes = ({ changedAt, endsAt, startsAt }: Challenge, standing: Standing) => ({
   started_at: inIsoForm(startsAt),
   ended_at: inIsoForm(endsAt),

@@ -1,5 +1,6 @@
 import { areApart } from '../acquaintances';
 import { isCelebrity, visitor } from '../celebrity';
+import { countNewGame } from '../goals/gameDeeds';
 import { isFilled, misfit } from '../misfit';
 import { playerById, players, type Player } from '../players';
 import { Answer, memory, now, refuse } from '../service';
@@ -98,6 +99,7 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
     moves: [],
   };
   games.now.all.push(created);
+  if (!soloData) countNewGame(player, created);
   // Who is asked to begin does so at once, or the game would show nowhere.
   if (swap_creator && opponent) await moveFor(opponent, created);
   return recordOf(created);

@@ -3,6 +3,7 @@ import { isClosing, kindOf, type Move } from '../../rules/Move';
 import { closingOf, otherSeat, seatOf, type Closing } from '../../rules/replay';
 import { wordsOf } from '../../rules/words/wordsOf';
 import { countForChallenges } from '../challenges/challenges';
+import { countMoveForGoals } from '../goals/gameDeeds';
 import { rewardMatch } from '../matchOfTheDay';
 import { playerById, type Player } from '../players';
 import { purseOf } from '../purses';
@@ -64,6 +65,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
   const { from_x, from_y, to_x, to_y, text, words, points } = draft;
   const data = stickerOf(userId, draft);
   const wasAwaited = moverOf(game);
+  const before = positionOf(game);
   const move = addMove(game, userId, { from_x, from_y, to_x, to_y, text, words, points, ...(data && { data }) });
   const listener = opponentOf(game, sender);
   const mover = playerById(userId);
@@ -80,6 +82,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
     });
   if (listener && mover && mover !== listener && isAgainstPlayer) countMove(mover, listener);
   if (mover) countForChallenges(mover, move);
+  countMoveForGoals(game, before, move);
   if (mover) rewardMatch(game, mover);
   // The mover may have other devices.
   const hearers = moveTrouble.now.isLiveHidden ? [] : game.playerIds.flatMap(id => playerById(id) ?? []);

@@ -1,3 +1,4 @@
+import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { isRunning } from '../challenges/challenges';
 import { recordOf, type Standing } from '../challenges/records';
@@ -6,7 +7,7 @@ import { memory, now, type Request } from '../service';
 import { challengesAround, dayAt, type PersonalChallenge } from './plannedGoals';
 import { trackOf } from './tracks';
 
-const kMaya = 101;
+export const kMaya = 101;
 
 /** How far Maya is when the world begins. */
 const mayasProgress: Partial<Record<ChallengeType, readonly number[]>> = {
@@ -28,11 +29,37 @@ const state = memory(() => {
 });
 
 /** Those that run or come next. */
-export const goalsOf = ({ id }: Player): readonly PersonalChallenge[] =>
+export const goalsOf = ({ id }: Pick<Player, 'id'>): readonly PersonalChallenge[] =>
   challengesAround(id, state.now.firstDay, now()).filter(({ endsAt }) => now() < endsAt);
 
 export const standingOf = ({ changedAt, goals, id }: PersonalChallenge): Standing =>
   state.now.standings.get(id) ?? { progress: goals.map(() => 0), changedAt };
+
+/** Answers how things stand now. */
+export function changeStanding(challenge: PersonalChallenge, progress: readonly number[]): Standing {
+  const standing = { progress, changedAt: Math.max(now(), standingOf(challenge).changedAt + 1) };
+  state.now.standings.set(challenge.id, standing);
+  return standing;
+}
+
+/** In a chain no goal is reached before those ahead of it. */
+export function isReached({ goals, isChained }: PersonalChallenge, { progress }: Standing, index: number): boolean {
+  const first = isChained ? 0 : index;
+  return goals.slice(first, index + 1).every(({ value }, place) => (progress[first + place] ?? 0) >= value);
+}
+
+/** As the player's devices are told: no goal counts on beyond its end. */
+export function toldStanding(challenge: PersonalChallenge): Standing {
+  const standing = standingOf(challenge);
+  const progress = challenge.goals.map(({ value }, index) => Math.min(standing.progress[index] ?? 0, value));
+  const goals = challenge.goals.map(({ subtype, type }, index) => ({
+    completed: isReached(challenge, standing, index),
+    ...(type === ChallengeGoalType.PlayLettersFromWord && {
+      word_to_spell_progress: String(subtype).slice(0, progress[index]),
+    }),
+  }));
+  return { ...standing, progress, goals };
+}
 
 /** What runs, and as many of those that come as the app has asked for. */
 export function goalRecordsFor(player: Player, query: Request['query']): readonly object[] {
@@ -43,5 +70,5 @@ export function goalRecordsFor(player: Player, query: Request['query']): readonl
     .filter(({ startsAt, type }) => now() < startsAt && types.includes(type))
     .sort((one, other) => one.startsAt - other.startsAt)
     .slice(0, Number(query.future_challenge_limit) || 0);
-  return [...all.filter(isRunning), ...coming].map(challenge => recordOf(challenge, standingOf(challenge)));
+  return [...all.filter(isRunning), ...coming].map(challenge => recordOf(challenge, toldStanding(challenge)));
 }

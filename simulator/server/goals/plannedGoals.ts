@@ -11,6 +11,7 @@ export const startOfDay = (day: number): number => day * kDayInMillis + kChange;
 
 /** What the reward for a goal comes in. */
 export const pointsPackageId = (points: number): string => `personal_points_${points}`;
+export const pointsIn = (packageId: string): number => Number(packageId.split('_').at(-1)) || 0;
 
 /** A goal of one player. Once claimed, it pays its points. */
 export interface PersonalGoal extends Goal {
@@ -45,9 +46,9 @@ interface Cycle {
   readonly plans: readonly (readonly PersonalGoal[])[];
 }
 
-const { AnyBonusTile, Bingo, DefeatSoloSeriesBot, GamesWon, GreaterThanPoint, NewGamesCreated, PlayLettersFromWord } =
-  ChallengeGoalType;
-const { PlayWordsWithLetter, Points, UseMultipleConsumable, WordLength, WordsPlayed } = ChallengeGoalType;
+const { AnyBonusTile, Bingo, ClaimPersonalDailyGoals, DefeatSoloSeriesBot, GamesWon } = ChallengeGoalType;
+const { GreaterThanPoint, NewGamesCreated, PlayLettersFromWord, PlayWordsWithLetter, Points } = ChallengeGoalType;
+const { UseMultipleConsumable, WordLength, WordsPlayed } = ChallengeGoalType;
 
 /** By their place, which is a digit of the challenges' ids. Squares are named as on the board. */
 const cycles: readonly Cycle[] = [
@@ -56,7 +57,8 @@ const cycles: readonly Cycle[] = [
     name: 'keys',
     days: 60,
     passed: 20,
-    plans: [[{ type: Points, value: 500, points: 0 }]],
+    // Nothing counts for it but the points of claimed goals.
+    plans: [[{ type: ClaimPersonalDailyGoals, value: 500, points: 0 }]],
   },
   {
     type: ChallengeType.PersonalDailyGoal,

@@ -20,6 +20,7 @@ import { giftRefusal, isGivenAway, kPushReward, noteGift } from '../gifts';
 import { endOfferSoon, unaskedOffers } from '../offers';
 import { players, type Player } from '../players';
 import { claimFate } from '../boxes';
+import { countPowerUp } from '../goals/gameDeeds';
 import { purseOf, tellPurse, type Purse } from '../purses';
 import { unseal } from '../sealed';
 import { action, choice, memory, named, now, refuse, service, toggle, type Request } from '../service';
@@ -164,6 +165,7 @@ function use(player: Player, { body }: Request) {
   if (message) return refuse(412, { message });
   item.uses -= 1;
   tellPurse(player);
+  if (game) countPowerUp(player, game, product_identifier);
   return answer();
 }
 
