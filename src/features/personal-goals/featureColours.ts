@@ -1,4 +1,4 @@
-import { NeutralColors } from '@/ui/theme/tokens';
+import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 
 /** Colours of the goals while no season gives its own. */
 export const PglColors = {
@@ -28,3 +28,36 @@ export const PglColors = {
   rewardsDialogCellBackground: '#0000004d',
   rewardsDialogTitleBackground: '#9236a6',
 } as const;
+
+/** Of goals on white cards, which a season with a light theme has. */
+export const GoalPaperColors = {
+  claimable: ['#fff6df', '#ffecc2'],
+  claimableLine: '#ffdd9b',
+  points: '#7a4306',
+  track: '#e5dcea',
+} as const;
+
+/** What a goal's ring shows: a square of the board, and what is written on it. */
+export const GoalSquareColors = {
+  DL: { ground: '#49a6dc', label: '#10284f' },
+  TL: { ground: '#a7c365', label: '#3b4921' },
+  DW: { ground: '#f36f5f', label: '#4a0f09' },
+  TW: { ground: '#fe995d', label: '#5a1e08' },
+} as const;
+
+/** The row in place of goals that the player has yet to unlock. */
+export const LockedGoalColors = {
+  ground: ['#43368f', '#2a2060'],
+  back: '#1c1448',
+  text: '#e4defb',
+  track: '#5b4db0',
+  button: {
+    fontColor: PrimaryColors.denim,
+    gradientTopColor: NeutralColors.white,
+    gradientBottomColor: '#f3f1ff',
+    shadowColor: '#b6b0e4',
+  },
+} as const;
+
+/** The check beside what is done. */
+export const kDoneColour = '#2f9a4a';

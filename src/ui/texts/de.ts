@@ -2,6 +2,7 @@ export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Abbrechen',
   dialog_error: 'Hoppla!',
+  dialog_continue: 'Weiter',
   dialog_generic_message: 'Da ist etwas vom Brett gerutscht. Versuch es gleich noch einmal.',
 
   create_game_dialog_badge_new: 'NEU',

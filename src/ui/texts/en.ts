@@ -2,6 +2,7 @@ export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Cancel',
   dialog_error: 'Oops!',
+  dialog_continue: 'Continue',
   dialog_generic_message: 'Something slipped off the board. Please try again in a moment.',
 
   create_game_dialog_badge_new: 'NEW',

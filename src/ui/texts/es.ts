@@ -2,6 +2,7 @@ export default {
   dialog_ok: 'Aceptar',
   dialog_cancel: 'Cancelar',
   dialog_error: '¡Vaya!',
+  dialog_continue: 'Continuar',
   dialog_generic_message: 'Algo se ha caído del tablero. Vuelve a intentarlo en un momento.',
 
   create_game_dialog_badge_new: 'NUEVO',

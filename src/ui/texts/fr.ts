@@ -2,6 +2,7 @@ export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Annuler',
   dialog_error: 'Oups !',
+  dialog_continue: 'Continuer',
   dialog_generic_message: 'Quelque chose est tombé du plateau. Réessaie dans un instant.',
 
   create_game_dialog_badge_new: 'NOUV.',

@@ -2,6 +2,7 @@ export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Annulla',
   dialog_error: 'Ops!',
+  dialog_continue: 'Continua',
   dialog_generic_message: 'Qualcosa è scivolato giù dal tabellone. Riprova tra un attimo.',
 
   create_game_dialog_badge_new: 'NUOVO',

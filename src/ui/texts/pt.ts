@@ -2,6 +2,7 @@ export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Cancelar',
   dialog_error: 'Ops!',
+  dialog_continue: 'Continuar',
   dialog_generic_message: 'Algo escorregou do tabuleiro. Tente de novo daqui a pouco.',
 
   create_game_dialog_badge_new: 'NOVO',

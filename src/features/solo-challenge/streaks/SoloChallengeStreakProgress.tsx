@@ -5,6 +5,7 @@ import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { ProgressRing } from '@/ui/progress/ProgressRing';
 import { FontNames, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
 import { SoloChallengeStreakColors } from '../featureColours';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
@@ -29,6 +30,8 @@ interface SoloChallengeStreakProgressProps {
 /** How much wider than the ring its glow is. */
 const kGlow = 1.15;
 
+const fill = [SoloChallengeStreakColors.progressFill, SoloChallengeStreakColors.progressFill] as const;
+
 /** The player's wins in a row on the ladders of one kind: a ring that closes, and glows once they bring something. */
 export const SoloChallengeStreakProgress = observer((props: SoloChallengeStreakProgressProps) => {
   const { multiType, onPress, progressBarWidth, segmentWidth, size } = props;
@@ -49,9 +52,14 @@ export const SoloChallengeStreakProgress = observer((props: SoloChallengeStreakP
           <Glow size={size * kGlow} />
         </View>
       )}
-      <View style={styles.layer}>
-        <Ring {...props} share={maxStreak > 0 ? Math.min(currentStreak / maxStreak, 1) : 0} />
-      </View>
+      <ProgressRing
+        size={size}
+        width={progressBarWidth}
+        share={maxStreak > 0 ? currentStreak / maxStreak : 0}
+        colors={fill}
+        trackColor={props.progressBackgroundColor ?? SoloChallengeStreakColors.progressBackground}
+        style={styles.layer}
+      />
       {segmentWidth !== undefined &&
         Array.from({ length: maxStreak }, (_, place) => (
           <View key={place} style={[styles.notches, { transform: [{ rotate: `${(place / maxStreak) * 360}deg` }] }]}>
@@ -90,39 +98,6 @@ export const DialogStreak = (props: Pick<SoloChallengeStreakProgressProps, 'mult
     style={styles.inDialog}
   />
 );
-
-interface RingProps extends Pick<
-  SoloChallengeStreakProgressProps,
-  'progressBackgroundColor' | 'progressBarWidth' | 'size'
-> {
-  /** From 0 to 1. */
-  share: number;
-}
-
-const Ring = ({
-  progressBackgroundColor = SoloChallengeStreakColors.progressBackground,
-  progressBarWidth,
-  share,
-  size,
-}: RingProps) => {
-  const radius = (size - progressBarWidth) / 2;
-  const length = 2 * Math.PI * radius;
-  const middle = size / 2;
-  const circle = { cx: middle, cy: middle, r: radius, strokeWidth: progressBarWidth, fill: 'none' };
-  return (
-    <Svg width={size} height={size}>
-      <Circle {...circle} stroke={progressBackgroundColor} />
-      {share > 0 && (
-        <Circle
-          {...circle}
-          stroke={SoloChallengeStreakColors.progressFill}
-          strokeDasharray={[length * share, length]}
-          transform={`rotate(-90 ${middle} ${middle})`}
-        />
-      )}
-    </Svg>
-  );
-};
 
 /** Opacity by the distance from the middle. */
 const glow = [

@@ -1,7 +1,6 @@
 export default {
   lrm3_casual_game_event_challenge_completed: 'Alle gelöst!',
   lrm3_casual_game_event_challenge_completed_capitalized: 'GELÖST',
-  dialog_continue: 'Weiter',
   casual_game_standing: '%1$d geschafft, %2$d offen',
   casual_game_next_open: 'Die nächsten Rätsel öffnen in %s.',
   casual_game_next_open_or_now: 'Die nächsten Rätsel öffnen in %s, oder gleich jetzt, wenn du magst.',

@@ -1,7 +1,6 @@
 export default {
   lrm3_casual_game_event_challenge_completed: 'You solved them all!',
   lrm3_casual_game_event_challenge_completed_capitalized: 'SOLVED',
-  dialog_continue: 'Continue',
   casual_game_standing: '%1$d down, %2$d to go',
   casual_game_next_open: 'The next puzzles open in %s.',
   casual_game_next_open_or_now: 'The next puzzles open in %s, or right now if you like.',

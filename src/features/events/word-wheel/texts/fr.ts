@@ -1,7 +1,6 @@
 export default {
   lrm3_casual_game_event_challenge_completed: 'Tu as tout résolu !',
   lrm3_casual_game_event_challenge_completed_capitalized: 'RÉSOLUE',
-  dialog_continue: 'Continuer',
   casual_game_standing: '%1$d de faites, encore %2$d',
   casual_game_next_open: 'Les prochaines énigmes ouvrent dans %s.',
   casual_game_next_open_or_now: 'Les prochaines énigmes ouvrent dans %s, ou tout de suite si tu veux.',

@@ -1,7 +1,6 @@
 export default {
   lrm3_casual_game_event_challenge_completed: 'Le hai risolte tutte!',
   lrm3_casual_game_event_challenge_completed_capitalized: 'RISOLTO',
-  dialog_continue: 'Continua',
   casual_game_standing: '%1$d fatte, ne mancano %2$d',
   casual_game_next_open: 'I prossimi enigmi si aprono tra %s.',
   casual_game_next_open_or_now: 'I prossimi enigmi si aprono tra %s, o anche subito, se vuoi.',

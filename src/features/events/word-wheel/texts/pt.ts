@@ -1,7 +1,6 @@
 export default {
   lrm3_casual_game_event_challenge_completed: 'Você resolveu todas!',
   lrm3_casual_game_event_challenge_completed_capitalized: 'RESOLVIDO',
-  dialog_continue: 'Continuar',
   casual_game_standing: '%1$d prontas, faltam %2$d',
   casual_game_next_open: 'Os próximos enigmas abrem em %s.',
   casual_game_next_open_or_now: 'Os próximos enigmas abrem em %s, ou agora mesmo, se você quiser.',

@@ -52,7 +52,7 @@ export const SeasonPassInfo = ({ label, section, packageId }: SeasonPassInfoProp
   const explain = () => {
     StoreTaxonomy.trackOptimizedInfoButtonClicked(section, packageId);
     const { StoreOfferCell } = SeasonPassPurchaseDialogTaxonomy;
-    DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.showVIPUnlockDialog(StoreOfferCell);
+    void DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.showVIPUnlockDialog(StoreOfferCell);
   };
   return (
     <BetterTouchableOpacity accessibilityLabel={label} hitSlop={12} onPress={explain} style={styles.seasonPassInfo}>

@@ -1,0 +1,1 @@
+export { BonusTileType, bonusTileLabel } from './tour/bonusTileLabels';

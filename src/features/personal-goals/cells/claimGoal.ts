@@ -1,0 +1,94 @@
+import { runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { measureInWindowAsync } from '@/core/utils/measureAsync';
+import { getDooberAnimationFinishedEventForCellIndex, getPulseAnimationEventForCellIndex } from '../links/cellEvents';
+import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
+import { kFoldDuration } from './goalCellHeights';
+import { ClaimStage, type GoalRow } from './GoalRow';
+
+/** The bar begins to fill when the first points reach it. */
+const kUntilPointsCount = 500;
+/** A header answers sooner. Without one the row goes on by itself. */
+const kLongestFlight = 3 * kSecondInMillis;
+
+const events = () => DependencyContainer.get(ServiceTypes.EventEmitter);
+const goalsScreen = () => DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
+
+/** Told true when a claim begins, before anything changes, and false when another goal may take the row's place. */
+export type HoldPlace = (isHeld: boolean) => void;
+
+/** Takes the goal's reward, flies its points to the bar and folds the row. */
+export async function claimGoal(row: GoalRow, holdPlace?: HoldPlace): Promise<void> {
+  const { challenge, goal, points } = row;
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const store = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
+  const season = store.currentSeasonChallenge?.progressForTaxonomy;
+  PersonalGoalsTaxonomy.trackClaimClicked(challenge.type, goal.type, goal.index, season, points, challenge.id);
+  holdPlace?.(true);
+  runInAction(() => {
+    store.claimPersonalGoalClaimables(row.goalClaimables);
+    goal.markGoalClaimed();
+    row.isHighlighted = false;
+    row.claimStage = ClaimStage.Flying;
+  });
+  events().emit(getPulseAnimationEventForCellIndex(challenge.id, goal.index), { shouldStartAnimation: false });
+  events().emit(AppEvents.HideNuxGoalsItemDialog);
+  row.radialProgress?.playCompletedAnimation();
+  row.coins?.updateCollectionCoinBalance();
+  // Also counts when the player leaves the screen at once.
+  void TimeUtils.sleep(kUntilPointsCount).then(() => isSamePlayer() && countPoints(points));
+
+  await startRewardDooberAnimation(row);
+  await row.coins?.sendCollectionCoinAnimationEvent();
+  tryShowCompletedCellAnimations(row);
+  holdPlace?.(false);
+  if (isSamePlayer()) await onDooberAnimationFinish(row);
+}
+
+function countPoints(points: number): void {
+  goalsScreen().optimisticallyAddToProgress(points);
+  const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
+  if (season?.isEnabled && season.hasActiveChallenge) season.optimisticallyAddToProgress(points);
+}
+
+/** Settles when the points have landed, and at once where there is nothing that they could fly off from. */
+async function startRewardDooberAnimation({ challenge, goal, rewardImage }: GoalRow): Promise<void> {
+  const finishedEventName = getDooberAnimationFinishedEventForCellIndex(challenge.id, goal.index);
+  const position = await measureInWindowAsync(rewardImage).catch(() => undefined);
+  if (!position) return;
+  await new Promise<void>(resolve => {
+    const land = () => {
+      clearTimeout(timer);
+      events().removeListener(finishedEventName, land);
+      resolve();
+    };
+    const timer = setTimeout(land, kLongestFlight);
+    events().addListener(finishedEventName, land);
+    events().emitWithType(AppEvents.PglDooberEvent, { finishedEventName, x: position.x, y: position.y });
+  });
+}
+
+async function onDooberAnimationFinish(row: GoalRow): Promise<void> {
+  DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.markNuxGoalsItemDialogShown(false);
+  // The next goal of a chain has to be there first.
+  await TimeUtils.sleep(kFoldDuration);
+  if (row.claimStage === ClaimStage.Folding) endClaim(row);
+  goalsScreen().setNextHighlightedGoal(row.challenge);
+}
+
+/** In a chain only the last goal folds: in place of each other one comes the next. */
+function tryShowCompletedCellAnimations(row: GoalRow): void {
+  const { challenge, goal } = row;
+  if (challenge.isChained && !(challenge.isCompleted && goal.index === challenge.numGoals - 1)) return;
+  const tag = 'PersonalGoalsGoalCell.tryShowCompletedCellAnimations';
+  DependencyContainer.get(ServiceTypes.Logging).leaveBreadcrumb(tag);
+  row.setClaimStage(ClaimStage.Folding);
+}
+
+function endClaim(row: GoalRow): void {
+  row.setClaimStage(ClaimStage.Done);
+  events().emit(AppEvents.PglCellBannerAnimationFinishedEvent, row.challenge, row.goal);
+}

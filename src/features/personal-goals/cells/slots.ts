@@ -1,0 +1,27 @@
+import type { ComponentType, Ref } from 'react';
+import { slot } from '@/core/slots/slot';
+import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
+
+/** What the goal's row asks of the coins beside its points. */
+export interface GoalCoinsHandle {
+  /** The player has claimed the goal: the balance changes. */
+  updateCollectionCoinBalance(): void;
+  /** Flies the coins to where they are counted. Settles once they are there, or cannot get there. */
+  sendCollectionCoinAnimationEvent(): Promise<void>;
+}
+
+export interface GoalCoinsProps {
+  goal: PersonalGoalModel;
+  challenge: PersonalChallengeModel;
+  ref?: Ref<GoalCoinsHandle>;
+}
+
+interface GoalCoins {
+  /** Observable. */
+  readonly isPaidBy: (goal: PersonalGoalModel, challenge: PersonalChallengeModel) => boolean;
+  /** The coins and their number, 24 points high. */
+  readonly Component: ComponentType<GoalCoinsProps>;
+}
+
+/** Coins of a collection that goals pay besides their points. */
+export const goalCoins = slot<GoalCoins | undefined>('goalCoins', undefined);
