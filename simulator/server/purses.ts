@@ -25,6 +25,8 @@ type ClaimableData = {
   /** The goal that has given it. */
   readonly granted_from_challenge_id?: number;
   readonly granted_from_goal_index?: number;
+  /** What only this kind of reward says. */
+  readonly [field: string]: unknown;
 };
 type Claimed = { readonly data: ClaimableData; readonly package: object };
 
@@ -50,13 +52,14 @@ const notOwned: readonly string[] = [
   ...vipProductIds,
 ];
 
-/** These are paid for a film that was seen, a friend who has come, a game that was played or a goal that was reached. */
+/** These are paid for what players have done first: films seen, friends brought, games played, goals and levels reached. */
 const earned: readonly ClaimType[] = [
   ClaimType.WatchToEarn,
   ClaimType.ReferralsReward,
   ClaimType.TieredReferrals,
   ClaimType.MatchOfTheDayReward,
   ClaimType.PersonalGoals,
+  ClaimType.SeasonPass,
 ];
 
 /** Called for each player whose purse is new: what waits there from the start. */

@@ -22,22 +22,32 @@ const newerVersions = { Lorimo3: '6.1', NewLorimoAndroid: '61000' };
 
 /** All devices of a player hear of it. */
 export function tellProgress(player: Player, challenge: Challenge, standing: Standing, isCompletion = false): void {
+  const { badge, id, type } = challenge;
+  const record = { id, type, progress: goalRecords(challenge, standing), ...collected(challenge, standing) };
+  sendProgress(
+    player,
+    { ...record, ...isoTimes(challenge, standing) },
+    isCompletion,
+    isCompletion && badge ? [badge] : [],
+  );
+}
+
+/** The same with a record of its own. */
+export function sendProgress(
+  player: Player,
+  record: object,
+  isCompletion = false,
+  badges: readonly object[] = [],
+): void {
   const fate = messageFate.now;
   const message = {
     event: isCompletion ? 'challenge_completion' : 'challenge_progression',
-    challenge: {
-      id: challenge.id,
-      type: challenge.type,
-      progress: goalRecords(challenge, standing),
-      ...collected(challenge, standing),
-      ...isoTimes(challenge, standing),
-      min_versions: fate === 'are for a newer app' ? newerVersions : lowestVersions,
-    },
+    challenge: { ...record, min_versions: fate === 'are for a newer app' ? newerVersions : lowestVersions },
     coin_balance: purseOf(player).coins,
-    award: { badges: isCompletion && challenge.badge ? [challenge.badge] : [] },
+    award: { badges },
   };
-  const send = () => publish(player.plid, 'hubix|challenge-progress', message);
-  if (fate === 'come late') setTimeout(send, kLate);
-  else if (fate !== 'do not come') send();
-  if (fate === 'come twice') send();
+  const publishIt = () => publish(player.plid, 'hubix|challenge-progress', message);
+  if (fate === 'come late') setTimeout(publishIt, kLate);
+  else if (fate !== 'do not come') publishIt();
+  if (fate === 'come twice') publishIt();
 }

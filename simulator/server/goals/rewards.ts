@@ -8,7 +8,7 @@ import { playerById, type Player } from '../players';
 import { claimListeners, purseFillers, purseOf, tellPurse } from '../purses';
 import { memory } from '../service';
 import { changeStanding, goalsOf, isReached, kMaya, standingOf, toldStanding } from './goals';
-import { pointsListeners } from './neighbours';
+import { pointsTakers } from './neighbours';
 import { pointsIn, pointsPackageId, type PersonalChallenge } from './plannedGoals';
 import { setTrack, trackOf, type Track } from './tracks';
 
@@ -93,8 +93,9 @@ export function changeTrack(player: Player, track: Track): void {
 /** What waits for whoever fills the bar. */
 export const kLevelUpPackage = boxPackageId('mystery_box_silver_05');
 
-/** Points go to the bar, which begins anew when it is full, and to whoever else counts them. */
+/** Points that nobody else takes go to the bar, which begins anew when it is full. */
 function addPoints(player: Player, points: number): void {
+  if (pointsTakers.some(take => take(player, points))) return;
   const bar = goalsOf(player).find(
     challenge => challenge.type === ChallengeType.PersonalDooberEvent && isRunning(challenge),
   )!;
@@ -104,7 +105,6 @@ function addPoints(player: Player, points: number): void {
   for (let full = size; full <= before + points; full += size)
     purseOf(player).promise(ClaimType.PersonalDooberEventChallenge, kLevelUpPackage);
   tellProgress(player, bar, toldStanding(bar));
-  for (const listener of pointsListeners) listener(player, points);
 }
 
 claimListeners.push((playerId, data) => {

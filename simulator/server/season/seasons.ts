@@ -4,11 +4,7 @@ import { memory, now } from '../service';
 import { kSeasonLength, kTides, seasons, type PlannedSeason } from './plannedSeasons';
 import { pointsTo } from './levels';
 
-const kMaya = 101;
 const kDaysLeft = 6;
-/** She stands on the twelfth level, players count from one, and has 340 of the next 500 points. */
-const kMayasLevel = 11;
-const kMayasProgress = 340;
 
 /** When a season runs, the same for all players. */
 export interface Term {
@@ -17,14 +13,15 @@ export interface Term {
   changedAt: number;
 }
 
-/** They follow each other, and the one after the last begins when the panel says so. */
-export const terms = memory(() => {
-  const end = now() + kDaysLeft * kDayInMillis;
+/** One follows the other. */
+const terms = memory(() => {
+  const changedAt = now();
+  const end = changedAt + kDaysLeft * kDayInMillis;
   const place = seasons.findIndex(({ id }) => id === kTides);
   return new Map(
     seasons.map(({ id }, index): [number, Term] => {
       const endsAt = end + (index - place) * kSeasonLength;
-      return [id, { startsAt: endsAt - kSeasonLength, endsAt, changedAt: endsAt - kSeasonLength }];
+      return [id, { startsAt: endsAt - kSeasonLength, endsAt, changedAt }];
     }),
   );
 });
@@ -44,13 +41,13 @@ interface Standing {
   readonly changedAt: number;
 }
 const standings = memory(() => new Map<string, Standing>());
-const keyOf = (season: PlannedSeason, { id }: Pick<Player, 'id'>): string => `${season.id} ${id}`;
 
-export function standingOf(season: PlannedSeason, player: Pick<Player, 'id'>): Standing {
-  const known = standings.now.get(keyOf(season, player));
-  if (known) return known;
-  const isMayas = player.id === kMaya && season.id === kTides;
-  return { points: isMayas ? pointsUpTo(kMayasLevel) + kMayasProgress : 0, changedAt: termOf(season).changedAt };
+export const standingOf = (season: PlannedSeason, { id }: Pick<Player, 'id'>): Standing =>
+  standings.now.get(`${season.id} ${id}`) ?? { points: 0, changedAt: termOf(season).changedAt };
+
+export function setPoints(season: PlannedSeason, player: Pick<Player, 'id'>, points: number): void {
+  const changedAt = Math.max(now(), standingOf(season, player).changedAt + 1);
+  standings.now.set(`${season.id} ${player.id}`, { points, changedAt });
 }
 
 /** Beyond the last level points count no more. */

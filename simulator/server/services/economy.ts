@@ -23,6 +23,8 @@ import { claimFate } from '../boxes';
 import { countPowerUp } from '../goals/gameDeeds';
 import { purseOf, tellPurse, type Purse } from '../purses';
 import { unseal } from '../sealed';
+import { isFirstReward } from '../season/rewards';
+import { noteVipSale } from '../season/vip';
 import { action, choice, memory, named, now, refuse, service, toggle, type Request } from '../service';
 import { tileBoxOf } from '../tileSets';
 import { noteWheelSale } from '../wheel/payments';
@@ -112,6 +114,7 @@ function buy(player: Player, { body }: Request) {
   purse.addAll(contents);
   purse.bought.add(id);
   noteWheelSale(player, id);
+  noteVipSale(player, id);
   tellPurse(player);
   const sold = { package_identifier: id, purchased: piecesOf(contents) };
   if (dollars !== undefined) receipts.now.set(String(receipt), sold);
@@ -131,13 +134,14 @@ function grant(player: Player, { body }: Request) {
   if (wish.user_id !== player.id) return refuse(403, { message: 'This is another player' });
   const found = packages.now.get(String(wish.package_id));
   const isForFilm = found?.id === kSoloChallengeW2EEnergyPackage;
-  if (!found || !(isForFilm || isGivenAway(found.id)))
+  const isFirst = isFirstReward(player, String(wish.package_id));
+  if (!found || !(isForFilm || isFirst || isGivenAway(found.id)))
     return refuse(404, { message: 'This package is not given away' });
   const purse = purseOf(player);
   const { id, contents } = found;
   const hadIt = Object.keys(contents).some(productId => typeOf(productId) === 'durable' && purse.items.has(productId));
   if (hadIt) return refuse(422, { message: 'The player has had it' });
-  const refusal = giftRefusal(player, id);
+  const refusal = isFirst && purse.bought.has(id) ? 412 : giftRefusal(player, id);
   if (refusal) return refuse(refusal, { message: 'There is nothing to give' });
   const throttle = `${id} ${String(wish.throttle_id)}`;
   if (wish.throttle_id && purse.grants.has(throttle)) return refuse(412, { message: 'The player has just had it' });
@@ -145,6 +149,7 @@ function grant(player: Player, { body }: Request) {
   if (isForFilm && !takeFilm(player, 'SoloChallengeEnergy')) return refuse(402, { message: 'Nobody knows of a film' });
   purse.grants.add(throttle);
   noteGift(player, id);
+  if (isFirst) purse.bought.add(id);
   purse.addAll(contents);
   tellPurse(player);
   return { reward_package: id, package_products: received(contents) };
@@ -171,14 +176,16 @@ function use(player: Player, { body }: Request) {
 
 /** By claimable id; what was paid before is left out. */
 function claim(player: Player, { body }: Request) {
-  if (claimFate.now === 'is refused') return refuse(422, { message: 'The rewards are not given out now' });
+  const fate = claimFate.now;
+  if (fate === 'is refused once') claimFate.now = 'is paid';
+  if (fate.startsWith('is refused')) return refuse(422, { message: 'The rewards are not given out now' });
   const purse = purseOf(player);
   const ids = String(body?.claimable_ids ?? '').split(',');
   const claimed = ids.flatMap(id => {
     const entry = purse.claim(Number(id));
     return entry ? [[id, [entry]]] : [];
   });
-  if (claimFate.now === 'is paid, but never confirmed') return refuse(504, { message: 'The answer got lost' });
+  if (fate === 'is paid, but never confirmed') return refuse(504, { message: 'The answer got lost' });
   tellPurse(player);
   return Object.fromEntries(claimed) as object;
 }

@@ -7,6 +7,7 @@ import { changeRewardFate, changeTrack, kLevelUpPackage, rewardFate, rewardFates
 import { trackOf, tracks, type Track } from '../goals/tracks';
 import { playerByName } from '../players';
 import { publish } from '../realtime';
+import { joinSeason } from '../season/joinSeason';
 import { action, choice, memory, service } from '../service';
 
 /** What the native part knows of a player's goals before the script asks the first question about them. */
@@ -26,6 +27,7 @@ const trackFor = (name: string) => {
     tracks,
     () => trackOf(player()),
     (track: Track) => {
+      if (track === 'season') joinSeason(player());
       changeTrack(player(), track);
       publish(player().plid, 'wl|goals-switched', {});
     },

@@ -1,7 +1,50 @@
-import { personalRecords } from '../goals/neighbours';
+import { kMinuteInMillis, kDayInMillis } from '@/core/time/TimeConstants';
+import { personalRecords, pointsTakers } from '../goals/neighbours';
+import { playerByName, type Player } from '../players';
+import { addLevels, addPoints, beginNext, endSeason } from '../season/climb';
 import { seasonRecords } from '../season/records';
-import { service } from '../service';
+import { makeFirstRewardDue, rewardFate, rewardFates } from '../season/rewards';
+import { hasVip, setVip } from '../season/vip';
+import { action, choice, memory, service, toggle } from '../service';
 
 personalRecords.push(seasonRecords);
+pointsTakers.push(addPoints);
 
-export default service({ title: 'Season' });
+const climbers = ['Maya', 'Greta'] as const;
+const climber = memory<(typeof climbers)[number]>(() => 'Maya');
+const chosen = (): Player => playerByName(climber.now)!;
+
+/** Between one season and the next. */
+const gaps = { none: 0, 'a minute': kMinuteInMillis, 'a day': kDayInMillis } as const;
+const gap = memory<keyof typeof gaps>(() => 'a minute');
+
+export default service({
+  title: 'Season',
+  switches: {
+    Player: choice(
+      climbers,
+      () => climber.now,
+      name => (climber.now = name),
+    ),
+    'Add 100 points': action(() => addPoints(chosen(), 100)),
+    'Add five levels': action(() => addLevels(chosen(), 5)),
+    'Add 15 levels': action(() => addLevels(chosen(), 15)),
+    'Has the VIP side': toggle(
+      () => hasVip(chosen()),
+      isVip => setVip(chosen(), isVip),
+    ),
+    'Rewards of new levels': choice(
+      rewardFates,
+      () => rewardFate.now,
+      fate => (rewardFate.now = fate),
+    ),
+    'First reward is due again': action(() => makeFirstRewardDue(chosen())),
+    'Gap after a season': choice(
+      Object.keys(gaps) as (keyof typeof gaps)[],
+      () => gap.now,
+      length => (gap.now = length),
+    ),
+    'End the season': action(() => endSeason(gaps[gap.now])),
+    'Begin the next one': action(beginNext),
+  },
+});
