@@ -349,6 +349,7 @@ export const Images = lazily({
   image_fb_reconnect_3: () => packaged(require('./img/image_fb_reconnect_3.webp'), 213, 200),
   image_first_win: () => packaged(require('./img/image_first_win.webp'), 350, 306),
   image_game_ready: () => packaged(require('./img/image_game_ready.webp'), 244, 146),
+  image_goals_complete: () => packaged(require('./img/image_goals_complete.webp'), 180, 184),
   image_inbox_empty: () => packaged(require('./img/image_inbox_empty.webp'), 330, 200),
   image_incentivized_pn: () => packaged(require('./img/image_incentivized_pn.webp'), 244, 146),
   image_incentivized_pn_coins: () => packaged(require('./img/image_incentivized_pn_coins.webp'), 244, 146),

@@ -349,6 +349,7 @@ export const Images = lazily({
   image_fb_reconnect_3: () => packaged(new URL('./img/image_fb_reconnect_3.webp', import.meta.url), 213, 200),
   image_first_win: () => packaged(new URL('./img/image_first_win.webp', import.meta.url), 350, 306),
   image_game_ready: () => packaged(new URL('./img/image_game_ready.webp', import.meta.url), 244, 146),
+  image_goals_complete: () => packaged(new URL('./img/image_goals_complete.webp', import.meta.url), 180, 184),
   image_inbox_empty: () => packaged(new URL('./img/image_inbox_empty.webp', import.meta.url), 330, 200),
   image_incentivized_pn: () => packaged(new URL('./img/image_incentivized_pn.webp', import.meta.url), 244, 146),
   image_incentivized_pn_coins: () => packaged(new URL('./img/image_incentivized_pn_coins.webp', import.meta.url), 244, 146),

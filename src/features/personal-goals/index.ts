@@ -1,6 +1,8 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import './neighbours';
@@ -27,4 +29,10 @@ export function registerPersonalGoals(): void {
     ScreenStoreTypes.PersonalGoals,
     PersonalGoalsUIStore,
   );
+  routes.register(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.PersonalGoalsScreen]: {
+      load: () => import('./screen/PersonalGoalsScreen'),
+      options: { headerShown: false },
+    },
+  });
 }

@@ -1,5 +1,6 @@
 import { key } from '../draw/key.ts';
-import { rect } from '../draw/outline.ts';
+import { head, ottoLight } from '../draw/otto.ts';
+import { outlines, rect } from '../draw/outline.ts';
 import { piece } from '../draw/piece.ts';
 import { sign } from '../draw/sign.ts';
 import type { Scene } from './index.ts';
@@ -27,4 +28,23 @@ const padlock: Scene = {
     ].join(''),
 };
 
-export const goalScenes = { pointsKey, goalCrown: crown, goalTrophy: trophy, goalPadlock: padlock };
+/** The stamp for players who have reached everything. A ribbon lies over its lower part. */
+const allGoalsReached: Scene = {
+  size: [180, 184],
+  draw: () =>
+    [
+      ottoLight(44, 122),
+      piece(outlines.burst(2, 0, 176, 176), {
+        face: ['#FFE48C', '#FFB62B'],
+        back: '#B5650C',
+        depth: 8,
+        light: 0.75,
+        lip: 3,
+      }),
+      piece(outlines.round(25, 23, 130, 130), { face: ['#4FB565', '#2C8440'], light: 0 }),
+      `<circle cx="90" cy="88" r="58" fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="3" stroke-dasharray="1 9.12" stroke-linecap="round"/>`,
+      head(90, 46, 74, 'glad'),
+    ].join(''),
+};
+
+export const goalScenes = { allGoalsReached, pointsKey, goalCrown: crown, goalTrophy: trophy, goalPadlock: padlock };

@@ -10,6 +10,7 @@ import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
 import type { Point } from '@/ui/rewards/flightPath';
+import { motion } from '@/ui/theme/tokens';
 
 /** The payload of `PglDooberEvent`: where a reward lies in the window, and which event tells that it has landed. */
 export interface PointsFlightRequest extends Point {
@@ -100,8 +101,8 @@ const Keys = ({ from, to, onEnd }: KeysProps) => {
       to={to}
       scalePath={kScalePath}
       count={10}
-      animationDuration={600}
-      staggerDelay={40}
+      animationDuration={motion.coinFlight.duration}
+      staggerDelay={motion.coinFlight.stagger}
     />
   );
 };

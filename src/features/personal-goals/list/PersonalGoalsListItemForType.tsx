@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { loc } from '@/core/text/loc';
+import type { PersonalChallengeModel } from '@/features/challenges';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Fonts, radii } from '@/ui/theme/tokens';
+import { currentGoalRowColours } from '../cells/goalRowColours';
+import { PersonalGoalsChallengeItem } from '../cells/PersonalGoalsChallengeItem';
+import { PglColors } from '../featureColours';
+import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
+
+interface PersonalGoalsListItemForTypeProps {
+  type: PersonalGoalsSection;
+  /** None in a section that waits for its next one. */
+  challenge: PersonalChallengeModel | null;
+}
+
+/** A challenge's goals on one card. */
+export const PersonalGoalsListItemForType = ({ type, challenge }: PersonalGoalsListItemForTypeProps) =>
+  type === PersonalGoalsSection.GuildsSharedGoals ? null : (
+    <View style={styles.back}>
+      <View style={styles.card}>{challenge ? <PersonalGoalsChallengeItem challenge={challenge} /> : <NoGoals />}</View>
+    </View>
+  );
+
+const NoGoals = observer(function NoGoals() {
+  const { ground, text } = currentGoalRowColours();
+  return (
+    <View style={[styles.none, { backgroundColor: ground[0] }]}>
+      <FittingText numberOfLines={2} style={[styles.noneText, { color: text }]}>
+        {loc('pgl_section_empty')}
+      </FittingText>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  back: { borderRadius: radii.card, boxShadow: `0 3px 0 ${PglColors.goalCellLowerBackground}` },
+  card: { borderRadius: radii.card, overflow: 'hidden' },
+  none: { justifyContent: 'center', height: 68, paddingHorizontal: 16 },
+  noneText: { ...Fonts.label2, textAlign: 'center' },
+});

@@ -1,0 +1,137 @@
+import { observer } from 'mobx-react-lite';
+import { type RefObject, useRef, useState } from 'react';
+import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { replaceString } from '@/core/utils/texts';
+import { PointsFlight } from '@/features/season-pass';
+import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
+import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { HeroBand } from '@/ui/headers/HeroBand';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Gradient } from '@/ui/layout/Gradient';
+import { useTopInset } from '@/ui/layout/topInset';
+import { FittingText } from '@/ui/platform/FittingText';
+import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
+import { Fonts, layout, NeutralColors, ShadowStyles, spacing, velvetShadows } from '@/ui/theme/tokens';
+import { PglColors } from '../featureColours';
+import { coveredBy, foldedBy, heldBy, kExpandingHeaderOutputRange } from './headerFold';
+import { PersonalGoalsDooberClaimButton } from './PersonalGoalsDooberClaimButton';
+
+interface PersonalGoalsHeaderProps {
+  /** How far the list is scrolled. */
+  scrollPosition: Animated.Value;
+}
+
+/** What goals are for: keys fill the bar, and a full bar is a box. It folds while the player scrolls. */
+export const PersonalGoalsHeader = observer(function PersonalGoalsHeader({ scrollPosition }: PersonalGoalsHeaderProps) {
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const [fold] = useState(() => ({
+    lift: { transform: [{ translateY: foldedBy(scrollPosition) }] },
+    hold: { transform: [{ translateY: heldBy(scrollPosition) }] },
+    cover: { opacity: coveredBy(scrollPosition) },
+  }));
+  const keyIcon = useRef<HostInstance>(null);
+  return (
+    <Animated.View style={[styles.header, isOnline && fold.lift]}>
+      <HeroBand style={isOnline ? styles.band : styles.bandOffline}>
+        {isOnline && (
+          <Animated.View style={[styles.subtitleBox, fold.cover]}>
+            <Subtitle />
+          </Animated.View>
+        )}
+      </HeroBand>
+      {isOnline && <PointsCard iconRef={keyIcon} />}
+      <Animated.View style={[styles.top, { top: useTopInset() }, isOnline && fold.hold]}>
+        <FocusedBackLayer>
+          <HeaderLeftButton />
+        </FocusedBackLayer>
+        <FittingText role="heading" numberOfLines={1} style={styles.title}>
+          {loc('pgl_header_title')}
+        </FittingText>
+      </Animated.View>
+      <PointsFlight target={keyIcon} />
+    </Animated.View>
+  );
+});
+
+const Subtitle = observer(function Subtitle() {
+  const { areAllActiveChallengesComplete } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const drawKey = () => <Image key="key" source={Images.icon_pgl_doober_small} style={styles.inlineKey} />;
+  return (
+    <FittingText numberOfLines={2} style={styles.subtitle}>
+      {areAllActiveChallengesComplete
+        ? loc('pgl_header_subtitle_complete')
+        : replaceString(loc('pgl_header_subtitle'), '%s', drawKey)}
+    </FittingText>
+  );
+});
+
+/** The season's card without a level: keys, the bar that they fill, and the box at its end. */
+const PointsCard = observer(function PointsCard({ iconRef }: { iconRef: RefObject<HostInstance | null> }) {
+  const { displayGoal, displayProgress, showClaimableRewards } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const { velvet, velvetBack } = SkuUtils.getColours();
+  return (
+    <Gradient colors={velvet} style={[styles.card, { boxShadow: velvetShadows.card(velvetBack) }]}>
+      <FittingText numberOfLines={1} style={styles.cardTitle}>
+        {showClaimableRewards ? loc('pgl_gl_hud_reward_unlocked') : loc('pgl_gl_hud_reward_unlocking')}
+      </FittingText>
+      <ProgressBarWithReward
+        goal={displayGoal}
+        progress={displayProgress}
+        progressBarFillColor={PglColors.progressBarFillStart}
+        progressBarFillRightColor={PglColors.progressBarFillEnd}
+        rewardImageSource={Images.mystery_box_bronze_01}
+        progressBarImage={Images.icon_pgl_doober_small}
+        progressBarImageRef={icon => void (iconRef.current = icon)}
+      />
+      {showClaimableRewards && <PersonalGoalsDooberClaimButton buttonPressed={claimBox} style={styles.claim} />}
+    </Gradient>
+  );
+});
+
+/** One box at a time: each is a moment of its own. */
+function claimBox(): void {
+  const [box] = DependencyContainer.get(DomainStoreTypes.PersonalGoals).personalDooberEventMysteryBoxes;
+  void DependencyContainer.get(ScreenStoreTypes.PersonalGoals).claimPersonalDooberEventReward(false, box ? [box] : []);
+}
+
+const kCardHeight = 70;
+/** The card hangs over the band's lower edge by half. */
+export const kHeaderOverhang = kCardHeight / 2;
+
+const styles = StyleSheet.create({
+  header: { ...ShadowStyles.header, zIndex: 1 },
+  band: {
+    height: layout.kNavigationHeaderHeight + kExpandingHeaderOutputRange + kHeaderOverhang,
+    paddingTop: layout.kNavigationHeaderHeight,
+    paddingHorizontal: spacing.cellSide,
+  },
+  bandOffline: { height: layout.kNavigationHeaderHeight },
+  top: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: layout.kNavigationHeaderHeight,
+  },
+  title: { ...Fonts.label4, flex: 1, marginRight: 76, color: NeutralColors.white, textAlign: 'center' },
+  subtitleBox: { justifyContent: 'center', height: kExpandingHeaderOutputRange - 8 },
+  subtitle: { ...Fonts.smallCta, color: NeutralColors.white, textAlign: 'center' },
+  inlineKey: { width: 20, height: 16 },
+  card: {
+    position: 'absolute',
+    right: spacing.listSide,
+    bottom: -kHeaderOverhang,
+    left: spacing.listSide,
+    height: kCardHeight,
+    paddingTop: 10,
+    paddingHorizontal: 18,
+    borderRadius: 18,
+  },
+  cardTitle: { ...Fonts.superscript1, marginRight: 48, marginBottom: 6, color: NeutralColors.white },
+  claim: { position: 'absolute', right: 0, bottom: 8, left: 0 },
+});

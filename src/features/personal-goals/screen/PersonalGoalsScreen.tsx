@@ -1,0 +1,84 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
+import { Animated, StatusBar, StyleSheet } from 'react-native';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
+import { ScreenStoreTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { BelowBanner } from '@/shell/headers/BelowBanner';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Gradient } from '@/ui/layout/Gradient';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { ScreenBackground } from '@/ui/layout/ScreenBackground';
+import { PglColors } from '../featureColours';
+import { PersonalGoalsList } from '../list/PersonalGoalsList';
+import { foldedBy, kExpandingHeaderOutputRange } from './headerFold';
+import { PersonalGoalsCompleteStamp } from './PersonalGoalsCompleteStamp';
+import { kHeaderOverhang, PersonalGoalsHeader } from './PersonalGoalsHeader';
+import './texts/goalScreenTexts';
+
+/** The player's goals while no season runs. */
+export default function PersonalGoalsScreen() {
+  const [scrollPosition] = useState(() => new Animated.Value(0));
+  useHiddenAds();
+  return (
+    <BelowBanner>
+      <StatusBar barStyle="light-content" />
+      <ScreenBackground style={styles.screen}>
+        <PersonalGoalsHeader scrollPosition={scrollPosition} />
+        <ScreenWithLoadingSpinner name={NavigationRouteName.PersonalGoalsScreen}>
+          <Gradient colors={ground} style={StyleSheet.absoluteFill} />
+          <Goals scrollPosition={scrollPosition} />
+        </ScreenWithLoadingSpinner>
+      </ScreenBackground>
+    </BelowBanner>
+  );
+}
+
+const Goals = observer(function Goals({ scrollPosition }: { scrollPosition: Animated.Value }) {
+  const isComplete = useIsComplete();
+  const [lift] = useState(() => ({ transform: [{ translateY: foldedBy(scrollPosition) }] }));
+  return (
+    <>
+      <Animated.View style={[styles.list, lift]}>
+        <PersonalGoalsList scrollPosition={scrollPosition} topInset={kHeaderOverhang} isComplete={isComplete} />
+      </Animated.View>
+      {isComplete && <PersonalGoalsCompleteStamp />}
+    </>
+  );
+});
+
+/** Milliseconds: after the last claim its keys fly, and its row folds. */
+const kUntilStamp = 1600;
+
+/** Whether nothing is left to do, also not to watch. */
+function useIsComplete(): boolean {
+  const { areAllActiveChallengesComplete: isDone } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const [isComplete, setComplete] = useState(isDone);
+  useEffect(() => {
+    const timer = setTimeout(() => setComplete(isDone), isDone ? kUntilStamp : 0);
+    return () => clearTimeout(timer);
+  }, [isDone]);
+  return isDone && isComplete;
+}
+
+/** A phone's banner would stand over the goals. Tablets have room for it. */
+function useHiddenAds(): void {
+  useFocusEffect(
+    useCallback(() => {
+      const ads = DeviceInfoService.usesTabletUI() ? undefined : nativeModule<RNAdsBridge>('RNAdsBridge');
+      ads?.hideAdsWithReason?.(NavigationRouteName.PersonalGoalsScreen);
+      return () => ads?.unhideAdsWithReason?.(NavigationRouteName.PersonalGoalsScreen);
+    }, []),
+  );
+}
+
+const ground = [PglColors.mainScreenGradientStart, PglColors.mainScreenGradientEnd];
+
+const styles = StyleSheet.create({
+  screen: { overflow: 'hidden' },
+  /** It reaches below the screen by as much as it can rise. */
+  list: { position: 'absolute', top: 0, right: 0, bottom: -kExpandingHeaderOutputRange, left: 0 },
+});

@@ -1,0 +1,9 @@
+export default {
+  pgl_header_title: 'Objetivos',
+  pgl_header_subtitle: 'Cumple objetivos y consigue %s',
+  pgl_header_subtitle_complete: 'Los has cumplido todos. ¡Pronto llegan más!',
+  pgl_gl_hud_reward_unlocking: 'Tu próxima caja',
+  pgl_gl_hud_reward_unlocked: '¡Tu caja ya está aquí!',
+  pgl_all_complete: '¡Todo hecho!',
+  pgl_section_empty: 'Pronto habrá nuevos objetivos',
+};

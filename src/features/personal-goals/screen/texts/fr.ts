@@ -1,0 +1,9 @@
+export default {
+  pgl_header_title: 'Objectifs',
+  pgl_header_subtitle: 'Atteins des objectifs et gagne des %s',
+  pgl_header_subtitle_complete: 'Tu les as tous atteints. D’autres arrivent bientôt !',
+  pgl_gl_hud_reward_unlocking: 'Ton prochain coffre',
+  pgl_gl_hud_reward_unlocked: 'Ton coffre est là !',
+  pgl_all_complete: 'Tout est fait !',
+  pgl_section_empty: 'De nouveaux objectifs arrivent bientôt',
+};

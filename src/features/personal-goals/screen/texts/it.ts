@@ -1,0 +1,9 @@
+export default {
+  pgl_header_title: 'Obiettivi',
+  pgl_header_subtitle: 'Raggiungi gli obiettivi e raccogli %s',
+  pgl_header_subtitle_complete: 'Li hai raggiunti tutti. Presto ne arrivano altri!',
+  pgl_gl_hud_reward_unlocking: 'Il tuo prossimo forziere',
+  pgl_gl_hud_reward_unlocked: 'Il tuo forziere è qui!',
+  pgl_all_complete: 'Tutto fatto!',
+  pgl_section_empty: 'Nuovi obiettivi in arrivo',
+};
