@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type RefObject, useRef, useState } from 'react';
-import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
+import { Animated, type HostInstance, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -15,7 +15,7 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { useTopInset } from '@/ui/layout/topInset';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
-import { Fonts, layout, NeutralColors, ShadowStyles, spacing, velvetShadows } from '@/ui/theme/tokens';
+import { Fonts, layout, NeutralColors, semantic, ShadowStyles, spacing, velvetShadows } from '@/ui/theme/tokens';
 import { PglColors } from '../featureColours';
 import { coveredBy, foldedBy, heldBy, kExpandingHeaderOutputRange } from './headerFold';
 import { PersonalGoalsDooberClaimButton } from './PersonalGoalsDooberClaimButton';
@@ -86,6 +86,7 @@ const PointsCard = observer(function PointsCard({ iconRef }: { iconRef: RefObjec
         rewardImageSource={Images.mystery_box_bronze_01}
         progressBarImage={Images.icon_pgl_doober_small}
         progressBarImageRef={icon => void (iconRef.current = icon)}
+        style={styles.track}
       />
       {showClaimableRewards && <PersonalGoalsDooberClaimButton buttonPressed={claimBox} style={styles.claim} />}
     </Gradient>
@@ -133,5 +134,6 @@ const styles = StyleSheet.create({
     borderRadius: 18,
   },
   cardTitle: { ...Fonts.superscript1, marginRight: 48, marginBottom: 6, color: NeutralColors.white },
+  track: { backgroundColor: semantic.trayOnVelvet },
   claim: { position: 'absolute', right: 0, bottom: 8, left: 0 },
 });

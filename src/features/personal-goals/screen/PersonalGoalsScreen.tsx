@@ -22,9 +22,10 @@ import './texts/goalScreenTexts';
 /** The player's goals while no season runs. */
 export default function PersonalGoalsScreen() {
   const [scrollPosition] = useState(() => new Animated.Value(0));
-  useHiddenAds();
-  return (
-    <BelowBanner>
+  const hasBanner = DeviceInfoService.usesTabletUI();
+  useHiddenAds(!hasBanner);
+  const screen = (
+    <>
       <StatusBar barStyle="light-content" />
       <ScreenBackground style={styles.screen}>
         <PersonalGoalsHeader scrollPosition={scrollPosition} />
@@ -33,8 +34,9 @@ export default function PersonalGoalsScreen() {
           <Goals scrollPosition={scrollPosition} />
         </ScreenWithLoadingSpinner>
       </ScreenBackground>
-    </BelowBanner>
+    </>
   );
+  return hasBanner ? <BelowBanner>{screen}</BelowBanner> : screen;
 }
 
 const Goals = observer(function Goals({ scrollPosition }: { scrollPosition: Animated.Value }) {
@@ -64,21 +66,20 @@ function useIsComplete(): boolean {
   return isDone && isComplete;
 }
 
-/** A phone's banner would stand over the goals. Tablets have room for it. */
-function useHiddenAds(): void {
+function useHiddenAds(isHidden: boolean): void {
   useFocusEffect(
     useCallback(() => {
-      const ads = DeviceInfoService.usesTabletUI() ? undefined : nativeModule<RNAdsBridge>('RNAdsBridge');
+      const ads = isHidden ? nativeModule<RNAdsBridge>('RNAdsBridge') : undefined;
       ads?.hideAdsWithReason?.(NavigationRouteName.PersonalGoalsScreen);
       return () => ads?.unhideAdsWithReason?.(NavigationRouteName.PersonalGoalsScreen);
-    }, []),
+    }, [isHidden]),
   );
 }
 
 const ground = [PglColors.mainScreenGradientStart, PglColors.mainScreenGradientEnd];
 
 const styles = StyleSheet.create({
-  screen: { overflow: 'hidden' },
+  screen: { overflow: 'hidden', backgroundColor: PglColors.mainScreenGradientStart },
   /** It reaches below the screen by as much as it can rise. */
   list: { position: 'absolute', top: 0, right: 0, bottom: -kExpandingHeaderOutputRange, left: 0 },
 });
