@@ -1,34 +1,31 @@
 import axios from 'axios';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
+import type { NativeGoalSwitches, RNPGLBridge } from '@/features/personal-goals/RNPGLBridge';
 import { deviceStorage } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { savedSession } from '../device/savedSession';
 import { changeObservable } from './RNAppBridge';
 import buildConfig from './RNBuildConfig';
 
-interface GoalSwitches {
-  readonly isEnabled?: boolean;
-}
-
 /** Nobody waits longer for the goals than for the rest of home. */
 const kPatience = 3000;
 const keyOf = (playerId: unknown): string => `goals.${String(playerId)}`;
 
 /** The server's answer for this player, or without a network the last one. */
-async function askForSwitches(): Promise<GoalSwitches> {
+async function askForSwitches(): Promise<NativeGoalSwitches> {
   const { authToken, userId } = savedSession.now;
   if (!userId) return {};
   const key = keyOf(userId);
   try {
     const headers = { Authorization: authToken };
     const request = { headers, timeout: kPatience };
-    const { data } = await axios.get<GoalSwitches>(`${buildConfig.serverAddress}native/goals`, request);
+    const { data } = await axios.get<NativeGoalSwitches>(`${buildConfig.serverAddress}native/goals`, request);
     if (typeof data?.isEnabled !== 'boolean') throw new TypeError('This is no answer');
     deviceStorage.set(key, JSON.stringify(data));
     return data;
   } catch (error) {
     noteOnDevice('Nobody tells of the goals', String(error));
-    return JSON.parse(deviceStorage.get(key) ?? '{}') as GoalSwitches;
+    return JSON.parse(deviceStorage.get(key) ?? '{}') as NativeGoalSwitches;
   }
 }
 
@@ -38,4 +35,6 @@ export async function hearOfGoals(): Promise<void> {
   changeObservable(BridgeObservableNames.PGLIsEnabled, isEnabled);
 }
 
-export default { getOptimization: askForSwitches };
+const bridge: RNPGLBridge = { getOptimization: askForSwitches };
+
+export default bridge;

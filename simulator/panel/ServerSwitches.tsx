@@ -3,7 +3,7 @@ import type { ServerState } from '../server/control';
 import type { Named } from '../server/switches';
 import type { Fault } from '../server/worlds';
 import { Menu, option, Piece, Section, Segments, Toggle } from './controls';
-import { moveClocks } from './clocks';
+import { moveClocks, turnSwitch } from './clocks';
 import { JsonField, NamedFields } from './fields';
 import { control, reset, useServerState } from './server';
 
@@ -110,7 +110,7 @@ type ServiceSwitchProps = { service: string } & ServerState['services'][number][
 
 /** What a service offers to change, drawn by its kind. */
 function ServiceSwitch({ service, name, kind, value, options = [] }: ServiceSwitchProps) {
-  const write = (next: unknown) => void control('PUT', 'switch', { service, name, value: next });
+  const write = (next: unknown) => void turnSwitch(service, name, next);
   switch (kind) {
     case 'toggle':
       return <Toggle name={name} isOn={Boolean(value)} onChange={write} />;

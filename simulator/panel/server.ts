@@ -28,7 +28,7 @@ export const useServerState = () => useSyncExternalStore(state.subscribe, state.
 export const useConsole = () => useSyncExternalStore(entries.subscribe, entries.get);
 
 /** Calls a control of the simulated server and shows what the server looks like afterwards. */
-export async function control(method: string, path: string, body?: object): Promise<void> {
+export async function control(method: string, path: string, body?: object): Promise<ServerState> {
   const response = await fetch(`/simulator/${path}`, {
     method,
     ...(body && { headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }),
@@ -36,6 +36,7 @@ export async function control(method: string, path: string, body?: object): Prom
   const answer: unknown = await response.json();
   if (!response.ok) throw new Error((answer as { message: string }).message);
   state.set(answer as ServerState);
+  return answer as ServerState;
 }
 
 export async function reset(scenario: string): Promise<void> {

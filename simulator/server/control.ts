@@ -30,12 +30,18 @@ const state = () => {
 };
 export type ServerState = ReturnType<typeof state>;
 
+const tellOfClock = (): void => {
+  for (const { clockMoved } of services) clockMoved?.();
+};
+
 async function turnSwitch({ service, name, value }: { service: string; name: string; value: unknown }) {
   const found = services.find(({ title }) => title === service)?.switches?.[name];
   if (!found) return refuse(404, { message: `${service} has no switch ${name}` });
   const isChoice = !found.options || found.options.includes(value as string);
   if (!isChoice) return refuse(400, { message: `${name} can be ${found.options!.join(', ')}` });
+  const { clockOffset } = currentWorld();
   await found.write(value as never);
+  if (currentWorld().clockOffset !== clockOffset) tellOfClock();
   return state();
 }
 
@@ -78,7 +84,7 @@ export const controls: Record<string, (request: Pick<Request, 'body'>) => unknow
   },
   'PUT clock': ({ body }) => {
     currentWorld().clockOffset = Number(body.offset) || 0;
-    for (const { clockMoved } of services) clockMoved?.();
+    tellOfClock();
     return state();
   },
   'PUT switch': ({ body }) => turnSwitch(body),

@@ -58,6 +58,8 @@ const earned: readonly ClaimType[] = [
   ClaimType.ReferralsReward,
   ClaimType.TieredReferrals,
   ClaimType.MatchOfTheDayReward,
+  ClaimType.DailyGoal,
+  ClaimType.PersonalDooberEventChallenge,
   ClaimType.PersonalGoals,
   ClaimType.SeasonPass,
 ];

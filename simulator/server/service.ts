@@ -79,6 +79,11 @@ export function memory<T>(seed: (scenario: Scenario) => T): { now: T } {
 /** The server's time in milliseconds. */
 export const now = (): number => Date.now() + currentWorld().clockOffset;
 
+/** Moves the server's clock, for a switch of a service. */
+export function moveClockTo(time: number): void {
+  currentWorld().clockOffset = time - Date.now();
+}
+
 /** Writes a line into the console: what arrived, in words. */
 export const note = (kind: string, title: string, details?: unknown): void =>
   currentWorld().note({ kind, title, details });

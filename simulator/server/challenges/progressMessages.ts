@@ -26,7 +26,7 @@ export function tellProgress(player: Player, challenge: Challenge, standing: Sta
   const record = { id, type, progress: goalRecords(challenge, standing), ...collected(challenge, standing) };
   sendProgress(
     player,
-    { ...record, ...isoTimes(challenge, standing) },
+    { ...record, ...isoTimes(challenge, standing), ...standing.more },
     isCompletion,
     isCompletion && badge ? [badge] : [],
   );

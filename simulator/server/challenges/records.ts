@@ -7,6 +7,8 @@ export interface Standing {
   readonly changedAt: number;
   /** What else the record of a goal says to this player, by its place. */
   readonly goals?: Readonly<Record<number, object>> | undefined;
+  /** The same of the challenge itself. */
+  readonly more?: object | undefined;
 }
 
 export const inIsoForm = (time: number): string => new Date(time).toISOString().replace('Z', '+00:00');
@@ -55,5 +57,6 @@ export function recordOf(challenge: Challenge, standing: Standing): object {
     rewards: rewardsOf(challenge),
     challenge_config_data: JSON.stringify({ config, ...texts }),
     ...more,
+    ...standing.more,
   };
 }

@@ -12,12 +12,15 @@ import { tokenOf } from '../accounts';
 import { controls } from '../control';
 import type { GameRecord } from '../games/records';
 import { handle } from '../handle';
+import { playerById } from '../players';
 import { now } from '../service';
 import { countFor, type Deed, type Play } from './counts';
 import type { PersonalGoal } from './plannedGoals';
+import { countDeed } from './progress';
 
 const kMaya = 101;
 const kGreta = 102;
+const kJonas = 115;
 
 const ask = async (method: string, path: string, { query = {}, body = {}, id = kMaya } = {}) => {
   const answer = await handle({ method, path, query, body, headers: { authorization: tokenOf({ id }) } });
@@ -90,7 +93,8 @@ it('pays for a goal a moment after it was reached, once, and only while the goal
   await vi.advanceTimersByTimeAsync(3000);
   const claimable_ids = (await fetchRewards()).map(({ id }) => id).join();
   for (const _ of [1, 2]) await ask('POST', 'hubix/inventory_items/claim', { body: { claimable_ids } });
-  expect([await fetchRewards(), await fetchBar()]).toEqual([[], barAt(340 + 50 + 40)]);
+  // The first claim of a day makes it seven days in a row.
+  expect([await fetchRewards(), await fetchBar()]).toEqual([[], barAt(340 + 50 + 40 + 50)]);
 
   await turn('Reach it');
   await vi.advanceTimersByTimeAsync(3000);
@@ -104,7 +108,7 @@ it('knows what each deed brings', () => {
     const tiles = word.split('');
     return { did: 'play', points: 12, words: [word], tiles, squares: tiles.map(() => undefined), ...more };
   };
-  const goal = (type: ChallengeGoalType, subtype?: string) => ({ type, subtype, value: 9, points: 10 });
+  const goal = (type: ChallengeGoalType, subtype?: string) => ({ type, subtype, value: 9, points: 10, package: '' });
   const { AnyBonusTile, GamesWon, GreaterThanPoint, PlayLettersFromWord, UseMultipleConsumable } = ChallengeGoalType;
   const { PlayWordsWithLetter, WordLength } = ChallengeGoalType;
   const cases: [number, PersonalGoal, Deed, number?][] = [
@@ -146,4 +150,50 @@ it('counts what players do in their games', async () => {
   const resign = { ...codesOf.resign(), points: 0, game_id: game.id, user_id: kMaya, move_index: 1 };
   await ask('POST', 'hubix/moves', { body: { game_type: 'WordGame', move: resign } });
   expect((await progressIn(ChallengeType.PersonalDailyGoal, kGreta))[3]).toBe(1);
+});
+
+it('counts the days in a row by their first claim', async () => {
+  await turn('Maya’s progress', 'goals');
+  const days = async () => {
+    const daily = (await fetchGoals()).filter(({ type }) => type === ChallengeType.PersonalDailyGoal);
+    return daily.map(goals => (goals['daily_goal_streaks'] as { current_streak: number }).current_streak);
+  };
+  const claimAll = async () => {
+    await turn('Reach it');
+    await vi.advanceTimersByTimeAsync(3000);
+    const claimable_ids = (await fetchRewards()).map(({ id }) => id).join();
+    await ask('POST', 'hubix/inventory_items/claim', { body: { claimable_ids } });
+  };
+  // Tomorrow’s goals are there, too.
+  expect(await days()).toEqual([6, 6]);
+  await claimAll();
+  await claimAll();
+  expect(await days()).toEqual([7, 7]);
+  await turn('To the next day');
+  await claimAll();
+  expect(await days()).toEqual([8, 8]);
+  await turn('Miss a day');
+  expect(await days()).toEqual([8, 8]);
+  await claimAll();
+  expect(await days()).toEqual([1, 1]);
+});
+
+it('leaves a box when the bar is full, and gives others a box for each daily goal', async () => {
+  const boxesOf = async (type: ClaimType, id = kMaya) => {
+    const { claimable_items } = (await ask('GET', 'hubix/inventory_items', { id })) as { claimable_items: Claimable[] };
+    return claimable_items.filter(({ data }) => data.claim_type === type).length;
+  };
+  await turn('Maya’s progress', 'goals');
+  await turn('Fill the bar');
+  expect([await fetchBar(), await boxesOf(ClaimType.PersonalDooberEventChallenge)]).toEqual([barAt(0), 1]);
+
+  const query = { challenge_types: ChallengeType.DailyGoal };
+  const classicGoals = async (id: number) =>
+    ((await ask('GET', 'hubix/users/challenges', { query, id })) as { challenges: IChallengeResponse[] }).challenges;
+  expect([await classicGoals(kMaya), await fetchGoals(kJonas)]).toEqual([[], []]);
+  countDeed(playerById(kJonas)!, { did: 'win a game' });
+  await vi.advanceTimersByTimeAsync(3000);
+  const [daily] = await classicGoals(kJonas);
+  expect(daily!.progress!.map(({ completed }) => completed)).toEqual([false, false, true]);
+  expect(await boxesOf(ClaimType.DailyGoal, kJonas)).toBe(1);
 });

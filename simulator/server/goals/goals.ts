@@ -5,7 +5,8 @@ import { recordOf, type Standing } from '../challenges/records';
 import type { Player } from '../players';
 import { memory, now, type Request } from '../service';
 import { challengesAround, dayAt, type PersonalChallenge } from './plannedGoals';
-import { trackOf } from './tracks';
+import { daysInRowRecord } from './daysInRow';
+import { hasPersonalGoals, trackOf } from './tracks';
 
 export const kMaya = 101;
 
@@ -18,19 +19,25 @@ const mayasProgress: Partial<Record<ChallengeType, readonly number[]>> = {
   [ChallengeType.PersonalSeasonalChallenge]: [4, 1],
 };
 
-const state = memory(() => {
+const state = memory(scenario => {
   const firstDay = dayAt(now());
   const standings = new Map<number, Standing>();
   for (const { changedAt, id, startsAt, type } of challengesAround(kMaya, firstDay, now())) {
-    const progress = startsAt <= now() && mayasProgress[type];
+    const progress = scenario === 'everyday' && startsAt <= now() && mayasProgress[type];
     if (progress) standings.set(id, { progress, changedAt });
   }
   return { firstDay, standings };
 });
 
-/** Those that run or come next. */
-export const goalsOf = ({ id }: Pick<Player, 'id'>): readonly PersonalChallenge[] =>
+/** Those that run or come next, of all kinds. */
+export const allGoalsFor = ({ id }: Pick<Player, 'id'>): readonly PersonalChallenge[] =>
   challengesAround(id, state.now.firstDay, now()).filter(({ endsAt }) => now() < endsAt);
+
+/** Of the kinds that the player is to have. */
+export const goalsOf = (player: Pick<Player, 'id'>): readonly PersonalChallenge[] =>
+  allGoalsFor(player).filter(({ type }) =>
+    type === ChallengeType.DailyGoal ? trackOf(player) === 'daily goals' : hasPersonalGoals(player),
+  );
 
 export const standingOf = ({ changedAt, goals, id }: PersonalChallenge): Standing =>
   state.now.standings.get(id) ?? { progress: goals.map(() => 0), changedAt };
@@ -58,12 +65,21 @@ export function toldStanding(challenge: PersonalChallenge): Standing {
       word_to_spell_progress: String(subtype).slice(0, progress[index]),
     }),
   }));
-  return { ...standing, progress, goals };
+  const daysInRow = challenge.type === ChallengeType.PersonalDailyGoal && daysInRowRecord({ id: challenge.playerId });
+  return { ...standing, progress, goals, ...(daysInRow && { more: { daily_goal_streaks: daysInRow } }) };
 }
+
+/** Those that pay boxes come with the challenges for everybody. */
+export const dailyGoalRecordsFor = (player: Player): readonly object[] =>
+  trackOf(player) === 'daily goals'
+    ? goalsOf(player)
+        .filter(isRunning)
+        .map(challenge => recordOf(challenge, toldStanding(challenge)))
+    : [];
 
 /** What runs, and as many of those that come as the app has asked for. */
 export function goalRecordsFor(player: Player, query: Request['query']): readonly object[] {
-  if (trackOf(player) === 'none') return [];
+  if (!hasPersonalGoals(player)) return [];
   const types = (query.future_challenge_types ?? '').split(',');
   const all = goalsOf(player);
   const coming = all

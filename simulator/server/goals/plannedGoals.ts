@@ -2,6 +2,8 @@ import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import * as ids from '@/core/catalogue/productIds';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
+import type { BoxAssetName } from '@/features/rewards/boxes/boxProducts';
+import { boxPackageId } from '../catalogue';
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
 
 /** The day changes at seven, by universal time. */
@@ -13,12 +15,14 @@ export const startOfDay = (day: number): number => day * kDayInMillis + kChange;
 export const pointsPackageId = (points: number): string => `personal_points_${points}`;
 export const pointsIn = (packageId: string): number => Number(packageId.split('_').at(-1)) || 0;
 
-/** A goal of one player. Once claimed, it pays its points. */
+/** A goal of one player. Once claimed, it pays its points, or else what is in its package. */
 export interface PersonalGoal extends Goal {
   readonly points: number;
+  readonly package: string;
 }
 
 export interface PersonalChallenge extends Challenge {
+  readonly playerId: number;
   readonly goals: readonly PersonalGoal[];
   /** Its goals are reached one after another, and each counts from the start. */
   readonly isChained: boolean;
@@ -29,7 +33,16 @@ const goal = (type: ChallengeGoalType, value: number, points: number, subtype?: 
   value,
   subtype,
   points,
+  package: pointsPackageId(points),
   more: { rewards: { personal_points: points, claimables: [{ id: pointsPackageId(points) }], packages: [] } },
+});
+
+const goalForBox = (type: ChallengeGoalType, value: number, box: BoxAssetName): PersonalGoal => ({
+  type,
+  value,
+  points: 0,
+  package: boxPackageId(box),
+  more: { rewards: { claimables: [{ id: boxPackageId(box) }], packages: [] } },
 });
 
 /** Goals of one kind: each plan holds for some days, and one follows the other. */
@@ -58,7 +71,7 @@ const cycles: readonly Cycle[] = [
     days: 60,
     passed: 20,
     // Nothing counts for it but the points of claimed goals.
-    plans: [[{ type: ClaimPersonalDailyGoals, value: 500, points: 0 }]],
+    plans: [[{ type: ClaimPersonalDailyGoals, value: 500, points: 0, package: '' }]],
   },
   {
     type: ChallengeType.PersonalDailyGoal,
@@ -149,6 +162,24 @@ const cycles: readonly Cycle[] = [
     passed: 1,
     plans: [[goal(Points, 250, 90), goal(UseMultipleConsumable, 2, 60, JSON.stringify([ids.kStoreHeatMapProductId]))]],
   },
+  {
+    type: ChallengeType.DailyGoal,
+    name: 'daily_boxes',
+    days: 1,
+    passed: 0,
+    plans: [
+      [
+        goalForBox(WordsPlayed, 3, 'mystery_box_bronze_01'),
+        goalForBox(Points, 80, 'mystery_box_bronze_02'),
+        goalForBox(GamesWon, 1, 'mystery_box_silver_05'),
+      ],
+      [
+        goalForBox(NewGamesCreated, 1, 'mystery_box_bronze_01'),
+        goalForBox(WordsPlayed, 5, 'mystery_box_bronze_03'),
+        goalForBox(Points, 150, 'mystery_box_silver_05'),
+      ],
+    ],
+  },
 ];
 
 /** Of each player's goals. A round is one plan's time, and the first one runs when the world begins. */
@@ -167,6 +198,7 @@ function challengeOf(playerId: number, firstDay: number, place: number, round: n
     changedAt: startsAt,
     goals: plans[round % plans.length]!,
     isChained,
+    playerId,
     config: { is_chained: isChained },
   };
 }

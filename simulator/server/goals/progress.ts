@@ -6,7 +6,6 @@ import { countFor, type Deed } from './counts';
 import { changeStanding, goalsOf, isReached, standingOf, toldStanding } from './goals';
 import type { PersonalChallenge } from './plannedGoals';
 import { owe } from './rewards';
-import { trackOf } from './tracks';
 
 /** Brings the goals of a challenge on. All devices of the player hear of it, and of each goal that is reached. */
 export function advance(player: Player, challenge: PersonalChallenge, added: readonly number[]): void {
@@ -33,7 +32,6 @@ export function advance(player: Player, challenge: PersonalChallenge, added: rea
 
 /** Counts what a player has done for all goals that run. */
 export function countDeed(player: Player, deed: Deed): void {
-  if (trackOf(player) === 'none') return;
   for (const challenge of goalsOf(player).filter(isRunning)) {
     const { progress } = standingOf(challenge);
     advance(

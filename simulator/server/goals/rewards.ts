@@ -7,10 +7,11 @@ import { inIsoForm } from '../challenges/records';
 import { playerById, type Player } from '../players';
 import { claimListeners, purseFillers, purseOf, tellPurse } from '../purses';
 import { memory } from '../service';
-import { changeStanding, goalsOf, isReached, kMaya, standingOf, toldStanding } from './goals';
+import { countDay } from './daysInRow';
+import { allGoalsFor, changeStanding, goalsOf, isReached, kMaya, standingOf, toldStanding } from './goals';
 import { pointsTakers } from './neighbours';
-import { pointsIn, pointsPackageId, type PersonalChallenge } from './plannedGoals';
-import { setTrack, trackOf, type Track } from './tracks';
+import { pointsIn, type PersonalChallenge } from './plannedGoals';
+import { setTrack, type Track } from './tracks';
 
 /** The reward for a goal that is reached. */
 interface Reward {
@@ -33,7 +34,7 @@ const mayasClaims: readonly (readonly [ChallengeType, number])[] = [
 const keyOf = (challengeId: number | undefined, index: number | undefined): string => `${challengeId} ${index}`;
 
 const state = memory(() => {
-  const ofMaya = goalsOf({ id: kMaya }).filter(isRunning);
+  const ofMaya = allGoalsFor({ id: kMaya }).filter(isRunning);
   const claimed = mayasClaims.map(([type, index]) => keyOf(ofMaya.find(each => each.type === type)?.id, index));
   return { fate: 'come after a moment' as Fate, owed: new Set<Reward>(), claimed: new Set(claimed) };
 });
@@ -59,18 +60,18 @@ function pay(reward: Reward): void {
   if (player) tellPurse(player);
 }
 
-/** It waits as long as its goal is there. */
+/** Points wait as long as their goal is there, boxes for ever. */
 function promiseReward({ challenge, index, player }: Reward): void {
-  purseOf(player).promise(ClaimType.PersonalGoals, pointsPackageId(challenge.goals[index]!.points), {
+  const isBox = challenge.type === ChallengeType.DailyGoal;
+  purseOf(player).promise(isBox ? ClaimType.DailyGoal : ClaimType.PersonalGoals, challenge.goals[index]!.package, {
     granted_from_challenge_id: challenge.id,
     granted_from_goal_index: index,
-    expires_at: inIsoForm(challenge.endsAt),
+    ...(!isBox && { expires_at: inIsoForm(challenge.endsAt) }),
   });
 }
 
 /** Of all goals that the player has reached and not claimed. */
 function promiseRewards(player: Pick<Player, 'id'>): void {
-  if (trackOf(player) === 'none') return;
   for (const challenge of goalsOf(player).filter(isRunning)) {
     const standing = standingOf(challenge);
     for (const index of challenge.goals.keys()) {
@@ -84,8 +85,8 @@ purseFillers.push(promiseRewards);
 /** Gives a player goals or takes them away, and with them the rewards that wait. */
 export function changeTrack(player: Player, track: Track): void {
   setTrack(player, track);
-  state.now.owed.clear();
-  purseOf(player).withdraw(ClaimType.PersonalGoals);
+  for (const reward of state.now.owed) if (reward.player.id === player.id) state.now.owed.delete(reward);
+  for (const type of [ClaimType.PersonalGoals, ClaimType.DailyGoal]) purseOf(player).withdraw(type);
   promiseRewards(player);
   tellPurse(player);
 }
@@ -93,12 +94,13 @@ export function changeTrack(player: Player, track: Track): void {
 /** What waits for whoever fills the bar. */
 export const kLevelUpPackage = boxPackageId('mystery_box_silver_05');
 
-/** Points that nobody else takes go to the bar, which begins anew when it is full. */
-function addPoints(player: Player, points: number): void {
-  if (pointsTakers.some(take => take(player, points))) return;
-  const bar = goalsOf(player).find(
-    challenge => challenge.type === ChallengeType.PersonalDooberEvent && isRunning(challenge),
-  )!;
+const barOf = (player: Player): PersonalChallenge | undefined =>
+  goalsOf(player).find(challenge => challenge.type === ChallengeType.PersonalDooberEvent && isRunning(challenge));
+
+/** The bar begins anew when it is full, and leaves a box. */
+function addToBar(player: Player, points: number): void {
+  const bar = barOf(player);
+  if (!bar) return;
   const [before = 0] = standingOf(bar).progress;
   const size = bar.goals[0]!.value;
   changeStanding(bar, [(before + points) % size]);
@@ -107,9 +109,32 @@ function addPoints(player: Player, points: number): void {
   tellProgress(player, bar, toldStanding(bar));
 }
 
+export function fillBar(player: Player): void {
+  const bar = barOf(player);
+  if (bar) addToBar(player, bar.goals[0]!.value - (standingOf(bar).progress[0] ?? 0));
+  tellPurse(player);
+}
+
+/** Points that nobody else takes go to the bar. */
+function addPoints(player: Player, points: number): void {
+  if (!pointsTakers.some(take => take(player, points))) addToBar(player, points);
+}
+
+/** The points for days in a row. All devices of the player hear of the day. */
+function countDailyClaim(player: Player, challenge: PersonalChallenge): number {
+  if (challenge.type !== ChallengeType.PersonalDailyGoal) return 0;
+  const points = countDay(player);
+  changeStanding(challenge, standingOf(challenge).progress);
+  tellProgress(player, challenge, toldStanding(challenge));
+  return points;
+}
+
 claimListeners.push((playerId, data) => {
   const player = playerById(playerId);
-  if (!player || data.claim_type !== ClaimType.PersonalGoals) return;
-  state.now.claimed.add(keyOf(data.granted_from_challenge_id, data.granted_from_goal_index));
-  addPoints(player, pointsIn(data.package_identifier));
+  const { claim_type, granted_from_challenge_id, granted_from_goal_index, package_identifier } = data;
+  if (player && granted_from_challenge_id)
+    state.now.claimed.add(keyOf(granted_from_challenge_id, granted_from_goal_index));
+  if (!player || claim_type !== ClaimType.PersonalGoals) return;
+  const daily = goalsOf(player).find(({ id }) => id === granted_from_challenge_id);
+  addPoints(player, pointsIn(package_identifier) + (daily ? countDailyClaim(player, daily) : 0));
 });

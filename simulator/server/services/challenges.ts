@@ -11,7 +11,7 @@ import {
 } from '../challenges/challenges';
 import { brokenRecord, type Challenge } from '../challenges/plannedChallenges';
 import { messageFate, messageFates } from '../challenges/progressMessages';
-import { goalRecordsFor } from '../goals/goals';
+import { dailyGoalRecordsFor, goalRecordsFor } from '../goals/goals';
 import { personalRecords } from '../goals/neighbours';
 import { players, type Player } from '../players';
 import { purseOf } from '../purses';
@@ -95,9 +95,11 @@ export default service({
       if (!query.challenge_ids && !query.challenge_types) return refuse(400, { message: 'Name ids or kinds' });
       const ids = partsOf(query.challenge_ids).map(Number);
       const isWanted = query.challenge_ids ? ({ id }: Challenge) => ids.includes(id) : isListed(query, player);
-      const records = allChallenges()
+      const own = partsOf(query.challenge_types).includes(ChallengeType.DailyGoal) ? dailyGoalRecordsFor(player) : [];
+      const all = allChallenges()
         .filter(isWanted)
         .map(challenge => challengeRecord(challenge, player));
+      const records = [...all, ...own];
       return {
         challenges: hasBrokenRecord.now ? [brokenRecord, ...records] : records,
         challenge_types: {},

@@ -1,18 +1,19 @@
+import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { signedIn } from '../accounts';
 import { isRunning } from '../challenges/challenges';
 import { goalsOf, isReached, standingOf } from '../goals/goals';
-import type { PersonalChallenge } from '../goals/plannedGoals';
+import { dayAt, startOfDay, type PersonalChallenge } from '../goals/plannedGoals';
 import { advance } from '../goals/progress';
-import { changeRewardFate, changeTrack, kLevelUpPackage, rewardFate, rewardFates } from '../goals/rewards';
-import { trackOf, tracks, type Track } from '../goals/tracks';
+import { changeRewardFate, changeTrack, fillBar, kLevelUpPackage, rewardFate, rewardFates } from '../goals/rewards';
+import { hasPersonalGoals, trackOf, tracks, type Track } from '../goals/tracks';
 import { playerByName } from '../players';
 import { publish } from '../realtime';
 import { joinSeason } from '../season/joinSeason';
-import { action, choice, memory, service } from '../service';
+import { action, choice, memory, moveClockTo, now, service } from '../service';
 
 /** What the native part knows of a player's goals before the script asks the first question about them. */
 const switchesOf = signedIn(player => ({
-  isEnabled: trackOf(player) !== 'none',
+  isEnabled: hasPersonalGoals(player),
   sectionIndexOrder: [],
   levelUpRewardData: kLevelUpPackage,
   gbReminderTooltipFeature: true,
@@ -68,6 +69,9 @@ function reachGoal(): void {
   );
 }
 
+/** Shortly after the change. */
+const toDay = (passed: number): void => moveClockTo(startOfDay(dayAt(now()) + passed) + kMinuteInMillis);
+
 export default service({
   title: 'Goals',
   routes: { 'GET native/goals': switchesOf },
@@ -83,6 +87,10 @@ export default service({
       write: (name: string) => (chosenName.now = name),
     },
     'Reach it': action(reachGoal),
+    'Fill the bar': action(() => fillBar(maya())),
+    'To the day’s last hour': action(() => moveClockTo(startOfDay(dayAt(now()) + 1) - kHourInMillis / 2)),
+    'To the next day': action(() => toDay(1)),
+    'Miss a day': action(() => toDay(2)),
     Rewards: choice(rewardFates, rewardFate, changeRewardFate),
   },
 });

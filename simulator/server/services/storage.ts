@@ -1,4 +1,4 @@
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { RemoteStorageStatusCodes as Status } from '@/core/remote-storage/RemoteStorageStatusCodes';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { playerOf } from '../accounts';
@@ -12,7 +12,7 @@ const kMaxLength = 1_000_000;
 
 const keyOf = ({ plid }: Pick<Player, 'plid'>, name: string) => `${plid} ${name}`;
 
-/** Maya has long been sending stickers: the board reminds her of them tomorrow. */
+/** Maya has long been sending stickers: the board reminds her of them tomorrow. She knows of days in a row, too. */
 function mayasBlob(): [string, Blob] {
   const counters = {
     lastTimeMovePlayedWithSticker: now() - 2 * kDayInMillis,
@@ -26,7 +26,13 @@ function mayasBlob(): [string, Blob] {
       players.now.find(({ name }) => name === 'Maya')!,
       kClientData,
     ),
-    { text: JSON.stringify({ [DomainStoreTypes.Stickers]: counters }), version: 0 },
+    {
+      text: JSON.stringify({
+        [DomainStoreTypes.Stickers]: counters,
+        [ScreenStoreTypes.PersonalDailyGoalsStreaks]: { hasSeenFTUE: true },
+      }),
+      version: 0,
+    },
   ];
 }
 
