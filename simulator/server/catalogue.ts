@@ -13,7 +13,7 @@ import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { frameConfigs, frameIds, framesForSale } from './frames';
 import { gifts } from './gifts';
 import { kComebackOffer, kNewPlayersWeek, kNoBannersMonth, kTidesOffer } from './offers';
-import { badgeIds, levelPackages, vipPackages, vipProductIds } from './season/plannedSeasons';
+import { badgeConfigs, badgeIds, levelPackages, vipPackages, vipProductIds } from './season/plannedSeasons';
 import { memory, now } from './service';
 import { stickerConfigs, stickerIds, stickerSets } from './stickers';
 import { tileSetIds } from './tileSets';
@@ -294,7 +294,7 @@ export const productRecord = (product_identifier: string) => ({
 });
 
 function configsOf(productId: string) {
-  const client_configs = stickerConfigs(productId) ?? frameConfigs(productId);
+  const client_configs = stickerConfigs(productId) ?? frameConfigs(productId) ?? badgeConfigs(productId);
   return client_configs && { client_configs };
 }
 

@@ -2,6 +2,7 @@ import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
 import type { SeasonThemeConfig } from '@/features/season-pass';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { dollarPrices } from '../../rules/platformShop';
+import { localised } from '../localised';
 import { levelsOf, type Level, type LevelPackage, type SeasonLooks } from './levels';
 
 /** A season as the server keeps it, the same for all players. */
@@ -119,7 +120,16 @@ export const kSeasonLength = 60 * kDayInMillis;
 export const vipProductOf = ({ key }: Pick<PlannedSeason, 'key'>): string => `${kSeasonPassPremiumPrefix}_${key}`;
 export const vipProductIds = seasons.map(vipProductOf);
 
-export const badgeIds = [tides.badge, blooms.badge];
+/** Each badge is called like its season. */
+const badgeNames: Readonly<Record<string, string>> = Object.fromEntries(
+  seasons.slice(1, 3).map(({ key, names }) => [`badge_season_${key}`, names]),
+);
+export const badgeIds = Object.keys(badgeNames);
+
+export function badgeConfigs(badgeId: string) {
+  const names = badgeNames[badgeId];
+  return names && { name_localizations: localised(names) };
+}
 
 /** What levels give beside boxes, each once. */
 export const levelPackages: readonly LevelPackage[] = [

@@ -56,6 +56,19 @@ it('has every reward in the catalogue', () => {
   expect(rewards.filter(({ package_identifier }) => !packages.now.has(package_identifier))).toEqual([]);
 });
 
+it('has all pictures that it names, in both sizes', async () => {
+  const files = ['header_bg@2x', 'logo_fr@3x', 'image_rewards@2x', 'season_otto@3x'];
+  const statuses = ['tides', 'blooms', 'stars'].map(season =>
+    Promise.all(
+      files.map(async file => {
+        const path = `season/${season}/${file}.webp`;
+        return (await handle({ method: 'GET', path, query: {}, headers: {}, body: null }))!.status;
+      }),
+    ),
+  );
+  expect(await Promise.all(statuses)).toEqual([200, 200, 404].map(status => files.map(() => status)));
+});
+
 it('has rewards wait once for each level that was reached, those of the VIP side for owners', () => {
   expect([waiting(), waiting(maya, 9500)]).toEqual([
     ['11', '11*', '12', '12*'],

@@ -26,6 +26,7 @@ const usual = {
 /** The pages in `simulator/pages/`. Under its second name the server is a stranger to the app. */
 const addressesOn = (host: string) => ({
   WhirraWebSocketHostname: `ws://${host}/api/realtime`,
+  BadgeBaseImageUrl: `http://${host}/api/badges/`,
   CommsSampleUrl: `http://${host}/api/pictures/`,
   CustomTilesBaseImageUrl: `http://${host}/api/tiles/`,
   ProfileFrameBaseImageUrl: `http://${host}/api/frames/`,

@@ -22,9 +22,6 @@ const serve = async (file: string, { width, height }: Request['query']) => {
 };
 
 const kLargest = 1024;
-/** In points. */
-const kFrameWidth = 138;
-
 async function resize(picture: Buffer, width: number, height: number): Promise<Buffer> {
   if (!(width > 0 && height > 0 && Math.max(width, height) <= kLargest)) return picture;
   const { default: sharp } = await import('sharp');
@@ -34,15 +31,17 @@ async function resize(picture: Buffer, width: number, height: number): Promise<B
     .toBuffer();
 }
 
-/** Frames are asked for by the scale of the screen, which their whole picture has at three. */
-async function serveFrame(file: string) {
-  const [, name, scale] = /^(\w+)_lrm3@([23])x\.png$/.exec(file) ?? [];
-  if (!(`../pictures/${name}.webp` in files)) return refuse(404, { message: `There is no frame ${file}` });
+/** Where addresses end in the scale of the screen. Whole pictures have three pixels a point. */
+async function serveInScale(file: string, prefix = '') {
+  const [, name, scale, type = ''] = /^(\w+)@([23])x\.(png|webp)$/.exec(file) ?? [];
+  const path = `../pictures/${prefix}${name}.webp`;
+  if (!(path in files)) return refuse(404, { message: `There is no picture ${prefix}${file}` });
   const { default: sharp } = await import('sharp');
-  const whole = sharp(await readFile(new URL(`../pictures/${name}.webp`, import.meta.url)));
-  const picture = scale === '3' ? whole : whole.resize(kFrameWidth * 2);
-  return answer(await picture.png().toBuffer(), {
-    headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=86400' },
+  const whole = sharp(await readFile(new URL(path, import.meta.url)));
+  const { width } = await whole.metadata();
+  const picture = scale === '3' ? whole : whole.resize(Math.round((width * 2) / 3));
+  return answer(await picture.toFormat(type === 'png' ? 'png' : 'webp').toBuffer(), {
+    headers: { 'Content-Type': types[type]!, 'Cache-Control': 'max-age=86400' },
   });
 }
 
@@ -72,8 +71,10 @@ export default service({
       serveOwn(`/src/assets/img/${file.replace(/@[23]x\.png$/, '')}.webp`),
     // Their addresses end in the scale at which they are drawn.
     'GET events/:file': ({ params: { file = '' } }) => serve(file.replace(/@[23]x\.png$/, '.webp'), {}),
-    'GET frames/:file': ({ params: { file = '' } }) => serveFrame(file),
+    'GET frames/:file': ({ params: { file = '' } }) => serveInScale(file.replace('_lrm3@', '@')),
     'GET wheel/pictures/:file': ({ params: { file = '' }, query }) => serve(file.replace(/@3x\.png$/, '.webp'), query),
+    'GET badges/:file': ({ params: { file = '' } }) => serveInScale(file),
+    'GET season/:season/:file': ({ params: { file = '', season = '' } }) => serveInScale(file, `season_${season}_`),
     'GET tiles/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET stickers/:file': ({ params: { file = '' }, query }) => serve(file, query),
     'GET hubix/users/profile_picture': ({ query }) => serve(playerById(query.id ?? '')?.picture ?? '', query),

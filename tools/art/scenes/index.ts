@@ -20,6 +20,7 @@ import { ottoScenes } from './otto.ts';
 import { placeholderScenes } from './placeholders.ts';
 import { profileScenes } from './profile.ts';
 import { rewardScenes } from './rewards.ts';
+import { seasonScenes } from './seasons.ts';
 import { signInScenes } from './signIn.ts';
 import { soloSeriesScenes } from './soloSeries.ts';
 import { tileSetScenes } from './tileSets.ts';
@@ -54,6 +55,7 @@ export const scenes: Record<string, Scene> = {
   ...placeholderScenes,
   ...profileScenes,
   ...rewardScenes,
+  ...seasonScenes,
   ...signInScenes,
   ...soloSeriesScenes,
   ...tileSetScenes,
