@@ -243,6 +243,7 @@ export const Images = lazily({
   icon_pgl_doober: () => packaged(require('./img/icon_pgl_doober.webp'), 60, 48),
   icon_pgl_doober_small: () => packaged(require('./img/icon_pgl_doober_small.webp'), 30, 24),
   icon_pgl_locked: () => packaged(require('./img/icon_pgl_locked.webp'), 30, 34),
+  icon_pgl_new_game: () => packaged(require('./img/icon_pgl_new_game.webp'), 30, 30),
   icon_pgl_win: () => packaged(require('./img/icon_pgl_win.webp'), 30, 30),
   icon_pick_my_match: () => packaged(require('./img/icon_pick_my_match.webp'), 100, 100),
   icon_play_film: () => packaged(require('./img/icon_play_film.webp'), 27, 27),

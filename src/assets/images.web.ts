@@ -243,6 +243,7 @@ export const Images = lazily({
   icon_pgl_doober: () => packaged(new URL('./img/icon_pgl_doober.webp', import.meta.url), 60, 48),
   icon_pgl_doober_small: () => packaged(new URL('./img/icon_pgl_doober_small.webp', import.meta.url), 30, 24),
   icon_pgl_locked: () => packaged(new URL('./img/icon_pgl_locked.webp', import.meta.url), 30, 34),
+  icon_pgl_new_game: () => packaged(new URL('./img/icon_pgl_new_game.webp', import.meta.url), 30, 30),
   icon_pgl_win: () => packaged(new URL('./img/icon_pgl_win.webp', import.meta.url), 30, 30),
   icon_pick_my_match: () => packaged(new URL('./img/icon_pick_my_match.webp', import.meta.url), 100, 100),
   icon_play_film: () => packaged(new URL('./img/icon_play_film.webp', import.meta.url), 27, 27),

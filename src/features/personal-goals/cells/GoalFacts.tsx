@@ -14,7 +14,7 @@ import { kContainerBottomHeight } from './goalCellHeights';
 import type { GoalRow } from './GoalRow';
 import type { GoalRowColours } from './goalRowColours';
 import { lettersToSpell } from './goalSign';
-import { ClubGoalTag } from './goalTags';
+import { ClubGoalTag, PremiumGoalTag } from './goalTags';
 import { PersonalGoalsRadialProgress } from './PersonalGoalsRadialProgress';
 import { goalCoins } from './slots';
 
@@ -50,6 +50,7 @@ export const GoalFacts = observer(({ row, colours }: GoalFactsProps) => {
             <coins.Component ref={row.takeCoins} goal={goal} challenge={challenge} />
           )}
           <Progress row={row} colours={colours} />
+          {row.isPremiumGoal && <PremiumGoalTag />}
           {row.isClubGoal && <ClubGoalTag />}
         </View>
       </View>

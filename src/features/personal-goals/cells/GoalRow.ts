@@ -81,6 +81,10 @@ export class GoalRow {
     if (this.isPremiumGoalLocked) return goalsScreen().isPremiumGoalsMysteryEnabled;
     return this.isClubGoalLocked;
   }
+  /** The whole challenge is one locked row. */
+  get standsForAll(): boolean {
+    return this.isPremiumGoalLocked && this.obscureGoalContent;
+  }
   /** Clubs are off. */
   get isHidden(): boolean {
     return this.isClubGoal && !clubs()?.isEnabled;

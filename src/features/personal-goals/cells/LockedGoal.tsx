@@ -25,6 +25,7 @@ function nameOf({ challenge, isPremiumGoal }: GoalRow): string {
 export const LockedGoal = observer(({ row, onPress }: { row: GoalRow; onPress: () => unknown }) => {
   const { challenge, goal, obscureGoalContent } = row;
   const isNarrow = useIsNarrow();
+  const description = obscureGoalContent ? nameOf(row) : descriptionOf(row);
   return (
     <BetterTouchableOpacity
       accessible={false}
@@ -36,12 +37,13 @@ export const LockedGoal = observer(({ row, onPress }: { row: GoalRow; onPress: (
       <Gradient colors={LockedGoalColors.ground} style={[styles.row, isNarrow && styles.narrow]}>
         <DailyGoalCellLockedOverlay
           type={goal.type}
-          goalDescription={obscureGoalContent ? nameOf(row) : descriptionOf(row)}
+          goalDescription={description}
           obscureGoalContent={obscureGoalContent}
         />
         <PersonalGoalsClaimButton
           eventKey={getPulseAnimationEventForCellIndex(challenge.id, goal.index)}
           uiStatus={PersonalGoalsGoalCellStatus.Locked}
+          goalDescription={description}
           buttonPressed={onPress}
           colours={button}
         />

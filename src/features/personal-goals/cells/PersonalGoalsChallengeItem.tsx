@@ -46,8 +46,7 @@ const Goals = observer(({ challenge }: PersonalGoalsChallengeItemProps) => {
   const [order] = useState(() => store.sortDailyGoals(challenge, [...challenge.progress]).map(({ index }) => index));
   const goals = challenge.progress.toSorted((one, other) => order.indexOf(one.index) - order.indexOf(other.index));
   const [first] = goals;
-  const isOneRow = first && new GoalRow(challenge, first);
-  const shown = isOneRow && isOneRow.isGoalLocked && isOneRow.obscureGoalContent ? [first] : goals;
+  const shown = first && new GoalRow(challenge, first).standsForAll ? [first] : goals;
   return (
     <View>
       {shown.map(goal => (

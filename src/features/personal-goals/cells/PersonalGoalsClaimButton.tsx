@@ -17,6 +17,8 @@ interface PersonalGoalsClaimButtonProps {
   eventKey: string;
   uiStatus: Status;
   buttonPressed: () => unknown;
+  /** For those who only hear the button. */
+  goalDescription: string;
   colours: Pick<GoalRowColours, 'claim' | 'go' | 'goPressed' | 'goPressedLabel'>;
   /** The button comes back once the claim is over, for rows that can be claimed again. */
   shouldResetIfInactive?: boolean;
@@ -33,7 +35,7 @@ const isFilled = (status: Status): boolean => status in labels;
 
 /** The one thing that can be done with a goal: claim it, go where it counts, or see how it is unlocked. */
 export const PersonalGoalsClaimButton = observer((props: PersonalGoalsClaimButtonProps) => {
-  const { eventKey, uiStatus, buttonPressed, colours, shouldResetIfInactive } = props;
+  const { eventKey, goalDescription, uiStatus, buttonPressed, colours, shouldResetIfInactive } = props;
   const own = styleCache.getOrCreateStyle(colours.go);
   const label = loc(labels[uiStatus] ?? 'pgl_cell_go');
   return (
@@ -58,6 +60,7 @@ export const PersonalGoalsClaimButton = observer((props: PersonalGoalsClaimButto
             paddingHorizontal={14}
             buttonStyle={colours.claim}
             debounceDuration={kDebounce}
+            accessibilityLabel={`${label}: ${goalDescription}`}
             onPress={buttonPressed}
           >
             <StandardButtonText style={[styles.label, { color: colours.claim.fontColor }]}>{label}</StandardButtonText>
@@ -68,6 +71,7 @@ export const PersonalGoalsClaimButton = observer((props: PersonalGoalsClaimButto
             borderRadius={16}
             underlayColor={colours.goPressed}
             debounceDuration={kDebounce}
+            accessibilityLabel={`${label}: ${goalDescription}`}
             onPress={buttonPressed}
             style={own.outlined}
             titleStyle={own.label}

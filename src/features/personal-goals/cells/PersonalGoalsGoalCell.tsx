@@ -15,6 +15,7 @@ import { motion } from '@/ui/theme/tokens';
 import { getHighlightGoalEventForCellIndex, getPulseAnimationEventForCellIndex } from '../links/cellEvents';
 import { PersonalGoalsGoalCellStatus as Status } from '../models/PersonalGoalsGoalCellStatus';
 import { type HoldPlace } from './claimGoal';
+import { descriptionOf } from './descriptionOf';
 import { FoldedGoal } from './FoldedGoal';
 import { FoldingRow } from './FoldingRow';
 import { getExpectedGoalHeight } from './goalCellHeights';
@@ -91,6 +92,7 @@ const Goal = observer((props: PersonalGoalsGoalCellProps & { goal: PersonalGoalM
                 <PersonalGoalsClaimButton
                   eventKey={getPulseAnimationEventForCellIndex(challenge.id, goal.index)}
                   uiStatus={uiStatus}
+                  goalDescription={descriptionOf(row)}
                   buttonPressed={press}
                   colours={colours}
                   shouldResetIfInactive

@@ -66,11 +66,12 @@ const signs: Partial<Record<Goal, Maker>> = {
   [Goal.UseMultipleConsumable]: productSign,
   [Goal.GamesWon]: () => picture('icon_pgl_win'),
   [Goal.Game]: () => picture('icon_games_on'),
-  [Goal.New]: () => picture('icon_create_game'),
-  [Goal.NewGamesCreated]: () => picture('icon_start_game'),
+  [Goal.ClassicGameMoves]: () => picture('icon_games_on'),
+  [Goal.New]: () => picture('icon_pgl_new_game'),
+  [Goal.NewGamesCreated]: () => picture('icon_pgl_new_game'),
   [Goal.NewPeople]: () => picture('icon_create_friends'),
   [Goal.DiscoverGamesCreated]: () => picture('icon_pick_my_match'),
-  [Goal.RematchGamesCreated]: () => picture('icon_rematch_blue'),
+  [Goal.RematchGamesCreated]: () => picture('button_rematch_off'),
   [Goal.SmartMatchGamesCreated]: () => picture('icon_create_smartmatch'),
   [Goal.CompletePartyGames]: () => picture('icon_create_tvt'),
   [Goal.PlayPartyGames]: () => picture('icon_create_tvt'),
@@ -97,5 +98,5 @@ const signs: Partial<Record<Goal, Maker>> = {
 /** `target` is what is still to do of a goal that goes on from the one before it. */
 export function goalSignOf(goal: PersonalGoalModel, target = goal.goal_value): GoalSign {
   const make = goal.type && signs[goal.type];
-  return make ? make(String(goal.subtype ?? ''), target, goal) : tile('ABC');
+  return make ? make(String(goal.subtype ?? ''), target, goal) : picture('icon_medal_total_words_on');
 }
