@@ -23,7 +23,6 @@ declare module '@/core/container/Token' {
   interface Expected {
     challenges: {
       BadgeStore: Badges;
-      SeasonPassStore: Switchable;
     };
   }
 }

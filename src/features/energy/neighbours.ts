@@ -2,16 +2,6 @@
 declare module '@/core/container/Token' {
   interface Expected {
     energy: {
-      SeasonPassStore: {
-        readonly hasVIPForCurrentSeason: boolean;
-        /** A refill of the solo series is free now. */
-        readonly isPremiumEnergyRefillAvailable: boolean;
-      };
-      SeasonPassUIStore: {
-        readonly shouldShowSCPremiumBanner: boolean;
-        readonly shouldShowSCNonPremiumBanner: boolean;
-        checkTimeToResetSCNonPremiumBannerCounters(): void;
-      };
       QuickPlayEventsStore: { readonly isEnabled: boolean };
     };
   }

@@ -1,13 +1,23 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { SeasonPassStore } from './stores/SeasonPassStore';
+import { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
 export { SeasonPassColor } from './featureColours';
 export { PointsFlight, type PointsFlightRequest } from './flight/PointsFlight';
 export { PersonalDooberEventChallengeModel } from './models/PersonalDooberEventChallengeModel';
+export { SeasonPassLevelState } from './models/SeasonPassLevelState';
 export { SeasonPassVIPUnlockFlowResult } from './models/SeasonPassVIPUnlockFlowResult';
 export { SeasonPassTheme, type SeasonGradient, type SeasonThemeConfig } from './models/SeasonTheme';
+export type { SeasonPassStore } from './stores/SeasonPassStore';
+export type { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
 /** Levels that players climb with the points of their goals. */
 export function registerSeasonPass(): void {
   experimentRegistry.register(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.SeasonPass, SeasonPassStore).bind(
+    ScreenStoreTypes.SeasonPass,
+    SeasonPassUIStore,
+  );
 }

@@ -117,7 +117,7 @@ it('sells the pass of the running season to players who lack it', async () => {
   })!;
   const sections = () => store.packageSectionsForTab('premiums').filter(({ type }) => type === 'season_pass').length;
   expect(sections()).toBe(0);
-  const season = { isEnabled: true, isActivePremiumPackage: () => true, currentSeasonPassChallenge: {} };
+  const season = { isEnabled: true, isActivePremiumPackage: () => true, currentSeasonPassChallenge: {} as never };
   const seasonPass = observable({ ...season, hasVIPForCurrentSeason: false, isPremiumAdsFreeEnabled: false });
   DependencyContainer.override(DomainStoreTypes.SeasonPass, seasonPass);
   economy.updatePackageProperties(pass.package_identifier, { localizedCost: '$4.99' });

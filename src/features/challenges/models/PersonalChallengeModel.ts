@@ -39,6 +39,8 @@ export class PersonalChallengeModel extends ChallengeModel {
   /** Points since that level, and how many the next one takes. */
   @serialisable() @lazyObservable accessor level_progress = 0;
   @serialisable() @lazyObservable accessor level_target = 0;
+  /** Who owns it has the season's VIP side. */
+  @serialisable() @lazyObservable accessor season_pass_product_identifier: string | undefined;
   @serialisable(raw()) @lazyObservable private accessor level_rewards: readonly SeasonLevelRecord[] = [];
   private levelsOf: readonly SeasonLevelRecord[] = [];
   private levels: readonly SeasonLevelReward[] = [];
@@ -62,7 +64,7 @@ export class PersonalChallengeModel extends ChallengeModel {
     super.update(record);
     const levels = record['level_rewards'] as readonly SeasonLevelRecord[] | undefined;
     if (levels && !compareStructural(levels, this.level_rewards)) this.level_rewards = levels;
-    takeFields(this, record, ['level', 'level_progress', 'level_target']);
+    takeFields(this, record, ['level', 'level_progress', 'level_target', 'season_pass_product_identifier']);
     if (typeof record['level'] === 'number') this.serverLevel = record['level'];
   }
 

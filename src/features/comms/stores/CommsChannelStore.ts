@@ -14,7 +14,6 @@ import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { CommsChannelEntryModel } from '../models/CommsChannelEntryModel';
 import { CommsChannelCtaType } from '../models/commsChannelNames';
 import { CommsChannelScreenMinimumVersionDefaults } from '../models/commsChannelScreenDefaults';
-import '../neighbours';
 
 /** In days. */
 const kLongestMemory = 30;

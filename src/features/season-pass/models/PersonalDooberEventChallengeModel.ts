@@ -7,6 +7,7 @@ import {
   type SeasonLevelReward,
   type SeasonReward,
 } from '@/features/challenges';
+import type { ClaimableData } from '@/features/economy';
 import { DooberEventChallenge, type DooberEventChallengeModel } from '@/features/rewards';
 import { seasonAssetSource, type SeasonAssets } from './seasonAssets';
 import { getThemeFromStyle, seasonThemeFrom, type SeasonThemeConfig } from './SeasonTheme';
@@ -26,9 +27,9 @@ export interface SeasonPassConfig {
   readonly pass_bundle_base_name?: string;
 }
 
-/** What the economy says of a season's reward that waits. */
+/** A reward that waits, as the economy has it. */
 interface SeasonClaimable {
-  readonly data?: { readonly level?: number; readonly vip?: boolean; readonly bonus_level?: boolean } | undefined;
+  readonly data?: Pick<ClaimableData, 'level' | 'vip' | 'bonus_level'> | undefined;
 }
 
 /** What the points of goals fill up: a season, or without one the bar to the next box. */

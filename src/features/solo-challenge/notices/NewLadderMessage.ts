@@ -3,7 +3,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
-import type { KeyedText } from '../neighbours';
+import type { KeyedText } from './KeyedText';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';

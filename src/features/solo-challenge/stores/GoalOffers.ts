@@ -6,7 +6,6 @@ import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCtaStatus as Status, type SoloPayment } from '../models/SoloChallengeCtaStatus';
 import { kStarsPerGoal } from '../models/soloConstants';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
-import '../neighbours';
 import type { GameCreation } from './GameCreation';
 import type { SoloChallengeStore } from './SoloChallengeStore';
 import { soloDialogs } from './soloDialogs';

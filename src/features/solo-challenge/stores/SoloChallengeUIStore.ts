@@ -33,7 +33,6 @@ import { GameCreation } from './GameCreation';
 import { GoalOffers } from './GoalOffers';
 import { markFree, PaidGames } from './PaidGames';
 import { soloBots } from './soloBots';
-import '../neighbours';
 import { soloDialogs } from './soloDialogs';
 import type { SoloChallengeStore } from './SoloChallengeStore';
 import { SpentTickets } from './SpentTickets';
