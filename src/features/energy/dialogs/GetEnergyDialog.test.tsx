@@ -13,8 +13,9 @@ const kCross = 'Close';
 const give = (count: number) => phone.turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Solo series': count } });
 
 it('answers whether the player can and wants to play, however it is closed', async () => {
-  // It would introduce itself over the refill.
+  // They would introduce themselves over the refill.
   await phone.turn('Challenges', 'A week runs', false);
+  await phone.turn('Challenges', 'Events run', false);
   const { app, arrivesAt, signIn } = await showApp(phone);
   await arrivesAt('PreAuthLogin');
   await act(signIn);
