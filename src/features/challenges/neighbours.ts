@@ -15,10 +15,6 @@ interface Badges {
   updateBadge(record: object): Pick<RewardBadge, 'imageUrl'>;
 }
 
-interface Switchable {
-  readonly isEnabled: boolean;
-}
-
 declare module '@/core/container/Token' {
   interface Expected {
     challenges: {

@@ -20,14 +20,6 @@ declare module '@/core/container/Token' {
         /** `endDate` in seconds. */
         readonly sharedGoalData?: { readonly endDate: number } | null;
       };
-      SeasonPassStore: {
-        readonly isEnabled: boolean;
-        readonly hasActiveChallenge: boolean;
-        readonly hasVIPForCurrentSeason: boolean;
-      };
-      SeasonPassUIStore: {
-        showScreenWithPersonalGoalsTab(target: GoalTarget, source: string): unknown;
-      };
     };
   }
 }

@@ -6,6 +6,7 @@ import { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
 export { SeasonPassColor } from './featureColours';
 export { PointsFlight, type PointsFlightRequest } from './flight/PointsFlight';
+export { PersonalGoalsSeasonPassTab } from './models/PersonalGoalsSeasonPassTab';
 export { PersonalDooberEventChallengeModel } from './models/PersonalDooberEventChallengeModel';
 export { SeasonPassLevelState } from './models/SeasonPassLevelState';
 export { SeasonPassVIPUnlockFlowResult } from './models/SeasonPassVIPUnlockFlowResult';

@@ -1,7 +1,9 @@
 import { action, computed, observable } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
+import { compareVersions } from '@/core/rules/RulesService';
 import { PersonalChallengeModel, type SeasonLevelReward } from '@/features/challenges';
 import type { PackageModel } from '@/features/economy';
 import { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
@@ -17,6 +19,12 @@ function seasonOf(record: unknown): PersonalDooberEventChallengeModel | null {
   seasons.set(record, season);
   return season;
 }
+
+export const hasCoinProductInReward = (productId: string, { rewardFree, rewardVip }: SeasonLevelReward): boolean =>
+  [rewardFree, rewardVip].some(reward => findCoinProductInPackage(productId, reward?.packageModel) !== undefined);
+
+const findCoinProductInPackage = (productId: string | undefined, packageModel: PackageModel | undefined) =>
+  packageModel?.package_products.find(({ product }) => product.product_identifier === productId);
 
 /** Which season runs, how far the player is in it, and which of its rewards wait. */
 export class SeasonPassStore extends InjectableBase {
@@ -93,6 +101,20 @@ export class SeasonPassStore extends InjectableBase {
   get isCurrentSeasonNew(): boolean {
     const id = this.currentSeasonPassChallenge?.id;
     return id !== undefined && id !== this.lastSeasonStartedId;
+  }
+
+  /** Players whose app is too old are told to update it. */
+  isMinimumVersionSupported(season = this.currentSeasonPassChallenge): boolean {
+    const lowest = season?.seasonPassConfig?.minimum_version_supported;
+    if (!lowest || !this.initialized || !this.isEnabled || !this.hasActiveChallenge) return true;
+    return compareVersions(AppInfoService.appVersion(), String(lowest)) >= 0;
+  }
+
+  // What its levels give
+
+  /** The first regular level that gives it. */
+  findLevelRewardWithCoinProduct(productId: string | undefined): SeasonLevelReward | null | undefined {
+    return productId ? this.rewardsWithoutBonus.find(level => hasCoinProductInReward(productId, level)) : null;
   }
 
   /** Null without a season. */

@@ -3,6 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { serialisable } from '@/core/model';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
+import { SeasonEntry } from './SeasonEntry';
 
 /** What the season's screens show beside the season itself. */
 export class SeasonPassUIStore extends InjectableBase {
@@ -15,6 +16,10 @@ export class SeasonPassUIStore extends InjectableBase {
   @observable accessor currentDisplayScrollLevel = -1;
   @observable accessor isScrolling = false;
   @observable accessor isLoadingSeasonPassScreen = false;
+
+  private readonly entry = new SeasonEntry();
+  readonly showScreenWithPersonalGoalsTab = this.entry.showScreenWithPersonalGoalsTab;
+  readonly showScreenWithSeasonPassTab = this.entry.showScreenWithSeasonPassTab;
 
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -33,6 +38,7 @@ export class SeasonPassUIStore extends InjectableBase {
     this.currentDisplayScrollLevel = -1;
     this.isScrolling = false;
     this.isLoadingSeasonPassScreen = false;
+    this.isNuxGoalsItemDialogShown = false;
   }
 
   /** Styles are kept by it. */
@@ -74,8 +80,15 @@ export class SeasonPassUIStore extends InjectableBase {
     this.isScrolling = isScrolling;
   }
 
+  // What the player is being told
+  @observable accessor isNuxGoalsItemDialogShown = false;
+  @action markNuxGoalsItemDialogShown(isShown: boolean): void {
+    this.isNuxGoalsItemDialogShown = isShown;
+  }
+
   // The VIP side. Nothing of it is on sale yet.
 
+  readonly isShowingVIPPurchaseFlow: boolean = false;
   readonly isAdsFreeUpsellDisplayable: boolean = false;
   readonly shouldShowSCPremiumBanner: boolean = false;
   readonly shouldShowSCNonPremiumBanner: boolean = false;

@@ -1,0 +1,47 @@
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
+
+/** What the list of goals brings into view: goals know what that is. */
+interface GoalTarget {
+  readonly scrollToGoal?: object | undefined;
+  readonly scrollToSection?: string | undefined;
+}
+
+/** What the path brings into view. A product stands for the level that gives it. */
+interface PathTarget {
+  readonly scrollToLevel?: number | undefined;
+  readonly scrollToCoinProduct?: string | undefined;
+}
+
+/** The ways to the screen that goals and the season share. None is open without a season that this app can show. */
+export class SeasonEntry {
+  constructor(
+    private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+  ) {}
+
+  /** `source` says where the player comes from, as analytics name it. */
+  readonly showScreenWithPersonalGoalsTab = (options?: GoalTarget, _source?: string): Promise<void> =>
+    this.open({ ...options, initialTab: PersonalGoalsSeasonPassTab.Goals });
+
+  readonly showScreenWithSeasonPassTab = (options?: PathTarget, _source?: string): Promise<void> =>
+    this.open({
+      initialTab: PersonalGoalsSeasonPassTab.SeasonPass,
+      scrollToSeasonPassLevel: options && this.levelOf(options),
+    });
+
+  private levelOf({ scrollToCoinProduct, scrollToLevel = 0 }: PathTarget): number | undefined {
+    if (!scrollToCoinProduct) return scrollToLevel;
+    return this.seasonPassStore.findLevelRewardWithCoinProduct(scrollToCoinProduct)?.level;
+  }
+
+  private async open(params: object): Promise<void> {
+    const { hasActiveChallenge, isEnabled } = this.seasonPassStore;
+    if (!isEnabled || !hasActiveChallenge || !this.seasonPassStore.isMinimumVersionSupported()) return;
+    await this.navigationService.navigate({
+      routeName: NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen,
+      params,
+    });
+  }
+}
