@@ -38,7 +38,8 @@ const finders = powerUps(ids.kStoreWordFinderProductId, 'wf');
 const hindsights = powerUps(ids.kStoreHindsightProductId, 'hs');
 const heatMaps = powerUps(ids.kStoreHeatMapProductId, 'hm');
 const swaps = powerUps(ids.kStoreSwapPlusProductId, 'sw');
-const coins = powerUps(ids.kMysteryBoxCoinProductId, 'coins');
+const coins = (count: number) =>
+  goods(ids.kMysteryBoxCoinProductId, `pack_coins_${count < 100 ? 'small' : 'medium'}`, count);
 const tickets = (count: number) => goods(ids.kSoloSeriesEnergyProductId, 'sc_ticket_large', count);
 /** Of a tile set players get all tiles at once. */
 const look = (productId: string) => goods(productId, productId, productId.startsWith('tileset_') ? 100 : 1);

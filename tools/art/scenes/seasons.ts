@@ -47,7 +47,7 @@ const grounds: Record<string, Ground> = {
       ['#2489C4', '#0D2F5E'],
     ],
     back: '#0D3F73',
-    badge: 'waves',
+    badge: 'sailboat',
     ribbon: '#1D70C1',
     sky: ['#6A59D0', '#3B2F8A', '#2A2060'],
     spark: drop,
