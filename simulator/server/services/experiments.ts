@@ -30,7 +30,7 @@ const onlyServed: Readonly<Record<string, Group['variables']>> = {
 
 /** Everybody is in the group for which the app was built, in which all that is built shows. */
 const usual = new Map(
-  [{ [ColdLaunchOptimizations.SeasonPass]: {} }, ...Object.values(tables)]
+  Object.values(tables)
     .flatMap(table => Object.entries(table))
     .map(([name, variables]): [string, Group] => [
       name,
