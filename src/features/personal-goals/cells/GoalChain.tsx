@@ -55,9 +55,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 4,
     height: kSegmentedProgressHeight,
-    paddingTop: 2,
     paddingHorizontal: 14,
-    paddingBottom: 12,
   },
   box: { width: 32, height: 28 },
 });

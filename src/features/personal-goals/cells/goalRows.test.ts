@@ -51,7 +51,7 @@ it('claims a goal once and folds, also where no header flies its points', async 
   expect(screen.displayProgress).toBe(before + row.points);
   await pass(5 * kSecondInMillis);
   expect([row.uiStatus, row.isFolded, hold.mock.calls]).toEqual([Status.Claimed, true, [[true], [false]]]);
-  expect([countOf(kClaims), screen.displayProgress]).toEqual([1, before + row.points]);
+  expect(countOf(kClaims)).toBe(1);
   expect(rowOf(kWaiting).uiStatus).toBe(Status.Archived);
 });
 

@@ -19,7 +19,15 @@ interface PersonalGoalsListItemForTypeProps {
 export const PersonalGoalsListItemForType = ({ type, challenge }: PersonalGoalsListItemForTypeProps) =>
   type === PersonalGoalsSection.GuildsSharedGoals ? null : (
     <View style={styles.back}>
-      <View style={styles.card}>{challenge ? <PersonalGoalsChallengeItem challenge={challenge} /> : <NoGoals />}</View>
+      <View style={styles.card}>
+        {challenge ? (
+          <View style={styles.rows}>
+            <PersonalGoalsChallengeItem challenge={challenge} />
+          </View>
+        ) : (
+          <NoGoals />
+        )}
+      </View>
     </View>
   );
 
@@ -37,6 +45,8 @@ const NoGoals = observer(function NoGoals() {
 const styles = StyleSheet.create({
   back: { borderRadius: radii.card, boxShadow: `0 3px 0 ${PglColors.goalCellLowerBackground}` },
   card: { borderRadius: radii.card, overflow: 'hidden' },
+  /** Nothing stands above the first row that its line would part from it. */
+  rows: { marginTop: -1 },
   none: { justifyContent: 'center', height: 68, paddingHorizontal: 16 },
   noneText: { ...Fonts.label2, textAlign: 'center' },
 });
