@@ -1,4 +1,4 @@
-import { action, observable } from 'mobx';
+import { action, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject } from '@/core/container';
 import type { MysteryBoxModel } from '@/features/rewards';
 
@@ -21,7 +21,7 @@ export class GoalsRewardTrack {
     return this.season?.goal ?? 1;
   }
 
-  get displayProgress(): number {
+  @computed get displayProgress(): number {
     return Math.min(this.currentDooberProgress, this.displayGoal);
   }
 
