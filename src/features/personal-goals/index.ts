@@ -3,7 +3,9 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
+import { debugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
+import { kPersonalGoalsMock, PersonalGoalsMockStore } from './mock/PersonalGoalsMockStore';
 import { experimentDefaults } from './experimentDefaults';
 import './neighbours';
 import { PersonalGoalsStore } from './stores/PersonalGoalsStore';
@@ -13,6 +15,7 @@ import './texts/goalTexts';
 export { PglColors } from './featureColours';
 export { PersonalGoalClaimableModel } from './models/PersonalGoalClaimableModel';
 export { PersonalGoalsGoalCellStatus } from './models/PersonalGoalsGoalCellStatus';
+export { kPersonalGoalsMock } from './mock/PersonalGoalsMockStore';
 export { PersonalGoalsSection } from './models/PersonalGoalsSection';
 export type {
   LocatedPersonalGoal,
@@ -35,4 +38,6 @@ export function registerPersonalGoals(): void {
       options: { headerShown: false },
     },
   });
+  DependencyContainer.bind(kPersonalGoalsMock, PersonalGoalsMockStore);
+  debugSections.register(() => import('./debug'));
 }

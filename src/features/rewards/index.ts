@@ -11,6 +11,7 @@ import { DailyLoginBonusStore } from './calendar/DailyLoginBonusStore';
 import { registerRewardDrawer } from './drawer/registerRewardDrawer';
 import { RewardDrawerStore } from './drawer/RewardDrawerStore';
 import type { BoxPictureProps } from './boxes/BoxPicture';
+import type { BoxPreviewLineProps } from './boxes/BoxPreviewLine';
 import type { MysteryBoxRewardsDialogProps } from './boxes/MysteryBoxRewardsDialog';
 import type { MysteryBoxTrayProps } from './boxes/MysteryBoxTray';
 import type { RewardsGrantingDialogProps } from './boxes/RewardsGrantingDialog';
@@ -66,12 +67,16 @@ export const RewardsGrantingDialog = featurePart<RewardsGrantingDialogProps>('Re
 /** A mystery box that falls, waits or opens. */
 export const BoxPicture = featurePart<BoxPictureProps>('BoxPicture');
 
+/** One of the things that a box may hold. */
+export const BoxPreviewLine = featurePart<BoxPreviewLineProps>('BoxPreviewLine');
+
 /** What a package has brought. */
 export const MultiProductResultGrid = featurePart<PackageResultProps>('MultiProductResultGrid');
 
 /** What players are given, and the boxes that it comes in. */
 export function registerRewards(): void {
   BoxPicture.register(async () => ({ default: (await import('./boxes/BoxPicture')).BoxPicture }));
+  BoxPreviewLine.register(() => import('./boxes/BoxPreviewLine'));
   MysteryBoxTray.register(() => import('./boxes/MysteryBoxTray'));
   MysteryBoxRewardsDialog.register(async () => {
     return { default: (await import('./boxes/MysteryBoxRewardsDialog')).MysteryBoxRewardsDialog };

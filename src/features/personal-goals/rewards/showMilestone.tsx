@@ -1,18 +1,25 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { type MysteryBoxModel, MysteryBoxRewardsDialog } from '@/features/rewards';
+import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
 
 /** One at a time. */
 export const kPersonalGoalsMilestoneClaimPopupId = 'PersonalGoalsMilestoneClaim';
 
 /** Opens the boxes that the full bar has paid. */
-export function showMilestone(_isAutoClaimed: boolean, boxes: readonly MysteryBoxModel[], onDone: () => void): void {
+export function showMilestone(isAutoClaimed: boolean, boxes: readonly MysteryBoxModel[], onDone: () => void): void {
   const show = async () => {
     try {
       await MysteryBoxRewardsDialog.load();
       const dialogs = DependencyContainer.get(ScreenStoreTypes.Dialog);
-      await dialogs.show(() => <MysteryBoxRewardsDialog mysteryBoxes={boxes} flowType="default" />).whenDismissed;
+      const dialog = dialogs.show(() => <MysteryBoxRewardsDialog mysteryBoxes={boxes} flowType="default" />);
+      await dialog.whenDismissed;
+      // After a failed claim the boxes still wait.
+      if (!dialog.result) return;
       const boxStore = DependencyContainer.get(DomainStoreTypes.MysteryBox);
-      for (const { id } of boxes) boxStore.markMysteryBoxAsAcknowledged(id);
+      for (const { id, packageId } of boxes) {
+        PersonalGoalsTaxonomy.trackMysteryBoxClicked(isAutoClaimed, packageId);
+        boxStore.markMysteryBoxAsAcknowledged(id);
+      }
       void DependencyContainer.get(ScreenStoreTypes.PersonalGoals).refreshSeasonEventProgress();
     } finally {
       onDone();

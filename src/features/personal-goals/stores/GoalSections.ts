@@ -3,6 +3,7 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes, inject } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { PersonalChallengeModel, type PersonalDailyGoalChallengeModel } from '@/features/challenges';
+import { kPersonalGoalsMock } from '../mock/PersonalGoalsMockStore';
 import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import { type PersonalGoalsSectionData, PersonalGoalsSectionUIState } from '../models/PersonalGoalsSectionData';
 import { findClubGoals, findSeason } from '../neighbours';
@@ -48,7 +49,13 @@ export class GoalSections {
   constructor(
     private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly mockStore = inject(kPersonalGoalsMock),
   ) {}
+
+  private get challenges(): Challenges {
+    const { isMockGoalsListEnabled, mockChallenges } = this.mockStore;
+    return isMockGoalsListEnabled ? mockChallenges : this.personalGoalsStore.personalChallenges;
+  }
 
   // The order
 
@@ -84,9 +91,7 @@ export class GoalSections {
       const challenge = this.activePersonalChallenge(ChallengeType.PersonalPremiumDailyGoal);
       return challenge ? [challenge] : [];
     }
-    return this.personalGoalsStore.personalChallenges.filter(
-      challenge => this.isChallengeInSection(challenge, section) && challenge.isActive,
-    );
+    return this.challenges.filter(challenge => this.isChallengeInSection(challenge, section) && challenge.isActive);
   };
 
   readonly isChallengeInSection = ({ type }: PersonalChallengeModel, section: PersonalGoalsSection): boolean =>
@@ -105,7 +110,7 @@ export class GoalSections {
 
   /** The one that begins first. */
   readonly getNextUpcomingChallenge = (section: PersonalGoalsSection): PersonalChallengeModel | null =>
-    this.personalGoalsStore.personalChallenges
+    this.challenges
       .filter(challenge => this.isChallengeInSection(challenge, section) && challenge.isUpcoming)
       .reduce<PersonalChallengeModel | null>(
         (first, challenge) => (first && first.startTime <= challenge.startTime ? first : challenge),
@@ -117,7 +122,7 @@ export class GoalSections {
   }
 
   readonly activePersonalChallenge = (type: ChallengeType): PersonalChallengeModel | null =>
-    this.personalGoalsStore.personalChallenges.find(challenge => challenge.type === type && challenge.isActive) ?? null;
+    this.challenges.find(challenge => challenge.type === type && challenge.isActive) ?? null;
 
   readonly activePersonalChallengeGoals = (type: ChallengeType): PersonalChallengeModel['progress'] | null =>
     this.activePersonalChallenge(type)?.progress ?? null;

@@ -1,15 +1,20 @@
+import { when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { AppEvents } from '@/core/events/AppEvents';
-import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import type { PersonalChallengeModel } from '@/features/challenges';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { getHighlightGoalEventForCellIndex } from '../links/cellEvents';
 import { isPersonalGoalsSection, type PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData';
 import { findSeason, type GoalTarget } from '../neighbours';
 import type { GoalSections } from './GoalSections';
 import type { GoalStates } from './GoalStates';
+
+/** How long a link waits for what it asks for. */
+const kPatience = 5 * kSecondInMillis;
 
 /** The ways into the list of goals, and from a claimed goal to the next. */
 export class GoalsEntry {
@@ -19,6 +24,7 @@ export class GoalsEntry {
     private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** `source` says where the player comes from, as analytics name it. Does nothing while there are no goals. */
@@ -48,10 +54,21 @@ export class GoalsEntry {
 
   readonly executeDeepLink = async ({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> => {
     const { qv_goal, qv_section } = info;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await this.whenKnown(() => this.personalGoalsStore.hasFetchedNativeOptimization);
+    if (qv_goal && this.personalGoalsStore.isEnabled) {
+      await this.whenKnown(() => this.personalGoalsStore.hasHydratedChallenges);
+    }
+    if (!isSamePlayer()) return;
     const section = isPersonalGoalsSection(qv_section) ? qv_section : undefined;
     const goal = this.getGoalDefinitionFromGoalType(qv_goal);
     await this.showPersonalGoals(SoloChallengeFeatureTaxonomy.pglDeepLink, goal, section);
   };
+
+  /** A link may have opened the app on a new device. */
+  private async whenKnown(isKnown: () => boolean): Promise<void> {
+    await when(isKnown, { timeout: kPatience }).catch(() => {});
+  }
 
   /** The first one of its type that counts now. Links may ask for anything. */
   readonly getGoalDefinitionFromGoalType = (type: string | undefined): PersonalGoalDefinition | undefined =>
@@ -66,7 +83,7 @@ export class GoalsEntry {
     const isChainOpen = claimed.isChained && !claimed.isCompleted;
     const next = isChainOpen ? claimed : this.challengeAfter(claimed);
     const goal = this.goalStates.getActiveGoalForChallenge(next);
-    if (next && goal) this.sendHighlightGoalEvent(next.id, goal.index);
+    if (next && goal) this.eventEmitterService.emit(getHighlightGoalEventForCellIndex(next.id, goal.index));
   };
 
   /** From the section of the claimed goal on, and then from the top. */
@@ -95,8 +112,4 @@ export class GoalsEntry {
     );
     return closest?.challenge ?? null;
   };
-
-  private sendHighlightGoalEvent(challengeId: number, goalIndex: PersonalGoalModel['index']): void {
-    this.eventEmitterService.emit(`${AppEvents.PglHighlightGoalRequest}${challengeId}${goalIndex}`);
-  }
 }

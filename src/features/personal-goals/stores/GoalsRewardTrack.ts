@@ -1,6 +1,8 @@
 import { action, computed, observable } from 'mobx';
-import { DomainStoreTypes, inject } from '@/core/container';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import type { MeasuredPosition } from '@/core/utils/measureAsync';
 import type { MysteryBoxModel } from '@/features/rewards';
+import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
 
 /** The bar that the points of goals fill up, and the boxes that it pays. */
 export class GoalsRewardTrack {
@@ -9,7 +11,10 @@ export class GoalsRewardTrack {
   private shownId: number | undefined;
   private opening: Promise<void> | undefined;
 
-  constructor(private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals)) {}
+  constructor(
+    private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
 
   private get season() {
     return this.personalGoalsStore.currentSeasonChallenge;
@@ -48,7 +53,14 @@ export class GoalsRewardTrack {
     if (this.personalGoalsStore.hasUnconfirmedPoints) this.setProgressValue(this.currentDooberProgress + points);
   };
 
-  readonly refreshSeasonEventProgress = (): Promise<void> => this.personalGoalsStore.fetchPersonalChallenges(false);
+  /** Analytics hear where the bar was wrong. */
+  readonly refreshSeasonEventProgress = async (): Promise<void> => {
+    const { currentDooberProgress: shown, season } = this;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await this.personalGoalsStore.fetchPersonalChallenges(false);
+    const { id = 0, progress = 0 } = season ?? {};
+    if (isSamePlayer() && shown !== progress) PersonalGoalsTaxonomy.trackInconsistentProgress(shown, progress, id);
+  };
 
   // The boxes
 
@@ -74,6 +86,14 @@ export class GoalsRewardTrack {
     onDone: () => void,
   ): void => {
     void import('../rewards/showMilestone').then(({ showMilestone }) => showMilestone(isAutoClaimed, boxes, onDone));
+  };
+
+  /** Tells below the bar's picture what its next box may hold, where that is known. */
+  readonly showMysteryBoxTooltip = async (measurement: MeasuredPosition | null | undefined): Promise<void> => {
+    const { mysteryBoxPreviewRewards: rewards } = this.personalGoalsStore;
+    if (!measurement || !rewards) return;
+    const { showBoxTooltip } = await import('../rewards/showBoxTooltip');
+    await showBoxTooltip(measurement, rewards);
   };
 
   forgetPlayer(): void {

@@ -144,6 +144,7 @@ export class PersonalGoalsUIStore extends InjectableBase {
   readonly optimisticallyAddToProgress = this.rewardTrack.optimisticallyAddToProgress;
   readonly refreshSeasonEventProgress = this.rewardTrack.refreshSeasonEventProgress;
   readonly showMilestoneCompletionDialog = this.rewardTrack.showMilestoneCompletionDialog;
+  readonly showMysteryBoxTooltip = this.rewardTrack.showMysteryBoxTooltip;
 }
 
 declare module '@/core/container/Token' {

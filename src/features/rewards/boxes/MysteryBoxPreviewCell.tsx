@@ -3,7 +3,7 @@ import type { TextStyle, ViewStyle } from 'react-native';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 
-interface MysteryBoxPreviewCellProps {
+export interface MysteryBoxPreviewCellProps {
   icon: ImageSourcePropType;
   text: string;
   hideDivider?: boolean;

@@ -1,0 +1,1 @@
+export { DebugMenuSectionPersonalGoals } from './DebugMenuSectionPersonalGoals';
