@@ -15,6 +15,8 @@ const kClaim = 'POST hubix/inventory_items/claim';
 /** Points on the bar when the world begins, and what the goal pays that waits to be claimed then. */
 const kBar = 340;
 const kWaiting = 50;
+/** The bar after that claim: it is the seventh day in a row, which pays as well. */
+const kBarAfter = kBar + kWaiting + 50;
 const kMaya = 101;
 
 type Game = Awaited<ReturnType<typeof playOn>>;
@@ -83,7 +85,7 @@ it('claims rewards together, fills the bar at once, and begins it anew with a bo
   claim();
   expect([offers(), store.allClaimables.length > 1]).toEqual([[], true]);
   await pass(10 * kSecondInMillis);
-  expect([store.allClaimables, countOf(kClaim), seen]).toEqual([[], 1, [kBar, 500, 10]]);
+  expect([store.allClaimables, countOf(kClaim), seen]).toEqual([[], 1, [kBar, 500, 60]]);
   expect([screens.showClaimableRewards, screens.getActiveGoalForChallenge(chain)?.index]).toEqual([true, 2]);
 });
 
@@ -100,7 +102,7 @@ it('offers a goal again whose claim the server refuses, and pays once where its 
   loseAnswers({ route: kClaim, isDone: true });
   claim();
   await pass(20 * kSecondInMillis);
-  expect([store.allClaimables, bar()]).toEqual([[], kBar + kWaiting]);
+  expect([store.allClaimables, bar()]).toEqual([[], kBarAfter]);
 });
 
 it('knows what another device has claimed, also at the same moment', async () => {
@@ -111,14 +113,14 @@ it('knows what another device has claimed, also at the same moment', async () =>
   await pass(800);
   await claimElsewhere(waiting!.id);
   await pass(10 * kSecondInMillis);
-  expect([store.allClaimables, bar()]).toEqual([[], kBar + kWaiting]);
+  expect([store.allClaimables, bar()]).toEqual([[], kBarAfter]);
   expect(screens.isGoalCompleteAndClaimed(challenge, challenge.progress[2]!)).toBe(true);
 
   reach('daily_goals 1: play_words_with_letter 1 Y');
   await pass(5 * kSecondInMillis);
   await claimElsewhere(store.allClaimables[0]!.id);
   await pass(5 * kSecondInMillis);
-  expect([store.allClaimables, bar()]).toEqual([[], kBar + kWaiting + 40]);
+  expect([store.allClaimables, bar()]).toEqual([[], kBarAfter + 40]);
   expect(screens.isGoalCompleteAndClaimed(challenge, challenge.progress[0]!)).toBe(true);
 });
 
@@ -140,7 +142,7 @@ it.each(['closes the app', 'loses the app', 'signs out', 'is offline'])(
     again.setForeground(true);
     again.setOnline(true);
     await pass(5 * kSecondInMillis);
-    expect([again.offers(), again.bar()]).toEqual(isSent ? [[], kBar + kWaiting] : [[2], kBar]);
+    expect([again.offers(), again.bar()]).toEqual(isSent ? [[], kBarAfter] : [[2], kBar]);
   },
 );
 
