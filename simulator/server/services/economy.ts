@@ -1,4 +1,4 @@
-import { kGuildsCoin, kStoreHeatMapProductId } from '@/core/catalogue/productIds';
+import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import { kHourInSeconds } from '@/core/time/TimeConstants';
 import { kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
@@ -16,6 +16,7 @@ import {
 import { isSoldTo } from '../../rules/platformShop';
 import { gamesOf } from '../games/games';
 import { applyUse, isKnownUse } from '../games/applyUse';
+import { buyFromClub } from '../clubStore';
 import { giftRefusal, isGivenAway, kPushReward, noteGift } from '../gifts';
 import { endOfferSoon, unaskedOffers } from '../offers';
 import { players, type Player } from '../players';
@@ -188,23 +189,6 @@ function claim(player: Player, { body }: Request) {
   if (fate === 'is paid, but never confirmed') return refuse(504, { message: 'The answer got lost' });
   tellPurse(player);
   return Object.fromEntries(claimed) as object;
-}
-
-/** What the club store sells for club coins. */
-const clubItems: Readonly<Record<string, { readonly contents: Contents; readonly cost: number }>> = {
-  'bronze-heat_map': { contents: { [kStoreHeatMapProductId]: 1 }, cost: 5 },
-};
-
-function buyFromClub(player: Player, { body }: Request) {
-  const item = clubItems[body?.item_identifier];
-  const currency = purseOf(player).items.get(kGuildsCoin);
-  if (!item || !currency || currency.uses < item.cost)
-    return refuse(422, { message: 'The club store does not sell it' });
-  currency.uses -= item.cost;
-  purseOf(player).addAll(item.contents);
-  tellPurse(player);
-  const [product] = received(item.contents);
-  return { ...product, currency_product_identifier: kGuildsCoin, currency_balance: currency.uses };
 }
 
 const packagesSince = (request: Request) =>
