@@ -49,6 +49,8 @@ export function changeObservable(name: BridgeObservableName, value: SharedValue)
   sendEvent(kObservableChanged, { name, value });
 }
 
+export const sharedValue = (name: BridgeObservableName): SharedValue => values[name];
+
 export const isScriptShowingPopup = (): boolean => values.IsRNShowingPopup === true;
 
 const getKeychain = async (): Promise<string[]> =>

@@ -4,6 +4,7 @@ import type { NativeGoalSwitches, RNPGLBridge } from '@/features/personal-goals/
 import { deviceStorage } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { savedSession } from '../device/savedSession';
+import { dataCache } from './gameboard/dataCache';
 import { changeObservable } from './RNAppBridge';
 import buildConfig from './RNBuildConfig';
 
@@ -33,6 +34,8 @@ async function askForSwitches(): Promise<NativeGoalSwitches> {
 export async function hearOfGoals(): Promise<void> {
   const { isEnabled = false } = await askForSwitches();
   changeObservable(BridgeObservableNames.PGLIsEnabled, isEnabled);
+  // The board looks again whether it has a button for them.
+  dataCache.merge({});
 }
 
 const bridge: RNPGLBridge = { getOptimization: askForSwitches };

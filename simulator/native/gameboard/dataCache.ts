@@ -45,6 +45,7 @@ export type CachedData = {
   readonly streaksDataModel?: Streaks | null;
   readonly soloChallengeModel?: SoloChallengeOnBoard | null;
   readonly soloChallengeEOGModel?: SoloChallengeEndPage | null;
+  readonly personalGoalsListModel?: GoalsOnBoard;
   readonly celebribotsModel?: { readonly shouldDisplayRewards?: boolean };
   /** Tools that a newcomer has yet to meet. */
   readonly toolsToCome?: readonly string[];
@@ -57,6 +58,13 @@ type Stickers = {
   readonly shouldShowFtue: boolean;
   readonly shouldShowReminderPrompt: boolean;
   readonly stickers: readonly { readonly stickerId: string; readonly stickerImage: string }[];
+};
+
+/** What the script tells of the player's goals. */
+export type GoalsOnBoard = {
+  /** One of those that this game counts for is new or reached. */
+  readonly badgeVisible?: boolean;
+  readonly showEOGReminder?: boolean;
 };
 
 type Streaks = {

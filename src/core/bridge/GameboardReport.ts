@@ -25,4 +25,6 @@ export interface GameboardLayout {
   readonly powerupBar: Place;
   /** All above the rack, the board included. */
   readonly aboveRackBlockerProps: Place;
+  /** For players who have goals. */
+  readonly goalsButton?: Place;
 }

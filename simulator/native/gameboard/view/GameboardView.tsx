@@ -7,6 +7,7 @@ import '../gameboard.css';
 import { textIn } from '../texts';
 import { actsFor, PlayButton } from './Buttons';
 import { isOnLadder } from '../ladder/ladderGame';
+import { GoalsButton } from './GoalsButton';
 import { LadderEnd } from './LadderEnd';
 import { LastWord, PassingNotice } from './LastWord';
 import { PointsFlight } from './PointsFlight';
@@ -60,9 +61,14 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       >
         <WhatIsLeft {...{ board, text }} />
       </Seats>
+      {!isTablet && <GoalsButton text={text} />}
       {hasLastWord && <LastWord board={board} text={text} />}
       <div className="middle">
-        {isTablet && <Tools text={text} board={board} open={setSheet} />}
+        {isTablet && (
+          <Tools text={text} board={board} open={setSheet}>
+            <GoalsButton text={text} />
+          </Tools>
+        )}
         <Table
           board={board}
           measures={measures}

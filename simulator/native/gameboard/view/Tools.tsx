@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useSyncExternalStore, type ReactNode } from 'react';
 import { raise } from '../../RNAppBridge';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
@@ -48,13 +48,14 @@ export type ToolsProps = {
 };
 
 /** What helps a player. On a newcomer's board each tool arrives with the tip about it. */
-export function Tools(props: ToolsProps) {
+export function Tools({ children, ...props }: ToolsProps & { readonly children?: ReactNode }) {
   const toCome = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.toolsToCome);
   const tip = useSyncExternalStore(tips.subscribe, () => tips.now);
   const isThere = (name: string) => name === tip?.about || !toCome?.includes(name);
   const simple = (tool: Tool) => isThere(tool) && <ToolButton tool={tool} {...props} />;
   return (
     <div className="tools" data-part="tools">
+      {children}
       {simple('chat')}
       {simple('stickers')}
       {simple('dictionary')}

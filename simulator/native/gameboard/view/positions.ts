@@ -17,6 +17,7 @@ export function layoutOf(root: Element): GameboardLayout | undefined {
   /** A band over the whole width. */
   const between = (top: number, bottom: number) => new DOMRect(whole.left, top, whole.width, bottom - top);
   const [board, rack] = [rectOf(root, '.lens'), rectOf(root, '.rack')];
+  const goalsButton = rectOf(root, '.goals button');
   if (!board?.width || !rack) return undefined;
   const aboveRack = between(board.bottom, rack.top);
   const parts = {
@@ -26,6 +27,7 @@ export function layoutOf(root: Element): GameboardLayout | undefined {
     footer: between(rack.bottom, whole.bottom),
     powerupBar: rectOf(root, '.tools') ?? aboveRack,
     aboveRackBlockerProps: between(whole.top, rack.top),
+    ...(goalsButton && { goalsButton }),
   };
   return Object.fromEntries(
     Object.entries(parts).map(([name, rect]) => [name, shareOf(rect, whole)]),

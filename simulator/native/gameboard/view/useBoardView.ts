@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { dataCache } from '../dataCache';
 import type { Gameboard } from '../Gameboard';
+import { goalsOnBoard } from '../goals';
 import { measure, type Frame } from '../measures';
 import { layoutOf } from './positions';
 import { isAboutTurn, type Sheet } from './Sheets';
@@ -20,6 +22,7 @@ export function useBoardView(gameboard: Gameboard) {
   const board = useSyncExternalStore(gameboard.subscribe, () => gameboard.now);
   const [frameRef, frame] = useFrame();
   const [sheet, setSheet] = useState<Sheet>();
+  const hasGoals = useSyncExternalStore(dataCache.subscribe, () => goalsOnBoard() !== undefined);
   const layout = board?.position.layout;
   const measures = useMemo(() => layout && frame && measure(frame, layout), [frame, layout]);
   const { rootRef, rackRef, lensRef, selected } = useDragging(gameboard, measures, setSheet);
@@ -38,7 +41,7 @@ export function useBoardView(gameboard: Gameboard) {
   useEffect(() => gameboard.hold('sheet', sheet !== undefined), [gameboard, sheet]);
   useLayoutEffect(() => {
     if (rootRef.current) gameboard.setLayout(layoutOf(rootRef.current));
-  }, [gameboard, rootRef, frame, board?.game.id]);
+  }, [gameboard, rootRef, frame, board?.game.id, hasGoals]);
 
   const style = measures && lengthsOf(frame, { '--square': measures.square, '--width': measures.width });
   const selectedSquare = selected && 'square' in selected ? selected.square : undefined;
