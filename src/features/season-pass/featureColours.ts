@@ -86,3 +86,23 @@ export const SeasonPassColor = {
   premiumHeaderOverlayLineGradientStart: '#FFFFD5',
   premiumHeaderOverlayLineGradientEnd: '#FCFF1D',
 } as const;
+/** The path through the levels, where the season's theme says nothing else. */
+export const SeasonPathColors = {
+  line: ['#FFB347', '#F9743F'],
+  lineAhead: '#FFFFFF47',
+  lineAheadLight: '#2C21461F',
+  glow: '#FFAA28B3',
+  onGold: '#5A2A06',
+  onSea: NeutralColors.white,
+  /** Behind the VIP side. */
+  vipOnSand: '#FFC23C42',
+  vipInSea: '#35267EB3',
+  vipInLightSea: '#FFD98A38',
+  vipText: '#7A4306',
+  vipTextInSea: '#FFDC8C',
+  vipPanel: ['#FFF3CF', '#FFE6A6'],
+  /** Rewards that are still under water, and levels without one. */
+  inSea: '#FFFFFF24',
+  inSeaRing: '#FFFFFF33',
+  noReward: '#785A3C1C',
+} as const;

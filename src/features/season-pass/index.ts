@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { SeasonPassRewardThumbnail } from '@/ui/tooltip/anchors/WrappedSeasonPassRewardThumbnail';
 import { experimentDefaults } from './experimentDefaults';
 import { SeasonPassStore } from './stores/SeasonPassStore';
 import { SeasonPassUIStore } from './stores/SeasonPassUIStore';
@@ -11,12 +12,14 @@ export { PersonalDooberEventChallengeModel } from './models/PersonalDooberEventC
 export { SeasonPassLevelState } from './models/SeasonPassLevelState';
 export { SeasonPassVIPUnlockFlowResult } from './models/SeasonPassVIPUnlockFlowResult';
 export { SeasonPassTheme, type SeasonGradient, type SeasonThemeConfig } from './models/SeasonTheme';
+export { SeasonPassTaxonomy } from './SeasonPassTaxonomy';
 export type { SeasonPassStore } from './stores/SeasonPassStore';
 export type { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
 /** Levels that players climb with the points of their goals. */
 export function registerSeasonPass(): void {
   experimentRegistry.register(experimentDefaults);
+  SeasonPassRewardThumbnail.register(() => import('./path/SeasonPassRewardThumbnail'));
   DependencyContainer.bind(DomainStoreTypes.SeasonPass, SeasonPassStore).bind(
     ScreenStoreTypes.SeasonPass,
     SeasonPassUIStore,

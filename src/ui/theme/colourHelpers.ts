@@ -47,6 +47,14 @@ export function combineColors(base: string | undefined, overlay: string | undefi
   return `rgba(${[...mixed, opacity].join(', ')})`;
 }
 
+/** On the way from one opaque colour to another: 0 is the first of them, 1 the second. */
+export const colourBetween = (from: string, to: string, share: number): string => {
+  const target = channelsOf(to);
+  return `#${channelsOf(from)
+    .map((channel, i) => hexByte(channel + (target[i]! - channel) * share))
+    .join('')}`;
+};
+
 /** Cuts a gradient into sections that each begin where the one before ends. */
 export function findSectionGradientHexColors(startColor: string, endColor: string, sections: number) {
   const start = channelsOf(startColor);

@@ -1,14 +1,18 @@
-import { action, computed, observable } from 'mobx';
+import { action, compareStructural, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { serialisable } from '@/core/model';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
+import { kHeadsHeight } from '../path/pathLayout';
+import { SeasonPassAnimationHelper } from '../path/SeasonPassAnimationHelper';
 import { SeasonEntry } from './SeasonEntry';
 
 /** What the season's screens show beside the season itself. */
 export class SeasonPassUIStore extends InjectableBase {
   /** The level up to which the path has shown the player's climb. */
   @serialisable() @observable accessor previousProgressLevel = 0;
+  /** The season of that level. A new device knows of none. */
+  @serialisable() @observable accessor previousProgressSeason: number | undefined;
 
   // Only while the app runs
   @observable accessor currentTopVisibleLevel = 0;
@@ -16,6 +20,13 @@ export class SeasonPassUIStore extends InjectableBase {
   @observable accessor currentDisplayScrollLevel = -1;
   @observable accessor isScrolling = false;
   @observable accessor isLoadingSeasonPassScreen = false;
+
+  /** The path has drawn the VIP rewards to look at. */
+  @observable accessor isVIPRewardRefsReady = false;
+
+  readonly seasonPassAnimationHelper = new SeasonPassAnimationHelper(0);
+  readonly progressAnimatedValue = this.seasonPassAnimationHelper.progressAnimValue;
+  readonly firstListRewardCellOffset: number = kHeadsHeight;
 
   private readonly entry = new SeasonEntry();
   readonly showScreenWithPersonalGoalsTab = this.entry.showScreenWithPersonalGoalsTab;
@@ -31,6 +42,16 @@ export class SeasonPassUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    this.seasonPassAnimationHelper.stopAllAnimations(this.previousProgressLevel);
+    this.follow(
+      'shownLevel',
+      () => {
+        const season = this.seasonPassStore.currentSeasonPassChallenge;
+        return season && { id: season.id, level: season.level, shown: this.previousProgressSeason };
+      },
+      season => season && this.forgetOlderClimbs(season),
+      { equals: compareStructural },
+    );
   }
 
   override forgetPlayer(): void {
@@ -38,6 +59,8 @@ export class SeasonPassUIStore extends InjectableBase {
     this.currentDisplayScrollLevel = -1;
     this.isScrolling = false;
     this.isLoadingSeasonPassScreen = false;
+    this.isVIPRewardRefsReady = false;
+    this.seasonPassAnimationHelper.stopAllAnimations();
     this.isNuxGoalsItemDialogShown = false;
   }
 
@@ -50,6 +73,13 @@ export class SeasonPassUIStore extends InjectableBase {
   }
 
   // The path
+
+  /** The first level with something to claim, from 0. Nothing can be claimed yet. */
+  readonly currentHighlightedLevel: number = -1;
+  readonly isSeasonPassIntroInProgress: boolean = false;
+  get hasRewardsWithoutBonus(): boolean {
+    return this.seasonPassStore.currentSeasonClaimablesWithoutBonus.length > 0;
+  }
 
   levelState(level: number): SeasonPassLevelState {
     const { currentUnlockLevel } = this.seasonPassStore;
@@ -67,6 +97,21 @@ export class SeasonPassUIStore extends InjectableBase {
     return this.seasonPassStore.currentSeasonPassChallenge?.levelTarget ?? 0;
   }
 
+  /** Of the levels that the path has not shown. It calls this when nothing covers it. */
+  @action startSeasonPassProgressAnimation(): void {
+    const { currentUnlockLevel: level, rewardsWithoutBonus } = this.seasonPassStore;
+    if (this.previousProgressLevel < level && level < rewardsWithoutBonus.length) {
+      this.seasonPassAnimationHelper.startSeasonPassProgressAnimation(this.previousProgressLevel);
+    }
+    this.previousProgressLevel = level;
+  }
+  /** In a season that this device has not shown yet the path begins where the player is. */
+  @action private forgetOlderClimbs({ id, level }: { readonly id: number; readonly level: number }): void {
+    if (id === this.previousProgressSeason && level >= this.previousProgressLevel) return;
+    this.previousProgressSeason = id;
+    this.previousProgressLevel = level;
+    this.seasonPassAnimationHelper.stopAllAnimations(level);
+  }
   @action updatePreviousProgressLevel(level: number): void {
     this.previousProgressLevel = level;
   }
@@ -78,6 +123,9 @@ export class SeasonPassUIStore extends InjectableBase {
   }
   @action setIsScrolling(isScrolling: boolean): void {
     this.isScrolling = isScrolling;
+  }
+  @action setVIPRewardRefsReady(isReady: boolean): void {
+    this.isVIPRewardRefsReady = isReady;
   }
 
   // What the player is being told

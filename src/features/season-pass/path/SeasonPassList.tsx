@@ -1,0 +1,192 @@
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  FlatList,
+  type FlatListInstance,
+  type HostInstance,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { SeasonLevelReward } from '@/features/challenges';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useLatest } from '@/ui/hooks/useLatest';
+import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
+import { Gradient } from '@/ui/layout/Gradient';
+import { CellPosition } from './CellPosition';
+import { PathGuide } from './PathGuide';
+import { PathHeads } from './PathHeads';
+import { rowHeightOn, rowLayout } from './pathLayout';
+import { PathMotionProvider } from './PathMotion';
+import { PathScroll } from './PathScroll';
+import { plainSand, plainWater } from './groundColours';
+import { Water } from './RowGround';
+import { SeasonPassCell } from './SeasonPassCell';
+import { ViewableRows } from './ViewableRows';
+import { useIsInFront } from './useIsInFront';
+
+interface SeasonPassListProps {
+  /** The level to show, from 0. */
+  scrollToLevel?: number | null | undefined;
+  /** Goes up as the screen's header makes room, in points. */
+  shrinkAnimationValue?: Animated.Value | undefined;
+  /** What the screen's header covers of the list, in points. */
+  topRoom?: number | undefined;
+}
+
+/** The path through the levels of the season. */
+export const SeasonPassList = observer(function SeasonPassList(props: SeasonPassListProps) {
+  const seasonId = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonPassChallengeId;
+  return seasonId === undefined ? null : <Path key={seasonId} {...props} />;
+});
+
+/** How many rows are drawn at once, and how often, in milliseconds. */
+const rendering = {
+  initialNumToRender: 5,
+  maxToRenderPerBatch: 5,
+  updateCellsBatchingPeriod: 250,
+  windowSize: 5,
+  viewabilityConfig: { viewAreaCoveragePercentThreshold: 30 },
+} as const;
+const kRetry = 500;
+
+const keyOf = (_: SeasonLevelReward, index: number) => String(index);
+
+const Path = observer(function Path({ scrollToLevel, shrinkAnimationValue, topRoom = 0 }: SeasonPassListProps) {
+  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const { rewardsWithoutBonus: rows } = useDependency(DomainStoreTypes.SeasonPass);
+  const rowHeight = rowHeightOn(useWindowDimensions().height);
+  const measures = { rowHeight, topRoom, firstOffset: store.firstListRewardCellOffset };
+  const list = useRef<FlatListInstance>(null);
+  const latest = useLatest({ ...measures, rowCount: rows.length });
+  const [path] = useState(() => {
+    const scroll = new PathScroll(() => ({ ...latest.current, list: list.current }));
+    return { scroll, guide: new PathGuide(scroll, scrollToLevel ?? undefined), rows: new ViewableRows(scroll) };
+  });
+  const { guide, scroll, rows: viewable } = path;
+  useGuide(guide);
+  useTours(viewable, scroll);
+  useMountEffect(() => store.updateTopVisibleLevel(1));
+  // The list itself begins at the first of them.
+  const wasAsked = useRef(scrollToLevel);
+  useEffect(() => {
+    if (typeof scrollToLevel === 'number' && scrollToLevel !== wasAsked.current) scroll.scrollToLevel(scrollToLevel);
+    wasAsked.current = scrollToLevel;
+  }, [scrollToLevel]);
+  const renderRow = useCallback(
+    ({ item, index }: { item: SeasonLevelReward; index: number }) => (
+      <SeasonPassCell
+        reward={item}
+        cellPosition={
+          index === 0 ? CellPosition.First : index === rows.length - 1 ? CellPosition.Last : CellPosition.Center
+        }
+        cellHeight={rowHeight}
+        freeRewardCellRef={index === 0 ? viewable.takeFirstFreeReward : undefined}
+        vipRewardCellRef={viewable.takeVipReward(index)}
+      />
+    ),
+    [rows, rowHeight],
+  );
+  return (
+    <PathMotionProvider>
+      <View style={styles.whole}>
+        <Backdrop />
+        <FlatList
+          {...rendering}
+          ref={list}
+          data={rows}
+          keyExtractor={keyOf}
+          renderItem={renderRow}
+          getItemLayout={(_, index) => rowLayout(index, measures)}
+          initialScrollIndex={Math.min(Math.max(guide.firstLevel - 1, 0), rows.length - 1)}
+          onViewableItemsChanged={viewable.onViewableItemsChanged}
+          onScrollToIndexFailed={async ({ index }) => {
+            await TimeUtils.sleep(kRetry);
+            scroll.scrollToLevel(index);
+          }}
+          onTouchMove={guide.giveWay}
+          onScrollBeginDrag={scroll.beginDrag}
+          onScrollEndDrag={scroll.endDrag}
+          onMomentumScrollEnd={scroll.endScrollTracking}
+          showsVerticalScrollIndicator={false}
+          ListFooterComponent={<Foot level={rows.length} />}
+          ListFooterComponentStyle={styles.rest}
+          contentContainerStyle={[styles.content, { paddingTop: topRoom }]}
+        />
+        <Animated.View
+          style={[styles.heads, { top: topRoom, transform: [{ translateY: upBy(shrinkAnimationValue) }] }]}
+        >
+          <PathHeads />
+        </Animated.View>
+      </View>
+    </PathMotionProvider>
+  );
+});
+
+/** The names of the two sides stay below the header. */
+const upBy = (shrink: Animated.Value | undefined) => (shrink ? Animated.multiply(shrink, -1) : 0);
+
+/** The guide is at work while the app and the screen are in front. */
+function useGuide(guide: PathGuide): void {
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    if (!isInFront) return undefined;
+    guide.setup();
+    return guide.cleanup;
+  }, [guide, isInFront]);
+  useEventListener(AppLifeCycleEvent.WarmLaunch, () => isInFront && guide.setup());
+  useEventListener(AppLifeCycleEvent.Background, guide.cleanup);
+}
+
+interface RefRequest<Answer> {
+  readonly refCallback: (answer: Answer) => unknown;
+}
+
+/** Tours ask for what they point at, and have the list show all that there is to win. */
+function useTours(rows: ViewableRows, scroll: PathScroll): void {
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  useEventListener(AppEvents.StartNuxAllRewardsFlow, () =>
+    scroll.runThrough(() => eventEmitterService.emitWithType(AppEvents.ShowNuxAllRewardsTooltip, {})),
+  );
+  useEventListener(AppEvents.RewardItemCellRefRequest, ({ refCallback }: RefRequest<HostInstance | null>) =>
+    refCallback(rows.firstFreeReward),
+  );
+  useEventListener(
+    AppEvents.CurrentDisplayedVipRewardRefsRequest,
+    ({ refCallback }: RefRequest<ViewableRows['currentVipRewardRefs']>) => refCallback(rows.currentVipRewardRefs),
+  );
+}
+
+/** Shows beyond the ends of the list: sand above, water below. */
+const Backdrop = observer(function Backdrop() {
+  const theme = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
+  const { start: sand } = theme?.rewardsUnlockedGradientColor ?? plainSand;
+  const { end: water } = theme?.rewardsLockedGradientColor ?? plainWater;
+  return <Gradient colors={[sand, sand, water, water]} locations={[0, 0.5, 0.5, 1]} style={styles.backdrop} />;
+});
+
+/** The water goes on below the last level. */
+const Foot = ({ level }: { level: number }) => (
+  <View style={styles.foot}>
+    <Water level={level} height={kFootHeight} hasSides={false} />
+    <BottomSafeAreaSpacerView />
+  </View>
+);
+
+const kFootHeight = 40;
+
+const styles = StyleSheet.create({
+  whole: { flex: 1, overflow: 'hidden' },
+  backdrop: StyleSheet.absoluteFill,
+  content: { flexGrow: 1 },
+  rest: { flexGrow: 1 },
+  foot: { flexGrow: 1, minHeight: kFootHeight, overflow: 'hidden' },
+  heads: { position: 'absolute', right: 0, left: 0 },
+});

@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { SeasonReward } from '@/features/challenges';
+import { CoinProductType, type PackageModel } from '@/features/economy';
+import { FramedPlayer } from '@/features/profile-frames';
+import { Bubble } from '@/ui/controls/Bubble';
+import { TileWord } from '@/ui/controls/TileWord';
+import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
+import { AccentColors, AvatarSize, FontNames } from '@/ui/theme/tokens';
+import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
+
+interface SeasonPassRewardThumbnailProps {
+  reward: object;
+  /** Leaves out that there is more in the reward than its picture shows. */
+  hideAdditionalRewards?: boolean | undefined;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Spelled in the tiles of a style: it is a word in all languages of the game. */
+const kWord = 'WOW';
+const kTile = 32;
+
+/** What a level gives. */
+const SeasonPassRewardThumbnail = observer(function SeasonPassRewardThumbnail({
+  hideAdditionalRewards = false,
+  reward,
+  style,
+}: SeasonPassRewardThumbnailProps) {
+  const { packageModel } = reward as SeasonReward;
+  if (!packageModel) return null;
+  const [first, ...others] = packageModel.package_products;
+  const count = first && !first.product.isCosmetic && first.quantity > 1 ? first.quantity : undefined;
+  const label = others.length > 0 && !hideAdditionalRewards ? `+${others.length}` : count;
+  return (
+    <View style={[styles.whole, style]}>
+      <Picture packageModel={packageModel} />
+      {label !== undefined && <Bubble value={label} fontSize={13} style={styles.count} textStyle={styles.number} />}
+    </View>
+  );
+});
+export default SeasonPassRewardThumbnail;
+
+const Picture = observer(({ packageModel }: { packageModel: PackageModel }) => {
+  const product = packageModel.firstProduct;
+  if (packageModel.isProfileFrame) return <FramedPlayer goods={packageModel} size={AvatarSize.Large} />;
+  if (product?.product_type === CoinProductType.Tileset) {
+    return <TileWord word={kWord} tileSize={kTile} tilesetId={product.product_identifier} />;
+  }
+  if (product?.isCosmetic) return <DynamicThumbnail assetUrl={product.product_identifier} style={styles.picture} />;
+  return <PackageThumbnail packageModel={packageModel} style={styles.picture} />;
+});
+
+const styles = StyleSheet.create({
+  whole: { alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 92, height: 66 },
+  count: {
+    position: 'absolute',
+    left: '50%',
+    bottom: -6,
+    justifyContent: 'center',
+    minWidth: 22,
+    height: 22,
+    marginLeft: 16,
+    paddingHorizontal: 5,
+    borderWidth: 1.5,
+    borderRadius: 11,
+    backgroundColor: AccentColors.azure,
+  },
+  number: { fontFamily: FontNames.museo700, lineHeight: 17 },
+});

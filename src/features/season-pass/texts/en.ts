@@ -1,0 +1,4 @@
+export default {
+  season_pass_side_vip: 'VIP',
+  season_pass_side_free: 'Free',
+};
