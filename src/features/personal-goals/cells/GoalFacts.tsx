@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { LetterTile } from '@/ui/controls/LetterTile';
@@ -98,7 +99,7 @@ const Progress = observer(({ row: { goal, start }, colours }: GoalFactsProps) =>
   if (done <= 0 || goal.goal_value - start <= 1) return null;
   return (
     <FittingText numberOfLines={1} style={text}>
-      {sprintf(loc('pgl_goal_progress'), done, goal.goal_value - start)}
+      {sprintf(loc('pgl_goal_progress'), numberText(done), numberText(goal.goal_value - start))}
     </FittingText>
   );
 });
@@ -106,7 +107,7 @@ const Progress = observer(({ row: { goal, start }, colours }: GoalFactsProps) =>
 const styles = StyleSheet.create({
   texts: { flex: 1, gap: 1 },
   title: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 20 },
-  details: { flexDirection: 'row', alignItems: 'center', gap: 10, height: kContainerBottomHeight },
+  details: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: kContainerBottomHeight },
   points: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   key: { width: 24, height: 19, marginLeft: -2 },
   count: { fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 18 },

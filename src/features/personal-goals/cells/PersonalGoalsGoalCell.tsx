@@ -69,15 +69,16 @@ const Goal = observer((props: PersonalGoalsGoalCellProps & { goal: PersonalGoalM
       foldedHeight={getExpectedGoalHeight(goal, true, showSegmentedProgress)}
       folded={() => <FoldedGoal row={row} colours={colours} />}
       whole={() => (
-        <Gradient colors={colours.ground} end={{ x: 1, y: 0 }}>
+        <Gradient colors={colours.ground} end={{ x: 1, y: 0 }} style={styles.fill}>
           {showSegmentedProgress && <GoalChain challenge={challenge} goal={goal} start={row.start} colours={colours} />}
-          <FadeInView animationConfig={{ duration: props.fadesIn ? motion.fade.duration : 0 }}>
+          <FadeInView animationConfig={{ duration: props.fadesIn ? motion.fade.duration : 0 }} style={styles.fill}>
             <BetterTouchableOpacity
               accessible={false}
               accessibilityRole="none"
               activeOpacity={1}
               disabled={uiStatus === Status.Claimed || uiStatus === Status.Unlocking}
               onPress={press}
+              style={styles.fill}
             >
               <Gradient
                 colors={isClaimable ? colours.claimableGround : clear}
@@ -135,11 +136,12 @@ function useRowEvents(row: GoalRow): void {
 const clear = ['transparent'];
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    height: getExpectedGoalHeight({} as PersonalGoalModel, false, false),
+    flex: 1,
     paddingLeft: 12,
     paddingRight: 14,
     borderTopWidth: 1,

@@ -63,7 +63,7 @@ const Sign = (sign: GoalSign) => {
     case 'tile':
       return <LetterTile letter={sign.text} side={kTileSize} />;
     case 'points':
-      return <ScoreBubble score={sign.text} fontSize={15} style={styles.points} />;
+      return <ScoreBubble score={sign.text} fontSize={sign.text.length > 3 ? 12 : 15} style={styles.points} />;
     case 'square':
       return <Square square={sign.square} />;
     case 'product':
