@@ -5,7 +5,7 @@ import { tellPurse } from '../purses';
 import { refuse, service, toggle } from '../service';
 import { changeExperiment, isExperimentChanged } from './experiments';
 
-const kReminders = { DailyDripDaily: null, DailyDripWeekly: null, DailyDripMonthly: null };
+const kReminders = { DailyGoals: null, DailyDripDaily: null, DailyDripWeekly: null, DailyDripMonthly: null };
 
 export default service({
   title: 'Calendar',

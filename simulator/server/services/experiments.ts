@@ -19,9 +19,10 @@ const tables = import.meta.glob<Readonly<Record<string, Group['variables']>>>('/
   import: 'experimentDefaults',
 });
 
-/** What the app leaves to the servers: how often its calendar may open the drawer by itself. */
+/** What the app leaves to the servers: how often its drawer may open by itself. */
 const onlyServed: Readonly<Record<string, Group['variables']>> = {
   [ColdLaunchOptimizations.ScheduledPopup]: {
+    DailyGoals: { Frequency: 'LifeTime', ViewCap: 1 },
     DailyDripDaily: { Frequency: 'Day', ViewCap: 1, MidnightReset: true },
     DailyDripWeekly: { Frequency: 'Week', ViewCap: 1 },
     DailyDripMonthly: { Frequency: 'Week', ViewCap: 1 },

@@ -45,7 +45,7 @@ const openGoals = (): Place[] =>
     .filter(isRunning)
     .flatMap(challenge => [...challenge.goals.keys()].map(index => ({ challenge, index })))
     .filter(
-      ({ challenge, index }) => challenge.goals[index]!.points && !isReached(challenge, standingOf(challenge), index),
+      ({ challenge, index }) => challenge.goals[index]!.package && !isReached(challenge, standingOf(challenge), index),
     );
 const nameOf = ({ challenge, index }: Place): string => {
   const { subtype = '', type, value } = challenge.goals[index]!;

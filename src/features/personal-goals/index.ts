@@ -6,6 +6,7 @@ import { routes } from '@/shell/navigation/routes';
 import { debugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
 import { kPersonalGoalsMock, PersonalGoalsMockStore } from './mock/PersonalGoalsMockStore';
+import { registerDailyGoals } from './daily/registerDailyGoals';
 import { experimentDefaults } from './experimentDefaults';
 import './neighbours';
 import { PersonalGoalsStore } from './stores/PersonalGoalsStore';
@@ -40,4 +41,5 @@ export function registerPersonalGoals(): void {
   });
   DependencyContainer.bind(kPersonalGoalsMock, PersonalGoalsMockStore);
   debugSections.register(() => import('./debug'));
+  registerDailyGoals();
 }

@@ -43,6 +43,7 @@ export * from './slots';
 export type { MysteryBoxStore, MysteryBoxUIStore };
 
 export { DrawerCard } from './drawer/DrawerCard';
+export { drawerReminders } from './drawer/drawerReminders';
 export { RewardDrawerContentHeader } from './drawer/RewardDrawerContentHeader';
 export { RewardDrawerTaxonomy } from './drawer/RewardDrawerTaxonomy';
 export { RuxTaxonomy } from './welcome-back/RuxTaxonomy';

@@ -1,5 +1,16 @@
 import { action, observableRef } from 'mobx';
 import { InjectableBase, ScreenStoreTypes } from '@/core/container';
+import { getChallengeName, getChallengeNameForGameboardDialog } from '../descriptions/getChallengeName';
+import {
+  getDescriptionForExtendedProgress,
+  getDescriptionForGoal,
+  getDescriptionForSegmentedProgress,
+  getPreviousGoalTarget,
+} from '../descriptions/getDescriptionForGoal';
+import {
+  getGoalDescriptionForUseMultipleConsumableGoal,
+  getUseMultipleConsumableGoalDescription,
+} from '../descriptions/powerupGoals';
 import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData';
 import { GoalSections } from './GoalSections';
 import { GoalsEntry } from './GoalsEntry';
@@ -118,6 +129,17 @@ export class PersonalGoalsUIStore extends InjectableBase {
   readonly sortArchivedSections = this.goalStates.sortArchivedSections;
   readonly sortDailyGoals = this.goalStates.sortDailyGoals;
   readonly markChallengeGoalsSeen = this.goalStates.markChallengeGoalsSeen;
+
+  // What they say
+
+  readonly getDescriptionForGoal = getDescriptionForGoal;
+  readonly getDescriptionForExtendedProgress = getDescriptionForExtendedProgress;
+  readonly getDescriptionForSegmentedProgress = getDescriptionForSegmentedProgress;
+  readonly getPreviousGoalTarget = getPreviousGoalTarget;
+  readonly getUseMultipleConsumableGoalDescription = getUseMultipleConsumableGoalDescription;
+  readonly getGoalDescriptionForUseMultipleConsumableGoal = getGoalDescriptionForUseMultipleConsumableGoal;
+  readonly getChallengeName = getChallengeName;
+  readonly getChallengeNameForGameboardDialog = getChallengeNameForGameboardDialog;
 
   // The ways in
 

@@ -1,6 +1,7 @@
 import { action, computed, observable, when } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { isFlagSet } from '@/features/players';
 import { drawerSections, type DrawerSection } from '../slots';
 import { RewardDrawerState } from './RewardDrawerState';
 
@@ -62,7 +63,7 @@ export class RewardDrawerStore extends InjectableBase {
   setDailyGoalsSeenFlagIfNeeded(): void {
     const player = this.userStore.loggedInUser;
     const hasGoals = this.sections.some(({ kind }) => kind === 'dailyGoals');
-    if (!player || !hasGoals || player.daily_goals_milestone1_seen) return;
+    if (!player || !hasGoals || isFlagSet(player.daily_goals_milestone1_seen)) return;
     void this.userStore.setAndPersistUserDataBool('daily_goals_milestone1_seen', true);
   }
 

@@ -1,0 +1,35 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { ClaimType } from '@/features/economy';
+import { isFlagSet } from '@/features/players';
+import { drawerReminders, drawerSections, grantedBoxes } from '@/features/rewards';
+import { featurePart } from '@/ui/featurePart';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import './texts/dailyTexts';
+
+const DailyGoals = featurePart<object>('RewardDrawerContentDailyGoals');
+
+const challenge = () => DependencyContainer.find(DomainStoreTypes.Challenges)?.currentDailyGoalChallenge;
+
+/** For players without goals of their own: a few for the day, the same for all, in the drawer on home. */
+export function registerDailyGoals(): void {
+  DailyGoals.register(() => import('./RewardDrawerContentDailyGoals'));
+  drawerSections.register({
+    kind: 'dailyGoals',
+    rank: () => (challenge() ? (challenge()?.isCompleted ? 5 : 3) : undefined),
+    Component: DailyGoals,
+  });
+  grantedBoxes.register({
+    claimType: ClaimType.DailyGoal,
+    feature: 'daily_goals',
+    title: () => loc('daily_goals_box_title'),
+  });
+  const reminder = drawerReminders(() => Boolean(challenge()));
+  scheduledPopups.register(
+    reminder(ScheduledPopup.DailyGoals, () => {
+      const player = DependencyContainer.get(DomainStoreTypes.User).loggedInUser;
+      return player !== null && !isFlagSet(player.daily_goals_milestone1_seen);
+    }),
+  );
+}
