@@ -1,7 +1,10 @@
+import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { SeasonPassRewardThumbnail } from '@/ui/tooltip/anchors/WrappedSeasonPassRewardThumbnail';
+import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import './neighbours';
 import { SeasonPassStore } from './stores/SeasonPassStore';
 import { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
@@ -12,12 +15,16 @@ export { PersonalDooberEventChallengeModel } from './models/PersonalDooberEventC
 export { SeasonPassLevelState } from './models/SeasonPassLevelState';
 export { SeasonPassVIPUnlockFlowResult } from './models/SeasonPassVIPUnlockFlowResult';
 export { SeasonPassTheme, type SeasonGradient, type SeasonThemeConfig } from './models/SeasonTheme';
-export { SeasonPassTaxonomy } from './SeasonPassTaxonomy';
+export { SeasonPassRewardStatus } from './models/SeasonPassRewardStatus';
+export { SeasonPassTaxonomy } from './taxonomy/SeasonPassTaxonomy';
+export { SeasonPassDialogTaxonomy, SeasonPassPurchaseDialogTaxonomy } from './taxonomy/words';
+export { isLevelOptimisticallyUnlocked } from './models/isLevelOptimisticallyUnlocked';
 export type { SeasonPassStore } from './stores/SeasonPassStore';
 export type { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
 /** Levels that players climb with the points of their goals. */
 export function registerSeasonPass(): void {
+  configRegistry.register(configDefaults);
   experimentRegistry.register(experimentDefaults);
   SeasonPassRewardThumbnail.register(() => import('./path/SeasonPassRewardThumbnail'));
   DependencyContainer.bind(DomainStoreTypes.SeasonPass, SeasonPassStore).bind(

@@ -4,7 +4,7 @@ import { registry } from '@/core/slots/registry';
 import type { PackageModel } from '@/features/economy';
 import { featurePart } from '@/ui/featurePart';
 import type { OptimizedStoreBundleCell } from './cells/bundles/OptimizedStoreBundleCell';
-import type { SeasonPassPurchaseDialogTaxonomy } from './offers/seasonPass';
+import type { SeasonPassOfferOrigin } from './offers/seasonPass';
 import type { StoreTabType } from './models/StoreTabType';
 
 /** Something in the store that is no package: a calendar, videos, an offerwall, another shop. */
@@ -47,5 +47,5 @@ export const SeasonPassAdsFreeUpsellDialog = featurePart<
 
 /** Sells a season pass. `origin` says where the player came from. */
 export const SeasonPassVipPurchaseDialog = featurePart<
-  UpsellProps & { origin: SeasonPassPurchaseDialogTaxonomy; onClosePress: () => unknown }
+  UpsellProps & { origin: SeasonPassOfferOrigin; onClosePress: () => unknown }
 >('SeasonPassVipPurchaseDialog');

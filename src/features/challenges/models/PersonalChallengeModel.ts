@@ -25,6 +25,10 @@ export class PersonalGoalModel extends ChallengeGoalModel {
   }
 }
 
+const standingFields = ['level', 'level_progress', 'level_target'] as const;
+/** Where the player is in a season. */
+type SeasonStanding = Pick<PersonalChallengeModel, (typeof standingFields)[number]>;
+
 /** A challenge that one player has. */
 export class PersonalChallengeModel extends ChallengeModel {
   @serialisable(list(object(PersonalGoalModel)))
@@ -45,6 +49,9 @@ export class PersonalChallengeModel extends ChallengeModel {
   private levelsOf: readonly SeasonLevelRecord[] = [];
   private levels: readonly SeasonLevelReward[] = [];
 
+  private told: SeasonStanding | undefined;
+  private isAhead = (): boolean => false;
+
   /** In order, each at its `level`. The same objects as long as the server says the same. */
   get levelRewards(): readonly SeasonLevelReward[] {
     const records = this.level_rewards;
@@ -64,8 +71,32 @@ export class PersonalChallengeModel extends ChallengeModel {
     super.update(record);
     const levels = record['level_rewards'] as readonly SeasonLevelRecord[] | undefined;
     if (levels && !compareStructural(levels, this.level_rewards)) this.level_rewards = levels;
-    takeFields(this, record, ['level', 'level_progress', 'level_target', 'season_pass_product_identifier']);
-    if (typeof record['level'] === 'number') this.serverLevel = record['level'];
+    takeFields(this, record, ['season_pass_product_identifier']);
+    this.takeStanding(record);
+  }
+
+  private takeStanding(record: Partial<IChallengeResponse>): void {
+    if (typeof record['level'] !== 'number') return;
+    this.serverLevel = record['level'];
+    const { level, level_progress, level_target } = this;
+    this.told = { level, level_progress, level_target, ...(record as Partial<SeasonStanding>) };
+    if (!this.isAhead() || this.pointsAt(this.told) >= this.pointsAt(this)) this.followServer();
+  }
+
+  /** Points from the season's start. */
+  private pointsAt({ level, level_progress }: SeasonStanding): number {
+    return (this.levelRewards[level]?.cumulativePointsToLevel ?? 0) + level_progress;
+  }
+
+  /** Shows points that the server has yet to hear of. As long as `isAhead`, its records take none of them back. */
+  @action moveAhead(standing: SeasonStanding, isAhead: () => boolean): void {
+    this.isAhead = isAhead;
+    takeFields(this, standing, standingFields);
+  }
+
+  /** Shows what the server has last said. */
+  @action followServer(): void {
+    if (this.told) takeFields(this, this.told, standingFields);
   }
 
   protected override createGoal(): PersonalGoalModel {

@@ -61,6 +61,7 @@ export class ChallengeAnswers {
     for (const record of answer.challenges) this.takeRecord(record, isPersonal, askedAt);
     if (!shouldPrune) return answer;
     this.store.pruneStaleChallenges(answer, isPersonal, { types, askedAt });
+    if (isPersonal) this.store.hasListedPersonalChallenges = true;
     for (const kind of types ?? [isPersonal ? ChallengeGroup.Personal : ChallengeGroup.Classic]) {
       this.listedAt.set(kind, Math.max(askedAt, this.listedAt.get(kind) ?? 0));
     }

@@ -35,6 +35,9 @@ export class ChallengesStore extends InjectableBase {
   @serialisable() @observable accessor minigameChallengeStatus: ChallengeStatus = Published;
   @serialisable() @observable accessor weeklyChallengeOptedOut = false;
 
+  /** In this launch the server has listed the player's own challenges: what is missing does not exist. */
+  @observable accessor hasListedPersonalChallenges = false;
+
   private readonly answers = new ChallengeAnswers(this);
   private readonly choices = new ChallengeChoices();
   private readonly endedChallenges = new EndedChallenges(
@@ -93,6 +96,7 @@ export class ChallengesStore extends InjectableBase {
     this.catchUp.forget();
     this.endedChallenges.forget();
     this.answers.forget();
+    this.hasListedPersonalChallenges = false;
   }
 
   // Which challenges there are

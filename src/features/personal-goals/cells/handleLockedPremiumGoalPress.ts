@@ -2,12 +2,10 @@ import { when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { SeasonPassVIPUnlockFlowResult } from '@/features/season-pass';
+import { SeasonPassPurchaseDialogTaxonomy, SeasonPassVIPUnlockFlowResult } from '@/features/season-pass';
 import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
 import type { GoalRow } from './GoalRow';
 
-/** Where the pass is offered, in the words of the season. */
-const kPremiumGoal = 'PremiumGoal';
 /** The section's header slides in first. */
 const kBeforeLocksOpen = 150;
 
@@ -18,7 +16,9 @@ let stopWaiting = () => {};
 
 /** Offers the pass. Once it is bought, the locks of all premium goals on the screen open. */
 export async function handleLockedPremiumGoalPress(row: GoalRow): Promise<void> {
-  const canBuy = await DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.showVIPUnlockDialog(kPremiumGoal);
+  const canBuy = await DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.showVIPUnlockDialog(
+    SeasonPassPurchaseDialogTaxonomy.PremiumGoal,
+  );
   if (!canBuy || !row.isMounted) return;
   stopWaiting();
   const end = (result: SeasonPassVIPUnlockFlowResult) => {

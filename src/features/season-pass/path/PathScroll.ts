@@ -3,7 +3,7 @@ import { isAndroid } from '@/core/build/isAndroid';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
-import { SeasonPassTaxonomy } from '../SeasonPassTaxonomy';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { SlowScroll } from './SlowScroll';
 import { listScrollOffsetByIndex, type PathMeasures } from './pathLayout';
 

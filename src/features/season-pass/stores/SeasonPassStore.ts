@@ -1,39 +1,39 @@
-import { action, computed, observable } from 'mobx';
-import { AppInfoService } from '@/core/build/AppInfoService';
+import { action, computed, observable, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
-import { compareVersions } from '@/core/rules/RulesService';
-import { PersonalChallengeModel, type SeasonLevelReward } from '@/features/challenges';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { SeasonLevelReward } from '@/features/challenges';
 import type { PackageModel } from '@/features/economy';
-import { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
+import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
+import { seasonOf } from '../models/seasonOf';
+import { EarlierSeasons } from './EarlierSeasons';
+import { InventoryFetch } from './InventoryFetch';
 import { levelAfterPoints, type LevelData } from './levelAfterPoints';
+import { PointsAhead } from './PointsAhead';
 import { SeasonClaimables } from './SeasonClaimables';
+import { SeasonProducts } from './SeasonProducts';
+import { isVersionSupported, reportEnablement } from './seasonStart';
 
-/** One for each record, so that whoever asks twice gets the same. */
-const seasons = new WeakMap<PersonalChallengeModel, PersonalDooberEventChallengeModel>();
+/** Points for developers. */
+const kDebugPoints = { low: 50, high: 500 };
 
-function seasonOf(record: unknown): PersonalDooberEventChallengeModel | null {
-  if (!(record instanceof PersonalChallengeModel)) return null;
-  const season = seasons.get(record) ?? new PersonalDooberEventChallengeModel(record);
-  seasons.set(record, season);
-  return season;
-}
+type Season = PersonalDooberEventChallengeModel | null;
 
-export const hasCoinProductInReward = (productId: string, { rewardFree, rewardVip }: SeasonLevelReward): boolean =>
-  [rewardFree, rewardVip].some(reward => findCoinProductInPackage(productId, reward?.packageModel) !== undefined);
-
-const findCoinProductInPackage = (productId: string | undefined, packageModel: PackageModel | undefined) =>
-  packageModel?.package_products.find(({ product }) => product.product_identifier === productId);
-
-/** Which season runs, how far the player is in it, and which of its rewards wait. */
+/** Which season runs, how far the player is in it, and which rewards wait. */
 export class SeasonPassStore extends InjectableBase {
   @serialisable() @observable accessor ftueSeen = false;
   /** The lowest free level to claim when the player bought the VIP side. */
   @serialisable() @observable accessor vipPurchasedAtEarliestFreeClaimableLevel: number | undefined;
-  /** The last season whose start the player has seen, and when that was by the server's clock. */
+  /** The last season whose start the player has seen, until they have seen its end; and when that was by the server's clock. */
   @serialisable() @observable accessor lastSeasonStartedId: number | undefined;
   @serialisable() @observable accessor lastSeasonTimestamp = 0;
+  @serialisable() @observable accessor lastGrantedInitialFreeRewardPackageId = '';
+
+  private readonly inventoryFetch = new InventoryFetch(() => this.currentSeasonPassChallenge);
+  readonly fetchInventoryOnTimeout = this.inventoryFetch.start;
+
+  private readonly pointsAhead = new PointsAhead();
 
   private readonly claimables = new SeasonClaimables(() => this.currentSeasonPassChallenge);
   readonly sortedLevelClaimableByRewardType = this.claimables.sortedLevelClaimableByRewardType;
@@ -42,21 +42,54 @@ export class SeasonPassStore extends InjectableBase {
   readonly isRewardClaimable = this.claimables.isRewardClaimable;
   readonly sortByClaimableStatus = this.claimables.sortByClaimableStatus;
 
+  private readonly products = new SeasonProducts(this);
+  readonly findCoinProductInPackage = this.products.findCoinProductInPackage;
+  readonly findLevelRewardWithCoinProduct = this.products.findLevelRewardWithCoinProduct;
+  readonly hasCoinProductInReward = this.products.hasCoinProductInReward;
+  readonly hasCoinProductAtLevel = this.products.hasCoinProductAtLevel;
+  readonly sortedRewardsByRewardType = this.products.sortedRewardsByRewardType;
+  readonly grantInitialFreeReward = this.products.grantInitialFreeReward;
+
+  private readonly earlierSeasons = new EarlierSeasons(this);
+  readonly claimPreviousSeasonRewards = this.earlierSeasons.claimPreviousSeasonRewards;
+
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
+    private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(DomainStoreTypes.SeasonPass);
     this.awaitDependenciesAndInit();
   }
 
-  override async init(): Promise<void> {
-    await this.localStorageService.hydrate(this.name, this);
+  override initDefaultValues(): void {
+    this.optimizationStore.registerCustomAttributesProvider(this);
   }
 
-  /** Seasons live on the points of goals. */
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.inventoryFetch.follow();
+    this.follow(
+      'hasUnconfirmedPoints',
+      () => this.pointsAhead.isGoalUnconfirmed,
+      (isUnconfirmed, wasUnconfirmed) =>
+        wasUnconfirmed && !isUnconfirmed && this.pointsAhead.correct(this.currentSeasonPassChallenge),
+    );
+    this.earlierSeasons.follow();
+    void reportEnablement(this);
+  }
+
+  override forgetPlayer(): void {
+    this.inventoryFetch.stop();
+    this.pointsAhead.forgetPlayer();
+    this.earlierSeasons.forgetPlayer();
+  }
+
+  // Whether there are seasons
+
+  /** They live on the points of goals. */
   @computed get isEnabled(): boolean {
     const hasGoals = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.isEnabled === true;
     return (
@@ -64,9 +97,33 @@ export class SeasonPassStore extends InjectableBase {
     );
   }
 
+  /** Players whose app is too old are told to update it. */
+  isMinimumVersionSupported(season: Season = this.currentSeasonPassChallenge): boolean {
+    return !this.initialized || !this.isEnabled || !this.hasActiveChallenge || isVersionSupported(season);
+  }
+
+  /** Whether a link to the season leads somewhere now. */
+  isDeepLinkValid(_parameters: object): boolean {
+    return this.isEnabled && this.hasActiveChallenge && this.isMinimumVersionSupported();
+  }
+
+  /** For the servers, which choose the player's experiments. They wait for it, so without a player it answers at once. */
+  async provideAttributes(): Promise<{ 'request.custom.seasonpass_enabled': boolean }> {
+    const isKnown = () => {
+      const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
+      return !goals || goals.hasFetchedNativeOptimization || !this.userStore.loggedInUser;
+    };
+    await when(isKnown, { name: 'SeasonPassStore.provideAttributes' });
+    return { 'request.custom.seasonpass_enabled': this.isEnabled };
+  }
+
+  getDebugName(): string {
+    return this.name;
+  }
+
   // The season that runs
 
-  @computed get currentSeasonPassChallenge(): PersonalDooberEventChallengeModel | null {
+  @computed get currentSeasonPassChallenge(): Season {
     return seasonOf(this.challengesStore.currentSeasonPassDooberChallenge);
   }
 
@@ -97,25 +154,6 @@ export class SeasonPassStore extends InjectableBase {
   get timeLeftInCurrentSeason(): number {
     return this.currentSeasonPassChallenge?.personalChallengeModel.timeLeft ?? 0;
   }
-  /** The player has not seen its start. */
-  get isCurrentSeasonNew(): boolean {
-    const id = this.currentSeasonPassChallenge?.id;
-    return id !== undefined && id !== this.lastSeasonStartedId;
-  }
-
-  /** Players whose app is too old are told to update it. */
-  isMinimumVersionSupported(season = this.currentSeasonPassChallenge): boolean {
-    const lowest = season?.seasonPassConfig?.minimum_version_supported;
-    if (!lowest || !this.initialized || !this.isEnabled || !this.hasActiveChallenge) return true;
-    return compareVersions(AppInfoService.appVersion(), String(lowest)) >= 0;
-  }
-
-  // What its levels give
-
-  /** The first regular level that gives it. */
-  findLevelRewardWithCoinProduct(productId: string | undefined): SeasonLevelReward | null | undefined {
-    return productId ? this.rewardsWithoutBonus.find(level => hasCoinProductInReward(productId, level)) : null;
-  }
 
   /** Null without a season. */
   calculateNewLevelData(points: number): LevelData | null {
@@ -123,14 +161,75 @@ export class SeasonPassStore extends InjectableBase {
     return season && levelAfterPoints(season, points);
   }
 
-  /** Points count at once, before the server has heard of them. */
+  /** They count before the server has heard of them. */
   @action optimisticallyAddToProgress(points: number): void {
-    const record = this.currentSeasonPassChallenge?.personalChallengeModel;
-    const data = this.calculateNewLevelData(points);
-    if (!record || !data) return;
-    record.level = data.level;
-    record.level_progress = data.levelProgress;
-    record.level_target = data.levelTarget;
+    const season = this.currentSeasonPassChallenge;
+    if (season && season.levelRewards.length > 0) this.pointsAhead.add(season, points);
+  }
+
+  debugClaimPoints(high = false): void {
+    this.optimisticallyAddToProgress(high ? kDebugPoints.high : kDebugPoints.low);
+  }
+
+  // From one season to the next
+
+  /** The player has not seen its start. */
+  get isCurrentSeasonNew(): boolean {
+    const id = this.currentSeasonPassChallenge?.id;
+    // Another device may have shown it.
+    const isShared = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
+    return id !== undefined && id !== this.lastSeasonStartedId && isShared;
+  }
+
+  @action markSeasonStarted(season: Season): void {
+    if (season && season.id !== this.lastSeasonStartedId) this.markLastSeason(season.id);
+  }
+
+  @action markSeasonEnded(season: Season): void {
+    if (season?.id === this.lastSeasonStartedId) this.markLastSeason(undefined);
+  }
+
+  private markLastSeason(id: number | undefined): void {
+    this.lastSeasonStartedId = id;
+    this.lastSeasonTimestamp = TimeUtils.serverTime;
+  }
+
+  get hasUnendedLastSeason(): boolean {
+    return this.lastSeasonStartedId !== undefined && this.lastSeasonStartedId !== this.currentSeasonPassChallenge?.id;
+  }
+
+  /** The season before, until the player has seen its end. */
+  @computed get lastSeasonPassChallenge(): Season {
+    return this.hasUnendedLastSeason
+      ? seasonOf(this.challengesStore.getChallengeById(this.lastSeasonStartedId!))
+      : null;
+  }
+
+  @action markFTUESeen(): void {
+    this.ftueSeen = true;
+  }
+  @action debugResetFTUE(): void {
+    this.ftueSeen = false;
+  }
+
+  // The same on every device
+
+  buildLocalData() {
+    return {
+      ftueSeen: this.ftueSeen,
+      vipPurchasedAtEarliestFreeClaimableLevel: this.vipPurchasedAtEarliestFreeClaimableLevel ?? null,
+      lastSeasonStartedId: this.lastSeasonStartedId ?? null,
+      lastSeasonTimestamp: this.lastSeasonTimestamp,
+    };
+  }
+
+  @action mergeStorageBlobWithLocal(blob: Partial<ReturnType<SeasonPassStore['buildLocalData']>>): void {
+    const { ftueSeen, lastSeasonStartedId, lastSeasonTimestamp = 0, vipPurchasedAtEarliestFreeClaimableLevel } = blob;
+    this.ftueSeen = ftueSeen ?? false;
+    this.vipPurchasedAtEarliestFreeClaimableLevel = vipPurchasedAtEarliestFreeClaimableLevel ?? undefined;
+    if (lastSeasonTimestamp <= this.lastSeasonTimestamp) return;
+    this.lastSeasonStartedId = lastSeasonStartedId ?? undefined;
+    this.lastSeasonTimestamp = lastSeasonTimestamp;
   }
 
   // Rewards that wait
@@ -143,6 +242,32 @@ export class SeasonPassStore extends InjectableBase {
   }
   get currentSeasonBonusClaimables() {
     return this.claimables.currentSeasonBonusClaimables;
+  }
+
+  get hasClaimedCurrentSeasonInitialFreeReward(): boolean {
+    const reward = this.products.initialFreeReward;
+    if (!reward) return false;
+    return (
+      reward.packageModel?.purchased === true || reward.packageIdentifier === this.lastGrantedInitialFreeRewardPackageId
+    );
+  }
+
+  // What earlier seasons still owe
+
+  get previousSeasonRewardClaimables() {
+    return this.earlierSeasons.previousSeasonRewardClaimables;
+  }
+  get areClaimablesFetchedAtLaunch() {
+    return this.earlierSeasons.areClaimablesFetchedAtLaunch;
+  }
+  get whenClaimablesFetchedAtLaunch() {
+    return this.earlierSeasons.whenClaimablesFetchedAtLaunch;
+  }
+  get autoClaimedPreviousSeasonItemsInProgress() {
+    return this.earlierSeasons.autoClaimedPreviousSeasonItemsInProgress;
+  }
+  get autoClaimedPreviousSeasonItems() {
+    return this.earlierSeasons.autoClaimedPreviousSeasonItems;
   }
 
   // The VIP side. Nothing of it is on sale yet.
@@ -160,11 +285,6 @@ export class SeasonPassStore extends InjectableBase {
 
   isActivePremiumPackage(_package: PackageModel): boolean {
     return false;
-  }
-
-  /** Whether a link to the season leads somewhere now. */
-  isDeepLinkValid(_parameters: object): boolean {
-    return this.isEnabled && this.hasActiveChallenge;
   }
 }
 

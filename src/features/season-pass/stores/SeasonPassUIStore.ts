@@ -1,11 +1,15 @@
 import { action, compareStructural, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { serialisable } from '@/core/model';
+import { object, serialisable } from '@/core/model';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
 import { kHeadsHeight } from '../path/pathLayout';
 import { SeasonPassAnimationHelper } from '../path/SeasonPassAnimationHelper';
+import { HudAlerts, HudState } from './HudAlerts';
+import { RewardStates } from './RewardStates';
 import { SeasonEntry } from './SeasonEntry';
+import { SeasonPictures } from './SeasonPictures';
+import { SeasonRollover } from './SeasonRollover';
 
 /** What the season's screens show beside the season itself. */
 export class SeasonPassUIStore extends InjectableBase {
@@ -13,6 +17,8 @@ export class SeasonPassUIStore extends InjectableBase {
   @serialisable() @observable accessor previousProgressLevel = 0;
   /** The season of that level. A new device knows of none. */
   @serialisable() @observable accessor previousProgressSeason: number | undefined;
+  @serialisable() @observable accessor timesSeenSeasonStartDialog = 0;
+  @serialisable(object(HudState)) private readonly hudState = new HudState();
 
   // Only while the app runs
   @observable accessor currentTopVisibleLevel = 0;
@@ -31,6 +37,19 @@ export class SeasonPassUIStore extends InjectableBase {
   private readonly entry = new SeasonEntry();
   readonly showScreenWithPersonalGoalsTab = this.entry.showScreenWithPersonalGoalsTab;
   readonly showScreenWithSeasonPassTab = this.entry.showScreenWithSeasonPassTab;
+
+  private readonly rewardStates = new RewardStates();
+  readonly rewardStatus = this.rewardStates.rewardStatus;
+
+  private readonly pictures = new SeasonPictures();
+  readonly getRewardAssetUrl = this.pictures.getRewardAssetUrl;
+  readonly getBonusRewardAssetUrl = this.pictures.getBonusRewardAssetUrl;
+
+  private readonly hudAlerts = new HudAlerts(this.hudState, this.rewardStates);
+  readonly markSeenNewGoalsHudState = this.hudAlerts.markSeenNewGoalsHudState;
+  readonly tryAdvanceHudOverrideState = this.hudAlerts.tryAdvanceHudOverrideState;
+
+  private readonly rollover = new SeasonRollover(() => this.isShowingVIPPurchaseFlow);
 
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -52,9 +71,13 @@ export class SeasonPassUIStore extends InjectableBase {
       season => season && this.forgetOlderClimbs(season),
       { equals: compareStructural },
     );
+    this.rollover.follow();
+    const rewardCount = () => this.seasonPassStore.currentSeasonRewardClaimables.length;
+    this.follow('lastRewardTimestamp', rewardCount, this.hudAlerts.noteRewards);
   }
 
   override forgetPlayer(): void {
+    this.rollover.forgetPlayer();
     this.currentTopVisibleLevel = 0;
     this.currentDisplayScrollLevel = -1;
     this.isScrolling = false;
@@ -74,12 +97,7 @@ export class SeasonPassUIStore extends InjectableBase {
 
   // The path
 
-  /** The first level with something to claim, from 0. Nothing can be claimed yet. */
-  readonly currentHighlightedLevel: number = -1;
   readonly isSeasonPassIntroInProgress: boolean = false;
-  get hasRewardsWithoutBonus(): boolean {
-    return this.seasonPassStore.currentSeasonClaimablesWithoutBonus.length > 0;
-  }
 
   levelState(level: number): SeasonPassLevelState {
     const { currentUnlockLevel } = this.seasonPassStore;
@@ -126,6 +144,43 @@ export class SeasonPassUIStore extends InjectableBase {
   }
   @action setVIPRewardRefsReady(isReady: boolean): void {
     this.isVIPRewardRefsReady = isReady;
+  }
+
+  // Rewards
+
+  get earliestClaimableLevelFree() {
+    return this.rewardStates.earliestClaimableLevelFree;
+  }
+  get earliestClaimableLevelVip() {
+    return this.rewardStates.earliestClaimableLevelVip;
+  }
+  get currentHighlightedLevel() {
+    return this.rewardStates.currentHighlightedLevel;
+  }
+  get hasClaimableRewards() {
+    return this.rewardStates.hasClaimableRewards;
+  }
+  get hasRewardsWithoutBonus() {
+    return this.rewardStates.hasRewardsWithoutBonus;
+  }
+  get unclaimedCurrentSeasonTierCount() {
+    return this.rewardStates.unclaimedCurrentSeasonTierCount;
+  }
+
+  // Home's card
+
+  /** Until the player has seen its start. */
+  get shouldShowHudBannerNewSeason(): boolean {
+    return this.seasonPassStore.hasActiveChallenge && this.seasonPassStore.isCurrentSeasonNew;
+  }
+  get hudAlertState() {
+    return this.hudAlerts.hudAlertState;
+  }
+  get shouldShowHudBannerEndingSoon() {
+    return this.hudAlerts.shouldShowHudBannerEndingSoon;
+  }
+  get debugTimeForHudOverride() {
+    return this.hudAlerts.debugTimeForHudOverride;
   }
 
   // What the player is being told

@@ -1,8 +1,7 @@
-/** Where an offer of the season pass was opened, as the analytics say it. */
-export const SeasonPassPurchaseDialogTaxonomy = {
+/** Where the store offers the season pass, as analytics say it. The season knows further places. */
+export const SeasonPassOfferOrigin = {
   AfterAdAdsFreeUpsell: 'after_ad_ads_free_upsell',
   AdsXUpsell: 'ads_x_upsell',
   StoreOfferCell: 'store_offer_cell',
 } as const;
-export type SeasonPassPurchaseDialogTaxonomy =
-  (typeof SeasonPassPurchaseDialogTaxonomy)[keyof typeof SeasonPassPurchaseDialogTaxonomy];
+export type SeasonPassOfferOrigin = (typeof SeasonPassOfferOrigin)[keyof typeof SeasonPassOfferOrigin];

@@ -12,7 +12,7 @@ import { twinkle } from '@/ui/overlay/lottie/twinkle';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { adjustHexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
-import { SeasonPassPurchaseDialogTaxonomy } from '../../offers/seasonPass';
+import { SeasonPassOfferOrigin } from '../../offers/seasonPass';
 import { type StoreTabOptimizationSection, StoreTaxonomy } from '../../StoreTaxonomy';
 
 /** Velvet, unless the owner has a picture. */
@@ -51,7 +51,7 @@ interface SeasonPassInfoProps {
 export const SeasonPassInfo = ({ label, section, packageId }: SeasonPassInfoProps) => {
   const explain = () => {
     StoreTaxonomy.trackOptimizedInfoButtonClicked(section, packageId);
-    const { StoreOfferCell } = SeasonPassPurchaseDialogTaxonomy;
+    const { StoreOfferCell } = SeasonPassOfferOrigin;
     void DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.showVIPUnlockDialog(StoreOfferCell);
   };
   return (

@@ -13,7 +13,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInSeconds } from '@/core/time/TimeConstants';
 import type { PackageModel } from '@/features/economy';
 import { SeasonPassVipPurchaseDialog } from '../../slots';
-import { SeasonPassPurchaseDialogTaxonomy } from '../seasonPass';
+import { SeasonPassOfferOrigin } from '../seasonPass';
 import { AdsXUpsellTaxonomy, AdXUpSellFeatureTaxonomy } from './AdsXUpsellTaxonomy';
 
 const seasonPass = () => DependencyContainer.find(DomainStoreTypes.SeasonPass);
@@ -108,7 +108,7 @@ export class AdsXUpsellUIStore extends InjectableBase {
     const bundle = seasonPass()?.adsFreePassBundlePackage;
     if (!bundle) return this.loggingService.error(this.name, 'AdsXUpsellUIStore No ads free bundle available.');
     const { package_identifier: id } = bundle;
-    const origin = SeasonPassPurchaseDialogTaxonomy.AdsXUpsell;
+    const origin = SeasonPassOfferOrigin.AdsXUpsell;
     const buy = async () => {
       AdsXUpsellTaxonomy.trackAdXUpsellDialogClick(id);
       await DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.purchasePassBundle(id, origin);

@@ -5,7 +5,7 @@ import type { PackageModel } from '@/features/economy';
 import { StoreTagModel } from '../../models/StoreTagModel';
 import { SeasonPassAdsFreeUpsellDialog } from '../../slots';
 import { openCoinsTab } from '../openCoinsTab';
-import { SeasonPassPurchaseDialogTaxonomy } from '../seasonPass';
+import { SeasonPassOfferOrigin } from '../seasonPass';
 import { type AfterAdOffer, AfterAdOfferType } from './AfterAdOffer';
 import { kTag } from './AfterAdOffersConfig';
 import { AfterAdOffersTaxonomy } from './AfterAdOffersTaxonomy';
@@ -93,7 +93,7 @@ export class AfterAdOfferDialogs {
     const { package_identifier: id } = pass;
     const buy = () => {
       AfterAdOffersTaxonomy.trackAfterAdOfferClick(identifier, id);
-      const source = SeasonPassPurchaseDialogTaxonomy.AfterAdAdsFreeUpsell;
+      const source = SeasonPassOfferOrigin.AfterAdAdsFreeUpsell;
       return DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.purchaseVIP(source, undefined, () =>
         AfterAdOffersTaxonomy.trackAfterAdOfferPurchase(identifier, id),
       );

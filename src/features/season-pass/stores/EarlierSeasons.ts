@@ -1,0 +1,110 @@
+import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import type { ClaimableItemModel } from '@/features/economy';
+import type { MysteryBoxRewardsData } from '@/features/rewards';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
+import { trackAutoClaimRewards } from '../taxonomy/trackAutoClaimRewards';
+
+type Claimables = readonly ClaimableItemModel[];
+
+/** Rewards that the player has left behind: what earlier seasons still owe is claimed by itself. */
+export class EarlierSeasons {
+  /** In this launch the rewards have been asked for. */
+  @observable accessor areClaimablesFetchedAtLaunch = false;
+  @observableRef accessor whenClaimablesFetchedAtLaunch: Promise<void> = this.awaitLaunch();
+  /** Null while there are none, and after a failure. */
+  @observableRef accessor autoClaimedPreviousSeasonItemsInProgress: Claimables | null = null;
+  @observableRef accessor autoClaimedPreviousSeasonItems: MysteryBoxRewardsData | null = null;
+  private claiming: Promise<void> | undefined;
+
+  constructor(
+    private readonly seasonPassStore: {
+      readonly isEnabled: boolean;
+      readonly currentSeasonPassChallenge: { readonly id: number } | null;
+    },
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+    private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
+
+  /** Before the server has told which season runs, the rewards of that one would count as an earlier season's. */
+  get isSeasonKnown(): boolean {
+    return this.challengesStore.hasListedPersonalChallenges;
+  }
+
+  @computed get previousSeasonRewardClaimables(): Claimables {
+    const current = this.seasonPassStore.currentSeasonPassChallenge?.id;
+    if (!this.isSeasonKnown) return [];
+    return this.economyStore.unclaimedSeasonPassItems.filter(({ data }) => Number(data.challenge_id) !== current);
+  }
+
+  /** Claims once a launch and player, as soon as it is certain what waits. */
+  follow(): void {
+    reaction(
+      () => this.canClaim,
+      canClaim => {
+        if (!canClaim || this.areClaimablesFetchedAtLaunch) return;
+        this.areClaimablesFetchedAtLaunch = true;
+        void this.claimPreviousSeasonRewards();
+      },
+      { name: 'SeasonPassStore.claimPreviousSeasonRewards', fireImmediately: true },
+    );
+  }
+
+  private get canClaim(): boolean {
+    const hasPlayer = this.userStore.loggedInUser !== null && !this.appLifeCycleStore.isColdLaunching;
+    const isKnown = this.isSeasonKnown && this.economyStore.hasFetchedInventorySinceColdLaunch;
+    return hasPlayer && isKnown && this.seasonPassStore.isEnabled;
+  }
+
+  /** Never fails. What could not be claimed waits for the next launch. */
+  readonly claimPreviousSeasonRewards = (): Promise<void> => {
+    const claiming = (this.claiming ??= this.claim());
+    return claiming.finally(() => {
+      if (this.claiming === claiming) this.claiming = undefined;
+    });
+  };
+
+  private async claim(): Promise<void> {
+    const items = this.previousSeasonRewardClaimables;
+    if (items.length === 0) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const ids = items.map(({ id }) => String(id));
+    runInAction(() => (this.autoClaimedPreviousSeasonItemsInProgress = items));
+    this.loggingService.leaveBreadcrumb('SeasonPassStore RP Prev Season Claimable', { claimableIds: ids.join() });
+    try {
+      const rewards = await this.mysteryBoxStore.claim(ids, true);
+      if (!isSamePlayer()) return;
+      for (const { data } of items) {
+        const { challenge_id = '', level, package_identifier = '' } = data;
+        SeasonPassTaxonomy.trackEndOfSeasonRewardClaimed(package_identifier, String(challenge_id), level);
+      }
+      trackAutoClaimRewards(rewards);
+      runInAction(() => (this.autoClaimedPreviousSeasonItems = rewards));
+    } catch (error) {
+      this.loggingService.error('SeasonPassStore claim previous season failed', error);
+      if (isSamePlayer()) this.forgetResults();
+    }
+  }
+
+  @action private forgetResults(): void {
+    this.autoClaimedPreviousSeasonItemsInProgress = null;
+    this.autoClaimedPreviousSeasonItems = null;
+  }
+
+  @action forgetPlayer(): void {
+    this.claiming = undefined;
+    this.forgetResults();
+    if (!this.areClaimablesFetchedAtLaunch) return;
+    this.areClaimablesFetchedAtLaunch = false;
+    this.whenClaimablesFetchedAtLaunch = this.awaitLaunch();
+  }
+
+  private awaitLaunch(): Promise<void> {
+    return when(() => this.areClaimablesFetchedAtLaunch, { name: 'SeasonPassStore.whenClaimablesFetchedAtLaunch' });
+  }
+}

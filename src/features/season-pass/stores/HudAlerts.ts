@@ -1,0 +1,126 @@
+import { action, computed, observable } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { Model, serialisable } from '@/core/model';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { SeasonPassHudAlertState as Alert, SeasonPassHudOverrideState as Override } from '../models/SeasonPassHudState';
+import type { RewardStates } from './RewardStates';
+
+const goals = () => DependencyContainer.find(ScreenStoreTypes.PersonalGoals);
+const streaks = () => DependencyContainer.find(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+
+/** Which ribbon the season's card on home wears. */
+export class HudAlerts {
+  constructor(
+    private readonly state: HudState,
+    private readonly rewardStates: RewardStates,
+    private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+  ) {}
+
+  @computed get hudAlertState(): Alert {
+    if (!this.seasonPassStore.hasActiveChallenge) return Alert.Default;
+    if (this.isOverriding) return this.hudAlertOverrideState;
+    if (streaks()?.shouldShowExpiringHudState) return Alert.DailyGoalStreakExpiring;
+    if (this.rewardStates.hasClaimableRewards) return Alert.ClaimRewards;
+    if (goals()?.showClaimableGoalsAlert) return Alert.ClaimGoals;
+    return this.shouldShowNewChallengesAlert ? this.newGoals : Alert.Default;
+  }
+
+  private get newGoals(): Alert {
+    return streaks()?.shouldOverrideNewGoalsHudState ? Alert.DailyGoalStreakMaintain : Alert.NewGoals;
+  }
+
+  private get isOverriding(): boolean {
+    const { hudOverrideState } = this.state;
+    return hudOverrideState !== Override.NoOverride && hudOverrideState !== Override.EndOverride;
+  }
+
+  get hudAlertOverrideState(): Alert {
+    if (this.state.hudOverrideState === Override.NewGoals && goals()?.showNewChallengesAlert) return this.newGoals;
+    if (this.isOverriding && goals()?.showClaimableGoalsAlert) return Alert.ClaimGoals;
+    return this.rewardStates.hasClaimableRewards ? Alert.ClaimRewards : Alert.Default;
+  }
+
+  @computed get shouldShowNewChallengesAlert(): boolean {
+    const { areAllActiveChallengesComplete, sections } = goals() ?? {};
+    if (areAllActiveChallengesComplete) return false;
+    return sections?.some(({ data }) => data.some(challenge => challenge?.hasNewGoals && challenge.isNew)) ?? false;
+  }
+
+  // After a while the goals come before rewards that still wait
+
+  /** In seconds; 0 for never. */
+  private get secondsUntilOverrideHudState(): number {
+    return this.variables.getVariable('seconds_until_override_hud_state');
+  }
+
+  @computed get shouldStartHudOverrideState(): boolean {
+    const delay = this.secondsUntilOverrideHudState * kSecondInMillis;
+    const { lastRewardTimestamp } = this.state;
+    if (delay <= 0 || lastRewardTimestamp === 0 || this.hudAlertState !== Alert.ClaimRewards) return false;
+    return lastRewardTimestamp + delay < TimeUtils.serverNow(kMinuteInMillis);
+  }
+
+  readonly tryAdvanceHudOverrideState = action((): void => {
+    const { state } = this;
+    if (state.hudOverrideState === Override.EndOverride) state.lastRewardTimestamp = 0;
+    state.hudOverrideState = this.nextOverride;
+  });
+
+  private get nextOverride(): Override {
+    switch (this.state.hudOverrideState) {
+      case Override.NewGoals:
+        return Override.ClaimGoals;
+      case Override.ClaimGoals:
+        return Override.EndOverride;
+      case Override.EndOverride:
+        return Override.NoOverride;
+      default:
+        if (!this.shouldStartHudOverrideState) return Override.NoOverride;
+        if (this.shouldShowNewChallengesAlert) return Override.NewGoals;
+        return goals()?.showClaimableGoalsAlert ? Override.ClaimGoals : Override.NoOverride;
+    }
+  }
+
+  /** The ribbon of new goals has been up. */
+  readonly markSeenNewGoalsHudState = action((): void => {
+    for (const { data } of goals()?.sections ?? []) for (const challenge of data) challenge?.markSeen();
+    if (this.state.hudOverrideState === Override.NewGoals) this.tryAdvanceHudOverrideState();
+  });
+
+  /** Notes since when rewards wait. */
+  readonly noteRewards = action((count: number): void => {
+    if (count === 0) this.state.lastRewardTimestamp = 0;
+    else if (this.state.lastRewardTimestamp === 0) this.state.lastRewardTimestamp = TimeUtils.serverTime;
+  });
+
+  get debugTimeForHudOverride(): string {
+    const { lastRewardTimestamp } = this.state;
+    const delay = this.secondsUntilOverrideHudState;
+    if (lastRewardTimestamp === 0) return `No last timestamp (${lastRewardTimestamp})`;
+    return delay
+      ? new Date(lastRewardTimestamp + delay * kSecondInMillis).toLocaleString()
+      : `No IVRA config (${delay})`;
+  }
+
+  // The tag above the card
+
+  @computed get shouldShowHudBannerEndingSoon(): boolean {
+    const days = Math.max(0, ...this.variables.getVariable('days_before_ending_soon'));
+    const { hasActiveChallenge, timeLeftInCurrentSeason } = this.seasonPassStore;
+    return hasActiveChallenge && timeLeftInCurrentSeason < days * kDayInMillis;
+  }
+
+  private get variables() {
+    return this.optimizationStore.getOptimization(ColdLaunchOptimizations.SeasonPass);
+  }
+}
+
+/** Kept with the store. */
+export class HudState extends Model {
+  @serialisable() @observable accessor hudOverrideState: Override = Override.NoOverride;
+  /** Since when rewards wait, by the server's clock; 0 while none does. */
+  @serialisable() @observable accessor lastRewardTimestamp = 0;
+}

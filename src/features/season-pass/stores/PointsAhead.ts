@@ -1,0 +1,37 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
+import { levelAfterPoints } from './levelAfterPoints';
+
+/** By then the server has heard of points that come from elsewhere than a goal. */
+const kUntilHeard = 10 * kSecondInMillis;
+
+/** Points count at once, and the server hears of them a moment later. Until then its records cannot take them back. */
+export class PointsAhead {
+  private heldUntil = 0;
+
+  add(season: PersonalDooberEventChallengeModel, points: number): void {
+    if (!this.isGoalUnconfirmed) this.heldUntil = Date.now() + kUntilHeard;
+    const { level, levelProgress, levelTarget } = levelAfterPoints(season, points);
+    const standing = { level, level_progress: levelProgress, level_target: levelTarget };
+    season.personalChallengeModel.moveAhead(standing, () => this.isGoalUnconfirmed || this.isHeld);
+  }
+
+  /** Observable. */
+  get isGoalUnconfirmed(): boolean {
+    return DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.hasUnconfirmedPoints === true;
+  }
+
+  private get isHeld(): boolean {
+    return Date.now() < this.heldUntil;
+  }
+
+  /** Of a goal that another device had claimed first the points have counted twice. */
+  correct(season: PersonalDooberEventChallengeModel | null): void {
+    if (!this.isHeld) season?.personalChallengeModel.followServer();
+  }
+
+  forgetPlayer(): void {
+    this.heldUntil = 0;
+  }
+}

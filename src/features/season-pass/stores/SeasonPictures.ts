@@ -1,0 +1,32 @@
+import { DependencyContainer, DomainStoreTypes, inject } from '@/core/container';
+import type { SeasonReward } from '@/features/challenges';
+import { CoinProductType } from '@/features/economy';
+
+/** Boxes, for levels whose reward has no picture. */
+const boxes = { vip: 'mystery_box_gold_06', free: 'mystery_box_bronze_04' };
+
+/** The pictures of a season's rewards: an address, or the name of one of the app's own. */
+export class SeasonPictures {
+  constructor(private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass)) {}
+
+  readonly getRewardAssetUrl = ({ packageModel }: SeasonReward): string | undefined => {
+    const product = packageModel?.firstProduct;
+    switch (product?.product_type) {
+      case CoinProductType.Sticker:
+      case CoinProductType.ProfileFrame:
+        return product.imageSource;
+      case CoinProductType.Tileset:
+        return DependencyContainer.find(DomainStoreTypes.CustomTiles)?.getTilesetImageURL(product.product_identifier);
+      default:
+        return packageModel?.thumbnail_image;
+    }
+  };
+
+  /** Of the last level for all beyond it. */
+  readonly getBonusRewardAssetUrl = (level: number): string => {
+    const { hasVIPForCurrentSeason, rewards } = this.seasonPassStore;
+    const levelReward = rewards[Math.min(level, rewards.length - 1)];
+    const reward = hasVIPForCurrentSeason ? levelReward?.rewardVip : levelReward?.rewardFree;
+    return (reward && this.getRewardAssetUrl(reward)) || boxes[hasVIPForCurrentSeason ? 'vip' : 'free'];
+  };
+}

@@ -1,0 +1,129 @@
+import { compareStructural, reaction, when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
+import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
+
+const kHold = 'Rollover';
+
+/** What a season's end and the next one's beginning bring with them, once for each. */
+export class SeasonRollover {
+  /** The season that was met last: null between two seasons, undefined before the player's first is known. */
+  private previousChallengeId: number | null | undefined;
+  /** The rollover that waits or runs. */
+  private latest: object | undefined;
+  private stopWaiting = () => {};
+
+  constructor(
+    /** A purchase in the old season ends first. */
+    private readonly isBuying: () => boolean,
+    private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly economyService = inject(ServiceTypes.Economy),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly popupStore = inject(ScreenStoreTypes.Popup),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  follow(): void {
+    reaction(() => this.season, this.meet, {
+      name: 'SeasonPassUIStore.init_showingSeasonPassWithNoChallenge_reaction',
+      equals: compareStructural,
+      fireImmediately: true,
+    });
+  }
+
+  /** Nothing as long as it is not certain which season runs for the player. */
+  private get season() {
+    const isKnown = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.hasHydratedChallenges === true;
+    if (!isKnown || this.appLifeCycleStore.isColdLaunching || !this.userStore.loggedInUser) return undefined;
+    const { currentSeasonPassChallenge, isEnabled } = this.seasonPassStore;
+    return { id: currentSeasonPassChallenge?.id ?? null, isEnabled };
+  }
+
+  private readonly meet = (season: { readonly id: number | null; readonly isEnabled: boolean } | undefined): void => {
+    const previous = this.previousChallengeId;
+    if (!season || season.id === previous) return;
+    const isFirst = previous === undefined;
+    if (!isFirst && !season.isEnabled) return;
+    this.previousChallengeId = season.id;
+    if (isFirst) return;
+    if (this.latest) this.loggingService.leaveBreadcrumb('SeasonPassUIStore rejected rollover, pending jitter');
+    else void this.rollOver((this.latest = {}));
+  };
+
+  private async rollOver(own: object): Promise<void> {
+    const isWanted = () => this.latest === own;
+    this.stopWaiting();
+    try {
+      await this.leaveOldSeason(isWanted);
+      await this.awaitTurn(isWanted);
+      if (isWanted() && this.seasonPassStore.isEnabled) await this.fetchNews(isWanted);
+    } catch (error) {
+      this.loggingService.error('SeasonPassUIStore rollover', error);
+    } finally {
+      if (isWanted()) {
+        this.latest = undefined;
+        this.announce();
+      }
+    }
+  }
+
+  /** Nobody claims or buys in a season that is over. */
+  private async leaveOldSeason(isWanted: () => boolean): Promise<void> {
+    await when(() => !this.economyService.isDealing && !this.isBuying());
+    const isOnScreen = () =>
+      this.navigationService.currentRoute === NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen;
+    if (!isWanted() || !isOnScreen()) return;
+    await this.dialogUIStore.dismissAll();
+    if (isWanted() && isOnScreen()) this.navigationService.navigateToRoot();
+  }
+
+  /** Otherwise all players would ask at the same moment. */
+  private async awaitTurn(isWanted: () => boolean): Promise<void> {
+    const longest = this.configStore.getNumber('JitterExpiredPersonalChallengeFetchMaxDurationMillis');
+    if (longest <= 0) return;
+    const jitterDuration = Math.random() * longest;
+    await TimeUtils.sleep(jitterDuration);
+    const tag = 'SeasonPassUIStore Expired personal challenge fetch with jitter';
+    if (isWanted()) this.loggingService.leaveBreadcrumb(tag, { jitterDuration });
+  }
+
+  private async fetchNews(isWanted: () => boolean): Promise<void> {
+    this.popupStore.suppressPopups(true, kHold);
+    try {
+      await DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.fetchPersonalChallenges(true);
+      if (isWanted()) await this.economyStore.fetchCurrentUserInventory();
+      if (isWanted()) await this.seasonPassStore.claimPreviousSeasonRewards();
+    } finally {
+      this.popupStore.suppressPopups(false, kHold);
+    }
+  }
+
+  /** At the end of the old season, and again when there is a new one. */
+  private announce(): void {
+    void this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.SeasonPassRollover);
+    this.stopWaiting = when(
+      () => this.seasonPassStore.currentSeasonPassChallenge !== null,
+      () => {
+        void this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.SeasonPassRollover);
+        const trigger = PopupTriggerKey.OnSeasonPassRollover;
+        this.eventEmitterService.emitWithType(AppEvents.TriggerPopup, { trigger }, true);
+      },
+      { name: 'SeasonPassUIStore.onRollover' },
+    );
+  }
+
+  forgetPlayer(): void {
+    this.latest = undefined;
+    this.previousChallengeId = undefined;
+    this.stopWaiting();
+  }
+}

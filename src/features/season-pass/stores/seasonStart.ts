@@ -1,0 +1,41 @@
+import { when } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { compareVersions } from '@/core/rules/RulesService';
+import { LocUtils } from '@/core/text/LocUtils';
+import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
+import { SeasonPassDisabledReason as Reason } from '../taxonomy/words';
+import type { SeasonPassStore } from './SeasonPassStore';
+
+/** A season that names no version runs on all of them. */
+export function isVersionSupported(season: PersonalDooberEventChallengeModel | null): boolean {
+  const lowest = season?.seasonPassConfig?.minimum_version_supported;
+  return !lowest || compareVersions(AppInfoService.appVersion(), String(lowest)) >= 0;
+}
+
+/** Tells the servers once a launch whether the player has a season, and why not. */
+export async function reportEnablement(store: SeasonPassStore): Promise<void> {
+  const optimizationStore = DependencyContainer.get(DomainStoreTypes.Optimization);
+  await when(
+    () =>
+      store.initialized &&
+      optimizationStore.isAvailableFromNetwork &&
+      optimizationStore.getOptimization(ColdLaunchOptimizations.SeasonPass).getVariable('enabled'),
+  );
+  SeasonPassTaxonomy.trackEnabled(store.isEnabled, ...reasonOf(store));
+}
+
+function reasonOf(store: SeasonPassStore): [Reason?, string?] {
+  if (!store.isEnabled) {
+    if (DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.isEnabled) return [];
+    return LocUtils.isEnglishLocale()
+      ? [Reason.PGLDisabled]
+      : [Reason.PGLDisabledLocale, LocUtils.getCurrentLocaleCode()];
+  }
+  if (store.hasActiveChallenge) {
+    return store.isMinimumVersionSupported() ? [] : [Reason.MinimumVersion, AppInfoService.appVersion()];
+  }
+  return [Reason.InvalidSeasonConfig, store.currentSeasonPassChallenge ? 'data_is_invalid' : 'no_challenge_exists'];
+}
