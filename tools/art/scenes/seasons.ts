@@ -108,7 +108,9 @@ const lifts = [0, 7, 1, 6, -1];
 function word(text: string, middle: number, y: number, side: number): string {
   const left = middle - (text.length * side * 1.08) / 2;
   return Array.from(text, (letter, index) =>
-    tile(left + index * side * 1.08, y + lifts[index]! * (side / 46), side, letter, { turn: turns[index]! }),
+    tile(left + index * side * 1.08, y + lifts[index % lifts.length]! * (side / 46), side, letter, {
+      turn: turns[index % turns.length]!,
+    }),
   ).join('');
 }
 
@@ -272,12 +274,21 @@ const badge = ({ back, badge: glyph, ribbon: face, rows: [[light]] }: Ground): S
     sign(glyph, 25, 22, 40, { face: ['#FFFFFF', '#F4F0F8'], back, depth: 2, light: 0 }),
 });
 
-export const seasonScenes: Record<string, Scene> = Object.fromEntries(
-  Object.entries(grounds).flatMap(([season, ground]) => [
+/** For seasons that bring no logo. */
+const wordOfAny = { en: 'SEASON', de: 'SAISON', es: 'TEMPORADA', fr: 'SAISON', it: 'STAGIONE', pt: 'TEMPORADA' };
+const genericLogos = Object.entries(wordOfAny).map(([language, text]): [string, Scene] => {
+  const side = Math.min(40, 262 / (text.length * 1.08));
+  const draw = () => word(text, 142, 48 - side / 2, side) + drop(14, 22, 4) + drop(268, 14, 5) + drop(258, 80, 3);
+  return [`logo_seasonpass_generic${language === 'en' ? '' : `_${language}`}`, { size: [284, 96], draw }];
+});
+
+export const seasonScenes: Record<string, Scene> = Object.fromEntries([
+  ...genericLogos,
+  ...Object.entries(grounds).flatMap(([season, ground]) => [
     [`badge_season_${season}`, badge(ground)],
     ...[...Object.entries(picturesOf(ground)), ...logos(ground)].map(([name, scene]) => [
       `season_${season}_${name}`,
       scene,
     ]),
   ]),
-);
+]);

@@ -94,6 +94,9 @@ export class SeasonPassUIStore extends InjectableBase {
   @computed get currentSeasonThemeConfig(): SeasonThemeConfig | undefined {
     return this.seasonPassStore.currentSeasonPassChallenge?.seasonPassThemeConfig;
   }
+  get genericLogoSource() {
+    return this.pictures.genericLogoSource;
+  }
 
   // The path
 

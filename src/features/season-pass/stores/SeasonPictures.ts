@@ -1,13 +1,29 @@
+import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, inject } from '@/core/container';
+import { LocaleCode } from '@/core/text/LocaleCode';
+import { LocUtils } from '@/core/text/LocUtils';
 import type { SeasonReward } from '@/features/challenges';
 import { CoinProductType } from '@/features/economy';
 
 /** Boxes, for levels whose reward has no picture. */
 const boxes = { vip: 'mystery_box_gold_06', free: 'mystery_box_bronze_04' };
 
+const logos: Readonly<Partial<Record<LocaleCode, (typeof Images)['logo_seasonpass_generic']>>> = {
+  [LocaleCode.DE]: Images.logo_seasonpass_generic_de,
+  [LocaleCode.ES]: Images.logo_seasonpass_generic_es,
+  [LocaleCode.FR]: Images.logo_seasonpass_generic_fr,
+  [LocaleCode.IT]: Images.logo_seasonpass_generic_it,
+  [LocaleCode.PT]: Images.logo_seasonpass_generic_pt,
+};
+
 /** The pictures of a season's rewards: an address, or the name of one of the app's own. */
 export class SeasonPictures {
   constructor(private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass)) {}
+
+  /** For seasons without a logo of their own. */
+  get genericLogoSource() {
+    return logos[LocUtils.getCurrentLocaleCode()] ?? Images.logo_seasonpass_generic;
+  }
 
   readonly getRewardAssetUrl = ({ packageModel }: SeasonReward): string | undefined => {
     const product = packageModel?.firstProduct;

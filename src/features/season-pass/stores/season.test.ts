@@ -1,0 +1,142 @@
+import { expect, it, vi } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { disturb, play as playGame, mend } from '../../../../tools/test/players';
+import { phone } from '../../../../tools/test/player';
+
+phone.addFeatures('personal-goals');
+
+const kTides = 9501;
+
+async function launch(name = 'Maya') {
+  const game = await playGame(name);
+  await pass(20 * kSecondInMillis);
+  const { app } = game;
+  const goals = app.get(DomainStoreTypes.PersonalGoals);
+  const season = app.get(DomainStoreTypes.SeasonPass);
+  const screens = app.get(ScreenStoreTypes.SeasonPass);
+  const economy = app.get(DomainStoreTypes.Economy);
+  const standing = () => [season.currentUnlockLevel, season.levelProgress];
+  const owed = () => economy.unclaimedSeasonPassItems.filter(({ data }) => data.challenge_id !== kTides).length;
+  return { ...game, economy, goals, owed, screens, season, standing };
+}
+
+/** Maya is on the twelfth level, with 340 of 500 points. */
+async function play() {
+  await phone.reset();
+  turn('Goals', 'Maya’s progress', 'season');
+  return launch();
+}
+
+it('knows the season, its levels and what waits, and claims what the last one owes', async () => {
+  const { owed, screens, season, standing } = await play();
+  expect([season.isEnabled, season.hasActiveChallenge, season.hasVIPForCurrentSeason]).toEqual([true, true, true]);
+  expect([standing(), season.rewardsWithoutBonus.length, season.rewards.length]).toEqual([[11, 340], 30, 40]);
+  expect([owed(), season.autoClaimedPreviousSeasonItemsInProgress?.length]).toEqual([0, 2]);
+  // A new device shows the climb that is still to come, not the one that has been.
+  expect([screens.previousProgressLevel, screens.hudAlertState]).toEqual([11, 'claim_rewards']);
+  const { earliestClaimableLevelFree, earliestClaimableLevelVip, rewardStatus } = screens;
+  const levels = { earliestLevelFree: earliestClaimableLevelFree, earliestLevelVip: earliestClaimableLevelVip };
+  const statuses = [9, 10, 11, 12].map(level => rewardStatus({ reward: season.rewards[level]!.rewardVip!, ...levels }));
+  expect(statuses).toEqual(['claimed', 'claimable', 'unlocked', 'locked']);
+});
+
+it('keeps points that the server has yet to hear of, and counts those of another device once', async () => {
+  const { goals, season, standing } = await play();
+  turn('Goals', 'Reach it', null);
+  await pass(5 * kSecondInMillis);
+  // What they pay together.
+  const points = 140;
+  goals.claimPersonalGoalClaimables(goals.allClaimables);
+  await pass(500);
+  season.optimisticallyAddToProgress(points);
+  const claimed = standing();
+  expect(claimed).toEqual([11, 480]);
+  // An answer that does not know of them yet.
+  void goals.fetchPersonalChallenges(true);
+  await pass(400);
+  expect(standing()).toEqual(claimed);
+  await pass(10 * kSecondInMillis);
+  expect([goals.hasUnconfirmedPoints, standing()]).toEqual([false, claimed]);
+
+  // Nothing of this one is new to the server.
+  season.optimisticallyAddToProgress(10);
+  const ask = async () => {
+    void goals.fetchPersonalChallenges(true);
+    await pass(kSecondInMillis);
+  };
+  await ask();
+  expect(season.levelProgress).toBe(claimed[1]! + 10);
+  await pass(15 * kSecondInMillis);
+  await ask();
+  expect(standing()).toEqual(claimed);
+});
+
+it('has the rewards of new levels, however many there are', async () => {
+  const { season } = await play();
+  const before = season.currentSeasonRewardClaimables.length;
+  turn('Season', 'Add five levels', null);
+  await pass(5 * kSecondInMillis);
+  expect(season.currentUnlockLevel).toBe(16);
+  expect(season.currentSeasonRewardClaimables.length).toBeGreaterThan(before + 4);
+});
+
+it('goes from one season to the next by itself, and pays what waited once', async () => {
+  const { app, economy, goals, season, screens } = await play();
+  const waiting = season.currentSeasonRewardClaimables.length;
+  const claim = vi.spyOn(economy, 'claimClaimableInventoryItems');
+  const popupStore = app.get(ScreenStoreTypes.Popup);
+  turn('Season', 'End the season', null);
+  await pass(kSecondInMillis);
+  expect([season.currentSeasonPassChallenge, goals.currentSeasonChallenge?.id === kTides]).toEqual([null, false]);
+  await pass(40 * kSecondInMillis);
+  expect([claim.mock.calls.length, claim.mock.calls[0]?.[0].length]).toEqual([1, waiting]);
+  expect([season.previousSeasonRewardClaimables, popupStore.arePopupsSuppressed]).toEqual([[], false]);
+  await pass(2 * kMinuteInMillis);
+  expect([season.hasActiveChallenge, season.isCurrentSeasonNew, screens.previousProgressLevel]).toEqual([
+    true,
+    true,
+    0,
+  ]);
+  expect([season.currentSeasonPassChallenge!.id > kTides, claim.mock.calls.length]).toEqual([true, 1]);
+});
+
+it('claims what an earlier season owes at the next launch when it failed', async () => {
+  await phone.reset();
+  turn('Goals', 'Maya’s progress', 'season');
+  disturb('POST hubix/inventory_items/claim', 503);
+  const { owed } = await launch();
+  expect(owed()).toBe(2);
+  mend();
+  killApp();
+  expect((await launch()).owed()).toBe(0);
+});
+
+it('keeps nothing of a player for the next one', async () => {
+  const { app, loginStore, season, screens } = await play();
+  season.markSeasonStarted(season.currentSeasonPassChallenge);
+  season.optimisticallyAddToProgress(200);
+  void loginStore.attemptLogout();
+  await pass(5 * kSecondInMillis);
+  expect([season.currentSeasonPassChallenge, season.lastSeasonStartedId, screens.previousProgressLevel]).toEqual([
+    null,
+    undefined,
+    0,
+  ]);
+  expect([
+    season.areClaimablesFetchedAtLaunch,
+    app.get(DomainStoreTypes.Challenges).hasListedPersonalChallenges,
+  ]).toEqual([false, false]);
+});
+
+it('believes the device on which a season was started or ended last', async () => {
+  const { season } = await play();
+  const tides = season.currentSeasonPassChallenge;
+  season.mergeStorageBlobWithLocal({ lastSeasonStartedId: kTides, lastSeasonTimestamp: 5, ftueSeen: true });
+  expect([season.lastSeasonStartedId, season.ftueSeen]).toEqual([kTides, true]);
+  season.mergeStorageBlobWithLocal({ lastSeasonStartedId: 1, lastSeasonTimestamp: 4 });
+  expect([season.lastSeasonStartedId, season.lastSeasonPassChallenge, season.ftueSeen]).toEqual([kTides, null, false]);
+  season.markSeasonEnded(tides);
+  expect(season.buildLocalData().lastSeasonStartedId).toBeNull();
+});
