@@ -44,6 +44,7 @@ function openPath({ asked, seen = 9, ...more }: Situation = {}) {
   const seasons = {
     currentSeasonPassChallenge: season,
     rewardsWithoutBonus: { length: kLevels },
+    markSeasonStarted: () => {},
     get currentUnlockLevel() {
       return season.level;
     },

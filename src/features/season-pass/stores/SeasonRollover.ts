@@ -65,14 +65,13 @@ export class SeasonRollover {
     try {
       await this.leaveOldSeason(isWanted);
       await this.awaitTurn(isWanted);
-      if (isWanted() && this.seasonPassStore.isEnabled) await this.fetchNews(isWanted);
+      if (!isWanted() || !this.seasonPassStore.isEnabled) return;
+      await this.fetchNews(isWanted);
+      if (isWanted()) this.announce();
     } catch (error) {
       this.loggingService.error('SeasonPassUIStore rollover', error);
     } finally {
-      if (isWanted()) {
-        this.latest = undefined;
-        this.announce();
-      }
+      if (isWanted()) this.latest = undefined;
     }
   }
 
