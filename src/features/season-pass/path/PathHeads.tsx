@@ -16,8 +16,8 @@ import '../texts/seasonTexts';
 import { kHeadsHeight, kMiddle, kPathSide, kPathWidth } from './pathLayout';
 import { plainSand, plainWater } from './groundColours';
 
-/** Names the two sides over the first row in view, on the ground of that row. */
-export const PathHeads = observer(function PathHeads() {
+/** Names the two sides over the first row in view, on the ground of that row, which goes on under the screen's header. */
+export const PathHeads = observer(function PathHeads({ topRoom }: { topRoom: number }) {
   const store = useDependency(ScreenStoreTypes.SeasonPass);
   const theme = store.currentSeasonThemeConfig;
   const isInSea = useComputed(
@@ -29,7 +29,7 @@ export const PathHeads = observer(function PathHeads() {
   const sand = theme?.rewardsUnlockedGradientColor ?? plainSand;
   const water = theme?.rewardsLockedGradientColor ?? plainWater;
   return (
-    <View style={styles.heads}>
+    <View style={[styles.heads, { height: topRoom + kHeadsHeight }]}>
       <Names ground={sand.end} vip={SeasonPathColors.vipText} free={NeutralColors.slate} />
       <Animated.View style={[styles.whole, { opacity: sea }]}>
         <Names ground={water.start} {...coloursInSea(theme)} />
@@ -44,25 +44,30 @@ const coloursInSea = (theme: SeasonThemeConfig | undefined) =>
     : { vip: SeasonPathColors.vipTextInSea, free: theme?.columnFreeBannerTextColor ?? NeutralColors.white };
 
 const Names = ({ free, ground, vip }: { ground: string; vip: string; free: string }) => (
-  <Gradient colors={[ground, ground, adjustHexOpacity(ground, 0)]} locations={[0, 0.6, 1]} style={styles.whole}>
-    <View style={styles.row}>
-      <View style={styles.side}>
-        <Image source={Images.icon_vip_crown} style={styles.crown} />
-        <FittingText numberOfLines={1} style={[styles.name, { color: vip }]}>
-          {loc('season_pass_side_vip')}
-        </FittingText>
+  <View style={styles.whole}>
+    <View style={[styles.ground, { backgroundColor: ground }]} />
+    <Gradient colors={[ground, ground, adjustHexOpacity(ground, 0)]} locations={[0, 0.6, 1]} style={styles.names}>
+      <View style={styles.row}>
+        <View style={styles.side}>
+          <Image source={Images.icon_vip_crown} style={styles.crown} />
+          <FittingText numberOfLines={1} style={[styles.name, { color: vip }]}>
+            {loc('season_pass_side_vip')}
+          </FittingText>
+        </View>
+        <View style={styles.side}>
+          <FittingText numberOfLines={1} style={[styles.name, { color: free }]}>
+            {loc('season_pass_side_free')}
+          </FittingText>
+        </View>
       </View>
-      <View style={styles.side}>
-        <FittingText numberOfLines={1} style={[styles.name, { color: free }]}>
-          {loc('season_pass_side_free')}
-        </FittingText>
-      </View>
-    </View>
-  </Gradient>
+    </Gradient>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  heads: { height: kHeadsHeight, pointerEvents: 'none' },
+  heads: { pointerEvents: 'none' },
+  ground: { flex: 1 },
+  names: { height: kHeadsHeight },
   whole: StyleSheet.absoluteFill,
   row: {
     flexDirection: 'row',

@@ -120,10 +120,8 @@ const Path = observer(function Path({ scrollToLevel, shrinkAnimationValue, topRo
           ListFooterComponentStyle={styles.rest}
           contentContainerStyle={[styles.content, { paddingTop: topRoom }]}
         />
-        <Animated.View
-          style={[styles.heads, { top: topRoom, transform: [{ translateY: upBy(shrinkAnimationValue) }] }]}
-        >
-          <PathHeads />
+        <Animated.View style={[styles.heads, { transform: [{ translateY: upBy(shrinkAnimationValue) }] }]}>
+          <PathHeads topRoom={topRoom} />
         </Animated.View>
       </View>
     </PathMotionProvider>
@@ -188,5 +186,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   rest: { flexGrow: 1 },
   foot: { flexGrow: 1, minHeight: kFootHeight, overflow: 'hidden' },
-  heads: { position: 'absolute', right: 0, left: 0 },
+  heads: { position: 'absolute', top: 0, right: 0, left: 0 },
 });

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
 import type { SeasonReward } from '@/features/challenges';
-import { CoinProductType, type PackageModel } from '@/features/economy';
+import { CoinProductType, getPackageImage, getProductImage, type PackageModel } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
 import { Bubble } from '@/ui/controls/Bubble';
 import { TileWord } from '@/ui/controls/TileWord';
-import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
 import { AccentColors, AvatarSize, FontNames } from '@/ui/theme/tokens';
 import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
 
@@ -40,6 +40,12 @@ const SeasonPassRewardThumbnail = observer(function SeasonPassRewardThumbnail({
 });
 export default SeasonPassRewardThumbnail;
 
+/** Packages of a season may carry the name of any picture, and else look like what they hold. */
+const pictureOf = ({ firstProduct, thumbnail_image: name = '' }: PackageModel) =>
+  Object.hasOwn(Images, name)
+    ? Images[name as keyof typeof Images]
+    : getPackageImage(name, getProductImage(firstProduct?.product_identifier));
+
 const Picture = observer(({ packageModel }: { packageModel: PackageModel }) => {
   const product = packageModel.firstProduct;
   if (packageModel.isProfileFrame) return <FramedPlayer goods={packageModel} size={AvatarSize.Large} />;
@@ -47,7 +53,7 @@ const Picture = observer(({ packageModel }: { packageModel: PackageModel }) => {
     return <TileWord word={kWord} tileSize={kTile} tilesetId={product.product_identifier} />;
   }
   if (product?.isCosmetic) return <DynamicThumbnail assetUrl={product.product_identifier} style={styles.picture} />;
-  return <PackageThumbnail packageModel={packageModel} style={styles.picture} />;
+  return <Image source={pictureOf(packageModel)} resizeMode="contain" style={styles.picture} />;
 });
 
 const styles = StyleSheet.create({
