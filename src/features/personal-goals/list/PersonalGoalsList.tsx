@@ -1,10 +1,11 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, type SectionList, StyleSheet, View, type ListViewToken } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import type { PersonalChallengeModel } from '@/features/challenges';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
 import { AnimatedSectionList } from '@/ui/pictures/animatedComponents';
@@ -34,8 +35,15 @@ export function PersonalGoalsList({ scrollPosition, topInset, isComplete }: Pers
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: scrollPosition } } }], { useNativeDriver: true }),
   );
+  // The list begins at its top, also when the network is back.
+  useMountEffect(() => scrollPosition.setValue(0));
+  const list = useRef<SectionList>(null);
+  useEffect(() => {
+    if (isComplete) list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: !isMotionReduced() });
+  }, [isComplete]);
   return (
     <AnimatedSectionList
+      ref={list}
       {...smoothList}
       sections={sections as SectionList['props']['sections']}
       keyExtractor={(challenge: Entry, index: number) => String(challenge?.id ?? index)}

@@ -1,10 +1,9 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { easings } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Piece } from '@/ui/controls/Piece';
-import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, motion, NeutralColors, semantic } from '@/ui/theme/tokens';
 
 /** Lies over the list once nothing in it is left to do. */
@@ -19,9 +18,9 @@ export const PersonalGoalsCompleteStamp = () => (
           radius={12}
           style={styles.ribbon}
         >
-          <FittingText role="heading" numberOfLines={1} style={styles.text}>
+          <Text role="heading" allowFontScaling={false} style={styles.text}>
             {loc('pgl_all_complete')}
-          </FittingText>
+          </Text>
         </Piece>
       </View>
     </ZoomInView>
@@ -34,6 +33,6 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   stamp: { alignItems: 'center' },
   turned: { alignItems: 'center', transform: [{ rotate: '-8deg' }] },
-  ribbon: { width: 220, height: 44, marginTop: -44 },
-  text: { paddingHorizontal: 14, fontFamily: FontNames.museo900, fontSize: 24, color: NeutralColors.chocolateChip },
+  ribbon: { minWidth: 190, height: 44, marginTop: -44 },
+  text: { paddingHorizontal: 20, fontFamily: FontNames.museo900, fontSize: 24, color: NeutralColors.chocolateChip },
 });

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
@@ -13,7 +13,6 @@ import { PglColors } from '../featureColours';
 
 interface PersonalGoalsDooberClaimButtonProps {
   buttonPressed: () => unknown;
-  style?: StyleProp<ViewStyle>;
 }
 
 const startPulse = () =>
@@ -23,7 +22,7 @@ const startPulse = () =>
   );
 
 /** Opens the box that a full bar has brought. It pulses as long as it is there. */
-export function PersonalGoalsDooberClaimButton({ buttonPressed, style }: PersonalGoalsDooberClaimButtonProps) {
+export function PersonalGoalsDooberClaimButton({ buttonPressed }: PersonalGoalsDooberClaimButtonProps) {
   useMountEffect(() => InteractionManager.runAfterInteractions(startPulse));
   return (
     <PulseAnimationWrapper
@@ -31,7 +30,6 @@ export function PersonalGoalsDooberClaimButton({ buttonPressed, style }: Persona
       pulseColor={PglColors.radialProgressTint}
       pulseDistanceScaleX={1.3}
       pulseDistanceScaleY={1.6}
-      style={[styles.button, style]}
     >
       <StandardGradientButton
         height={28}
@@ -56,6 +54,5 @@ const colours = {
 };
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'center' },
   label: { fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 18, color: colours.fontColor },
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type RefObject, useRef, useState } from 'react';
-import { Animated, type HostInstance, Image, StyleSheet } from 'react-native';
+import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -75,9 +75,12 @@ const PointsCard = observer(function PointsCard({ iconRef }: { iconRef: RefObjec
   const { velvet, velvetBack } = SkuUtils.getColours();
   return (
     <Gradient colors={velvet} style={[styles.card, { boxShadow: velvetShadows.card(velvetBack) }]}>
-      <FittingText numberOfLines={1} style={styles.cardTitle}>
-        {showClaimableRewards ? loc('pgl_gl_hud_reward_unlocked') : loc('pgl_gl_hud_reward_unlocking')}
-      </FittingText>
+      <View style={styles.cardTop}>
+        <FittingText numberOfLines={1} style={styles.cardTitle}>
+          {showClaimableRewards ? loc('pgl_gl_hud_reward_unlocked') : loc('pgl_gl_hud_reward_unlocking')}
+        </FittingText>
+        {showClaimableRewards && <PersonalGoalsDooberClaimButton buttonPressed={claimBox} />}
+      </View>
       <ProgressBarWithReward
         goal={displayGoal}
         progress={displayProgress}
@@ -88,7 +91,6 @@ const PointsCard = observer(function PointsCard({ iconRef }: { iconRef: RefObjec
         progressBarImageRef={icon => void (iconRef.current = icon)}
         style={styles.track}
       />
-      {showClaimableRewards && <PersonalGoalsDooberClaimButton buttonPressed={claimBox} style={styles.claim} />}
     </Gradient>
   );
 });
@@ -129,11 +131,12 @@ const styles = StyleSheet.create({
     bottom: -kHeaderOverhang,
     left: spacing.listSide,
     height: kCardHeight,
-    paddingTop: 10,
+    paddingTop: 6,
     paddingHorizontal: 18,
     borderRadius: 18,
   },
-  cardTitle: { ...Fonts.superscript1, marginRight: 48, marginBottom: 6, color: NeutralColors.white },
+  /** It ends where the box begins. */
+  cardTop: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 28, marginRight: 54, marginBottom: 5 },
+  cardTitle: { ...Fonts.superscript1, flex: 1, color: NeutralColors.white },
   track: { backgroundColor: semantic.trayOnVelvet },
-  claim: { position: 'absolute', right: 0, bottom: 8, left: 0 },
 });
