@@ -1,6 +1,7 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { PersonalGoalsList } from '@/features/season-pass';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { debugSections } from '@/debug/debugSections';
@@ -39,6 +40,7 @@ export function registerPersonalGoals(): void {
       options: { headerShown: false },
     },
   });
+  PersonalGoalsList.register(() => import('./list/SeasonGoals'));
   DependencyContainer.bind(kPersonalGoalsMock, PersonalGoalsMockStore);
   debugSections.register(() => import('./debug'));
   registerDailyGoals();

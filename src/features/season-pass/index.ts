@@ -4,10 +4,14 @@ import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { SeasonPassRewardThumbnail } from '@/ui/tooltip/anchors/WrappedSeasonPassRewardThumbnail';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
 import './neighbours';
+import { PersonalGoalsList, SeasonPassInlineNotification } from './slots';
 import { SeasonPassStore } from './stores/SeasonPassStore';
 import { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
+export { PersonalGoalsList, SeasonPassInlineNotification };
 export { SeasonPassColor } from './featureColours';
 export { PointsFlight, type PointsFlightRequest } from './flight/PointsFlight';
 export { PersonalGoalsSeasonPassTab } from './models/PersonalGoalsSeasonPassTab';
@@ -27,6 +31,13 @@ export function registerSeasonPass(): void {
   configRegistry.register(configDefaults);
   experimentRegistry.register(experimentDefaults);
   SeasonPassRewardThumbnail.register(() => import('./path/SeasonPassRewardThumbnail'));
+  SeasonPassInlineNotification.register(() => import('./notices/SeasonPassInlineNotification'));
+  routes.register(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen]: {
+      load: () => import('./screen/TabbedPersonalGoalsSeasonPassScreen'),
+      options: { headerShown: false },
+    },
+  });
   DependencyContainer.bind(DomainStoreTypes.SeasonPass, SeasonPassStore).bind(
     ScreenStoreTypes.SeasonPass,
     SeasonPassUIStore,

@@ -1,13 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet } from 'react-native';
-import { nativeModule } from '@/core/native/nativeModule';
-import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { ScreenStoreTypes } from '@/core/container';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { BelowBanner } from '@/shell/headers/BelowBanner';
+import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -22,10 +18,8 @@ import './texts/goalScreenTexts';
 /** The player's goals while no season runs. */
 export default function PersonalGoalsScreen() {
   const [scrollPosition] = useState(() => new Animated.Value(0));
-  const hasBanner = DeviceInfoService.usesTabletUI();
-  useHiddenAds(!hasBanner);
-  const screen = (
-    <>
+  return (
+    <BelowTabletBanner name={NavigationRouteName.PersonalGoalsScreen}>
       <StatusBar barStyle="light-content" />
       <ScreenBackground style={styles.screen}>
         <PersonalGoalsHeader scrollPosition={scrollPosition} />
@@ -34,9 +28,8 @@ export default function PersonalGoalsScreen() {
           <Goals scrollPosition={scrollPosition} />
         </ScreenWithLoadingSpinner>
       </ScreenBackground>
-    </>
+    </BelowTabletBanner>
   );
-  return hasBanner ? <BelowBanner>{screen}</BelowBanner> : screen;
 }
 
 const Goals = observer(function Goals({ scrollPosition }: { scrollPosition: Animated.Value }) {
@@ -64,16 +57,6 @@ function useIsComplete(): boolean {
     return () => clearTimeout(timer);
   }, [isDone]);
   return isDone && isComplete;
-}
-
-function useHiddenAds(isHidden: boolean): void {
-  useFocusEffect(
-    useCallback(() => {
-      const ads = isHidden ? nativeModule<RNAdsBridge>('RNAdsBridge') : undefined;
-      ads?.hideAdsWithReason?.(NavigationRouteName.PersonalGoalsScreen);
-      return () => ads?.unhideAdsWithReason?.(NavigationRouteName.PersonalGoalsScreen);
-    }, [isHidden]),
-  );
 }
 
 const ground = [PglColors.mainScreenGradientStart, PglColors.mainScreenGradientEnd];

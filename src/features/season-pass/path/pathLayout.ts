@@ -4,8 +4,9 @@ const kSmallRowHeight = 112;
 /** Screens lower than this are those of small phones. */
 const kSmallScreen = 700;
 
+export const isSmallScreen = (screenHeight: number): boolean => screenHeight < kSmallScreen;
 export const rowHeightOn = (screenHeight: number): number =>
-  screenHeight < kSmallScreen ? kSmallRowHeight : kRowHeight;
+  isSmallScreen(screenHeight) ? kSmallRowHeight : kRowHeight;
 
 /** Above a level's two rewards, and what they leave below for the water's edge. */
 export const kAboveRewards = 4;

@@ -14,6 +14,15 @@ interface PathTarget {
   readonly scrollToCoinProduct?: string | undefined;
 }
 
+/** What the screen is asked for. Each request names all of it: the navigator keeps what it leaves out. */
+export interface SeasonScreenTarget {
+  readonly initialTab: PersonalGoalsSeasonPassTab;
+  readonly scrollToGoal: object | undefined;
+  readonly scrollToSection: string | undefined;
+  /** From 0. */
+  readonly scrollToSeasonPassLevel: number | undefined;
+}
+
 /** The ways to the screen that goals and the season share. None is open without a season that this app can show. */
 export class SeasonEntry {
   constructor(
@@ -23,11 +32,18 @@ export class SeasonEntry {
 
   /** `source` says where the player comes from, as analytics name it. */
   readonly showScreenWithPersonalGoalsTab = (options?: GoalTarget, _source?: string): Promise<void> =>
-    this.open({ ...options, initialTab: PersonalGoalsSeasonPassTab.Goals });
+    this.open({
+      initialTab: PersonalGoalsSeasonPassTab.Goals,
+      scrollToGoal: options?.scrollToGoal,
+      scrollToSection: options?.scrollToSection,
+      scrollToSeasonPassLevel: undefined,
+    });
 
   readonly showScreenWithSeasonPassTab = (options?: PathTarget, _source?: string): Promise<void> =>
     this.open({
       initialTab: PersonalGoalsSeasonPassTab.SeasonPass,
+      scrollToGoal: undefined,
+      scrollToSection: undefined,
       scrollToSeasonPassLevel: options && this.levelOf(options),
     });
 
@@ -36,7 +52,7 @@ export class SeasonEntry {
     return this.seasonPassStore.findLevelRewardWithCoinProduct(scrollToCoinProduct)?.level;
   }
 
-  private async open(params: object): Promise<void> {
+  private async open(params: SeasonScreenTarget): Promise<void> {
     const { hasActiveChallenge, isEnabled } = this.seasonPassStore;
     if (!isEnabled || !hasActiveChallenge || !this.seasonPassStore.isMinimumVersionSupported()) return;
     await this.navigationService.navigate({

@@ -1,6 +1,7 @@
 import { action, compareStructural, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { object, serialisable } from '@/core/model';
+import { loadedWithTexts } from '@/core/text/translations';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
 import { kHeadsHeight } from '../path/pathLayout';
@@ -78,6 +79,7 @@ export class SeasonPassUIStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.rollover.forgetPlayer();
+    this.shownLevelUp = '';
     this.currentTopVisibleLevel = 0;
     this.currentDisplayScrollLevel = -1;
     this.isScrolling = false;
@@ -147,6 +149,17 @@ export class SeasonPassUIStore extends InjectableBase {
   }
   @action setVIPRewardRefsReady(isReady: boolean): void {
     this.isVIPRewardRefsReady = isReady;
+  }
+
+  /** The season and the level of the last dialog: each bar on screen asks for it. */
+  private shownLevelUp = '';
+  /** @param level from 1. */
+  async showLevelUpDialog(level: number): Promise<void> {
+    const levelUp = `${this.currentSeasonPassChallengeId} ${level}`;
+    if (levelUp === this.shownLevelUp) return;
+    this.shownLevelUp = levelUp;
+    const { showLevelUp } = await loadedWithTexts(import('../dialogs/showLevelUp'));
+    showLevelUp(level);
   }
 
   // Rewards

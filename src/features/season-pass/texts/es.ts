@@ -1,4 +1,11 @@
 export default {
   season_pass_side_vip: 'VIP',
   season_pass_side_free: 'Gratis',
+  season_pass_tab_goals: 'Metas',
+  season_pass_tab_path: 'Pase',
+  season_pass_progress_bar_maxed: 'Todos los niveles alcanzados',
+  season_pass_level_up_title: '¡Nivel %d!',
+  season_pass_level_up_text:
+    'Has llegado al último nivel. Con más puntos consigues niveles extra, cada uno con su recompensa.',
+  season_pass_level_up_button: 'Genial',
 };

@@ -1,4 +1,11 @@
 export default {
   season_pass_side_vip: 'VIP',
   season_pass_side_free: 'Gratuit',
+  season_pass_tab_goals: 'Objectifs',
+  season_pass_tab_path: 'Pass',
+  season_pass_progress_bar_maxed: 'Tous les niveaux atteints',
+  season_pass_level_up_title: 'Niveau %d !',
+  season_pass_level_up_text:
+    'Tu as atteint le dernier niveau. D’autres points donnent des niveaux bonus, chacun avec une récompense.',
+  season_pass_level_up_button: 'Super',
 };

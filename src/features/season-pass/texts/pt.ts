@@ -1,4 +1,11 @@
 export default {
   season_pass_side_vip: 'VIP',
   season_pass_side_free: 'Grátis',
+  season_pass_tab_goals: 'Metas',
+  season_pass_tab_path: 'Passe',
+  season_pass_progress_bar_maxed: 'Todos os níveis alcançados',
+  season_pass_level_up_title: 'Nível %d!',
+  season_pass_level_up_text:
+    'Você chegou ao último nível. Mais pontos trazem níveis bônus, cada um com uma recompensa.',
+  season_pass_level_up_button: 'Ótimo',
 };

@@ -1,0 +1,36 @@
+import { Animated, type GestureResponderEvent } from 'react-native';
+import { isAndroid } from '@/core/build/isAndroid';
+import { motionTiming } from '@/ui/animation/easings';
+
+/** By so many points the header can shrink. */
+export const kMaxShrinkAnimationRange = 80;
+
+/** The header gives way by as much as the player drags a list up, and comes back as they drag it down. */
+export class HeaderShrink {
+  readonly value = new Animated.Value(0);
+  private shrunk = 0;
+  private currentListTouchDragPositionY = 0;
+
+  /** @param range in points, on small screens less than the largest one. */
+  constructor(private readonly range: () => number) {}
+
+  readonly onListTouchStart = ({ nativeEvent }: GestureResponderEvent): void => {
+    this.currentListTouchDragPositionY = nativeEvent.pageY;
+  };
+
+  readonly onListTouchMove = ({ nativeEvent: { pageY } }: GestureResponderEvent): void => {
+    const moved = pageY - this.currentListTouchDragPositionY;
+    this.currentListTouchDragPositionY = pageY;
+    // Android tells nothing of touches once the list scrolls.
+    if (isAndroid() || moved === 0) return;
+    this.shrunk = Math.max(0, Math.min(this.shrunk - moved, this.range()));
+    this.value.setValue(this.shrunk);
+  };
+
+  /** Something happens in the header that the player should see. */
+  readonly open = (): void => {
+    if (this.shrunk === 0) return;
+    this.shrunk = 0;
+    Animated.timing(this.value, { ...motionTiming('reorder'), toValue: 0 }).start();
+  };
+}

@@ -1,0 +1,110 @@
+import { type RefObject, useRef, useState } from 'react';
+import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { Sound } from '@/core/sound/Sound';
+import { measureInWindowAsync } from '@/core/utils/measureAsync';
+import { CustomEasing, elasticOutStrict, easings } from '@/ui/animation/easings';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+
+interface Place {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+const move = (value: Animated.Value, toValue: number, duration: number, easing = CustomEasing.inOutCubic, delay = 0) =>
+  Animated.timing(value, { toValue, duration, easing, delay, isInteraction: false, useNativeDriver: true });
+
+const kUntilWhoosh = 1000;
+const kSize = 48;
+
+/** A new level brings a reward: it flies from the level's gem to the tab where the player finds it. */
+export function LevelUpReward({ tabs }: { tabs: RefObject<HostInstance | null> }) {
+  const layer = useRef<HostInstance>(null);
+  const [isFlying, setFlying] = useState(false);
+  const [values] = useState(() => ({
+    opacity: new Animated.Value(0),
+    scale: new Animated.Value(1),
+    x: new Animated.Value(0),
+    y: new Animated.Value(0),
+  }));
+  const flight = useRef<{ readonly stop: () => void }>(undefined);
+
+  async function fly(gem: Place): Promise<void> {
+    if (flight.current || isMotionReduced()) return;
+    flight.current = { stop() {} };
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    try {
+      const [origin, both] = await Promise.all([
+        measureInWindowAsync(layer.current),
+        measureInWindowAsync(tabs.current),
+      ]);
+      const { opacity, scale, x, y } = values;
+      const middleOf = ({ height, width, ...place }: Place) => ({
+        x: place.x + (width - kSize) / 2 - origin.x,
+        y: place.y + (height - kSize) / 2 - origin.y,
+      });
+      // The path is the second of the two tabs.
+      const tab = { ...both, x: both.x + both.width / 2, width: both.width / 2 };
+      const [from, to] = [middleOf(gem), middleOf(tab)];
+      x.setValue(from.x);
+      y.setValue(from.y);
+      scale.setValue(1);
+      opacity.setValue(0);
+      setFlying(true);
+      timer = setTimeout(whoosh, kUntilWhoosh);
+      const running = Animated.sequence([
+        Animated.parallel([
+          move(y, from.y - gem.height / 3, 400, elasticOutStrict(0.3, 0.5)),
+          move(scale, 2, 200),
+          move(opacity, 1, 200),
+        ]),
+        Animated.delay(600),
+        Animated.parallel([
+          move(x, to.x, 800),
+          move(y, to.y, 800),
+          move(scale, 1.3, 500),
+          move(opacity, 0, 200, easings.linear, 600),
+        ]),
+      ]);
+      flight.current = running;
+      await new Promise<void>(resolve => running.start(() => resolve()));
+    } catch {
+      // A gem or a tab that has gone has no reward to show.
+    } finally {
+      clearTimeout(timer);
+      flight.current = undefined;
+      setFlying(false);
+    }
+  }
+
+  useEventListener(AppEvents.ShowSeasonPassLevelUp, fly);
+  useMountEffect(() => () => flight.current?.stop());
+
+  return (
+    <View ref={layer} collapsable={false} style={styles.layer}>
+      {isFlying && (
+        <Animated.View
+          style={{
+            opacity: values.opacity,
+            transform: [{ translateX: values.x }, { translateY: values.y }, { scale: values.scale }],
+          }}
+        >
+          <Image source={Images.mystery_box_04} resizeMode="contain" style={styles.reward} />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const whoosh = () => void DependencyContainer.get(ServiceTypes.Sound).playSound(Sound.TierUpEndWhoosh);
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, left: 0, width: 1, height: 1, zIndex: 5, elevation: 5, pointerEvents: 'none' },
+  reward: { width: kSize, height: kSize },
+});

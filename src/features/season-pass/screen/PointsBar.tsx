@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FastImageWithFallback } from '@/ui/pictures/FastImageWithFallback';
+import { GoalFill } from '@/ui/progress/GoalFill';
+import { ProgressBar } from '@/ui/progress/ProgressBar';
+import { ProgressText } from '@/ui/progress/ProgressText';
+import { semantic } from '@/ui/theme/tokens';
+import '../texts/seasonTexts';
+
+interface PointsBarProps {
+  progress: number;
+  goal: number;
+  setDooberImageRef: ((view: HostInstance | null) => void) | undefined;
+}
+
+/** Points towards the next level. */
+export const PointsBar = observer(function PointsBar({ goal, progress, setDooberImageRef }: PointsBarProps) {
+  const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);
+  const fill = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.progressGradientColor;
+  const isMaxed = season?.isBonusCompleted === true;
+  const key = (
+    <View ref={setDooberImageRef} collapsable={false} style={styles.keyBox}>
+      <FastImageWithFallback
+        source={season?.getAssetSourceByKey('doober_image') ?? Images.icon_pgl_doober_small}
+        fallbackSource={Images.icon_pgl_doober_small}
+        resizeMode="contain"
+        style={styles.key}
+      />
+    </View>
+  );
+  return (
+    <ProgressBar
+      enableAnimation
+      progress={isMaxed ? 1 : progress}
+      goal={isMaxed ? 1 : goal}
+      renderBar={() => <GoalFill {...(fill && { colors: [fill.start, fill.end] })} />}
+      renderText={(shown, of) =>
+        isMaxed ? (
+          <ProgressText style={styles.text}>{loc('season_pass_progress_bar_maxed')}</ProgressText>
+        ) : (
+          <ProgressText picture={key} style={styles.text}>{`${shown} / ${of}`}</ProgressText>
+        )
+      }
+      style={styles.bar}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { height: 18, backgroundColor: semantic.trayOnVelvet },
+  keyBox: { marginRight: 4, marginLeft: -3 },
+  key: { width: 19, height: 15 },
+  text: { fontSize: 13, lineHeight: 16 },
+});

@@ -1,0 +1,132 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useRef, useState } from 'react';
+import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
+import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { HeroBand } from '@/ui/headers/HeroBand';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Gradient } from '@/ui/layout/Gradient';
+import { useTopInset } from '@/ui/layout/topInset';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Fonts, NeutralColors, ShadowStyles, spacing, velvetShadows } from '@/ui/theme/tokens';
+import { PointsFlight } from '../flight/PointsFlight';
+import { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
+import '../texts/seasonTexts';
+import { SeasonPassPlayerLevelProgressBar } from './SeasonPassPlayerLevelProgressBar';
+import { SegmentedSliderButton } from './SegmentedSliderButton';
+
+export const kTabsHeight = 47;
+/** Of the band: the card hangs over its edge. */
+const kBandHeight = 91;
+const kCardTop = 6;
+const kCardBack = 4;
+
+export const cardHeightOn = (isSmall: boolean): number => (isSmall ? 58 : 70);
+/** What hangs below the tabs and makes room while the player drags a list. */
+export const shrinkingHeightOn = (isSmall: boolean): number => kCardTop + cardHeightOn(isSmall) + kCardBack;
+
+const tabs = [PersonalGoalsSeasonPassTab.Goals, PersonalGoalsSeasonPassTab.SeasonPass] as const;
+
+interface SeasonHeaderProps {
+  selectedTab: PersonalGoalsSeasonPassTab;
+  selectTab: (tab: PersonalGoalsSeasonPassTab) => unknown;
+  onLeave: () => void;
+  /** How far the card has gone below the tabs, in points. */
+  shrinkAnimationValue: Animated.Value;
+  isSmall: boolean;
+  tabsRef: Ref<HostInstance>;
+}
+
+/** The way back, the two tabs, and below them the card with the player's level. */
+export function SeasonHeader({
+  isSmall,
+  onLeave,
+  selectTab,
+  selectedTab,
+  shrinkAnimationValue,
+  tabsRef,
+}: SeasonHeaderProps) {
+  const inset = useTopInset();
+  const [lift] = useState(() => ({ transform: [{ translateY: Animated.multiply(shrinkAnimationValue, -1) }] }));
+  return (
+    <View style={styles.header}>
+      <Animated.View style={[styles.band, lift]}>
+        <HeroBand style={{ height: kBandHeight }} />
+        <LevelCard top={inset + kTabsHeight + kCardTop} height={cardHeightOn(isSmall)} />
+      </Animated.View>
+      <View style={styles.tabs}>
+        <View style={styles.bandAbove}>
+          <HeroBand style={{ height: kBandHeight }} />
+        </View>
+        <View style={[styles.row, { marginTop: inset }]}>
+          <View style={styles.side}>
+            <FocusedBackLayer>
+              <HeaderLeftButton onBackEventHandled={onLeave} containerStyle={styles.back} />
+            </FocusedBackLayer>
+          </View>
+          <SegmentedSliderButton
+            ref={tabsRef}
+            titles={[loc('season_pass_tab_goals'), loc('season_pass_tab_path')]}
+            selectedIndex={tabs.indexOf(selectedTab)}
+            onSelectedIndexChange={index => selectTab(tabs[index]!)}
+          />
+          <View style={styles.side} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const LevelCard = observer(function LevelCard({ height, top }: { top: number; height: number }) {
+  const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);
+  const { velvet, velvetBack } = SkuUtils.getColours();
+  const keyIcon = useRef<HostInstance>(null);
+  return (
+    <View style={[styles.cardPlace, { top, height }]}>
+      <Gradient colors={velvet} style={[styles.card, { boxShadow: velvetShadows.card(velvetBack) }]}>
+        <SeasonPassPlayerLevelProgressBar
+          gemSize={height - 16}
+          setDooberImageRef={view => void (keyIcon.current = view)}
+          shouldShowLevelUpCelebration
+          shouldShowLevelUpRewardIconAnimation
+        >
+          <FittingText role="heading" numberOfLines={1} style={styles.name}>
+            {season?.localizedSeasonName}
+          </FittingText>
+        </SeasonPassPlayerLevelProgressBar>
+        <PointsFlight target={keyIcon} />
+      </Gradient>
+    </View>
+  );
+});
+
+const kCardWidth = 586;
+
+const styles = StyleSheet.create({
+  header: { ...ShadowStyles.header, position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'box-none' },
+  band: { position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'none' },
+  tabs: { overflow: 'hidden' },
+  bandAbove: { position: 'absolute', top: 0, right: 0, left: 0 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: kTabsHeight,
+    paddingHorizontal: 6,
+  },
+  side: { width: spacing.touchTarget },
+  back: { marginRight: 0 },
+  cardPlace: { position: 'absolute', right: 0, left: 0, alignItems: 'center', paddingHorizontal: spacing.listSide },
+  card: {
+    flex: 1,
+    justifyContent: 'center',
+    width: '100%',
+    maxWidth: kCardWidth,
+    paddingHorizontal: 8,
+    borderRadius: 18,
+  },
+  name: { ...Fonts.superscript1, color: NeutralColors.white },
+});

@@ -1,0 +1,105 @@
+import { useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { type HostInstance, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppEvents } from '@/core/events/AppEvents';
+import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useLatest } from '@/ui/hooks/useLatest';
+import { ScreenBackground } from '@/ui/layout/ScreenBackground';
+import { useTopInset } from '@/ui/layout/topInset';
+import { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
+import { SeasonPassList } from '../path/SeasonPassList';
+import { isSmallScreen } from '../path/pathLayout';
+import { PersonalGoalsList } from '../slots';
+import type { SeasonScreenTarget } from '../stores/SeasonEntry';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
+import { HeaderShrink } from './HeaderShrink';
+import { LevelUpReward } from './LevelUpReward';
+import { kTabsHeight, SeasonHeader, shrinkingHeightOn } from './SeasonHeader';
+
+const { Goals, SeasonPass } = PersonalGoalsSeasonPassTab;
+
+/** The player's goals, and the path through the season that their points lead along. */
+const TabbedPersonalGoalsSeasonPassScreen = () => (
+  <BelowTabletBanner name={NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen}>
+    <Tabs />
+  </BelowTabletBanner>
+);
+export default TabbedPersonalGoalsSeasonPassScreen;
+
+function Tabs() {
+  const params = useRoute().params as SeasonScreenTarget | undefined;
+  const [selectedTab, setSelectedTab] = useState(params?.initialTab ?? Goals);
+  /** Where the path begins. It counts once, and no more when the player comes back to the tab. */
+  const [request, setRequest] = useState({ count: 0, level: params?.scrollToSeasonPassLevel });
+  const [latestParams, setLatestParams] = useState(params);
+  if (params !== latestParams) {
+    // An open screen is asked for something else, or for the same again.
+    setLatestParams(params);
+    if (params) setSelectedTab(params.initialTab);
+    setRequest({ count: request.count + 1, level: params?.scrollToSeasonPassLevel });
+  }
+  const isSmall = isSmallScreen(useWindowDimensions().height);
+  const topRoom = shrinkingHeightOn(isSmall);
+  const range = useLatest(topRoom);
+  const [shrink] = useState(() => new HeaderShrink(() => range.current));
+  const tabs = useRef<HostInstance>(null);
+  const inset = useTopInset();
+
+  useEventListener(AppEvents.PglStartClaimKeyEvent, shrink.open);
+  useEventListener(AppEvents.PglSliderButtonsRefRequest, ({ refCallback }: { refCallback: (view: unknown) => void }) =>
+    refCallback(tabs.current),
+  );
+
+  function selectTab(tab: PersonalGoalsSeasonPassTab): void {
+    if (tab === Goals) SeasonPassTaxonomy.trackGoalsTabSelected();
+    else SeasonPassTaxonomy.trackRewardsTabSelected();
+    shrink.open();
+    setSelectedTab(tab);
+    setRequest({ ...request, level: undefined });
+  }
+  const leave = () =>
+    selectedTab === Goals ? SeasonPassTaxonomy.trackExitGoalsScreen() : SeasonPassTaxonomy.trackExitRewardsScreen();
+
+  return (
+    <ScreenBackground style={styles.screen}>
+      <StatusBar barStyle="light-content" />
+      <View
+        onTouchStart={shrink.onListTouchStart}
+        onTouchMove={shrink.onListTouchMove}
+        style={[styles.content, { marginTop: inset + kTabsHeight }]}
+      >
+        {selectedTab === SeasonPass ? (
+          <SeasonPassList
+            key={request.count}
+            scrollToLevel={request.level}
+            shrinkAnimationValue={shrink.value}
+            topRoom={topRoom}
+          />
+        ) : (
+          <PersonalGoalsList
+            scrollToGoal={params?.scrollToGoal}
+            scrollToSection={params?.scrollToSection}
+            shrinkAnimationValue={shrink.value}
+            topRoom={topRoom}
+          />
+        )}
+      </View>
+      <SeasonHeader
+        selectedTab={selectedTab}
+        selectTab={selectTab}
+        onLeave={leave}
+        shrinkAnimationValue={shrink.value}
+        isSmall={isSmall}
+        tabsRef={tabs}
+      />
+      {selectedTab === Goals && <LevelUpReward tabs={tabs} />}
+    </ScreenBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { overflow: 'hidden' },
+  content: { flex: 1 },
+});

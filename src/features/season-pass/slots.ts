@@ -1,0 +1,36 @@
+import type { Animated } from 'react-native';
+import type { ReactNode } from 'react';
+import type { TextProps } from 'react-native';
+import { featurePart } from '@/ui/featurePart';
+import type { GradientProps } from '@/ui/layout/Gradient';
+import type { SeasonThemeConfig } from './models/SeasonTheme';
+
+interface PersonalGoalsListProps {
+  /** What to bring into view: goals know what that is. */
+  scrollToGoal?: object | undefined;
+  scrollToSection?: string | undefined;
+  /** How far the screen's header has made room, in points. */
+  shrinkAnimationValue: Animated.Value;
+  /** What the header covers of the list, in points. */
+  topRoom: number;
+}
+
+/** The first tab of the season's screen. Goals bring it. */
+export const PersonalGoalsList = featurePart<PersonalGoalsListProps>('PersonalGoalsList');
+
+export interface SeasonPassInlineNotificationProps {
+  title?: string | undefined;
+  /** Its parts between "<b>" and "</b>" stand out. */
+  message?: string | undefined;
+  messageProps?: TextProps | undefined;
+  /** Behind everything. */
+  linearGradientProps?: GradientProps | undefined;
+  theme?: SeasonThemeConfig | undefined;
+  ctaButton?: ReactNode;
+  renderLeftDecoration?: (() => ReactNode) | undefined;
+  renderLowerDecoration?: (() => ReactNode) | undefined;
+}
+
+/** What an inline notification shows while a season runs. */
+export const SeasonPassInlineNotification =
+  featurePart<SeasonPassInlineNotificationProps>('SeasonPassInlineNotification');
