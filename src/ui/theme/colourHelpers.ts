@@ -66,3 +66,9 @@ export function findSectionGradientHexColors(startColor: string, endColor: strin
     endColor: colourAt(i + 1),
   }));
 }
+
+/** Whether dark ink is read better on it than white, as eyes weigh the channels. */
+export const isLightColour = (colour: string): boolean => {
+  const [red = 0, green = 0, blue = 0] = channelsOf(colour);
+  return red * 0.299 + green * 0.587 + blue * 0.114 > 160;
+};

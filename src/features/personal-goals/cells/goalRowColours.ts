@@ -1,7 +1,7 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { SeasonPassColor, SeasonPassTheme, type SeasonThemeConfig } from '@/features/season-pass';
 import type { StandardButtonColours } from '@/ui/buttons/StandardGradientButton';
-import { HexOpacity, shadeColor } from '@/ui/theme/colourHelpers';
+import { HexOpacity, isLightColour, shadeColor } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { MainColors, NeutralColors, PrimaryColors, semantic, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { GoalPaperColors, PglColors } from '../featureColours';
@@ -11,6 +11,8 @@ import './neighbours';
 export interface GoalRowColours {
   /** From left to right. */
   readonly ground: readonly string[];
+  /** The card's back, below its last row. */
+  readonly back: string;
   /** The line above a row. */
   readonly line: string;
   /** Under a goal whose reward waits, from top to bottom. */
@@ -44,6 +46,7 @@ const buttonOf = (colour: string, fontColor: string): StandardButtonColours => (
 
 const withoutSeason: GoalRowColours = {
   ground: [PglColors.goalCellBackground],
+  back: PglColors.goalCellLowerBackground,
   line: PglColors.completedOverlay,
   claimableGround: [0.24, 0.14].map(share => NeutralColors.white + HexOpacity(share)),
   claimableLine: PglColors.radialProgressTint,
@@ -61,13 +64,15 @@ const withoutSeason: GoalRowColours = {
 };
 
 const seasons = new StyleCache((season: SeasonThemeConfig): GoalRowColours => {
-  const isLight = season.theme === SeasonPassTheme.Light;
   const { pglBackgroundGradient: ground, pglBorderGradient: border, pglRadialProgressFillColor: fill } = season;
+  // A dark season may have its goals on white paper.
+  const isLight = ground ? isLightColour(ground.start) : season.theme === SeasonPassTheme.Light;
   const solid = season.pglSolidColor ?? (isLight ? PrimaryColors.denim : undefined);
   const paper = isLight ? [MainColors.cardBackground] : withoutSeason.ground;
   const own = ground ? [ground.start, ground.end] : paper;
   return {
     ground: own,
+    back: isLight ? MainColors.cardBack : withoutSeason.back,
     foldedGround: own,
     foldedText: isLight ? NeutralColors.slate : semantic.quietTextOnVelvet,
     line: border?.start ?? (isLight ? MainColors.cellDivider : withoutSeason.line),

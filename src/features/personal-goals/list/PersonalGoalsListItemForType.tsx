@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import type { PersonalChallengeModel } from '@/features/challenges';
@@ -6,7 +7,6 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, radii } from '@/ui/theme/tokens';
 import { currentGoalRowColours } from '../cells/goalRowColours';
 import { PersonalGoalsChallengeItem } from '../cells/PersonalGoalsChallengeItem';
-import { PglColors } from '../featureColours';
 import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 
 interface PersonalGoalsListItemForTypeProps {
@@ -18,18 +18,24 @@ interface PersonalGoalsListItemForTypeProps {
 /** A challenge's goals on one card. */
 export const PersonalGoalsListItemForType = ({ type, challenge }: PersonalGoalsListItemForTypeProps) =>
   type === PersonalGoalsSection.GuildsSharedGoals ? null : (
-    <View style={styles.back}>
-      <View style={styles.card}>
-        {challenge ? (
-          <View style={styles.rows}>
-            <PersonalGoalsChallengeItem challenge={challenge} />
-          </View>
-        ) : (
-          <NoGoals />
-        )}
-      </View>
+    <Card>
+      {challenge ? (
+        <View style={styles.rows}>
+          <PersonalGoalsChallengeItem challenge={challenge} />
+        </View>
+      ) : (
+        <NoGoals />
+      )}
+    </Card>
+  );
+
+const Card = observer(function Card({ children }: { children: ReactNode }) {
+  return (
+    <View style={[styles.back, { boxShadow: `0 3px 0 ${currentGoalRowColours().back}` }]}>
+      <View style={styles.card}>{children}</View>
     </View>
   );
+});
 
 const NoGoals = observer(function NoGoals() {
   const { ground, text } = currentGoalRowColours();
@@ -43,7 +49,7 @@ const NoGoals = observer(function NoGoals() {
 });
 
 const styles = StyleSheet.create({
-  back: { borderRadius: radii.card, boxShadow: `0 3px 0 ${PglColors.goalCellLowerBackground}` },
+  back: { borderRadius: radii.card },
   card: { borderRadius: radii.card, overflow: 'hidden' },
   /** Nothing stands above the first row that its line would part from it. */
   rows: { marginTop: -1 },
