@@ -3,6 +3,7 @@ import type { SeasonThemeConfig } from '@/features/season-pass';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { dollarPrices } from '../../rules/platformShop';
 import { localised } from '../localised';
+import { currentWorld } from '../worlds';
 import { levelsOf, type Level, type LevelPackage, type SeasonLooks } from './levels';
 
 /** A season as the server keeps it, the same for all players. */
@@ -128,7 +129,8 @@ export const badgeIds = Object.keys(badgeNames);
 
 export function badgeConfigs(badgeId: string) {
   const names = badgeNames[badgeId];
-  return names && { name_localizations: localised(names) };
+  const image_url = `http://${currentWorld().host}/api/pictures/${badgeId}.webp`;
+  return names && { name_localizations: localised(names), image_url };
 }
 
 /** What levels give beside boxes, each once. */

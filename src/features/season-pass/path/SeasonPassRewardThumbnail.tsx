@@ -52,7 +52,7 @@ const Picture = observer(({ packageModel }: { packageModel: PackageModel }) => {
   if (product?.product_type === CoinProductType.Tileset) {
     return <TileWord word={kWord} tileSize={kTile} tilesetId={product.product_identifier} />;
   }
-  if (product?.isCosmetic) return <DynamicThumbnail assetUrl={product.product_identifier} style={styles.picture} />;
+  if (product?.imageSource) return <DynamicThumbnail assetUrl={product.product_identifier} style={styles.picture} />;
   return <Image source={pictureOf(packageModel)} resizeMode="contain" style={styles.picture} />;
 });
 
