@@ -3,6 +3,7 @@ import { DomainStoreTypes, inject } from '@/core/container';
 import { SeasonRewardType, type SeasonReward } from '@/features/challenges';
 import { isLevelOptimisticallyUnlocked } from '../models/isLevelOptimisticallyUnlocked';
 import { SeasonPassRewardStatus as Status } from '../models/SeasonPassRewardStatus';
+import type { AwaitedRewards } from './AwaitedRewards';
 
 interface Question {
   readonly reward: SeasonReward;
@@ -13,18 +14,19 @@ interface Question {
 
 /** How each reward of the season stands to the player. Levels are claimed from the lowest one on. */
 export class RewardStates {
-  /** Until the path lets players claim, no reward stands out on it. */
-  private readonly canClaim: boolean = false;
-
-  constructor(private readonly store = inject(DomainStoreTypes.SeasonPass)) {}
+  constructor(
+    private readonly isAwaited: AwaitedRewards['isAwaited'],
+    private readonly store = inject(DomainStoreTypes.SeasonPass),
+  ) {}
 
   readonly rewardStatus = ({ reward, earliestLevelFree, earliestLevelVip }: Question): Status => {
     const { currentUnlockLevel, hasVIPForCurrentSeason } = this.store;
     const { isVip, level, type } = reward;
     if (isVip && !hasVIPForCurrentSeason) return Status.Locked;
     if (level > currentUnlockLevel) return Status.Locked;
+    if (type === SeasonRewardType.Free && level === 0 && !this.hasFirstReward) return Status.Claimable;
+    if (this.isAwaited(level, isVip)) return Status.Unlocked;
     if (type === SeasonRewardType.Free) {
-      if (level === 0 && !this.hasFirstReward) return Status.Claimable;
       const isVipBefore = hasVIPForCurrentSeason && earliestLevelVip !== undefined && earliestLevelVip < level;
       const isNext = isVipBefore ? level === this.store.vipPurchasedAtEarliestFreeClaimableLevel : this.isOpen(level);
       return this.statusAt(level, earliestLevelFree, isNext);
@@ -40,6 +42,10 @@ export class RewardStates {
     return isNext ? Status.Claimable : Status.Unlocked;
   }
 
+  /** Reached, but to be had only after earlier ones. What has yet to arrive waits for nothing else. */
+  readonly isBehindOthers = (reward: SeasonReward, status: Status): boolean =>
+    status === Status.Unlocked && !this.isUnconfirmed(reward.level) && !this.isAwaited(reward.level, reward.isVip);
+
   /** The server has yet to hear that it is reached: its rewards do not wait yet. */
   private isUnconfirmed(level: number): boolean {
     const record = this.store.currentSeasonPassChallenge?.personalChallengeModel;
@@ -52,7 +58,7 @@ export class RewardStates {
   }
 
   /** A season without a first gift keeps nobody waiting for it. */
-  private get hasFirstReward(): boolean {
+  get hasFirstReward(): boolean {
     return this.store.hasClaimedCurrentSeasonInitialFreeReward || !this.store.rewards[0]?.rewardFree;
   }
 
@@ -65,7 +71,6 @@ export class RewardStates {
 
   /** The first level with something to claim, or -1. */
   @computed get currentHighlightedLevel(): number {
-    if (!this.canClaim) return -1;
     const levels = {
       earliestLevelFree: this.earliestClaimableLevelFree,
       earliestLevelVip: this.earliestClaimableLevelVip,

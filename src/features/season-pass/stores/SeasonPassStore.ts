@@ -2,17 +2,18 @@ import { action, computed, observable, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
-import { TimeUtils } from '@/core/time/TimeUtils';
 import type { SeasonLevelReward } from '@/features/challenges';
 import type { PackageModel } from '@/features/economy';
 import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
 import { seasonOf } from '../models/seasonOf';
 import { EarlierSeasons } from './EarlierSeasons';
+import { ExclusiveRewards } from './ExclusiveRewards';
 import { InventoryFetch } from './InventoryFetch';
 import { levelAfterPoints, type LevelData } from './levelAfterPoints';
 import { PointsAhead } from './PointsAhead';
 import { SeasonClaimables } from './SeasonClaimables';
 import { SeasonProducts } from './SeasonProducts';
+import { SeenSeasons } from './SeenSeasons';
 import { isVersionSupported, reportEnablement } from './seasonStart';
 
 /** Points for developers. */
@@ -49,6 +50,15 @@ export class SeasonPassStore extends InjectableBase {
   readonly hasCoinProductAtLevel = this.products.hasCoinProductAtLevel;
   readonly sortedRewardsByRewardType = this.products.sortedRewardsByRewardType;
   readonly grantInitialFreeReward = this.products.grantInitialFreeReward;
+
+  /** Whether the path lets players claim several levels at once. */
+  readonly claimAllEnabled: boolean = true;
+  private readonly exclusiveRewards = new ExclusiveRewards(this);
+  readonly isExclusiveReward = this.exclusiveRewards.isExclusiveReward;
+
+  private readonly seenSeasons = new SeenSeasons(this);
+  readonly markSeasonStarted = this.seenSeasons.markSeasonStarted;
+  readonly markSeasonEnded = this.seenSeasons.markSeasonEnded;
 
   private readonly earlierSeasons = new EarlierSeasons(this);
   readonly claimPreviousSeasonRewards = this.earlierSeasons.claimPreviousSeasonRewards;
@@ -173,36 +183,14 @@ export class SeasonPassStore extends InjectableBase {
 
   // From one season to the next
 
-  /** The player has not seen its start. */
-  get isCurrentSeasonNew(): boolean {
-    const id = this.currentSeasonPassChallenge?.id;
-    // Another device may have shown it.
-    const isShared = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
-    return id !== undefined && id !== this.lastSeasonStartedId && isShared;
+  get isCurrentSeasonNew() {
+    return this.seenSeasons.isCurrentSeasonNew;
   }
-
-  @action markSeasonStarted(season: Season): void {
-    if (season && season.id !== this.lastSeasonStartedId) this.markLastSeason(season.id);
+  get hasUnendedLastSeason() {
+    return this.seenSeasons.hasUnendedLastSeason;
   }
-
-  @action markSeasonEnded(season: Season): void {
-    if (season?.id === this.lastSeasonStartedId) this.markLastSeason(undefined);
-  }
-
-  private markLastSeason(id: number | undefined): void {
-    this.lastSeasonStartedId = id;
-    this.lastSeasonTimestamp = TimeUtils.serverTime;
-  }
-
-  get hasUnendedLastSeason(): boolean {
-    return this.lastSeasonStartedId !== undefined && this.lastSeasonStartedId !== this.currentSeasonPassChallenge?.id;
-  }
-
-  /** The season before, until the player has seen its end. */
-  @computed get lastSeasonPassChallenge(): Season {
-    return this.hasUnendedLastSeason
-      ? seasonOf(this.challengesStore.getChallengeById(this.lastSeasonStartedId!))
-      : null;
+  get lastSeasonPassChallenge() {
+    return this.seenSeasons.lastSeasonPassChallenge;
   }
 
   @action markFTUESeen(): void {
@@ -244,6 +232,10 @@ export class SeasonPassStore extends InjectableBase {
     return this.claimables.currentSeasonBonusClaimables;
   }
 
+  get exclusiveLevels() {
+    return this.exclusiveRewards.exclusiveLevels;
+  }
+
   get hasClaimedCurrentSeasonInitialFreeReward(): boolean {
     const reward = this.products.initialFreeReward;
     if (!reward) return false;
@@ -283,6 +275,9 @@ export class SeasonPassStore extends InjectableBase {
   readonly vipPackage: PackageModel | undefined = undefined;
   readonly adsFreePassBundlePackage: PackageModel | undefined = undefined;
 
+  hasValidPremiumPackages(): boolean {
+    return false;
+  }
   isActivePremiumPackage(_package: PackageModel): boolean {
     return false;
   }

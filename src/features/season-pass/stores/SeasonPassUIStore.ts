@@ -6,11 +6,17 @@ import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
 import { kHeadsHeight } from '../path/pathLayout';
 import { SeasonPassAnimationHelper } from '../path/SeasonPassAnimationHelper';
+import { AwaitedRewards } from './AwaitedRewards';
+import { ExclusivePreview } from './ExclusivePreview';
 import { HudAlerts, HudState } from './HudAlerts';
+import { LevelClaims } from './LevelClaims';
 import { RewardStates } from './RewardStates';
+import { RewardTexts } from './RewardTexts';
+import { RewardTooltips } from './RewardTooltips';
 import { SeasonEntry } from './SeasonEntry';
 import { SeasonPictures } from './SeasonPictures';
 import { SeasonRollover } from './SeasonRollover';
+import { WaitingLevels } from './WaitingLevels';
 
 /** What the season's screens show beside the season itself. */
 export class SeasonPassUIStore extends InjectableBase {
@@ -19,6 +25,7 @@ export class SeasonPassUIStore extends InjectableBase {
   /** The season of that level. A new device knows of none. */
   @serialisable() @observable accessor previousProgressSeason: number | undefined;
   @serialisable() @observable accessor timesSeenSeasonStartDialog = 0;
+  @serialisable() @observable accessor hasSeenClaimRewardTooltipFTUE = false;
   @serialisable(object(HudState)) private readonly hudState = new HudState();
 
   // Only while the app runs
@@ -39,12 +46,33 @@ export class SeasonPassUIStore extends InjectableBase {
   readonly showScreenWithPersonalGoalsTab = this.entry.showScreenWithPersonalGoalsTab;
   readonly showScreenWithSeasonPassTab = this.entry.showScreenWithSeasonPassTab;
 
-  private readonly rewardStates = new RewardStates();
+  private readonly awaitedRewards = new AwaitedRewards();
+  private readonly rewardStates = new RewardStates(this.awaitedRewards.isAwaited);
   readonly rewardStatus = this.rewardStates.rewardStatus;
+  readonly isBehindOthers = this.rewardStates.isBehindOthers;
+
+  private readonly waitingLevels = new WaitingLevels(this.rewardStates);
+  private readonly levelClaims = new LevelClaims(this.waitingLevels);
+  readonly claimUnlockedReward = this.levelClaims.claimUnlockedReward;
+  readonly claimClaimables = this.levelClaims.claimClaimables;
+  readonly claimAllUnlockedRewards = this.levelClaims.claimAllUnlockedRewards;
+  readonly getVIPUpsellPackageForClaim = this.levelClaims.getVIPUpsellPackageForClaim;
+
+  private readonly rewardTooltips = new RewardTooltips(this);
+  readonly getTooltipEventForRewardCell = this.rewardTooltips.getTooltipEventForRewardCell;
+  readonly showRewardTooltip = this.rewardTooltips.showRewardTooltip;
+  readonly handleRewardCellPressed = this.rewardTooltips.handleRewardCellPressed;
+  readonly attemptShowRewardClaimFtueTooltip = this.rewardTooltips.attemptShowRewardClaimFtueTooltip;
+
+  private readonly texts = new RewardTexts();
+  readonly getRewardName = this.texts.getRewardName;
+  readonly getRewardDescription = this.texts.getRewardDescription;
 
   private readonly pictures = new SeasonPictures();
   readonly getRewardAssetUrl = this.pictures.getRewardAssetUrl;
   readonly getBonusRewardAssetUrl = this.pictures.getBonusRewardAssetUrl;
+
+  private readonly exclusivePreview = new ExclusivePreview(this);
 
   private readonly hudAlerts = new HudAlerts(this.hudState, this.rewardStates);
   readonly markSeenNewGoalsHudState = this.hudAlerts.markSeenNewGoalsHudState;
@@ -73,6 +101,7 @@ export class SeasonPassUIStore extends InjectableBase {
       { equals: compareStructural },
     );
     this.rollover.follow();
+    this.awaitedRewards.follow();
     const rewardCount = () => this.seasonPassStore.currentSeasonRewardClaimables.length;
     this.follow('lastRewardTimestamp', rewardCount, this.hudAlerts.noteRewards);
   }
@@ -80,6 +109,9 @@ export class SeasonPassUIStore extends InjectableBase {
   override forgetPlayer(): void {
     this.rollover.forgetPlayer();
     this.shownLevelUp = '';
+    this.awaitedRewards.forget();
+    this.levelClaims.forgetPlayer();
+    this.rewardTooltips.forgetPlayer();
     this.currentTopVisibleLevel = 0;
     this.currentDisplayScrollLevel = -1;
     this.isScrolling = false;
@@ -181,6 +213,18 @@ export class SeasonPassUIStore extends InjectableBase {
   }
   get unclaimedCurrentSeasonTierCount() {
     return this.rewardStates.unclaimedCurrentSeasonTierCount;
+  }
+  get numTiersToClaim() {
+    return this.waitingLevels.numTiersToClaim;
+  }
+  get shouldShowClaimAll() {
+    return this.waitingLevels.shouldShowClaimAll;
+  }
+  get bestUnclaimedReward() {
+    return this.waitingLevels.bestUnclaimedReward;
+  }
+  get currentExclusivePreview() {
+    return this.exclusivePreview.currentExclusivePreview;
   }
 
   // Home's card

@@ -1,6 +1,7 @@
+import { runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
-import type { CoinProductType, GrantAnswer, PackageModel } from '@/features/economy';
+import { type CoinProductType, type GrantAnswer, type PackageModel, wasGrantedBefore } from '@/features/economy';
 
 interface Store {
   readonly rewards: readonly SeasonLevelReward[];
@@ -65,11 +66,20 @@ export class SeasonProducts {
     const state = `A=${promised?.purchased}, B=${known?.purchased}, C=${last}`;
     this.loggingService.leaveBreadcrumb(`RewardsPass attempt initial grant ${id}, ${state}`);
     const isSamePlayer = this.localStorageService.samePlayer();
-    const answer = await this.economyStore.grantPackage(id);
-    if (!answer) throw new Error('grant response is null or undefined');
-    if (!isSamePlayer()) return answer;
-    this.economyStore.updatePackageProperties(id, { purchased: true });
-    this.store.lastGrantedInitialFreeRewardPackageId = id;
-    return answer;
+    const markTaken = () => {
+      if (!isSamePlayer()) return;
+      this.economyStore.updatePackageProperties(id, { purchased: true });
+      runInAction(() => (this.store.lastGrantedInitialFreeRewardPackageId = id));
+    };
+    try {
+      const answer = await this.economyStore.grantPackage(id);
+      if (!answer) throw new Error('grant response is null or undefined');
+      markTaken();
+      return answer;
+    } catch (error) {
+      // Everything else in the season waits for this reward.
+      if (wasGrantedBefore(error)) markTaken();
+      throw error;
+    }
   };
 }

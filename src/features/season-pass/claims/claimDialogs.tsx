@@ -1,0 +1,55 @@
+import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
+import './texts/claimTexts';
+import { SeasonPassRewardsDialog } from './SeasonPassRewardsDialog';
+import type { SeasonPassRewardResults } from './SeasonPassRewardResults';
+
+const kResults = 'SeasonPassRewardsDialog';
+
+const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
+
+export const showLoadingScreen = () => dialogUIStore().show(() => <LoadingPageDialog />);
+
+/** Settles when the player has closed it. `message` is the key of a text. */
+export async function showErrorDialogAndLog(debugMessage: string, message: string, error?: unknown): Promise<void> {
+  const dialog = dialogUIStore().show(() => (
+    <ErrorDialog
+      title={loc('season_pass_error_title')}
+      message={loc(message)}
+      debugMessage={debugMessage}
+      errorObject={error}
+      loggingTag="SeasonPassUIStore"
+    />
+  ));
+  await dialog.whenDismissed;
+}
+
+/** Takes its turn among the popups. Settles when the player has seen the rewards, or has signed out before. */
+export async function showRewardResults(results: SeasonPassRewardResults): Promise<boolean> {
+  const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const player = userStore.loggedInUser?.id;
+  const isGone = () => userStore.loggedInUser?.id !== player;
+  // A popup with the key of the one that shows would be dropped.
+  if (popupStore.currentDismissUniqueKey === kResults) {
+    await when(() => popupStore.currentDismissUniqueKey !== kResults || isGone());
+  }
+  if (isGone()) return true;
+  const seen = new Promise<void>(resolve => {
+    popupStore.queueDynamicPopup({
+      uniqueKey: kResults,
+      // The player has them already.
+      force: true,
+      endsWithShow: true,
+      show: async () => {
+        await dialogUIStore().show(() => <SeasonPassRewardsDialog {...results} />).whenDismissed;
+        resolve();
+      },
+    });
+  });
+  await Promise.race([seen, when(isGone)]);
+  return true;
+}

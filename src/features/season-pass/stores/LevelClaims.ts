@@ -1,0 +1,194 @@
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
+import { type ClaimableItemModel, type ClaimAnswer, ClaimType, type GrantAnswer } from '@/features/economy';
+import { getMysteryBoxAnimationIfMysteryBox } from '../models/getMysteryBoxAnimationIfMysteryBox';
+import type { SeasonPassRewardResults } from '../claims/SeasonPassRewardResults';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
+import type { WaitingLevels } from './WaitingLevels';
+
+/** The server takes so many rewards at once. */
+const kBatchSize = 10;
+/** Under it stands what no claimable stands for: the gift that a season begins with. */
+const kFirstReward = 0;
+
+type Claimables = readonly ClaimableItemModel[];
+type Fail = (debugMessage: string, message: string, error?: unknown) => Promise<void>;
+/** Answers what there is to show. Without it the player has been told why. */
+type Claim = (fail: Fail, isWanted: () => boolean) => Promise<SeasonPassRewardResults | undefined>;
+
+const idsOf = (claimables: Claimables): string => JSON.stringify(claimables.map(({ id }) => String(id)));
+const highestOf = (claimables: Claimables): ClaimableItemModel | undefined =>
+  [...claimables].sort((one, other) => (other.data.level ?? 0) - (one.data.level ?? 0))[0];
+
+/** Loaded with the first claim. */
+const loadDialogs = () => import('../claims/claimDialogs');
+
+/** Claims what the levels of the season give. */
+export class LevelClaims {
+  /** One at a time: a second press, or one from another place, claims nothing. */
+  private running: object | undefined;
+
+  constructor(
+    private readonly waiting: WaitingLevels,
+    private readonly store = inject(DomainStoreTypes.SeasonPass),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+  ) {}
+
+  /** Settles when the player has seen what it was. */
+  readonly claimUnlockedReward = async (reward: SeasonReward): Promise<void> => {
+    const shown = {
+      vipUpsellPackage: this.getVIPUpsellPackageForClaim(reward),
+      mysteryBoxOpenAnimation: getMysteryBoxAnimationIfMysteryBox(reward.packageModel),
+    };
+    if (this.waiting.isFirstRewardDue && reward === this.store.rewards[0]?.rewardFree) {
+      return this.run(async fail => {
+        const claimed = await this.takeFirstReward(fail, 'SeasonPassUIStore claimUnlockedReward grant initial free');
+        if (!claimed) return undefined;
+        SeasonPassTaxonomy.trackRewardClaim(reward);
+        return { rewards: claimed, level: reward.level, isBonus: false, ...shown };
+      });
+    }
+    const claimable = this.store.getClaimableForReward(reward);
+    if (claimable) return this.claimClaimables([claimable], { reward, ...shown });
+    // Another device has been quicker.
+    SeasonPassTaxonomy.trackClaimableNotFoundError(reward);
+    return this.economyStore.refreshInventory();
+  };
+
+  readonly claimClaimables = (
+    claimables: Claimables,
+    { reward, ...shown }: Partial<SeasonPassRewardResults> & { readonly reward?: SeasonReward } = {},
+  ): Promise<void> =>
+    this.run(async fail => {
+      let answer: ClaimAnswer | null;
+      try {
+        answer = await this.economyStore.claimClaimableInventoryItems(claimables.map(({ id }) => id));
+      } catch (error) {
+        if (reward) SeasonPassTaxonomy.trackClaimUnlockedRewardError(reward.packageIdentifier, error);
+        const debugMessage = `SeasonPassUIStore claimUnlockedReward claim claimables: ${idsOf(claimables)}`;
+        return void (await fail(debugMessage, 'season_pass_claim_rewards_error_message', error));
+      }
+      const highest = highestOf(claimables.filter(({ id }) => answer?.[id]));
+      if (!answer || !highest) {
+        const debugMessage = `SeasonPassUIStore claimUnlockedReward missing response for claiming: ${idsOf(claimables)}`;
+        return void (await fail(debugMessage, 'season_pass_grant_failure_error_message'));
+      }
+      if (reward) SeasonPassTaxonomy.trackRewardClaim(reward);
+      return { rewards: answer, level: highest.data.level ?? 0, isBonus: Boolean(highest.data.bonus_level), ...shown };
+    });
+
+  readonly claimAllUnlockedRewards = (): Promise<void> =>
+    this.run(async (fail, isWanted) => {
+      // The answer takes them out of their store.
+      const { claimAllEndTier: end, claimAllStartTier: start, isFirstRewardDue } = this.waiting;
+      const claimables = [
+        ...this.store.getCurrentSeasonRewardClaimablesInRange(start, end),
+        ...this.store.currentSeasonBonusClaimables,
+      ];
+      const vipCount = claimables.filter(({ data }) => data.vip).length;
+      const freeCount = claimables.length - vipCount + Number(isFirstRewardDue);
+      let rewards: ClaimAnswer;
+      try {
+        const ids = claimables.map(({ id }) => id);
+        rewards = (await this.economyStore.claimClaimableInventoryItems(ids, kBatchSize)) ?? {};
+      } catch (error) {
+        const debugMessage = `SeasonPassUIStore claimAllUnlockedRewards claim claimables: ${idsOf(claimables)}`;
+        return void (await fail(debugMessage, 'season_pass_claim_rewards_error_message', error));
+      }
+      if (!isWanted()) return undefined;
+      const claimed = claimables.filter(({ id }) => rewards[id]);
+      const first =
+        isFirstRewardDue &&
+        (await this.takeFirstReward(fail, 'SeasonPassUIStore claimAllUnlockedRewards grant initial free'));
+      SeasonPassTaxonomy.trackRewardClaimAll(freeCount, vipCount);
+      if (claimed.length === 0 && !first) {
+        // The player knows already when nothing but the first reward was due.
+        if (claimables.length === 0) return undefined;
+        const debugMessage = `SeasonPassUIStore claimAllUnlockedRewards missing response for claiming: ${idsOf(claimables)}`;
+        return void (await fail(debugMessage, 'season_pass_grant_failure_error_message'));
+      }
+      const highest = highestOf(claimed)?.data;
+      const levels = claimed.filter(({ data }) => !data.bonus_level).map(({ data }) => data.level ?? 0);
+      if (first) levels.push(0);
+      return {
+        rewards: { ...rewards, ...first },
+        level: highest?.level ?? 0,
+        isBonus: Boolean(highest?.bonus_level),
+        vipUpsellPackage: this.findUpsell(start, end),
+        claimAllTiersFromTo: levels.length > 0 ? [Math.min(...levels) + 1, Math.max(...levels) + 1] : undefined,
+      };
+    });
+
+  /** Whose VIP reward is offered to those who have claimed the free one. */
+  readonly getVIPUpsellPackageForClaim = (reward: SeasonReward): SeasonLevelReward | null => {
+    if (reward.isVip || reward.isBonus || this.store.hasVIPForCurrentSeason) return null;
+    const levelReward = this.store.rewards[reward.level];
+    const isLast = reward.level === this.store.rewardsWithoutBonus.length - 1;
+    const isWorthIt = isLast || (levelReward?.rewardVip && this.store.isExclusiveReward(levelReward.rewardVip));
+    return levelReward && isWorthIt && this.store.hasValidPremiumPackages() ? levelReward : null;
+  };
+
+  private findUpsell(start: number, end: number): SeasonLevelReward | null {
+    for (let level = end; level >= Math.max(start, 0); level -= 1) {
+      const reward = this.store.rewards[level]?.rewardFree;
+      const upsell = reward && this.getVIPUpsellPackageForClaim(reward);
+      if (upsell) return upsell;
+    }
+    return null;
+  }
+
+  private async takeFirstReward(fail: Fail, debugMessage: string): Promise<ClaimAnswer | undefined> {
+    try {
+      return this.recordOf(await this.store.grantInitialFreeReward());
+    } catch (error) {
+      // The answer to an earlier try was lost: the player has it.
+      if (this.store.hasClaimedCurrentSeasonInitialFreeReward) return undefined;
+      await fail(debugMessage, 'season_pass_initial_free_rewards_error_message', error);
+      return undefined;
+    }
+  }
+
+  /** As if it had been claimed. */
+  private recordOf({ package_products = [] }: GrantAnswer): ClaimAnswer {
+    const contents: Record<string, number> = {};
+    for (const { product_identifier: id, quantity } of package_products) contents[id] = (contents[id] ?? 0) + quantity;
+    const data = {
+      challenge_id: this.store.currentSeasonPassChallenge?.id ?? 0,
+      claim_type: ClaimType.SeasonPass,
+      level: 0,
+      package_identifier: this.store.rewards[0]?.rewardFree?.packageIdentifier ?? '',
+    };
+    return { [kFirstReward]: [{ data, package: contents }] };
+  }
+
+  private async run(claim: Claim): Promise<void> {
+    if (this.running) return;
+    const own = (this.running = {});
+    const isWanted = () => this.running === own;
+    const dialogs = await loadDialogs();
+    const loading = dialogs.showLoadingScreen();
+    let results: SeasonPassRewardResults | undefined;
+    try {
+      results = await claim(async (...failure) => {
+        // It may be that another device has claimed them.
+        this.economyStore.refreshInventory();
+        await loading.dismiss();
+        if (isWanted()) await dialogs.showErrorDialogAndLog(...failure);
+      }, isWanted);
+    } finally {
+      void loading.dismiss();
+      if (!isWanted()) results = undefined;
+      else this.running = undefined;
+    }
+    if (!results) return;
+    const over = dialogs.showRewardResults(results);
+    this.eventEmitterService.emit(AppEvents.HasClaimedSeasonPassReward);
+    await over;
+  }
+
+  forgetPlayer(): void {
+    this.running = undefined;
+  }
+}

@@ -1,0 +1,60 @@
+import { action, observableRef } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import type { SeasonReward } from '@/features/challenges';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
+
+interface Tours {
+  /** The tour that explains the first reward is up. */
+  readonly isNuxGoalsItemDialogShown: boolean;
+  hasSeenClaimRewardTooltipFTUE: boolean;
+}
+
+/** For what a reward's tooltip says. */
+export interface RewardTooltipData {
+  /** It invites to the next reward. */
+  readonly showFtue?: boolean;
+}
+
+/** Opens the tooltips that say what the path's rewards hold. */
+export class RewardTooltips {
+  @observableRef accessor currentlyShowingTooltipRewardCell: SeasonReward | undefined;
+
+  constructor(
+    private readonly tours: Tours,
+    private readonly store = inject(DomainStoreTypes.SeasonPass),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+  ) {}
+
+  /** One for each place on the path: many levels give the same package. */
+  readonly getTooltipEventForRewardCell = ({ isVip, level }: SeasonReward): string =>
+    `SeasonPassRewardCellTooltip.${isVip ? 'vip' : 'free'}.${level}`;
+
+  /** Answers whether it is asked for: not while it shows, nor while its reward is not drawn. */
+  readonly showRewardTooltip = action((reward: SeasonReward, eventData?: RewardTooltipData): boolean => {
+    const event = this.getTooltipEventForRewardCell(reward);
+    if (reward === this.currentlyShowingTooltipRewardCell || !this.eventEmitterService.hasListener(event)) return false;
+    this.currentlyShowingTooltipRewardCell = reward;
+    const onDismiss = action(() => {
+      if (this.currentlyShowingTooltipRewardCell === reward) this.forgetPlayer();
+    });
+    const payload = { bypassPopupStore: true, eventData, ignoreExecuteTooltip: true, onDismiss };
+    this.eventEmitterService.emitWithType(event, payload, true);
+    return true;
+  });
+
+  readonly handleRewardCellPressed = (reward: SeasonReward): void => {
+    if (this.showRewardTooltip(reward)) SeasonPassTaxonomy.trackRewardTooltipViewed(reward);
+  };
+
+  /** After the very first claim: the second level gives something, too. */
+  readonly attemptShowRewardClaimFtueTooltip = action(({ isVip, level }: SeasonReward): void => {
+    const { hasSeenClaimRewardTooltipFTUE, isNuxGoalsItemDialogShown } = this.tours;
+    if (hasSeenClaimRewardTooltipFTUE || isNuxGoalsItemDialogShown || isVip || level > 0) return;
+    const next = this.store.rewards[1]?.rewardFree;
+    if (next && this.showRewardTooltip(next, { showFtue: true })) this.tours.hasSeenClaimRewardTooltipFTUE = true;
+  });
+
+  @action forgetPlayer(): void {
+    this.currentlyShowingTooltipRewardCell = undefined;
+  }
+}

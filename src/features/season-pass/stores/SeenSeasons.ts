@@ -1,0 +1,58 @@
+import { action, computed } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, inject } from '@/core/container';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
+import { seasonOf } from '../models/seasonOf';
+
+type Season = PersonalDooberEventChallengeModel | null;
+
+interface Marks {
+  readonly currentSeasonPassChallenge: Season;
+  lastSeasonStartedId: number | undefined;
+  lastSeasonTimestamp: number;
+  vipPurchasedAtEarliestFreeClaimableLevel: number | undefined;
+}
+
+/** Whose start and whose end the player has seen. */
+export class SeenSeasons {
+  constructor(
+    private readonly marks: Marks,
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
+  ) {}
+
+  /** The player has not seen its start. */
+  get isCurrentSeasonNew(): boolean {
+    const id = this.marks.currentSeasonPassChallenge?.id;
+    // Another device may have shown it.
+    const isShared = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
+    return id !== undefined && id !== this.marks.lastSeasonStartedId && isShared;
+  }
+
+  readonly markSeasonStarted = action((season: Season): void => {
+    if (!season || season.id === this.marks.lastSeasonStartedId) return;
+    this.markLastSeason(season.id);
+    // It was a level of the season before.
+    this.marks.vipPurchasedAtEarliestFreeClaimableLevel = undefined;
+  });
+
+  readonly markSeasonEnded = action((season: Season): void => {
+    if (season?.id === this.marks.lastSeasonStartedId) this.markLastSeason(undefined);
+  });
+
+  private markLastSeason(id: number | undefined): void {
+    this.marks.lastSeasonStartedId = id;
+    this.marks.lastSeasonTimestamp = TimeUtils.serverTime;
+  }
+
+  get hasUnendedLastSeason(): boolean {
+    const { currentSeasonPassChallenge, lastSeasonStartedId } = this.marks;
+    return lastSeasonStartedId !== undefined && lastSeasonStartedId !== currentSeasonPassChallenge?.id;
+  }
+
+  /** The season before, until the player has seen its end. */
+  @computed get lastSeasonPassChallenge(): Season {
+    return this.hasUnendedLastSeason
+      ? seasonOf(this.challengesStore.getChallengeById(this.marks.lastSeasonStartedId!))
+      : null;
+  }
+}
