@@ -1,8 +1,8 @@
 import { observable, observableRef, runInAction } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { PersonalChallengeModel } from '@/features/challenges';
-import { PersonalDooberEventChallengeModel } from '@/features/season-pass';
+import { PersonalChallengeModel, type SeasonReward } from '@/features/challenges';
+import { PersonalDooberEventChallengeModel, SeasonPassRewardStatus } from '@/features/season-pass';
 import { SeasonPassAnimationHelper } from '@/features/season-pass/path/SeasonPassAnimationHelper';
 
 const sample = (id: string, thumbnail_image: string, quantity: number, product: object = {}) => ({
@@ -102,6 +102,19 @@ class SampleSeason {
   get currentPlayerLevelGoal() {
     return this.currentSeasonPassChallenge.levelTarget;
   }
+
+  // Rewards wait from two levels below the player on.
+  private isWaiting = (level: number) => level >= this.currentUnlockLevel - 1;
+  rewardStatus = ({ reward: { level } }: { reward: SeasonReward }) => {
+    if (level > this.currentUnlockLevel) return SeasonPassRewardStatus.Locked;
+    if (!this.isWaiting(level)) return SeasonPassRewardStatus.Claimed;
+    return this.isWaiting(level - 1) ? SeasonPassRewardStatus.Unlocked : SeasonPassRewardStatus.Claimable;
+  };
+  isBehindOthers = (_: SeasonReward, status: SeasonPassRewardStatus) => status === SeasonPassRewardStatus.Unlocked;
+  getTooltipEventForRewardCell = ({ isVip, level }: SeasonReward) => `Reward ${level} ${isVip}`;
+  getRewardName = ({ packageIdentifier }: SeasonReward) => packageIdentifier;
+  handleRewardCellPressed = (reward: SeasonReward) => console.info('Pressed', reward.packageIdentifier);
+  claimUnlockedReward = async (reward: SeasonReward) => console.info('Claimed', reward.packageIdentifier);
 
   updatePreviousProgressLevel = (level: number) => runInAction(() => void (this.previousProgressLevel = level));
   updateCurrentDisplayScrollLevel = (level: number) => runInAction(() => void (this.currentDisplayScrollLevel = level));

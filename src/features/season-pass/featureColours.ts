@@ -101,6 +101,15 @@ export const SeasonPathColors = {
   vipText: '#7A4306',
   vipTextInSea: '#FFDC8C',
   vipPanel: ['#FFF3CF', '#FFE6A6'],
+  /** Of rewards to claim: their panels, their backs and the light around them. */
+  vipToClaim: ['#FFDA7C', '#FFB935'],
+  freeToClaim: ['#FFF6DD', '#FFE4AE'],
+  vipToClaimBack: '#B5650C',
+  freeToClaimBack: '#E5902F',
+  toClaimGlow: '#FFBE3C5C',
+  /** Behind rewards that the player has had. */
+  claimed: '#785A3C1C',
+  claimedMark: '#2F9A4A',
   /** Rewards that are still under water, and levels without one. */
   inSea: '#FFFFFF24',
   inSeaRing: '#FFFFFF33',

@@ -1,7 +1,8 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { SeasonPassColor, SeasonPassTheme, type SeasonThemeConfig } from '@/features/season-pass';
+import { solidButton } from '@/ui/buttons/solidButton';
 import type { StandardButtonColours } from '@/ui/buttons/StandardGradientButton';
-import { HexOpacity, isLightColour, shadeColor } from '@/ui/theme/colourHelpers';
+import { HexOpacity, isLightColour } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { MainColors, NeutralColors, PrimaryColors, semantic, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { GoalPaperColors, PglColors } from '../featureColours';
@@ -36,14 +37,6 @@ export interface GoalRowColours {
   readonly goPressedLabel: string;
 }
 
-/** A season's own colour becomes a button with a lit face and a darker back. */
-const buttonOf = (colour: string, fontColor: string): StandardButtonColours => ({
-  fontColor,
-  gradientTopColor: shadeColor(colour, 12),
-  gradientBottomColor: shadeColor(colour, -8),
-  shadowColor: shadeColor(colour, -38),
-});
-
 const withoutSeason: GoalRowColours = {
   ground: [PglColors.goalCellBackground],
   back: PglColors.goalCellLowerBackground,
@@ -57,7 +50,7 @@ const withoutSeason: GoalRowColours = {
   points: semantic.rewardLight,
   fill: [PglColors.radialProgressTint, PglColors.radialProgressTint],
   track: PglColors.radialProgressColor,
-  claim: buttonOf(PglColors.radialProgressTint, NeutralColors.black),
+  claim: solidButton(PglColors.radialProgressTint, NeutralColors.black),
   go: NeutralColors.white,
   goPressed: PglColors.buttonUnderlayGo,
   goPressedLabel: PglColors.goalCellBackground,
@@ -88,7 +81,7 @@ const seasons = new StyleCache((season: SeasonThemeConfig): GoalRowColours => {
         ? withoutSeason.claim
         : solid === PrimaryColors.denim
           ? StandardGradientButtonColors.Primary.denim
-          : buttonOf(solid, NeutralColors.white),
+          : solidButton(solid, NeutralColors.white),
     // On a dark ground only white can be read whatever the season's colour is.
     go: (isLight && solid) || NeutralColors.white,
     goPressed: solid ?? withoutSeason.goPressed,

@@ -1,85 +1,169 @@
 import { observer } from 'mobx-react-lite';
-import type { Ref } from 'react';
-import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
+import { type Ref, useRef } from 'react';
+import { type HostInstance, Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
-import { type SeasonReward, SeasonRewardType } from '@/features/challenges';
-import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
+import { loc } from '@/core/text/loc';
+import type { SeasonReward } from '@/features/challenges';
+import { ZoomInView } from '@/ui/animation/ZoomInView';
+import { solidButton } from '@/ui/buttons/solidButton';
+import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
+import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
+import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { Gradient } from '@/ui/layout/Gradient';
-import { radii } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
+import { WrappedSeasonPassRewardThumbnailWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
+import '../claims/texts/claimTexts';
 import { SeasonPassColor, SeasonPathColors } from '../featureColours';
-import type { SeasonThemeConfig } from '../models/SeasonTheme';
-import SeasonPassRewardThumbnail from './SeasonPassRewardThumbnail';
+import { SeasonPassRewardStatus as Status } from '../models/SeasonPassRewardStatus';
+import type { RewardTooltipData } from '../stores/RewardTooltips';
+import { RewardCard } from './rewards/RewardCard';
+import { SeasonPassRewardLockCell } from './rewards/SeasonPassRewardLockCell';
+import { SeasonPassRewardTooltip } from './rewards/SeasonPassRewardTooltip';
 
 interface SeasonPassRewardCellProps {
   reward: SeasonReward;
   /** The climb has come to its level. */
   isReached: boolean;
   innerRef?: Ref<HostInstance> | undefined;
+  /** When a claim starts, and when the player has seen what it brought. */
+  onClaimCallback?: (() => unknown) | undefined;
+  onClaimDoneCallback?: (() => unknown) | undefined;
 }
 
-/** What a level gives on one side of the path: on a lit card once it is reached, as if under water before. */
-export const SeasonPassRewardCell = observer(function SeasonPassRewardCell({
-  innerRef,
-  isReached,
-  reward,
-}: SeasonPassRewardCellProps) {
-  const theme = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
-  const light = useAnimatedToggle(isReached);
+/** What a level gives on one side of the path. A press claims it, or tells about it. */
+export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props: SeasonPassRewardCellProps) {
+  const { innerRef, isReached, reward } = props;
+  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const status = useComputed(reward, each =>
+    store.rewardStatus({
+      reward: each,
+      earliestLevelFree: store.earliestClaimableLevelFree,
+      earliestLevelVip: store.earliestClaimableLevelVip,
+    }),
+  );
+  const canClaim = useComputed(
+    status,
+    each => each === Status.Claimable && isReached && !store.seasonPassAnimationHelper.isAnimationInProgress,
+  );
+  const claim = useClaim(props, status);
   if (!reward.packageModel?.package_identifier) return null;
-  const isVip = reward.type === SeasonRewardType.VIP;
-  const { frame, panel } = isVip ? vipColours : freeColours(theme);
+  const isClaimed = status === Status.Claimed;
+  const shouldShowClaimAnimation = canClaim && !store.isSeasonPassIntroInProgress;
+  const showCollectEarlier = store.isBehindOthers(reward, status);
   return (
     <View ref={innerRef} collapsable={false} style={styles.cell}>
-      <View style={[styles.ahead, isVip && styles.vipAhead]} />
-      <Animated.View style={[styles.whole, { opacity: light }]}>
-        <Gradient colors={frame} style={styles.frame} />
-        <Gradient colors={panel} style={styles.panel} />
-      </Animated.View>
-      <SeasonPassRewardThumbnail reward={reward} />
+      <RewardCard
+        isVip={reward.isVip}
+        isReached={isReached}
+        isClaimed={isClaimed}
+        canClaim={shouldShowClaimAnimation}
+      />
+      <WrappedSeasonPassRewardThumbnailWithTooltip
+        reward={reward}
+        rawImageScale={reward.packageModel.client_configs?.rewards_track_scale}
+        additionalRewardResize={76}
+        event={store.getTooltipEventForRewardCell(reward)}
+        onPressed={canClaim ? claim : () => store.handleRewardCellPressed(reward)}
+        accessibilityLabel={store.getRewardName(reward) ?? undefined}
+        tooltipPosition={() => (store.currentTopVisibleLevel < reward.level ? 'above' : 'below')}
+        tooltipContent={(data: RewardTooltipData | undefined) => (
+          <SeasonPassRewardTooltip
+            reward={reward}
+            showCollectEarlier={showCollectEarlier}
+            showClaimFtue={data?.showFtue ?? false}
+          />
+        )}
+        arrowAlignment="center"
+        backgroundColor={store.currentSeasonThemeConfig?.rewardTooltipBackground ?? NeutralColors.white}
+        tooltipMinScreenMargin={8}
+        style={[styles.reward, canClaim && styles.aboveButton, isClaimed && isReached && styles.claimed]}
+      />
+      {isClaimed ? (
+        isReached && <ClaimedMark />
+      ) : (
+        <SeasonPassRewardLockCell rewardType={reward.type} level={reward.level} status={status} />
+      )}
+      {canClaim && <ClaimButton isAnimated={shouldShowClaimAnimation} onPress={claim} />}
     </View>
   );
 });
+
+/** Presses during a claim do nothing. */
+function useClaim({ onClaimCallback, onClaimDoneCallback, reward }: SeasonPassRewardCellProps, status: Status) {
+  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const claimInProgress = useRef(false);
+  return async () => {
+    if (claimInProgress.current || status === Status.Claimed) return;
+    claimInProgress.current = true;
+    try {
+      onClaimCallback?.();
+      await store.claimUnlockedReward(reward);
+    } finally {
+      claimInProgress.current = false;
+      onClaimDoneCallback?.();
+    }
+  };
+}
+
+const ClaimButton = observer(({ isAnimated, onPress }: { isAnimated: boolean; onPress: () => unknown }) => {
+  const theme = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
+  const look = solidButton(theme?.pglSolidColor ?? SeasonPassColor.rewardClaimButton, NeutralColors.white);
+  const button = (
+    <StandardGradientButton
+      height={32}
+      fixedWidth={96}
+      shadowHeight={4}
+      paddingHorizontal={8}
+      buttonStyle={look}
+      hitSlop={10}
+      debounceDuration={3000}
+      onPress={onPress}
+    >
+      <StandardButtonText style={styles.label}>{loc('season_pass_claim')}</StandardButtonText>
+    </StandardGradientButton>
+  );
+  if (!isAnimated) return <View style={styles.button}>{button}</View>;
+  return (
+    <ZoomInView animationConfig={{ delay: 1000, duration: 1000 }} style={styles.button}>
+      {button}
+    </ZoomInView>
+  );
+});
+
+const ClaimedMark = () => (
+  <View style={styles.mark}>
+    <Image source={Images.icon_checkmark_without_container} style={styles.check} />
+  </View>
+);
 
 /** A level without a reward on this side. */
 export const NoReward = ({ isReached }: { isReached: boolean }) => (
   <View style={[styles.cell, isReached ? styles.noneOnSand : styles.noneInSea]} />
 );
 
-const mirrored = (start: string, end: string) => [start, end, start];
-
-const vipColours = {
-  frame: mirrored(SeasonPassColor.gradientVipStart, SeasonPassColor.gradientVipEnd),
-  panel: SeasonPathColors.vipPanel,
-};
-
-const freeColours = (theme: SeasonThemeConfig | undefined) => ({
-  frame: mirrored(
-    theme?.freeGradientColor?.start ?? SeasonPassColor.gradientFreeStart,
-    theme?.freeGradientColor?.end ?? SeasonPassColor.gradientFreeEnd,
-  ),
-  panel: [
-    theme?.rewardPanelColor?.start ?? SeasonPassColor.rewardFramePanel,
-    theme?.rewardPanelColor?.end ?? SeasonPassColor.rewardFramePanel,
-  ],
-});
-
-/** The frame shows below its panel, as the back of a card. */
-const kBack = 3;
-
 const styles = StyleSheet.create({
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: radii.card },
-  whole: StyleSheet.absoluteFill,
-  frame: { position: 'absolute', top: kBack, right: 0, bottom: -kBack, left: 0, borderRadius: radii.card },
-  panel: { ...StyleSheet.absoluteFill, borderRadius: radii.card },
-  ahead: {
-    ...StyleSheet.absoluteFill,
-    borderWidth: 1.5,
-    borderColor: SeasonPathColors.inSeaRing,
-    borderRadius: radii.card,
-    backgroundColor: SeasonPathColors.inSea,
+  reward: { flex: 1, alignItems: 'center', justifyContent: 'center', width: '100%' },
+  aboveButton: { paddingBottom: 12 },
+  claimed: { opacity: 0.45 },
+  button: { position: 'absolute', right: 0, bottom: -18, left: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  label: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 20, color: NeutralColors.white },
+  mark: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    borderWidth: 2,
+    borderColor: NeutralColors.white,
+    borderRadius: 12,
+    backgroundColor: SeasonPathColors.claimedMark,
+    pointerEvents: 'none',
   },
-  vipAhead: { borderWidth: 2, borderColor: SeasonPassColor.gradientVipStart },
+  check: { width: 12, height: 12, resizeMode: 'contain' },
   noneOnSand: { backgroundColor: SeasonPathColors.noReward },
   noneInSea: { borderWidth: 1.5, borderColor: SeasonPathColors.inSeaRing },
 });

@@ -13,16 +13,23 @@ interface SeasonPassRewardThumbnailProps {
   reward: object;
   /** Leaves out that there is more in the reward than its picture shows. */
   hideAdditionalRewards?: boolean | undefined;
+  /** The picture's size, beside that of others. */
+  rawImageScale?: number | undefined;
+  /** How wide the picture of a reward is that holds more than it, in points. */
+  additionalRewardResize?: number | undefined;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Spelled in the tiles of a style: it is a word in all languages of the game. */
 const kWord = 'WOW';
 const kTile = 32;
+const kWidth = 92;
 
 /** What a level gives. */
 const SeasonPassRewardThumbnail = observer(function SeasonPassRewardThumbnail({
+  additionalRewardResize = kWidth,
   hideAdditionalRewards = false,
+  rawImageScale = 1,
   reward,
   style,
 }: SeasonPassRewardThumbnailProps) {
@@ -30,10 +37,14 @@ const SeasonPassRewardThumbnail = observer(function SeasonPassRewardThumbnail({
   if (!packageModel) return null;
   const [first, ...others] = packageModel.package_products;
   const count = first && !first.product.isCosmetic && first.quantity > 1 ? first.quantity : undefined;
-  const label = others.length > 0 && !hideAdditionalRewards ? `+${others.length}` : count;
+  const hasMore = others.length > 0 && !hideAdditionalRewards;
+  const label = hasMore ? `+${others.length}` : count;
+  const scale = rawImageScale * (hasMore ? additionalRewardResize / kWidth : 1);
   return (
     <View style={[styles.whole, style]}>
-      <Picture packageModel={packageModel} />
+      <View style={scale !== 1 && { transform: [{ scale }] }}>
+        <Picture packageModel={packageModel} />
+      </View>
       {label !== undefined && <Bubble value={label} fontSize={13} style={styles.count} textStyle={styles.number} />}
     </View>
   );
@@ -58,7 +69,7 @@ const Picture = observer(({ packageModel }: { packageModel: PackageModel }) => {
 
 const styles = StyleSheet.create({
   whole: { alignItems: 'center', justifyContent: 'center' },
-  picture: { width: 92, height: 66 },
+  picture: { width: kWidth, height: 66 },
   count: {
     position: 'absolute',
     left: '50%',

@@ -1,4 +1,4 @@
-import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
 import { type ClaimableItemModel, type ClaimAnswer, ClaimType, type GrantAnswer } from '@/features/economy';
@@ -13,7 +13,7 @@ const kBatchSize = 10;
 const kFirstReward = 0;
 
 type Claimables = readonly ClaimableItemModel[];
-type Fail = (debugMessage: string, message: string, error?: unknown) => Promise<void>;
+type Fail = (debugMessage: string, message: string, error?: unknown) => Promise<undefined>;
 /** Answers what there is to show. Without it the player has been told why. */
 type Claim = (fail: Fail, isWanted: () => boolean) => Promise<SeasonPassRewardResults | undefined>;
 
@@ -68,12 +68,12 @@ export class LevelClaims {
       } catch (error) {
         if (reward) SeasonPassTaxonomy.trackClaimUnlockedRewardError(reward.packageIdentifier, error);
         const debugMessage = `SeasonPassUIStore claimUnlockedReward claim claimables: ${idsOf(claimables)}`;
-        return void (await fail(debugMessage, 'season_pass_claim_rewards_error_message', error));
+        return fail(debugMessage, 'season_pass_claim_rewards_error_message', error);
       }
       const highest = highestOf(claimables.filter(({ id }) => answer?.[id]));
       if (!answer || !highest) {
         const debugMessage = `SeasonPassUIStore claimUnlockedReward missing response for claiming: ${idsOf(claimables)}`;
-        return void (await fail(debugMessage, 'season_pass_grant_failure_error_message'));
+        return fail(debugMessage, 'season_pass_grant_failure_error_message');
       }
       if (reward) SeasonPassTaxonomy.trackRewardClaim(reward);
       return { rewards: answer, level: highest.data.level ?? 0, isBonus: Boolean(highest.data.bonus_level), ...shown };
@@ -95,7 +95,7 @@ export class LevelClaims {
         rewards = (await this.economyStore.claimClaimableInventoryItems(ids, kBatchSize)) ?? {};
       } catch (error) {
         const debugMessage = `SeasonPassUIStore claimAllUnlockedRewards claim claimables: ${idsOf(claimables)}`;
-        return void (await fail(debugMessage, 'season_pass_claim_rewards_error_message', error));
+        return fail(debugMessage, 'season_pass_claim_rewards_error_message', error);
       }
       if (!isWanted()) return undefined;
       const claimed = claimables.filter(({ id }) => rewards[id]);
@@ -107,7 +107,7 @@ export class LevelClaims {
         // The player knows already when nothing but the first reward was due.
         if (claimables.length === 0) return undefined;
         const debugMessage = `SeasonPassUIStore claimAllUnlockedRewards missing response for claiming: ${idsOf(claimables)}`;
-        return void (await fail(debugMessage, 'season_pass_grant_failure_error_message'));
+        return fail(debugMessage, 'season_pass_grant_failure_error_message');
       }
       const highest = highestOf(claimed)?.data;
       const levels = claimed.filter(({ data }) => !data.bonus_level).map(({ data }) => data.level ?? 0);
@@ -176,6 +176,7 @@ export class LevelClaims {
         this.economyStore.refreshInventory();
         await loading.dismiss();
         if (isWanted()) await dialogs.showErrorDialogAndLog(...failure);
+        return undefined;
       }, isWanted);
     } finally {
       void loading.dismiss();

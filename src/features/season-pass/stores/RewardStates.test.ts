@@ -4,7 +4,14 @@ import { RewardStates } from './RewardStates';
 import type { SeasonPassStore } from './SeasonPassStore';
 
 /** The player is on the sixth level, and the server knows of the fifth. */
-function statusOf(type: string, level: number, free?: number, vip?: number, store: Partial<SeasonPassStore> = {}, awaitsVip?: boolean) {
+function statusOf(
+  type: string,
+  level: number,
+  free?: number,
+  vip?: number,
+  store: Partial<SeasonPassStore> = {},
+  awaitsVip?: boolean,
+) {
   const states = new RewardStates((_, isVip) => isVip === awaitsVip, {
     currentUnlockLevel: 5,
     currentSeasonPassChallenge: { personalChallengeModel: { level: 5, serverLevel: 4 } },

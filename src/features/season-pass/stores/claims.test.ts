@@ -98,7 +98,11 @@ it('begins a season with its gift, which comes before all others', async () => {
   turn('Season', 'End the season', null);
   await pass(60 * kSecondInMillis);
   await closeDialogs();
-  expect([season.hasActiveChallenge, statusOf(0, 'rewardFree'), screens.numTiersToClaim]).toEqual([true, 'claimable', 1]);
+  expect([season.hasActiveChallenge, statusOf(0, 'rewardFree'), screens.numTiersToClaim]).toEqual([
+    true,
+    'claimable',
+    1,
+  ]);
   turn('Season', 'Add five levels', null);
   await pass(5 * kSecondInMillis);
   expect(statusOf(2, 'rewardFree')).toBe('unlocked');

@@ -7,6 +7,10 @@ import type { AnchorHandle } from './AnchorHandle';
 interface SeasonPassRewardThumbnailProps {
   reward: object;
   hideAdditionalRewards?: boolean | undefined;
+  /** The picture's size, beside that of others. */
+  rawImageScale?: number | undefined;
+  /** How wide the picture of a reward is that holds more than it, in points. */
+  additionalRewardResize?: number | undefined;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -15,18 +19,26 @@ export const SeasonPassRewardThumbnail = featurePart<SeasonPassRewardThumbnailPr
 
 interface WrappedSeasonPassRewardThumbnailProps extends SeasonPassRewardThumbnailProps {
   onPressed?: (() => unknown) | undefined;
+  accessibilityLabel?: string | undefined;
   ref?: Ref<AnchorHandle> | undefined;
 }
 
-/** The same as something that a tooltip can point at. */
+/** The same as something that a tooltip can point at. `style` lays out the area around the picture that can be pressed. */
 export const WrappedSeasonPassRewardThumbnail = ({
+  accessibilityLabel,
   onPressed,
   ref,
+  style,
   ...thumbnailProps
 }: WrappedSeasonPassRewardThumbnailProps) => {
   useImperativeHandle(ref, () => ({ executeTooltip: () => onPressed?.() }));
   return (
-    <BetterTouchableOpacity activeOpacity={0.5} onPress={() => onPressed?.()} style={thumbnailProps.style}>
+    <BetterTouchableOpacity
+      activeOpacity={0.5}
+      accessibilityLabel={accessibilityLabel}
+      onPress={() => onPressed?.()}
+      style={style}
+    >
       <SeasonPassRewardThumbnail {...thumbnailProps} />
     </BetterTouchableOpacity>
   );

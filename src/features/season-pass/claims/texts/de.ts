@@ -3,9 +3,12 @@ export default {
   season_pass_claim_x_tiers: '%s Level abholen',
   season_pass_claim_x_tiers_plural: '%s Level abholen',
   season_pass_error_title: 'Das hat nicht geklappt',
-  season_pass_claim_rewards_error_message: 'Deine Belohnung ließ sich nicht abholen. Sie wartet weiter auf dich: Prüfe deine Verbindung und versuch es noch einmal.',
-  season_pass_initial_free_rewards_error_message: 'Das erste Geschenk der Saison ist nicht angekommen. Es wartet weiter auf dich: Versuch es gleich noch einmal.',
-  season_pass_grant_failure_error_message: 'Es ist keine Belohnung angekommen. Was du noch nicht hattest, wartet weiter auf dich.',
+  season_pass_claim_rewards_error_message:
+    'Deine Belohnung ließ sich nicht abholen. Sie wartet weiter auf dich: Prüfe deine Verbindung und versuch es noch einmal.',
+  season_pass_initial_free_rewards_error_message:
+    'Das erste Geschenk der Saison ist nicht angekommen. Es wartet weiter auf dich: Versuch es gleich noch einmal.',
+  season_pass_grant_failure_error_message:
+    'Es ist keine Belohnung angekommen. Was du noch nicht hattest, wartet weiter auf dich.',
   season_pass_reward_mystery_box: 'Überraschungskiste',
   season_pass_reward_premium_mystery_box: 'VIP-Überraschungskiste',
   season_pass_reward_badge: 'Abzeichen',
@@ -29,6 +32,7 @@ export default {
   season_pass_rewards_tool_tip_premium_gain_access: 'Nur mit <b>VIP</b>',
   season_pass_bonus_mystery_boxes: 'Bonuslevel',
   season_pass_footer_incomplete: 'Nach Level %2$s folgen <b>%1$s Bonusbelohnungen</b>: für jeden vollen Balken eine.',
-  season_pass_footer_incomplete_vip: 'Nach Level %2$s folgen <b>%1$s Bonuslevel</b>. Jeder volle Balken bringt dir auch eine VIP-Belohnung.',
+  season_pass_footer_incomplete_vip:
+    'Nach Level %2$s folgen <b>%1$s Bonuslevel</b>. Jeder volle Balken bringt dir auch eine VIP-Belohnung.',
   season_pass_footer_complete: 'Alle Level gehören dir! Die Saison dauert noch <b>%s</b>.',
 };

@@ -3,8 +3,10 @@ export default {
   season_pass_claim_x_tiers: 'Claim %s level',
   season_pass_claim_x_tiers_plural: 'Claim %s levels',
   season_pass_error_title: 'That didn’t work',
-  season_pass_claim_rewards_error_message: 'Your reward couldn’t be collected. It still waits for you: check your connection and try again.',
-  season_pass_initial_free_rewards_error_message: 'The season’s first gift didn’t arrive. It still waits for you: try again in a moment.',
+  season_pass_claim_rewards_error_message:
+    'Your reward couldn’t be collected. It still waits for you: check your connection and try again.',
+  season_pass_initial_free_rewards_error_message:
+    'The season’s first gift didn’t arrive. It still waits for you: try again in a moment.',
   season_pass_grant_failure_error_message: 'No reward has arrived. Whatever you haven’t had yet still waits for you.',
   season_pass_reward_mystery_box: 'Mystery box',
   season_pass_reward_premium_mystery_box: 'VIP mystery box',
@@ -29,6 +31,7 @@ export default {
   season_pass_rewards_tool_tip_premium_gain_access: 'Only with <b>VIP</b>',
   season_pass_bonus_mystery_boxes: 'Bonus levels',
   season_pass_footer_incomplete: '<b>%1$s bonus rewards</b> follow after level %2$s: one for each full bar.',
-  season_pass_footer_incomplete_vip: '<b>%1$s bonus levels</b> follow after level %2$s. Each full bar brings you a VIP reward too.',
+  season_pass_footer_incomplete_vip:
+    '<b>%1$s bonus levels</b> follow after level %2$s. Each full bar brings you a VIP reward too.',
   season_pass_footer_complete: 'Every level is yours! The season goes on for <b>%s</b>.',
 };

@@ -3,8 +3,10 @@ export default {
   season_pass_claim_x_tiers: 'Recoger %s nivel',
   season_pass_claim_x_tiers_plural: 'Recoger %s niveles',
   season_pass_error_title: 'No ha funcionado',
-  season_pass_claim_rewards_error_message: 'No se ha podido recoger tu recompensa. Te sigue esperando: comprueba tu conexión e inténtalo de nuevo.',
-  season_pass_initial_free_rewards_error_message: 'El primer regalo de la temporada no ha llegado. Te sigue esperando: inténtalo dentro de un momento.',
+  season_pass_claim_rewards_error_message:
+    'No se ha podido recoger tu recompensa. Te sigue esperando: comprueba tu conexión e inténtalo de nuevo.',
+  season_pass_initial_free_rewards_error_message:
+    'El primer regalo de la temporada no ha llegado. Te sigue esperando: inténtalo dentro de un momento.',
   season_pass_grant_failure_error_message: 'No ha llegado ninguna recompensa. Lo que aún no tienes te sigue esperando.',
   season_pass_reward_mystery_box: 'Caja misteriosa',
   season_pass_reward_premium_mystery_box: 'Caja misteriosa VIP',
@@ -29,6 +31,7 @@ export default {
   season_pass_rewards_tool_tip_premium_gain_access: 'Solo con <b>VIP</b>',
   season_pass_bonus_mystery_boxes: 'Niveles extra',
   season_pass_footer_incomplete: 'Tras el nivel %2$s siguen <b>%1$s recompensas extra</b>: una por cada barra llena.',
-  season_pass_footer_incomplete_vip: 'Tras el nivel %2$s siguen <b>%1$s niveles extra</b>. Cada barra llena te da también una recompensa VIP.',
+  season_pass_footer_incomplete_vip:
+    'Tras el nivel %2$s siguen <b>%1$s niveles extra</b>. Cada barra llena te da también una recompensa VIP.',
   season_pass_footer_complete: '¡Todos los niveles son tuyos! La temporada sigue <b>%s</b> más.',
 };

@@ -3,9 +3,12 @@ export default {
   season_pass_claim_x_tiers: 'Prendre %s niveau',
   season_pass_claim_x_tiers_plural: 'Prendre %s niveaux',
   season_pass_error_title: 'Ça n’a pas marché',
-  season_pass_claim_rewards_error_message: 'Impossible de prendre ta récompense. Elle t’attend toujours : vérifie ta connexion et réessaie.',
-  season_pass_initial_free_rewards_error_message: 'Le premier cadeau de la saison n’est pas arrivé. Il t’attend toujours : réessaie dans un instant.',
-  season_pass_grant_failure_error_message: 'Aucune récompense n’est arrivée. Ce que tu n’as pas encore eu t’attend toujours.',
+  season_pass_claim_rewards_error_message:
+    'Impossible de prendre ta récompense. Elle t’attend toujours : vérifie ta connexion et réessaie.',
+  season_pass_initial_free_rewards_error_message:
+    'Le premier cadeau de la saison n’est pas arrivé. Il t’attend toujours : réessaie dans un instant.',
+  season_pass_grant_failure_error_message:
+    'Aucune récompense n’est arrivée. Ce que tu n’as pas encore eu t’attend toujours.',
   season_pass_reward_mystery_box: 'Boîte mystère',
   season_pass_reward_premium_mystery_box: 'Boîte mystère VIP',
   season_pass_reward_badge: 'Badge',
@@ -29,6 +32,7 @@ export default {
   season_pass_rewards_tool_tip_premium_gain_access: 'Seulement avec le <b>VIP</b>',
   season_pass_bonus_mystery_boxes: 'Niveaux bonus',
   season_pass_footer_incomplete: 'Après le niveau %2$s, <b>%1$s récompenses bonus</b> suivent : une par barre remplie.',
-  season_pass_footer_incomplete_vip: 'Après le niveau %2$s, <b>%1$s niveaux bonus</b> suivent. Chaque barre remplie t’apporte aussi une récompense VIP.',
+  season_pass_footer_incomplete_vip:
+    'Après le niveau %2$s, <b>%1$s niveaux bonus</b> suivent. Chaque barre remplie t’apporte aussi une récompense VIP.',
   season_pass_footer_complete: 'Tous les niveaux sont à toi ! La saison continue encore <b>%s</b>.',
 };

@@ -3,9 +3,12 @@ export default {
   season_pass_claim_x_tiers: 'Ritira %s livello',
   season_pass_claim_x_tiers_plural: 'Ritira %s livelli',
   season_pass_error_title: 'Non ha funzionato',
-  season_pass_claim_rewards_error_message: 'Non è stato possibile ritirare la tua ricompensa. Ti aspetta ancora: controlla la connessione e riprova.',
-  season_pass_initial_free_rewards_error_message: 'Il primo regalo della stagione non è arrivato. Ti aspetta ancora: riprova tra un attimo.',
-  season_pass_grant_failure_error_message: 'Non è arrivata nessuna ricompensa. Quello che non hai ancora avuto ti aspetta.',
+  season_pass_claim_rewards_error_message:
+    'Non è stato possibile ritirare la tua ricompensa. Ti aspetta ancora: controlla la connessione e riprova.',
+  season_pass_initial_free_rewards_error_message:
+    'Il primo regalo della stagione non è arrivato. Ti aspetta ancora: riprova tra un attimo.',
+  season_pass_grant_failure_error_message:
+    'Non è arrivata nessuna ricompensa. Quello che non hai ancora avuto ti aspetta.',
   season_pass_reward_mystery_box: 'Scatola misteriosa',
   season_pass_reward_premium_mystery_box: 'Scatola misteriosa VIP',
   season_pass_reward_badge: 'Distintivo',
@@ -29,6 +32,7 @@ export default {
   season_pass_rewards_tool_tip_premium_gain_access: 'Solo con il <b>VIP</b>',
   season_pass_bonus_mystery_boxes: 'Livelli bonus',
   season_pass_footer_incomplete: 'Dopo il livello %2$s ci sono <b>%1$s ricompense bonus</b>: una per ogni barra piena.',
-  season_pass_footer_incomplete_vip: 'Dopo il livello %2$s ci sono <b>%1$s livelli bonus</b>. Ogni barra piena ti porta anche una ricompensa VIP.',
+  season_pass_footer_incomplete_vip:
+    'Dopo il livello %2$s ci sono <b>%1$s livelli bonus</b>. Ogni barra piena ti porta anche una ricompensa VIP.',
   season_pass_footer_complete: 'Tutti i livelli sono tuoi! La stagione dura ancora <b>%s</b>.',
 };

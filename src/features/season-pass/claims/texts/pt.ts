@@ -3,9 +3,12 @@ export default {
   season_pass_claim_x_tiers: 'Pegar %s nível',
   season_pass_claim_x_tiers_plural: 'Pegar %s níveis',
   season_pass_error_title: 'Não deu certo',
-  season_pass_claim_rewards_error_message: 'Não foi possível pegar sua recompensa. Ela continua esperando: confira sua conexão e tente de novo.',
-  season_pass_initial_free_rewards_error_message: 'O primeiro presente da temporada não chegou. Ele continua esperando: tente de novo daqui a pouco.',
-  season_pass_grant_failure_error_message: 'Nenhuma recompensa chegou. O que você ainda não recebeu continua esperando.',
+  season_pass_claim_rewards_error_message:
+    'Não foi possível pegar sua recompensa. Ela continua esperando: confira sua conexão e tente de novo.',
+  season_pass_initial_free_rewards_error_message:
+    'O primeiro presente da temporada não chegou. Ele continua esperando: tente de novo daqui a pouco.',
+  season_pass_grant_failure_error_message:
+    'Nenhuma recompensa chegou. O que você ainda não recebeu continua esperando.',
   season_pass_reward_mystery_box: 'Caixa misteriosa',
   season_pass_reward_premium_mystery_box: 'Caixa misteriosa VIP',
   season_pass_reward_badge: 'Distintivo',
@@ -29,6 +32,7 @@ export default {
   season_pass_rewards_tool_tip_premium_gain_access: 'Só com o <b>VIP</b>',
   season_pass_bonus_mystery_boxes: 'Níveis bônus',
   season_pass_footer_incomplete: 'Depois do nível %2$s vêm <b>%1$s recompensas bônus</b>: uma para cada barra cheia.',
-  season_pass_footer_incomplete_vip: 'Depois do nível %2$s vêm <b>%1$s níveis bônus</b>. Cada barra cheia traz também uma recompensa VIP.',
+  season_pass_footer_incomplete_vip:
+    'Depois do nível %2$s vêm <b>%1$s níveis bônus</b>. Cada barra cheia traz também uma recompensa VIP.',
   season_pass_footer_complete: 'Todos os níveis são seus! A temporada continua por mais <b>%s</b>.',
 };

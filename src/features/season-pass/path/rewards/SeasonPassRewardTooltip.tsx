@@ -1,0 +1,115 @@
+import { observer } from 'mobx-react-lite';
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import type { SeasonReward } from '@/features/challenges';
+import { CoinProductType, type PackageProductInstanceModel } from '@/features/economy';
+import { BoxPreviewLine } from '@/features/rewards';
+import { HighlightText } from '@/ui/controls/HighlightText';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Fonts, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import '../../claims/texts/claimTexts';
+import { countedName } from '../../models/countedName';
+import { nameOfTileset } from '../../stores/RewardTexts';
+import { kPathWidth } from '../pathLayout';
+
+interface SeasonPassRewardTooltipProps {
+  reward: SeasonReward;
+  /** It is to be had only after earlier ones. */
+  showCollectEarlier: boolean;
+  /** It invites to reach this one next. */
+  showClaimFtue: boolean;
+}
+
+const kPrefix = 'season_pass_rewards_tool_tip';
+const { Badge, IVRA, ProfileFrame, Sticker, Tileset } = CoinProductType;
+
+/** What a reward holds, or why it cannot be had yet. */
+export const SeasonPassRewardTooltip = observer(function SeasonPassRewardTooltip(props: SeasonPassRewardTooltipProps) {
+  const { width } = useWindowDimensions();
+  const { currentSeasonPassChallenge, hasVIPForCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
+  const { reward, showClaimFtue, showCollectEarlier } = props;
+  if (!reward.packageModel) return null;
+  const items: ReactNode[] = [];
+  if (showCollectEarlier) items.push(<Line text={loc(`${kPrefix}_collect_earlier`)} />);
+  else if (showClaimFtue) items.push(<Line text={loc(`${kPrefix}_ftue`)} />);
+  else {
+    items.push(...contentsOf(reward));
+    if (reward.isVip && !hasVIPForCurrentSeason) {
+      const isReached = reward.level <= (currentSeasonPassChallenge?.level ?? -1);
+      items.push(<Line text={loc(`${kPrefix}_premium_${isReached ? 'obtain_now' : 'gain_access'}`)} />);
+    }
+  }
+  return (
+    <View style={{ maxWidth: Math.min(width, kPathWidth) / 2 - kMargin }}>
+      {items.map((item, place) => (
+        <Fragment key={place}>
+          {place > 0 && <View style={styles.spacer} />}
+          {item}
+        </Fragment>
+      ))}
+    </View>
+  );
+});
+
+const Line = ({ text }: { text: string }) => (
+  <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
+    {text}
+  </HighlightText>
+);
+
+/** The badge comes last, however many there are. */
+function contentsOf({ isVip, packageModel }: SeasonReward): ReactNode[] {
+  const products = packageModel?.package_products.filter(({ quantity }) => quantity > 0) ?? [];
+  const items = products.map(describe).filter(item => item !== null);
+  if (products.some(({ product }) => product.product_type === Badge)) {
+    items.push(<Line text={loc(`${kPrefix}_badge_${isVip ? 'vip' : 'free'}`)} />);
+  }
+  return items;
+}
+
+function describe(contents: PackageProductInstanceModel): ReactNode {
+  const { product } = contents;
+  const { localizedProductName, product_identifier, product_type, roll_preview } = product;
+  const named = (key: string, name: string | undefined) =>
+    name ? <Line text={sprintf(loc(`${kPrefix}_${key}`), name)} /> : null;
+  switch (product_type) {
+    case Badge:
+      return null;
+    case IVRA:
+      return roll_preview ? (
+        <View>
+          {roll_preview.map(preview => (
+            <BoxPreviewLine
+              key={preview.name}
+              preview={preview}
+              hideDivider
+              style={styles.preview}
+              textStyle={styles.text}
+            />
+          ))}
+        </View>
+      ) : null;
+    case ProfileFrame:
+      return named('profile_frame', localizedProductName);
+    case Sticker:
+      return named('sticker', localizedProductName);
+    case Tileset:
+      return named('tile_style', nameOfTileset(product_identifier));
+    default: {
+      const name = countedName(contents);
+      return name ? <Line text={name} /> : null;
+    }
+  }
+}
+
+const kMargin = 16;
+
+const styles = StyleSheet.create({
+  text: { ...Fonts.label2, color: NeutralColors.quillInk, textAlign: 'center' },
+  highlight: { fontFamily: FontNames.museo700 },
+  preview: { height: 32 },
+  spacer: { height: 6 },
+});
