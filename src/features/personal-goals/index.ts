@@ -5,6 +5,7 @@ import { PersonalGoalsList } from '@/features/season-pass';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { debugSections } from '@/debug/debugSections';
+import { registerGoalsOnBoard } from './board/registerGoalsOnBoard';
 import { configDefaults } from './configDefaults';
 import { kPersonalGoalsMock, PersonalGoalsMockStore } from './mock/PersonalGoalsMockStore';
 import { registerDailyGoals } from './daily/registerDailyGoals';
@@ -44,4 +45,5 @@ export function registerPersonalGoals(): void {
   DependencyContainer.bind(kPersonalGoalsMock, PersonalGoalsMockStore);
   debugSections.register(() => import('./debug'));
   registerDailyGoals();
+  registerGoalsOnBoard();
 }

@@ -1,10 +1,10 @@
 import { computed, observable, runInAction } from 'mobx';
 import type { HostInstance } from 'react-native';
-import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
 import { getPreviousGoalTarget } from '../descriptions/getDescriptionForGoal';
 import { PersonalGoalsGoalCellStatus as Status } from '../models/PersonalGoalsGoalCellStatus';
+import { isClubGoal, isClubGoalLocked, isPremiumChallenge, isPremiumChallengeLocked } from '../stores/goalLocks';
 import type { GoalCoinsHandle } from './slots';
 import type { RadialProgressHandle } from './PersonalGoalsRadialProgress';
 
@@ -62,16 +62,16 @@ export class GoalRow {
   // Locks
 
   get isPremiumGoal(): boolean {
-    return this.challenge.type === ChallengeType.PersonalPremiumDailyGoal;
+    return isPremiumChallenge(this.challenge);
   }
   get isClubGoal(): boolean {
-    return this.goal.type?.includes('club') === true;
+    return isClubGoal(this.goal);
   }
   get isPremiumGoalLocked(): boolean {
-    return this.isPremiumGoal && !DependencyContainer.find(DomainStoreTypes.SeasonPass)?.hasVIPForCurrentSeason;
+    return isPremiumChallengeLocked(this.challenge);
   }
   get isClubGoalLocked(): boolean {
-    return this.isClubGoal && !clubs()?.hasCurrentGuild;
+    return isClubGoalLocked(this.goal);
   }
   get isGoalLocked(): boolean {
     return this.isPremiumGoalLocked || this.isClubGoalLocked;

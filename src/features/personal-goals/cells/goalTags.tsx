@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { SeasonPassColor } from '@/features/season-pass';
-import { ClubNeutralColors, ClubPrimaryColors, FontNames } from '@/ui/theme/tokens';
+import { ClubNeutralColors, ClubPrimaryColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 
 interface TagProps {
   text: string;
@@ -30,6 +30,15 @@ export const PremiumGoalTag = observer(() => (
 /** Is one of the player's club. */
 export const ClubGoalTag = observer(() => (
   <Tag text={loc('guild_goal_tag')} ground={ClubPrimaryColors.purple} color={ClubNeutralColors.bg} />
+));
+
+/** The player has not seen the goal before. */
+export const NewGoalTag = observer(() => (
+  <Tag
+    text={loc('create_game_dialog_badge_new')}
+    ground={PrimaryColors.sunflower}
+    color={NeutralColors.chocolateChip}
+  />
 ));
 
 const styles = StyleSheet.create({

@@ -1,5 +1,10 @@
-import { action, observableRef } from 'mobx';
-import { InjectableBase, ScreenStoreTypes } from '@/core/container';
+import { action, observable } from 'mobx';
+import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { serialisable } from '@/core/model';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { GameboardGoals } from '../board/GameboardGoals';
+import { GoalReminders } from '../board/GoalReminders';
+import { LinkedGoal } from '../board/LinkedGoal';
 import { getChallengeName, getChallengeNameForGameboardDialog } from '../descriptions/getChallengeName';
 import {
   getDescriptionForExtendedProgress,
@@ -11,7 +16,6 @@ import {
   getGoalDescriptionForUseMultipleConsumableGoal,
   getUseMultipleConsumableGoalDescription,
 } from '../descriptions/powerupGoals';
-import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData';
 import { GoalSections } from './GoalSections';
 import { GoalsEntry } from './GoalsEntry';
 import { GoalsRewardTrack } from './GoalsRewardTrack';
@@ -19,30 +23,44 @@ import { GoalStates } from './GoalStates';
 
 /** The goals as screens show them. Each chapter below has a part of its own, which does the work. */
 export class PersonalGoalsUIStore extends InjectableBase {
-  /** The goal whose link the player has followed last: the board may remind them of it. */
-  @observableRef accessor gameboardTooltipDeeplinkData: PersonalGoalDefinition | null = null;
+  /** When the player has last looked at the goals over the board, by the server's clock. */
+  @serialisable() @observable accessor lastPersonalGoalsListGameboardInteractionTime = 0;
 
   private readonly goalSections = new GoalSections();
   private readonly goalStates = new GoalStates(this.goalSections);
   private readonly entry = new GoalsEntry(this.goalSections, this.goalStates);
   private readonly rewardTrack = new GoalsRewardTrack();
+  private readonly gameboardGoals = new GameboardGoals(this.goalStates);
+  private readonly linkedGoal = new LinkedGoal();
+  private readonly reminders = new GoalReminders(
+    this.gameboardGoals,
+    this.linkedGoal,
+    () => this.lastPersonalGoalsListGameboardInteractionTime,
+  );
 
-  constructor() {
+  constructor(
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+  ) {
     super(ScreenStoreTypes.PersonalGoals);
     this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
     this.follow('init', () => this.rewardTrack.serverProgress, this.rewardTrack.takeServerProgress);
+    this.follow('linkedGoal', () => this.navigationService.currentRoute, this.linkedGoal.handleRoute);
+    this.follow('visit', () => this.gameboardGoals.visit, this.beginVisit);
+    this.follow(
+      'listenForGameboardProgress',
+      () => this.activeGoalsListForGameboard,
+      this.gameboardGoals.listenForGameboardProgress,
+    );
   }
 
-  @action override forgetPlayer(): void {
-    this.gameboardTooltipDeeplinkData = null;
+  override forgetPlayer(): void {
+    this.linkedGoal.set(null);
     this.rewardTrack.forgetPlayer();
-  }
-
-  @action setGameboardTooltipDeeplinkData(goal: PersonalGoalDefinition | null): void {
-    this.gameboardTooltipDeeplinkData = goal;
   }
 
   // Which goals there are
@@ -140,6 +158,48 @@ export class PersonalGoalsUIStore extends InjectableBase {
   readonly getGoalDescriptionForUseMultipleConsumableGoal = getGoalDescriptionForUseMultipleConsumableGoal;
   readonly getChallengeName = getChallengeName;
   readonly getChallengeNameForGameboardDialog = getChallengeNameForGameboardDialog;
+
+  // While a game is on the board
+
+  get activeGoalsListForGameboard() {
+    return this.gameboardGoals.activeGoalsListForGameboard;
+  }
+  get gameboardHasNewGoals() {
+    return this.gameboardGoals.gameboardHasNewGoals;
+  }
+  get gameboardHasUnclaimedGoals() {
+    return this.gameboardGoals.gameboardHasUnclaimedGoals;
+  }
+  get areAllActiveGoalsCompleteForGameboard() {
+    return this.gameboardGoals.areAllActiveGoalsCompleteForGameboard;
+  }
+  @action markPersonalGoalsListGameboardInteraction(): void {
+    this.lastPersonalGoalsListGameboardInteractionTime = TimeUtils.serverTime;
+  }
+  private readonly beginVisit = (): void => {
+    this.gameboardGoals.resetGameboardProgressListener();
+    this.reminders.beginVisit();
+  };
+
+  // What the board reminds of
+
+  get gameboardTooltipDeeplinkData() {
+    return this.linkedGoal.goal;
+  }
+  get shouldShowGameboardReminderTooltip() {
+    return this.reminders.shouldShowGameboardReminderTooltip;
+  }
+  get shouldShowGameboardReminderTooltipAfterMove() {
+    return this.reminders.shouldShowGameboardReminderTooltipAfterMove;
+  }
+  get shouldShowGameboardReminderTooltipAfterGame() {
+    return this.reminders.shouldShowGameboardReminderTooltipAfterGame;
+  }
+  get goalToRemindOf() {
+    return this.reminders.goalToRemindOf;
+  }
+  readonly noteReminder = this.reminders.noteReminder;
+  readonly setGameboardTooltipDeeplinkData = this.linkedGoal.set;
 
   // The ways in
 

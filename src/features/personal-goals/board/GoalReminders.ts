@@ -1,0 +1,91 @@
+import { action, observable } from 'mobx';
+import { DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { kDayInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData';
+import { findSeason } from '../neighbours';
+import { isToPlay, keyOfGoal, type GameboardGoals } from './GameboardGoals';
+import type { LinkedGoal } from './LinkedGoal';
+
+/** Whoever has looked at the goals over the board needs no reminder for a while. */
+const kReminderCooldown = kDayInMillis;
+
+/** Whether the board reminds the player of a goal now, and of which. */
+export class GoalReminders {
+  @observable private accessor gameboardTooltipLastShownGameId: number | null = null;
+  /** What this visit to the game has reminded the player of. */
+  private readonly toldGoals = observable.set<string>();
+
+  constructor(
+    private readonly gameboardGoals: GameboardGoals,
+    private readonly linkedGoal: LinkedGoal,
+    /** By the server's clock. */
+    private readonly lastInteractionTime: () => number,
+    private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
+    private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
+  ) {}
+
+  readonly beginVisit = action((): void => {
+    this.gameboardTooltipLastShownGameId = null;
+    this.toldGoals.clear();
+  });
+
+  /** There are goals, and this app can show them. */
+  private get canRemind(): boolean {
+    return this.personalGoalsStore.isEnabled && findSeason()?.isMinimumVersionSupported() !== false;
+  }
+  private get isResting(): boolean {
+    return TimeUtils.serverTime - this.lastInteractionTime() < kReminderCooldown;
+  }
+
+  /** Of whatever there is to play for. */
+  get shouldShowGameboardReminderTooltipFeature(): boolean {
+    if (!this.canRemind || !this.personalGoalsStore.gbReminderTooltipFeature || this.isResting) return false;
+    const { attachedGameId } = this.gameboardStore;
+    if (attachedGameId !== undefined && attachedGameId === this.gameboardTooltipLastShownGameId) return false;
+    return this.gameboardGoals.areGoalsAvailableForGameboard;
+  }
+
+  /** Of the goal whose link has led the player here. */
+  get shouldShowGameboardReminderTooltipDeeplink(): boolean {
+    const { gbReminderDeeplinkExclusionList, gbReminderTooltipDeeplink } = this.personalGoalsStore;
+    const goal = this.linkedGoal.goal?.personalGoalModel;
+    if (!goal?.type || goal.completed || gbReminderDeeplinkExclusionList.includes(goal.type)) return false;
+    const isPlayedHere = goal.gameType !== undefined && goal.gameType === this.gameboardStore.attachedGameType;
+    return isPlayedHere && gbReminderTooltipDeeplink && this.canRemind;
+  }
+
+  /** As a board opens. */
+  get shouldShowGameboardReminderTooltip(): boolean {
+    return this.shouldShowGameboardReminderTooltipDeeplink || this.shouldShowGameboardReminderTooltipFeature;
+  }
+
+  get shouldShowGameboardReminderTooltipAfterMove(): boolean {
+    if (!this.canRemind || !this.personalGoalsStore.gbReminderTooltipPostmove || this.isResting) return false;
+    return this.movedGoal !== undefined;
+  }
+
+  get shouldShowGameboardReminderTooltipAfterGame(): boolean {
+    return this.canRemind && !this.isResting && this.goalToRemindOf !== undefined;
+  }
+
+  /** The one nearest to its end. Those that were reached have a notice of their own. */
+  private get movedGoal(): PersonalGoalDefinition | undefined {
+    const shareOf = ({ personalGoalModel }: PersonalGoalDefinition) => personalGoalModel.percentComplete;
+    return this.gameboardGoals.goalsThatMadeProgressInGameboard
+      .filter(goal => isToPlay(goal) && !this.toldGoals.has(keyOfGoal(goal)))
+      .toSorted((one, other) => shareOf(other) - shareOf(one))[0];
+  }
+
+  get goalToRemindOf(): PersonalGoalDefinition | undefined {
+    const goals = this.gameboardGoals.activeGoalsListForGameboard ?? [];
+    const linked = this.shouldShowGameboardReminderTooltipDeeplink ? this.linkedGoal.goal : undefined;
+    return this.movedGoal ?? linked ?? goals.find(isToPlay) ?? goals[0];
+  }
+
+  /** All that has moved on until now makes one reminder. */
+  readonly noteReminder = action((): void => {
+    this.gameboardTooltipLastShownGameId = this.gameboardStore.attachedGameId ?? null;
+    for (const goal of this.gameboardGoals.goalsThatMadeProgressInGameboard) this.toldGoals.add(keyOfGoal(goal));
+  });
+}

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { ScreenStoreTypes } from '@/core/container';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { PersonalGoalsListGameboardDialogCell } from './PersonalGoalsListGameboardDialogCell';
+import { PersonalGoalsListGameboardDialogContainer } from './PersonalGoalsListGameboardDialogContainer';
+import { showGoalsOverBoard } from './showGoalsOverBoard';
+
+const kWidth = 300;
+
+/** Reminds the player of a goal that this game brings on. A press on it opens all of them. */
+export default function PersonalGoalsListTooltipDialog() {
+  const goalsScreens = useDependency(ScreenStoreTypes.PersonalGoals);
+  const dialogController = useDialogController();
+  const [goal] = useState(() => goalsScreens.goalToRemindOf);
+  useMountEffect(goalsScreens.noteReminder);
+  if (!goal) return null;
+  const open = async () => {
+    await dialogController?.dismiss();
+    await showGoalsOverBoard();
+  };
+  return (
+    <PersonalGoalsListGameboardDialogContainer width={kWidth}>
+      <BetterTouchableOpacity onPress={open}>
+        <PersonalGoalsListGameboardDialogCell challenge={goal.personalChallengeModel} goal={goal.personalGoalModel} />
+      </BetterTouchableOpacity>
+    </PersonalGoalsListGameboardDialogContainer>
+  );
+}

@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { RNDialogName } from '@/features/board';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+
+type Load = () => Promise<{ readonly default: ComponentType }>;
+export const loadGoals: Load = () => import('./PersonalGoalsListGameboardDialog');
+export const loadReminder: Load = () => import('./PersonalGoalsListTooltipDialog');
+
+/** False where the player has left the game before it could open. */
+async function show(load: Load, name: RNDialogName, blockerType: BlockerType): Promise<boolean> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const board = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+  const { attachedGame } = board;
+  const { default: Component } = await loadedWithTexts(load());
+  if (!isSamePlayer() || board.attachedGame !== attachedGame) return false;
+  const dialogs = DependencyContainer.get(ScreenStoreTypes.GameboardDialogs);
+  void dialogs.showDialog(Component, { componentProps: {}, dialogParams: { name, blockerType }, key: name });
+  return true;
+}
+
+export const showGoalsOverBoard = () => show(loadGoals, RNDialogName.RNPersonalGoalsListDialog, BlockerType.Gameboard);
+
+export const showGameboardReminderTooltip = () =>
+  show(loadReminder, RNDialogName.RNPersonalGoalsListTooltipDialog, BlockerType.None);
