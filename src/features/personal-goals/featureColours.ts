@@ -1,4 +1,4 @@
-import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { AccentColors, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 
 /** Colours of the goals while no season gives its own. */
 export const PglColors = {
@@ -57,6 +57,16 @@ export const LockedGoalColors = {
     gradientBottomColor: '#f3f1ff',
     shadowColor: '#b6b0e4',
   },
+} as const;
+
+/** A day of a row: today until it counts, and all that do. */
+export const DayColors = {
+  open: '#fff4d8',
+  openEdge: PrimaryColors.sunflower,
+  openText: NeutralColors.chocolateChip,
+  ending: AccentColors.scarlet,
+  endingText: NeutralColors.white,
+  doneEdges: 'inset 0 2px 0 #ffffff61, inset 0 -2px 0 #8c280a38',
 } as const;
 
 /** The check beside what is done. */

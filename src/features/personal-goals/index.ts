@@ -9,6 +9,7 @@ import { registerGoalsOnBoard } from './board/registerGoalsOnBoard';
 import { configDefaults } from './configDefaults';
 import { kPersonalGoalsMock, PersonalGoalsMockStore } from './mock/PersonalGoalsMockStore';
 import { registerDailyGoals } from './daily/registerDailyGoals';
+import { PersonalDailyGoalsStreakUIStore } from './days/PersonalDailyGoalsStreakUIStore';
 import { experimentDefaults } from './experimentDefaults';
 import './neighbours';
 import { PersonalGoalsStore } from './stores/PersonalGoalsStore';
@@ -25,7 +26,7 @@ export type {
   PersonalGoalDefinition,
   PersonalGoalsSectionData,
 } from './models/PersonalGoalsSectionData';
-export type { PersonalGoalsStore, PersonalGoalsUIStore };
+export type { PersonalDailyGoalsStreakUIStore, PersonalGoalsStore, PersonalGoalsUIStore };
 
 /** What each player can reach today, this week and this season. */
 export function registerPersonalGoals(): void {
@@ -35,6 +36,7 @@ export function registerPersonalGoals(): void {
     ScreenStoreTypes.PersonalGoals,
     PersonalGoalsUIStore,
   );
+  DependencyContainer.bind(ScreenStoreTypes.PersonalDailyGoalsStreaks, PersonalDailyGoalsStreakUIStore);
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.PersonalGoalsScreen]: {
       load: () => import('./screen/PersonalGoalsScreen'),

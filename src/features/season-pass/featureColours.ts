@@ -61,9 +61,9 @@ export const SeasonPassColor = {
 
   // Days in a row
   dailyGoalsStreaksDarkText: '#151515',
-  dailyGoalsStreaksProgressBarStartingColor: '#FFA400',
-  dailyGoalsStreaksProgressBarMiddleColor: '#BDC200',
-  dailyGoalsStreaksProgressBarEndColor: '#73A500',
+  dailyGoalsStreaksProgressBarStartingColor: '#FFA526',
+  dailyGoalsStreaksProgressBarMiddleColor: '#FD843C',
+  dailyGoalsStreaksProgressBarEndColor: '#FB6F47',
   dailyGoalsStreaksProgressBarCurrentSegmentBorderColor: 'rgb(252, 214, 49)',
   dailyGoalsStreaksProgressBarExpiringSegmentColor: 'rgb(238,70,48)',
   dailyGoalsStreaksProgressBarIncompleteSegmentColorBlack: 'rgba(0,0,0,0.3)',

@@ -6,7 +6,6 @@ import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
-import './neighbours';
 import { PersonalGoalsList, SeasonPassInlineNotification } from './slots';
 import { SeasonPassStore } from './stores/SeasonPassStore';
 import { SeasonPassUIStore } from './stores/SeasonPassUIStore';

@@ -10,7 +10,7 @@ import { kFoldDuration } from './goalCellHeights';
 import { ClaimStage, type GoalRow } from './GoalRow';
 
 /** The bar begins to fill when the first points reach it. */
-const kUntilPointsCount = 500;
+export const kUntilPointsCount = 500;
 /** A header answers sooner. Without one the row goes on by itself. */
 const kLongestFlight = 3 * kSecondInMillis;
 
@@ -31,6 +31,7 @@ export async function claimGoal(row: GoalRow, holdPlace?: HoldPlace): Promise<vo
   runInAction(() => {
     store.claimPersonalGoalClaimables(row.goalClaimables);
     goal.markGoalClaimed();
+    DependencyContainer.find(ScreenStoreTypes.PersonalDailyGoalsStreaks)?.countClaim(challenge);
     row.isHighlighted = false;
     row.claimStage = ClaimStage.Flying;
   });
@@ -48,7 +49,7 @@ export async function claimGoal(row: GoalRow, holdPlace?: HoldPlace): Promise<vo
   if (isSamePlayer()) await onDooberAnimationFinish(row);
 }
 
-function countPoints(points: number): void {
+export function countPoints(points: number): void {
   goalsScreen().optimisticallyAddToProgress(points);
   const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
   if (season?.isEnabled && season.hasActiveChallenge) season.optimisticallyAddToProgress(points);

@@ -9,6 +9,9 @@ import { pass, turn } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, playAs } from '../../../../tools/test/players';
 import { PersonalGoalsGoalCellStatus as Status } from '../models/PersonalGoalsGoalCellStatus';
 
+/** A day's first claim is celebrated. */
+vi.mock('../days/dayDialogs', () => ({ showMilestoneDialog: async () => ({}) }));
+
 const kClaims = 'POST hubix/inventory_items/claim';
 /** Of the goals of the day, in the server's plan. */
 const [kOpen, kWaiting] = [0, 2];

@@ -40,6 +40,12 @@ export class DebugMenuSectionPersonalGoals {
     section.addCellModel({ title: 'Make all challenges new', onPress: debugSetNewChallenges });
     section.addCellModel({ title: 'Make all goals new', onPress: debugSetGoalsNewOnGameboard });
     section.addCellModel({ title: 'Mark all goals seen', onPress: debugMarkGoalsOnGameboardSeen });
+    const days = DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+    section.addCellModel({
+      title: `Explain days in a row ${days.hasSeenFTUE ? 'again' : 'no more'}`,
+      onPress: () => days.debugToggleFTUEFlag(),
+    });
+    section.addCellModel({ title: 'Forget tooltips at days in a row', onPress: () => days.resetTooltipAutopop() });
     return section;
   }
 }

@@ -12,6 +12,7 @@ import { AnimatedSectionList } from '@/ui/pictures/animatedComponents';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { getChallengeName } from '../descriptions/getChallengeName';
+import { DaysInRowCard } from '../days/DaysInRowCard';
 import type { PersonalGoalsSectionData } from '../models/PersonalGoalsSectionData';
 import { PersonalGoalsListItemForType } from './PersonalGoalsListItemForType';
 
@@ -49,6 +50,7 @@ export function PersonalGoalsList({ scrollPosition, topInset, isComplete }: Pers
       keyExtractor={(challenge: Entry, index: number) => String(challenge?.id ?? index)}
       renderSectionHeader={renderTitle}
       renderItem={renderChallenge}
+      ListHeaderComponent={DaysInRowCard}
       stickySectionHeadersEnabled={false}
       scrollEnabled={!isComplete}
       scrollEventThrottle={1}

@@ -1,0 +1,62 @@
+import { DependencyContainer, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { PersonalChallengeModel } from '@/features/challenges';
+import { countPoints, kUntilPointsCount } from '../cells/claimGoal';
+import type { DaysInRow } from './DaysInRow';
+import { PersonalDailyGoalsStreaksStatus as Status } from './PersonalDailyGoalsStreaksStatus';
+
+/** The player sees the bar again before keys fly to it. */
+const kUntilKeysFly = 500;
+
+const dayScreens = () => DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+
+/** What follows a day's first claim, once its row has folded. Players who have left by then see it when they are back. */
+export class DayCelebration {
+  /** The goals of the day that has yet to be celebrated, and the screen on which it was counted. */
+  private due: { readonly challengeId: number; readonly route: string | undefined } | undefined;
+
+  constructor(
+    private readonly days: DaysInRow,
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
+
+  prepare(challengeId: number): void {
+    this.due = { challengeId, route: this.navigationService.currentRoute };
+  }
+
+  readonly handleGoalClaimFinishedEvent = ({ id }: PersonalChallengeModel): void => {
+    if (id === this.due?.challengeId && this.navigationService.currentRoute === this.due.route) void this.celebrate();
+  };
+
+  /** The player is back at the goals. */
+  readonly catchUp = (): void => {
+    if (this.due) void this.celebrate();
+  };
+
+  private async celebrate(): Promise<void> {
+    const { challenge, currentCumulativeStreak, todayStatus } = this.days;
+    const isMeant = challenge?.id === this.due?.challengeId && todayStatus === Status.Completed;
+    this.due = undefined;
+    // The server may have refused the claim meanwhile.
+    if (!challenge || !isMeant) return;
+    if (dayScreens().shouldShowFTUE) return void dayScreens().showInfoDialog();
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { keysRewarded = 0, milestoneLength } = challenge;
+    const dialog = await dayScreens().showMilestoneDialog();
+    if (!milestoneLength || currentCumulativeStreak % milestoneLength !== 0) return;
+    await dialog.whenDismissed;
+    await TimeUtils.sleep(kUntilKeysFly);
+    if (!isSamePlayer()) return;
+    this.eventEmitterService.emit(AppEvents.PglStreaksDooberEvent);
+    await TimeUtils.sleep(kUntilPointsCount);
+    // Else the bar has them already.
+    if (isSamePlayer() && this.days.isAheadOfServer) countPoints(keysRewarded);
+  }
+
+  forgetPlayer(): void {
+    this.due = undefined;
+  }
+}

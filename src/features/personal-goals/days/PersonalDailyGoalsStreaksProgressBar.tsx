@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  type HostInstance,
+  type LayoutChangeEvent,
+  StyleSheet,
+  type StyleProp,
+  type ViewStyle,
+  View,
+} from 'react-native';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { measureInWindowAsync } from '@/core/utils/measureAsync';
+import { SeasonPassColor, SeasonPassTheme } from '@/features/season-pass';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { SegmentedProgressBar } from '@/ui/progress/SegmentedProgressBar';
+import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
+import { currentGoalRowColours } from '../cells/goalRowColours';
+import { getDooberAnimationFinishedEventForCellIndex } from '../links/cellEvents';
+import { sectionColors } from './dayColours';
+import { DaySegment, type DayState } from './DaySegment';
+import { PersonalDailyGoalsStreaksStatus as Status } from './PersonalDailyGoalsStreaksStatus';
+
+interface PersonalDailyGoalsStreaksProgressBarProps {
+  style?: StyleProp<ViewStyle>;
+  onProgressbarLayout?: (event: LayoutChangeEvent) => void;
+  /** What a press does that a tooltip at the bar lets through. */
+  onPressed?: () => unknown;
+  /** The keys of a milestone fly off from here. */
+  shouldAnimateDoobers?: boolean;
+  /** Celebrates today. */
+  shouldAnimateCheckmark?: boolean;
+  /** In place of the season's. */
+  dialogTheme?: SeasonPassTheme;
+  ref?: Ref<AnchorHandle>;
+}
+
+/** The days of a milestone. The last one pays keys. */
+export const PersonalDailyGoalsStreaksProgressBar = observer(function PersonalDailyGoalsStreaksProgressBar({
+  style,
+  onProgressbarLayout,
+  onPressed,
+  shouldAnimateDoobers = false,
+  shouldAnimateCheckmark = false,
+  dialogTheme,
+  ref,
+}: PersonalDailyGoalsStreaksProgressBarProps) {
+  const days = useDependency(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+  const { activeDailyGoalChallenge } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const keyIcon = useRef<HostInstance>(null);
+  useKeysFlight(keyIcon, shouldAnimateDoobers);
+  useImperativeHandle(ref, () => ({ executeTooltip: () => void onPressed?.() }), [onPressed]);
+  const { keysRewarded, milestoneLength } = activeDailyGoalChallenge ?? {};
+  if (!milestoneLength) return null;
+
+  const { todayStreakSegment: today } = days;
+  const colours = currentGoalRowColours();
+  const track =
+    dialogTheme === SeasonPassTheme.Dark
+      ? SeasonPassColor.dailyGoalsStreaksProgressBarIncompleteSegmentColorWhite
+      : colours.track;
+  const stateOf = (segment: number): DayState => {
+    if (segment !== today) return segment < today ? 'done' : 'ahead';
+    if (days.todayStatus === Status.Completed) return 'done';
+    return days.shouldShowExpiringHudState ? 'ending' : 'open';
+  };
+  return (
+    <View collapsable={false} onLayout={onProgressbarLayout} style={style}>
+      <SegmentedProgressBar
+        goal={milestoneLength}
+        progress={today + 1}
+        style={styles.bar}
+        renderSegment={({ segment }) => (
+          <DaySegment
+            state={stateOf(segment)}
+            fill={sectionColors(milestoneLength)[segment]!}
+            track={track}
+            text={colours.points}
+            isLoud={shouldAnimateCheckmark && segment === today}
+            {...(segment === milestoneLength - 1 && { keys: keysRewarded, takeKeyIcon: keyIcon })}
+          />
+        )}
+      />
+    </View>
+  );
+});
+
+/** The header flies them to its bar. */
+function useKeysFlight(icon: { readonly current: HostInstance | null }, isWanted: boolean): void {
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  useEventListener(isWanted ? AppEvents.PglStreaksDooberEvent : undefined, async () => {
+    const position = await measureInWindowAsync(icon.current).catch(() => undefined);
+    if (!position) return;
+    const finishedEventName = getDooberAnimationFinishedEventForCellIndex(0, 0);
+    eventEmitterService.emitWithType(AppEvents.PglDooberEvent, { finishedEventName, x: position.x, y: position.y });
+  });
+}
+
+const styles = StyleSheet.create({ bar: { gap: 4 } });

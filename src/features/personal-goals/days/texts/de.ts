@@ -1,0 +1,23 @@
+export default {
+  personal_daily_goals_streaks_title: '%s Tag in Folge',
+  personal_daily_goals_streaks_title_plural: '%s Tage in Folge',
+  personal_daily_goals_streaks_start: 'Eine neue Reihe beginnt',
+  personal_daily_goals_streaks_next_keys: 'Schlüssel an Tag %s',
+  personal_daily_goals_streaks_tooltip: 'Hol dir ein Tagesziel, und heute zählt.',
+  personal_daily_goals_streaks_tooltip_expiring: 'Der Tag endet bald. Hol dir ein Tagesziel, und er zählt.',
+  personal_daily_goals_streaks_info_title: 'Tage in Folge',
+  personal_daily_goals_streaks_info_message:
+    'Hol dir jeden Tag ein Tagesziel. Je %1$s Tage in Folge bringen dir %2$s Schlüssel extra.',
+  personal_daily_goals_streaks_info_cta: 'Alles klar',
+  personal_daily_goals_streaks_maintain_notif: '%s Tag in Folge! Hol dir ein Tagesziel, und heute zählt auch.',
+  personal_daily_goals_streaks_maintain_notif_plural: '%s Tage in Folge! Hol dir ein Tagesziel, und heute zählt auch.',
+  personal_daily_goals_streaks_expiry_notif: 'Der Tag ist fast vorbei. Ein Tagesziel, und er zählt!',
+  personal_daily_goals_streaks_milestone_header: 'Heute zählt!',
+  personal_daily_goals_steaks_milestone_title: '%s Tag in Folge',
+  personal_daily_goals_steaks_milestone_title_plural: '%s Tage in Folge',
+  personal_daily_goals_steaks_milestone_body_complete: 'Geschafft: %s Tage ohne Pause!',
+  personal_daily_goals_steaks_milestone_body_incomplete: 'Komm morgen wieder. Jeder Tag zählt auf dem Weg zu %s.',
+  personal_daily_goals_steaks_milestone_subtext_complete: '%1$s Schlüssel für %2$s Tage in Folge',
+  personal_daily_goals_steaks_milestone_subtext_incomplete: 'Nach %s Tagen warten Schlüssel',
+  personal_daily_goals_steaks_milestone_cta: 'Weiter',
+};

@@ -1,0 +1,23 @@
+export default {
+  personal_daily_goals_streaks_title: '%s day in a row',
+  personal_daily_goals_streaks_title_plural: '%s days in a row',
+  personal_daily_goals_streaks_start: 'A new row begins',
+  personal_daily_goals_streaks_next_keys: 'Keys on day %s',
+  personal_daily_goals_streaks_tooltip: 'Claim a daily goal, and today counts.',
+  personal_daily_goals_streaks_tooltip_expiring: 'The day ends soon. Claim a daily goal, and it counts.',
+  personal_daily_goals_streaks_info_title: 'Days in a row',
+  personal_daily_goals_streaks_info_message:
+    'Claim a daily goal each day. Every %1$s days in a row bring you %2$s keys on top.',
+  personal_daily_goals_streaks_info_cta: 'Got it',
+  personal_daily_goals_streaks_maintain_notif: '%s day in a row! Claim a daily goal, and today counts, too.',
+  personal_daily_goals_streaks_maintain_notif_plural: '%s days in a row! Claim a daily goal, and today counts, too.',
+  personal_daily_goals_streaks_expiry_notif: 'The day is almost over. One daily goal, and it counts!',
+  personal_daily_goals_streaks_milestone_header: 'Today counts!',
+  personal_daily_goals_steaks_milestone_title: '%s day in a row',
+  personal_daily_goals_steaks_milestone_title_plural: '%s days in a row',
+  personal_daily_goals_steaks_milestone_body_complete: 'You did it: %s days without a break!',
+  personal_daily_goals_steaks_milestone_body_incomplete: 'Come back tomorrow. Each day counts on the way to %s.',
+  personal_daily_goals_steaks_milestone_subtext_complete: '%1$s keys for %2$s days in a row',
+  personal_daily_goals_steaks_milestone_subtext_incomplete: 'Keys wait after %s days',
+  personal_daily_goals_steaks_milestone_cta: 'Continue',
+};

@@ -1,0 +1,23 @@
+export default {
+  personal_daily_goals_streaks_title: '%s dia seguido',
+  personal_daily_goals_streaks_title_plural: '%s dias seguidos',
+  personal_daily_goals_streaks_start: 'Começa uma nova sequência',
+  personal_daily_goals_streaks_next_keys: 'Chaves no dia %s',
+  personal_daily_goals_streaks_tooltip: 'Resgate uma meta diária e hoje conta.',
+  personal_daily_goals_streaks_tooltip_expiring: 'O dia acaba em breve. Resgate uma meta diária e ele conta.',
+  personal_daily_goals_streaks_info_title: 'Dias seguidos',
+  personal_daily_goals_streaks_info_message:
+    'Resgate uma meta diária por dia. A cada %1$s dias seguidos você ganha mais %2$s chaves.',
+  personal_daily_goals_streaks_info_cta: 'Entendi',
+  personal_daily_goals_streaks_maintain_notif: '%s dia seguido! Resgate uma meta diária e hoje também conta.',
+  personal_daily_goals_streaks_maintain_notif_plural: '%s dias seguidos! Resgate uma meta diária e hoje também conta.',
+  personal_daily_goals_streaks_expiry_notif: 'O dia está quase acabando. Uma meta diária e ele conta!',
+  personal_daily_goals_streaks_milestone_header: 'Hoje conta!',
+  personal_daily_goals_steaks_milestone_title: '%s dia seguido',
+  personal_daily_goals_steaks_milestone_title_plural: '%s dias seguidos',
+  personal_daily_goals_steaks_milestone_body_complete: 'Você conseguiu: %s dias sem parar!',
+  personal_daily_goals_steaks_milestone_body_incomplete: 'Volte amanhã. Cada dia conta no caminho até %s.',
+  personal_daily_goals_steaks_milestone_subtext_complete: '%1$s chaves por %2$s dias seguidos',
+  personal_daily_goals_steaks_milestone_subtext_incomplete: 'Depois de %s dias há chaves à sua espera',
+  personal_daily_goals_steaks_milestone_cta: 'Continuar',
+};
