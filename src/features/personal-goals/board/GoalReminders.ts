@@ -1,5 +1,5 @@
 import { action, observable } from 'mobx';
-import { DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData';
@@ -38,12 +38,18 @@ export class GoalReminders {
     return TimeUtils.serverTime - this.lastInteractionTime() < kReminderCooldown;
   }
 
+  /** The game has been interrupted already: by a reminder, or by a tip of the board's. */
+  private get hasSpoken(): boolean {
+    const { attachedGameId } = this.gameboardStore;
+    if (attachedGameId === undefined) return false;
+    const hasTip = DependencyContainer.find(ScreenStoreTypes.PopupEvents)?.hasExplained(attachedGameId) === true;
+    return hasTip || attachedGameId === this.gameboardTooltipLastShownGameId;
+  }
+
   /** Of whatever there is to play for. */
   get shouldShowGameboardReminderTooltipFeature(): boolean {
     if (!this.canRemind || !this.personalGoalsStore.gbReminderTooltipFeature || this.isResting) return false;
-    const { attachedGameId } = this.gameboardStore;
-    if (attachedGameId !== undefined && attachedGameId === this.gameboardTooltipLastShownGameId) return false;
-    return this.gameboardGoals.areGoalsAvailableForGameboard;
+    return this.gameboardGoals.areGoalsAvailableForGameboard && !this.hasSpoken;
   }
 
   /** Of the goal whose link has led the player here. */

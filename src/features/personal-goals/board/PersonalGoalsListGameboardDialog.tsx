@@ -63,7 +63,8 @@ const Goals = observer(({ goals }: { goals: readonly PersonalGoalDefinition[] })
           <PersonalGoalsListGameboardDialogCell
             challenge={personalChallengeModel}
             goal={personalGoalModel}
-            showNewTag={newGoals.includes(personalGoalModel)}
+            // Where all are new, none stands out.
+            showNewTag={newGoals.length < goals.length && newGoals.includes(personalGoalModel)}
             hasLine
           />
         )}

@@ -67,7 +67,7 @@ const Panel = observer((props: PersonalGoalsListGameboardDialogContainerProps & 
   const arrow = (
     <GameboardTooltipArrow
       arrowPosition={isBelow ? 'top' : 'bottom'}
-      tintColor={isBelow ? colours.panel[0] : colours.panel.at(-1)}
+      tintColor={isBelow ? colours.ground[0] : colours.ground.at(-1)}
       style={{ marginLeft: arrowLeft }}
     />
   );
@@ -75,7 +75,7 @@ const Panel = observer((props: PersonalGoalsListGameboardDialogContainerProps & 
     <DialogFadingAnimation {...timing} pointerEvents="box-none" style={[styles.place, place, { left, width }]}>
       <DialogSlideFromTopAnimation {...timing} height={isBelow ? 40 : -40} style={styles.column}>
         {isBelow && arrow}
-        <Gradient colors={colours.panel} style={styles.panel}>
+        <Gradient colors={colours.ground} style={styles.panel}>
           {children}
         </Gradient>
         {!isBelow && arrow}

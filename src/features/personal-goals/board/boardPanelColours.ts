@@ -1,29 +1,31 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { SeasonPassTheme, type SeasonThemeConfig } from '@/features/season-pass';
+import type { SeasonThemeConfig } from '@/features/season-pass';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
+import { HexOpacity, isLightColour } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
+import { MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { goalRowColours, type GoalRowColours } from '../cells/goalRowColours';
 import { PglColors } from '../featureColours';
 
 /** Everything that is coloured in what the goals show over the board. */
 export interface BoardPanelColours extends GoalRowColours {
-  /** Of the whole panel, from top to bottom. */
-  readonly panel: readonly string[];
   readonly closeButton: DialogTheme;
 }
 
-const styles = new StyleCache((season: SeasonThemeConfig | undefined): BoardPanelColours => {
-  const isLight = season?.theme === SeasonPassTheme.Light;
-  const rows = goalRowColours(season);
-  const gradient = season?.pglGameboardGradient;
-  const plain = isLight ? rows.ground : [PglColors.gameboardDialogBackground];
+const panels = new StyleCache((season: SeasonThemeConfig | undefined): BoardPanelColours => {
+  const {
+    pglGameboardGradient = { start: PglColors.gameboardDialogBackground, end: PglColors.gameboardDialogBackground },
+  } = season ?? {};
+  const isLight = isLightColour(pglGameboardGradient.start);
   return {
-    ...rows,
-    panel: gradient ? [gradient.start, gradient.end] : plain,
+    // Over the board a season has another ground than in the list, and rows must be read on it.
+    ...goalRowColours(season && { ...season, pglBackgroundGradient: pglGameboardGradient }),
+    ground: [pglGameboardGradient.start, pglGameboardGradient.end],
+    line: isLight ? MainColors.cellDivider : NeutralColors.white + HexOpacity(0.16),
     closeButton: isLight ? DialogTheme.Light : DialogTheme.Dark,
   };
 });
 
 /** Those of the season that runs. Observable. */
 export const boardPanelColours = (): BoardPanelColours =>
-  styles.getOrCreateStyle(DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.currentSeasonThemeConfig);
+  panels.getOrCreateStyle(DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.currentSeasonThemeConfig);

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
-import { RNDialogName } from '@/features/board';
+import { GameboardNotificationDialogType, RNDialogName } from '@/features/board';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 
 type Load = () => Promise<{ readonly default: ComponentType }>;
@@ -22,5 +22,18 @@ async function show(load: Load, name: RNDialogName, blockerType: BlockerType): P
 
 export const showGoalsOverBoard = () => show(loadGoals, RNDialogName.RNPersonalGoalsListDialog, BlockerType.Gameboard);
 
-export const showGameboardReminderTooltip = () =>
-  show(loadReminder, RNDialogName.RNPersonalGoalsListTooltipDialog, BlockerType.None);
+const { PersonalGoalsListGameboardReminderTooltip: kReminder } = GameboardNotificationDialogType;
+
+/** It has waited among the popups: meanwhile another one may have spoken, or the goal is reached. */
+function isStillDue(): boolean {
+  const goals = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
+  const isForDevelopers = DependencyContainer.get(ScreenStoreTypes.GameboardDialogs)
+    .getDebugDialogKeys()
+    .includes(kReminder);
+  return (
+    isForDevelopers || goals.shouldShowGameboardReminderTooltip || goals.shouldShowGameboardReminderTooltipAfterMove
+  );
+}
+
+export const showGameboardReminderTooltip = async (): Promise<boolean> =>
+  isStillDue() && show(loadReminder, RNDialogName.RNPersonalGoalsListTooltipDialog, BlockerType.None);

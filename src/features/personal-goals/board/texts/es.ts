@@ -3,5 +3,5 @@ export default {
   pgl_gb_dialog_completed: '%s: <b>¡todo conseguido!</b>',
   pgl_gb_dialog_complete_other_goals: 'Todas las metas',
   pgl_gb_dialog_no_goals_title: 'Aquí no hay metas',
-  pgl_gb_dialog_no_goals_message: 'Esta partida es solo por diversión. Tus metas te esperan en otras.',
+  pgl_gb_dialog_no_goals_message: 'Tus metas te esperan en otras partidas.',
 };
