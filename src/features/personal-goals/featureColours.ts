@@ -33,6 +33,7 @@ export const PglColors = {
 export const GoalPaperColors = {
   claimable: ['#fff6df', '#ffecc2'],
   claimableLine: '#ffdd9b',
+  extra: { ground: '#efe3f7', color: '#6c1b7d' },
   points: '#7a4306',
   track: '#e5dcea',
 } as const;

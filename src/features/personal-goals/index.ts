@@ -26,6 +26,7 @@ export type {
   PersonalGoalDefinition,
   PersonalGoalsSectionData,
 } from './models/PersonalGoalsSectionData';
+export { goalsOfOthers } from './slots';
 export type { PersonalDailyGoalsStreakUIStore, PersonalGoalsStore, PersonalGoalsUIStore };
 
 /** What each player can reach today, this week and this season. */

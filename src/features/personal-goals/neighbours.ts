@@ -20,6 +20,12 @@ declare module '@/core/container/Token' {
         /** `endDate` in seconds. */
         readonly sharedGoalData?: { readonly endDate: number } | null;
       };
+      GuildsSharedGoalsUIStore: {
+        /** It wants to be seen at once. */
+        readonly shouldShowSharedGoalUnlockAnimation: boolean;
+        readonly shouldShowSharedGoalLockedRewardTooltip: boolean;
+      };
+      GuildsUIStore: { readonly guildsSeasonPassCurrentDailyGoalDefinition?: PersonalGoalDefinition | null };
     };
   }
 }

@@ -11,6 +11,7 @@ import { PersonalGoalsGoalCellStatus } from '../models/PersonalGoalsGoalCellStat
 import { LockedGoalColors } from '../featureColours';
 import { DailyGoalCellLockedOverlay } from './DailyGoalCellLockedOverlay';
 import { descriptionOf } from './descriptionOf';
+import { kLockedBack, lockedRowHeight } from './goalCellHeights';
 import type { GoalRow } from './GoalRow';
 import { PersonalGoalsClaimButton } from './PersonalGoalsClaimButton';
 
@@ -34,7 +35,10 @@ export const LockedGoal = observer(({ row, onPress }: { row: GoalRow; onPress: (
       onPress={onPress}
       style={styles.place}
     >
-      <Gradient colors={LockedGoalColors.ground} style={[styles.row, isNarrow && styles.narrow]}>
+      <Gradient
+        colors={LockedGoalColors.ground}
+        style={[styles.row, isNarrow && styles.narrow, { height: lockedRowHeight() }]}
+      >
         <DailyGoalCellLockedOverlay
           type={goal.type}
           goalDescription={description}
@@ -60,18 +64,15 @@ const button = {
 };
 
 const styles = StyleSheet.create({
-  /** Its back shows below it. */
-  place: { paddingBottom: 4 },
+  place: { paddingBottom: kLockedBack },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    minHeight: 74,
-    paddingVertical: 6,
     paddingLeft: 12,
     paddingRight: 14,
     borderRadius: radii.card,
-    boxShadow: `0 4px 0 ${LockedGoalColors.back}, inset 0 0 0 2px ${PrimaryColors.sunflower}`,
+    boxShadow: `0 ${kLockedBack}px 0 ${LockedGoalColors.back}, inset 0 0 0 2px ${PrimaryColors.sunflower}`,
   },
   narrow: { gap: 8, paddingLeft: 8, paddingRight: 8 },
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
-import { View } from 'react-native';
+import { type Ref, useState } from 'react';
+import { type HostInstance, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
 import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -9,16 +9,18 @@ import { PersonalGoalsGoalCell } from './PersonalGoalsGoalCell';
 
 interface PersonalGoalsChallengeItemProps {
   challenge: PersonalChallengeModel;
+  /** The first row, for introductions that point at it. */
+  firstCellRef?: Ref<HostInstance> | undefined;
 }
 
 const keyOf = (challenge: PersonalChallengeModel, goal: PersonalGoalModel) => `${challenge.id} ${goal.index}`;
 
 /** What a list of goals shows of a challenge: of a chain the goal that is next, else all of them. */
-export const PersonalGoalsChallengeItem = ({ challenge }: PersonalGoalsChallengeItemProps) =>
-  challenge.isChained ? (
-    <Chain key={challenge.id} challenge={challenge} />
+export const PersonalGoalsChallengeItem = (props: PersonalGoalsChallengeItemProps) =>
+  props.challenge.isChained ? (
+    <Chain key={props.challenge.id} {...props} />
   ) : (
-    <Goals key={challenge.id} challenge={challenge} />
+    <Goals key={props.challenge.id} {...props} />
   );
 
 const Chain = observer(({ challenge }: PersonalGoalsChallengeItemProps) => {
@@ -40,7 +42,7 @@ const Chain = observer(({ challenge }: PersonalGoalsChallengeItemProps) => {
   );
 });
 
-const Goals = observer(({ challenge }: PersonalGoalsChallengeItemProps) => {
+const Goals = observer(({ challenge, firstCellRef }: PersonalGoalsChallengeItemProps) => {
   const store = useDependency(ScreenStoreTypes.PersonalGoals);
   // What can be claimed comes first. As long as the player looks on, every row stays in its place.
   const [order] = useState(() => store.sortDailyGoals(challenge, [...challenge.progress]).map(({ index }) => index));
@@ -49,8 +51,13 @@ const Goals = observer(({ challenge }: PersonalGoalsChallengeItemProps) => {
   const shown = first && new GoalRow(challenge, first).standsForAll ? [first] : goals;
   return (
     <View>
-      {shown.map(goal => (
-        <PersonalGoalsGoalCell key={keyOf(challenge, goal)} challenge={challenge} goal={goal} />
+      {shown.map((goal, place) => (
+        <PersonalGoalsGoalCell
+          key={keyOf(challenge, goal)}
+          challenge={challenge}
+          goal={goal}
+          innerCellRef={place === 0 ? firstCellRef : undefined}
+        />
       ))}
     </View>
   );

@@ -35,7 +35,7 @@ interface PersonalGoalsGoalCellProps {
   /** Above the goal stand the steps of its chain. */
   showSegmentedProgress?: boolean;
   /** For introductions that point at the row. */
-  innerCellRef?: Ref<HostInstance>;
+  innerCellRef?: Ref<HostInstance> | undefined;
   holdPlace?: HoldPlace;
   /** It takes the place of another one. */
   fadesIn?: boolean;

@@ -3,13 +3,20 @@ import type { PersonalGoalModel } from '@/features/challenges';
 
 /** In points, with the line above it. */
 const kRowHeight = 68;
-/** What a row needs more where texts are twice as large. Beyond 1.3 times their size they grow no further. */
+/** What a row needs more where texts are twice as large. */
 const kGrowth = 60;
+/** Beyond it texts in boxes grow no further. */
 const kLargestScale = 1.3;
-const rowHeight = (): number => {
-  const scale = Math.min(Dimensions.get('window').fontScale, kLargestScale);
-  return kRowHeight + Math.max(0, Math.round((scale - 1) * kGrowth));
-};
+
+/** What a box needs more for large texts, when it would need `growth` where they are twice as large. */
+export const roomForLargeTexts = (growth: number): number =>
+  Math.max(0, Math.round((Math.min(Dimensions.get('window').fontScale, kLargestScale) - 1) * growth));
+const rowHeight = (): number => kRowHeight + roomForLargeTexts(kGrowth);
+
+const kLockedRowHeight = 74;
+/** A locked goal is a piece of its own, whose back shows below it. */
+export const kLockedBack = 4;
+export const lockedRowHeight = (): number => kLockedRowHeight + roomForLargeTexts(kGrowth);
 const kFoldedRowHeight = 42;
 /** The steps of a chain, above the goal that is next. */
 export const kSegmentedProgressHeight = 40;

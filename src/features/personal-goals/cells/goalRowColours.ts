@@ -35,6 +35,8 @@ export interface GoalRowColours {
   readonly go: string;
   readonly goPressed: string;
   readonly goPressedLabel: string;
+  /** Marks goals beyond those that always come. */
+  readonly extra: { readonly ground: string; readonly color: string };
 }
 
 const withoutSeason: GoalRowColours = {
@@ -54,6 +56,7 @@ const withoutSeason: GoalRowColours = {
   go: NeutralColors.white,
   goPressed: PglColors.buttonUnderlayGo,
   goPressedLabel: PglColors.goalCellBackground,
+  extra: { ground: PglColors.cellExtraTagBackground, color: PglColors.cellExtraTagText },
 };
 
 const seasons = new StyleCache((season: SeasonThemeConfig): GoalRowColours => {
@@ -86,6 +89,7 @@ const seasons = new StyleCache((season: SeasonThemeConfig): GoalRowColours => {
     go: (isLight && solid) || NeutralColors.white,
     goPressed: solid ?? withoutSeason.goPressed,
     goPressedLabel: solid ? NeutralColors.white : withoutSeason.goPressedLabel,
+    extra: isLight ? GoalPaperColors.extra : withoutSeason.extra,
   };
 });
 

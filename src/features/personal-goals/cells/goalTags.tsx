@@ -10,7 +10,7 @@ interface TagProps {
   color: string;
 }
 
-const Tag = ({ text, ground, color }: TagProps) => (
+export const Tag = ({ text, ground, color }: TagProps) => (
   <View style={[styles.tag, { backgroundColor: ground }]}>
     <Text numberOfLines={1} allowFontScaling={false} style={[styles.text, { color }]}>
       {text}

@@ -1,24 +1,35 @@
-import { reaction } from 'mobx';
+import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { Animated, type SectionList, StyleSheet, View, type ListViewToken } from 'react-native';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { Animated, type ListViewToken, type SectionList, StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { AppEvents } from '@/core/events/AppEvents';
 import type { PersonalChallengeModel } from '@/features/challenges';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
+import { stackedPlaces } from '@/ui/layout/stackedPlaces';
 import { AnimatedSectionList } from '@/ui/pictures/animatedComponents';
-import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
-import { getChallengeName } from '../descriptions/getChallengeName';
+import { spacing } from '@/ui/theme/tokens';
+import { getExpectedDaysHeight } from '../days/dayHeights';
 import { DaysInRowCard } from '../days/DaysInRowCard';
-import type { PersonalGoalsSectionData } from '../models/PersonalGoalsSectionData';
+import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
+import type { GoalTarget } from '../neighbours';
+import { kSectionGap, type ListedSection, ListedSections } from './ListedSections';
+import { openingPlace, type Place } from './openingPlace';
 import { PersonalGoalsListItemForType } from './PersonalGoalsListItemForType';
+import { PersonalGoalsSectionHeader } from './PersonalGoalsSectionHeader';
+import { SectionCard } from './SectionCard';
+import { hasSectionHeader } from './sectionHeaderHeight';
+import { titleOfSection } from './titleOfSection';
 
 type Entry = PersonalChallengeModel | null;
 
-interface PersonalGoalsListProps {
+const days = () => DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+
+interface PersonalGoalsListProps extends GoalTarget {
   /** Follows how far the player has scrolled. */
   scrollPosition: Animated.Value;
   /** What the header covers of the list. */
@@ -27,92 +38,142 @@ interface PersonalGoalsListProps {
   isComplete: boolean;
 }
 
-const goalScreens = () => DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
-
-/** All goals, section by section. */
-export function PersonalGoalsList({ scrollPosition, topInset, isComplete }: PersonalGoalsListProps) {
-  const sections = useSortedSections();
+/** All goals, section by section. It opens where something waits for the player. */
+export const PersonalGoalsList = observer(function PersonalGoalsList(props: PersonalGoalsListProps) {
+  const { isComplete, scrollPosition, topInset } = props;
+  const [listed] = useState(() => new ListedSections());
+  useMountEffect(listed.follow);
   const noteSeen = useSeenChallenges();
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: scrollPosition } } }], { useNativeDriver: true }),
   );
-  // The list begins at its top, also when the network is back.
-  useMountEffect(() => scrollPosition.setValue(0));
   const list = useRef<SectionList>(null);
-  useEffect(() => {
-    if (isComplete) list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: !isMotionReduced() });
-  }, [isComplete]);
+  useGuide(list, listed, props);
+  const places = stackedPlaces(listed.heights, topInset + kSectionGap + getExpectedDaysHeight(days()));
   return (
     <AnimatedSectionList
       ref={list}
       {...smoothList}
-      sections={sections as SectionList['props']['sections']}
-      keyExtractor={(challenge: Entry, index: number) => String(challenge?.id ?? index)}
-      renderSectionHeader={renderTitle}
-      renderItem={renderChallenge}
+      sections={listed.shown as unknown as SectionList['props']['sections']}
+      keyExtractor={keyOf}
+      getItemLayout={(_: unknown, index: number) => ({ length: 0, offset: 0, ...places[index], index })}
+      renderSectionHeader={renderHeader}
+      renderItem={renderItem}
+      renderSectionFooter={renderGap}
       ListHeaderComponent={DaysInRowCard}
       stickySectionHeadersEnabled={false}
       scrollEnabled={!isComplete}
       scrollEventThrottle={1}
       onScroll={onScroll}
       onViewableItemsChanged={noteSeen}
-      contentContainerStyle={{ paddingTop: topInset, paddingBottom: kBottom + DeviceInfoService.safeArea().bottom }}
+      contentContainerStyle={{
+        paddingTop: topInset + kSectionGap,
+        paddingBottom: kBottom + DeviceInfoService.safeArea().bottom,
+      }}
       style={[styles.list, isComplete && styles.complete]}
     />
   );
-}
+});
 
-/** What is done goes to the end whenever goals come or go. Until then each section stays where the player saw it. */
-function useSortedSections(): readonly PersonalGoalsSectionData[] {
-  const sort = () => goalScreens().sortArchivedSections(goalScreens().sections);
-  const [sections, setSections] = useState(sort);
-  useMountEffect(() =>
-    reaction(
-      () => goalScreens().sections,
-      () => setSections(sort()),
-    ),
-  );
-  return sections;
+/** Scrolls to where something waits, once that is known, and to what the player or a link asks for. */
+function useGuide(
+  list: { readonly current: SectionList | null },
+  listed: ListedSections,
+  props: PersonalGoalsListProps,
+) {
+  const { isComplete, scrollPosition, scrollToGoal, scrollToSection } = props;
+  const scrollTo = (y: number, isAnimated: boolean) =>
+    list.current?.getScrollResponder()?.scrollTo({ y, animated: isAnimated && !isMotionReduced() });
+  const show = (place: Place | undefined, isAnimated: boolean) => {
+    const offset = place && listed.offsetOf(place);
+    // The days stay in view above the first section.
+    if (offset !== undefined) scrollTo(offset && offset + getExpectedDaysHeight(days()), isAnimated);
+  };
+
+  // The list begins at its top, also when the network is back.
+  useMountEffect(() => scrollPosition.setValue(0));
+  const isOpen = useRef(false);
+  useEffect(() => {
+    const store = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
+    let frame = 0;
+    const open = () => {
+      show(openingPlace(listed.shown, { scrollToGoal, scrollToSection }), isOpen.current);
+      isOpen.current = true;
+    };
+    const stop = when(
+      () => store.hasHydratedChallenges,
+      () => (frame = requestAnimationFrame(open)),
+    );
+    return () => {
+      stop();
+      cancelAnimationFrame(frame);
+    };
+  }, [scrollToGoal, scrollToSection]);
+  useEffect(() => {
+    if (isComplete) scrollTo(0, true);
+  }, [isComplete]);
+  useEventListener(AppEvents.PglScrollToSectionRequest, (section: PersonalGoalsSection) => show({ section }, true));
 }
 
 /** Goals that were on the screen are no longer new once the list goes. */
 function useSeenChallenges() {
-  const [seen] = useState(() => new Set<Entry>());
-  useMountEffect(() => () => goalScreens().markChallengeGoalsSeen([...seen]));
+  const [seenChallenges] = useState(() => new Set<Entry>());
+  useMountEffect(() => () => {
+    DependencyContainer.get(ScreenStoreTypes.PersonalGoals).markChallengeGoalsSeen([...seenChallenges]);
+  });
   const [noteSeen] = useState(() => ({ viewableItems }: { viewableItems: ListViewToken[] }) => {
     // Section titles come with the whole section, and without a place in it.
-    for (const { index, item } of viewableItems) if (index !== null) seen.add(item);
+    for (const { index, item } of viewableItems) if (index !== null) seenChallenges.add(item);
   });
   return noteSeen;
 }
 
-const renderTitle = ({ section }: { section: object }) => (
-  <SectionTitle section={section as PersonalGoalsSectionData} />
-);
-const renderChallenge = ({ item, section }: { item: Entry; section: object }) => (
-  <PersonalGoalsListItemForType type={(section as PersonalGoalsSectionData).key} challenge={item} />
-);
+const keyOf = (challenge: Entry, index: number): string => String(challenge?.id ?? index);
 
-const SectionTitle = observer(function SectionTitle({ section }: { section: PersonalGoalsSectionData }) {
+const renderHeader = ({ section }: { section: object }) => <Header section={section as ListedSection} />;
+
+const Header = observer(function Header({ section }: { section: ListedSection }) {
+  const { challenges, data, isArchived, key } = section;
+  if (!hasSectionHeader(key)) return null;
   return (
-    <View style={styles.titleBox}>
-      <FittingText role="heading" numberOfLines={1} style={styles.title}>
-        {titleOf(section)}
-      </FittingText>
-    </View>
+    <SectionCard isTop isBottom={data.length === 0}>
+      <PersonalGoalsSectionHeader
+        title={titleOfSection(key)}
+        sectionType={key}
+        challenges={challenges}
+        showCheckmarks={key === PersonalGoalsSection.DailyGoals && !days().isEnabled}
+        isArchived={isArchived}
+      />
+    </SectionCard>
   );
 });
 
-const titleOf = ({ key }: PersonalGoalsSectionData): string => {
-  const [type] = [...goalScreens().challengeToSectionType].find(([, section]) => section === key) ?? [];
-  return type ? getChallengeName(type) : '';
-};
+const renderItem = ({ index, item, section }: { index: number; item: Entry; section: object }) => (
+  <Item section={section as ListedSection} index={index} challenge={item} />
+);
 
-const kBottom = 24;
+const Item = observer(function Item({
+  challenge,
+  index,
+  section,
+}: {
+  challenge: Entry;
+  index: number;
+  section: ListedSection;
+}) {
+  return (
+    <SectionCard isTop={index === 0 && !hasSectionHeader(section.key)} isBottom={index === section.data.length - 1}>
+      <PersonalGoalsListItemForType type={section.key} challenge={challenge} />
+    </SectionCard>
+  );
+});
+
+const renderGap = () => <View style={styles.gap} />;
+
+const kBottom = 12;
 
 const styles = StyleSheet.create({
   list: { flex: 1, paddingHorizontal: spacing.listSide },
   complete: { opacity: 0.45 },
-  titleBox: { justifyContent: 'flex-end', height: 44, paddingHorizontal: 4, paddingBottom: 8 },
-  title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 22, color: NeutralColors.quillInk },
+  gap: { height: kSectionGap },
 });

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet } from 'react-native';
@@ -9,6 +10,7 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { PglColors } from '../featureColours';
+import type { GoalTarget } from '../neighbours';
 import { PersonalGoalsList } from '../list/PersonalGoalsList';
 import { foldedBy, kExpandingHeaderOutputRange } from './headerFold';
 import { PersonalGoalsCompleteStamp } from './PersonalGoalsCompleteStamp';
@@ -34,11 +36,18 @@ export default function PersonalGoalsScreen() {
 
 const Goals = observer(function Goals({ scrollPosition }: { scrollPosition: Animated.Value }) {
   const isComplete = useIsComplete();
+  const target = useRoute().params as GoalTarget | undefined;
   const [lift] = useState(() => ({ transform: [{ translateY: foldedBy(scrollPosition) }] }));
   return (
     <>
       <Animated.View style={[styles.list, lift]}>
-        <PersonalGoalsList scrollPosition={scrollPosition} topInset={kHeaderOverhang} isComplete={isComplete} />
+        <PersonalGoalsList
+          scrollToGoal={target?.scrollToGoal}
+          scrollToSection={target?.scrollToSection}
+          scrollPosition={scrollPosition}
+          topInset={kHeaderOverhang}
+          isComplete={isComplete}
+        />
       </Animated.View>
       {isComplete && <PersonalGoalsCompleteStamp />}
     </>

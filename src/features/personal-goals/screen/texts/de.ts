@@ -5,5 +5,4 @@ export default {
   pgl_gl_hud_reward_unlocking: 'Deine nächste Kiste',
   pgl_gl_hud_reward_unlocked: 'Deine Kiste ist da!',
   pgl_all_complete: 'Alles geschafft!',
-  pgl_section_empty: 'Neue Ziele sind unterwegs',
 };

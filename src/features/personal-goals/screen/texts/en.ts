@@ -5,5 +5,4 @@ export default {
   pgl_gl_hud_reward_unlocking: 'Your next box',
   pgl_gl_hud_reward_unlocked: 'Your box is here!',
   pgl_all_complete: 'All done!',
-  pgl_section_empty: 'New goals are on their way',
 };

@@ -5,5 +5,4 @@ export default {
   pgl_gl_hud_reward_unlocking: 'Tu próxima caja',
   pgl_gl_hud_reward_unlocked: '¡Tu caja ya está aquí!',
   pgl_all_complete: '¡Todo hecho!',
-  pgl_section_empty: 'Pronto habrá nuevos objetivos',
 };

@@ -5,5 +5,4 @@ export default {
   pgl_gl_hud_reward_unlocking: 'Ton prochain coffre',
   pgl_gl_hud_reward_unlocked: 'Ton coffre est là !',
   pgl_all_complete: 'Tout est fait !',
-  pgl_section_empty: 'De nouveaux objectifs arrivent bientôt',
 };

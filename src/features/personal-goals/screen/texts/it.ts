@@ -5,5 +5,4 @@ export default {
   pgl_gl_hud_reward_unlocking: 'Il tuo prossimo forziere',
   pgl_gl_hud_reward_unlocked: 'Il tuo forziere è qui!',
   pgl_all_complete: 'Tutto fatto!',
-  pgl_section_empty: 'Nuovi obiettivi in arrivo',
 };

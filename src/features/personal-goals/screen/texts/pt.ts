@@ -5,5 +5,4 @@ export default {
   pgl_gl_hud_reward_unlocking: 'Seu próximo baú',
   pgl_gl_hud_reward_unlocked: 'Seu baú chegou!',
   pgl_all_complete: 'Tudo feito!',
-  pgl_section_empty: 'Novas metas vêm aí',
 };

@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { LocUtils } from '@/core/text/LocUtils';
+import { loc } from '@/core/text/loc';
+import type { PersonalChallengeModel } from '@/features/challenges';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Gradient } from '@/ui/layout/Gradient';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { currentGoalRowColours } from '../cells/goalRowColours';
+import { Tag } from '../cells/goalTags';
+import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
+import type { PersonalGoalsSectionData } from '../models/PersonalGoalsSectionData';
+import { PremiumHeaderOverlay, PremiumSlide } from './PremiumHeader';
+import { EnteringCheck, SectionChecks } from './SectionChecks';
+import { getExpectedSectionHeaderHeight } from './sectionHeaderHeight';
+import { SectionCountdown } from './SectionCountdown';
+
+interface PersonalGoalsSectionHeaderProps {
+  title: string;
+  sectionType: PersonalGoalsSection;
+  challenges: PersonalGoalsSectionData['data'];
+  /** The header has a place for each goal's check. */
+  showCheckmarks: boolean;
+  /** It is all that shows of the section. */
+  isArchived: boolean;
+}
+
+const { ExtWeeklyChallenge, PremiumDailyGoals, SeasonalChallenge, WeekendChallenge } = PersonalGoalsSection;
+const extra: readonly PersonalGoalsSection[] = [ExtWeeklyChallenge, WeekendChallenge, SeasonalChallenge];
+const kDailyGoals = 4;
+
+/** What a section is called, how long it lasts or when the next one comes, and whether it is new or done. */
+export const PersonalGoalsSectionHeader = observer(function PersonalGoalsSectionHeader({
+  title,
+  sectionType,
+  challenges,
+  showCheckmarks,
+  isArchived,
+}: PersonalGoalsSectionHeaderProps) {
+  const store = useDependency(ScreenStoreTypes.PersonalGoals);
+  const checks = useChecks(challenges[0] ?? null, showCheckmarks && !isArchived);
+  const colours = currentGoalRowColours();
+  const isCompleteAndClaimed = challenges.every(store.areAllChallengeGoalsCompleteAndClaimed);
+  const isNew = !isCompleteAndClaimed && challenges.some(challenge => challenge?.hasNewGoals);
+  const isPremium = sectionType === PremiumDailyGoals;
+  const hasRoom = !checks || (checks.length <= kDailyGoals && LocUtils.isEnglishLocale());
+  const isOver = isArchived && store.areAllActiveChallengesComplete;
+  const header = (
+    <Gradient
+      colors={colours.ground}
+      end={kRight}
+      style={[
+        styles.header,
+        isPremium && styles.premium,
+        { height: getExpectedSectionHeaderHeight({ key: sectionType }) },
+      ]}
+    >
+      <FittingText role="heading" numberOfLines={1} style={[styles.title, { color: colours.title }]}>
+        {title}
+      </FittingText>
+      {isNew && <Tag text={loc('pgl_section_header_new')} {...newColours} />}
+      {extra.includes(sectionType) && <Tag text={loc('pgl_section_header_extra')} {...colours.extra} />}
+      <View style={styles.state}>
+        {checks && <SectionChecks checks={checks} color={colours.text} />}
+        {hasRoom && !isOver && (
+          <SectionCountdown
+            sectionType={sectionType}
+            challenges={challenges}
+            isCompleteAndClaimed={isCompleteAndClaimed}
+          />
+        )}
+        {(isArchived || (isCompleteAndClaimed && !showCheckmarks)) && <EnteringCheck />}
+      </View>
+      {isPremium && <PremiumHeaderOverlay />}
+    </Gradient>
+  );
+  return isPremium ? <PremiumSlide>{header}</PremiumSlide> : header;
+});
+
+/** For each goal whether it is done and claimed, those first. A day without goals has four empty places. */
+function useChecks(challenge: PersonalChallengeModel | null, isWanted: boolean): readonly boolean[] | undefined {
+  const store = useDependency(DomainStoreTypes.PersonalGoals);
+  if (!isWanted) return undefined;
+  if (!challenge) return Array.from({ length: kDailyGoals }, () => false);
+  return challenge.progress
+    .map(({ completed, index }) => completed && store.getGoalClaimables(challenge.id, index).length === 0)
+    .toSorted((one, other) => Number(other) - Number(one));
+}
+
+const kRight = { x: 1, y: 0 };
+const newColours = { ground: PrimaryColors.sunflower, color: NeutralColors.chocolateChip };
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16, paddingRight: 14 },
+  premium: { paddingLeft: 41 },
+  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 22 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: 'auto' },
+});

@@ -1,0 +1,76 @@
+import { expect, it } from 'vitest';
+import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { pass, turn } from '../../../../tools/test/playInMemory';
+import { playAs } from '../../../../tools/test/players';
+import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
+
+const { DailyGoals, EventChallenge, ExtWeeklyChallenge, SeasonalChallenge, WeekendChallenge, WeeklyChallenge } =
+  PersonalGoalsSection;
+
+async function playGoals() {
+  const { app } = await playAs();
+  turn('Goals', 'Maya’s progress', 'goals');
+  await pass(5 * kSecondInMillis);
+  const [{ ListedSections }, { openingPlace }] = await Promise.all([
+    import('./ListedSections'),
+    import('./openingPlace'),
+  ]);
+  const store = app.get(DomainStoreTypes.PersonalGoals);
+  return {
+    screen: app.get(ScreenStoreTypes.PersonalGoals),
+    async claimAll() {
+      store.claimPersonalGoalClaimables(store.allClaimables);
+      await pass(5 * kSecondInMillis);
+    },
+    openList() {
+      const list = new ListedSections();
+      list.follow();
+      return {
+        list,
+        keys: () => list.shown.map(({ isArchived, key }) => (isArchived ? `done: ${key}` : key)),
+        opensAt: (target = {}) => openingPlace(list.shown, target)?.section,
+      };
+    },
+  };
+}
+
+it('opens at what is asked for, else at what can be claimed, else at what is new', async () => {
+  const { claimAll, openList, screen } = await playGoals();
+  const { list, opensAt } = openList();
+  const goal = screen.getGoalDefinitionFromGoalType(ChallengeGoalType.NewGamesCreated)!;
+  expect(opensAt()).toBe(DailyGoals);
+  expect(opensAt({ scrollToSection: WeekendChallenge })).toBe(WeekendChallenge);
+  expect(opensAt({ scrollToGoal: goal, scrollToSection: WeekendChallenge })).toBe(SeasonalChallenge);
+  expect([list.offsetOf({ section: DailyGoals }), list.offsetOf({ section: ExtWeeklyChallenge })]).toEqual([
+    0,
+    undefined,
+  ]);
+  expect(list.offsetOf({ section: WeeklyChallenge })).toBe(40 + 4 * 68 + 42 + 12);
+
+  await claimAll();
+  expect(opensAt()).toBe(DailyGoals);
+  screen.markChallengeGoalsSeen([...screen.sections[0]!.data, ...screen.sections[1]!.data]);
+  expect(opensAt()).toBe(EventChallenge);
+});
+
+it('brings the second chain when the first is done, which folds and goes last the next time', async () => {
+  const { claimAll, openList } = await playGoals();
+  const { keys, list } = openList();
+  const others = [EventChallenge, SeasonalChallenge, WeekendChallenge];
+  expect(keys()).toEqual([DailyGoals, WeeklyChallenge, ...others]);
+
+  turn('Goals', 'Goal', `weekly_chain 4: ${ChallengeGoalType.Points} 600`);
+  turn('Goals', 'Reach it', null);
+  await pass(5 * kSecondInMillis);
+  expect(keys()).not.toContain(ExtWeeklyChallenge);
+  await claimAll();
+  expect(keys()).toEqual([DailyGoals, WeeklyChallenge, ExtWeeklyChallenge, ...others]);
+  // Its last row is still there, on one line.
+  expect(list.heights.slice(3, 6)).toEqual([40, 42, 12]);
+
+  const next = openList();
+  expect(next.keys()).toEqual([DailyGoals, ExtWeeklyChallenge, ...others, `done: ${WeeklyChallenge}`]);
+  expect(next.list.heights.slice(-2)).toEqual([40, 12]);
+});
