@@ -88,7 +88,7 @@ const kRight = { x: 1, y: 0 };
 
 const styles = StyleSheet.create({
   back: {
-    marginTop: kDaysMargin,
+    marginBottom: kDaysMargin,
     borderRadius: radii.card,
     boxShadow: `0 3px 0 ${PglColors.goalCellLowerBackground}`,
   },
