@@ -175,6 +175,7 @@ export const Images = lazily({
   icon_games_on: () => packaged(require('./img/icon_games_on.webp'), 38, 28),
   icon_global_chat_off: () => packaged(require('./img/icon_global_chat_off.webp'), 110, 110),
   icon_goal_locked: () => packaged(require('./img/icon_goal_locked.webp'), 30, 33),
+  icon_goals: () => packaged(require('./img/icon_goals.webp'), 42, 42),
   icon_guilds_off: () => packaged(require('./img/icon_guilds_off.webp'), 38, 28),
   icon_guilds_on: () => packaged(require('./img/icon_guilds_on.webp'), 38, 28),
   icon_inbox: () => packaged(require('./img/icon_inbox.webp'), 36, 32),

@@ -175,6 +175,7 @@ export const Images = lazily({
   icon_games_on: () => packaged(new URL('./img/icon_games_on.webp', import.meta.url), 38, 28),
   icon_global_chat_off: () => packaged(new URL('./img/icon_global_chat_off.webp', import.meta.url), 110, 110),
   icon_goal_locked: () => packaged(new URL('./img/icon_goal_locked.webp', import.meta.url), 30, 33),
+  icon_goals: () => packaged(new URL('./img/icon_goals.webp', import.meta.url), 42, 42),
   icon_guilds_off: () => packaged(new URL('./img/icon_guilds_off.webp', import.meta.url), 38, 28),
   icon_guilds_on: () => packaged(new URL('./img/icon_guilds_on.webp', import.meta.url), 38, 28),
   icon_inbox: () => packaged(new URL('./img/icon_inbox.webp', import.meta.url), 36, 32),

@@ -22,6 +22,7 @@ export { GameListFeatureTaxonomy, GameListTaxonomy } from './GameListTaxonomy';
 export * from './slots';
 export { GameListConstants } from './models/GameListConstants';
 export { GameListSectionType } from './models/GameListSectionType';
+export { shownHeadsUpCard } from './models/shownHeadsUpCard';
 export type { CarouselSection } from './stores/FeatureCarouselStore';
 export type { GameListStore } from './stores/GameListStore';
 

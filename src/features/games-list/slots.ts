@@ -117,13 +117,16 @@ export interface HeadsUpCardProps {
   readonly cellRef: Ref<HostInstance>;
 }
 
-/** A card that hangs over the list's upper end, such as a season's progress. The first that is enabled shows. */
+/** A card that hangs over the list's upper end, such as a season's progress. Home has one at a time. */
 export interface HeadsUpCard {
-  /** Observable. */
-  readonly isEnabled: () => boolean;
+  /** The first that is enabled shows: 1 the season, 2 goals, 3 the drawer of rewards. */
+  readonly rank: 1 | 2 | 3;
+  /** Undefined while nobody knows yet: until then no card of a later rank takes the place. Observable. */
+  readonly isEnabled: () => boolean | undefined;
   readonly Card: ComponentType<HeadsUpCardProps>;
-  /** How much of the list it covers, in points. */
+  /** How much room it takes below the player's name, and how much of the list it covers, in points. */
   readonly overhang: number;
+  readonly cover?: number;
   /** Observable: it has spread out over home, and lies above the floating button. */
   readonly isSpread?: () => boolean;
 }

@@ -11,6 +11,7 @@ import { kPersonalGoalsMock, PersonalGoalsMockStore } from './mock/PersonalGoals
 import { registerDailyGoals } from './daily/registerDailyGoals';
 import { PersonalDailyGoalsStreakUIStore } from './days/PersonalDailyGoalsStreakUIStore';
 import { experimentDefaults } from './experimentDefaults';
+import { registerGoalsOnHome } from './home/registerGoalsOnHome';
 import './neighbours';
 import { PersonalGoalsStore } from './stores/PersonalGoalsStore';
 import { PersonalGoalsUIStore } from './stores/PersonalGoalsUIStore';
@@ -49,4 +50,5 @@ export function registerPersonalGoals(): void {
   debugSections.register(() => import('./debug'));
   registerDailyGoals();
   registerGoalsOnBoard();
+  registerGoalsOnHome();
 }

@@ -99,6 +99,14 @@ export const GameListColors = {
   tabletTiles: '#A9743C',
 } as const;
 
+/** Ribbons around the card at the top of home: the face from top to bottom, the back and the text. */
+export const RibbonColors = {
+  reward: { face: ['#FFDB7D', '#FFBC33'], back: '#A85A0A', text: NeutralColors.chocolateChip },
+  news: { face: ['#2478CC', '#1A65B2'], back: '#0C3566', text: NeutralColors.white },
+  streak: { face: ['#FFF3DD', '#FFE2B4'], back: '#D98A2A', text: '#8A3306' },
+  urgent: { face: ['#D5344A', '#C9243C'], back: '#6E0D22', text: NeutralColors.white },
+} as const;
+
 /** Days in a row on which two players have played. */
 export const StreakColors = {
   edge: '#FFDCA6',

@@ -16,10 +16,12 @@ import type { GameModel } from '@/features/games';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { PrimaryColors } from '@/ui/theme/tokens';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
 import { featureSections, type ViewRequest } from '../slots';
 import { GameListConstants } from '../models/GameListConstants';
+import { shownHeadsUpCard } from '../models/shownHeadsUpCard';
 import { HeldPlace } from './HeldPlace';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
@@ -71,6 +73,7 @@ export const GameList = observer(function GameList({
   const { isRefreshing, refresh } = usePullToRefresh();
   const visibility = useVisibleSections();
   const sections = drawSections(source.sections);
+  const coveredHeight = useHeldRoom('HeadsUpCardOverGames', shownHeadsUpCard()?.cover ?? 0);
 
   const [scrollToSectionType] = useState((): ScrollTo => (type, viewPosition = 0) => {
     requestAnimationFrame(() => {
@@ -123,6 +126,7 @@ export const GameList = observer(function GameList({
         )
       }
       {...visibility}
+      contentContainerStyle={{ paddingTop: coveredHeight }}
       style={styles.list}
     />
   );

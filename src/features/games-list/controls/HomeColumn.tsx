@@ -11,7 +11,8 @@ import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { GameListColors } from '@/ui/theme/tokens';
-import { headsUpCards, type HeadsUpCardProps, type ViewRequest } from '../slots';
+import { shownHeadsUpCard } from '../models/shownHeadsUpCard';
+import type { HeadsUpCardProps, ViewRequest } from '../slots';
 import { GameList } from './GameList';
 import { Hud } from './hud/Hud';
 
@@ -54,7 +55,7 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
   const navigationService = useDependency(ServiceTypes.Navigation);
   const cellRef = useRef<HostInstance>(null);
   useEventListener(AppEvents.HudCellItemCellRefRequest, ({ refCallback }: ViewRequest) => refCallback(cellRef.current));
-  const headsUpCard = headsUpCards.all().find(card => card.isEnabled());
+  const headsUpCard = shownHeadsUpCard();
   const overhang = useHeldRoom('HeadsUpCard', headsUpCard?.overhang ?? 0, kUsualOverhang);
   const appLifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
   // Home is there before the screens that it leads to.

@@ -3,7 +3,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
-import { headsUpCards } from '../slots';
+import { shownHeadsUpCard } from '../models/shownHeadsUpCard';
 
 /** In milliseconds: so long nothing new has come to stand on home. */
 const kQuiet = 400;
@@ -11,9 +11,8 @@ const kPatience = 3 * kSecondInMillis;
 
 /** What stands on home, from top to bottom. */
 const outline = computed(() => {
-  const isCardThere = headsUpCards.all().some(card => card.isEnabled());
   const { sections } = DependencyContainer.get(ScreenStoreTypes.GameList);
-  return [isCardThere, ...sections.map(({ type }) => type)].join();
+  return [shownHeadsUpCard()?.rank, ...sections.map(({ type }) => type)].join();
 });
 
 const whenQuiet = (): Promise<void> =>

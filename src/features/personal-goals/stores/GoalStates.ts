@@ -57,10 +57,15 @@ export class GoalStates {
     claimables.every(({ isAcknowledged }) => isAcknowledged);
 
   readonly countClaimNumberFromChallenge = (challenge: Challenge): number =>
-    challenge?.progress.filter(goal => this.isClaimable(challenge, goal)).length ?? 0;
+    challenge?.progress.filter(goal => this.isClaimable(challenge, goal) && !this.isClaimed(challenge, goal)).length ??
+    0;
 
   private readonly isClaimable = (challenge: PersonalChallengeModel, goal: PersonalGoalModel): boolean =>
     goal.completed && this.claimablesOf(challenge, goal).length > 0;
+
+  /** The server has yet to answer. */
+  private readonly isClaimed = (challenge: PersonalChallengeModel, goal: PersonalGoalModel): boolean =>
+    this.areAllClaimablesAcknowledged(this.claimablesOf(challenge, goal));
 
   private claimablesOf({ id }: PersonalChallengeModel, { index }: PersonalGoalModel) {
     return this.personalGoalsStore.getGoalClaimables(id, index);
@@ -125,6 +130,13 @@ export class GoalStates {
     const isNew = (challenge: PersonalChallengeModel) =>
       challenge.hasNewGoals && !this.areAllChallengeGoalsCompleteAndClaimed(challenge);
     return this.challenges.filter(isNew).length;
+  }
+
+  /** Of the goals that count now. */
+  @computed get newGoalsCount(): number {
+    const isNew = ({ personalChallengeModel: challenge, personalGoalModel: goal }: PersonalGoalDefinition) =>
+      goal.isNew && !this.isGoalCompleteAndClaimed(challenge, goal);
+    return this.goalsInProgress.filter(isNew).length || this.newChallengesCount;
   }
 
   @computed get nextUnfinishedGoal(): LocatedPersonalGoal | null {

@@ -109,6 +109,9 @@ export class PersonalGoalsUIStore extends InjectableBase {
   get newChallengesCount() {
     return this.goalStates.newChallengesCount;
   }
+  get newGoalsCount() {
+    return this.goalStates.newGoalsCount;
+  }
   get nextUnfinishedGoal() {
     return this.goalStates.nextUnfinishedGoal;
   }

@@ -20,6 +20,7 @@ export function registerRewardDrawer(): void {
   BoxSection.register(async () => ({ default: (await import('./MysteryBoxSection')).MysteryBoxSection }));
   CalendarSection.register(async () => ({ default: (await import('../calendar/CalendarInDrawer')).CalendarInDrawer }));
   headsUpCards.register({
+    rank: 3,
     isEnabled: () => (drawer()?.sections.length ?? 0) > 0,
     Card: RewardDrawerPart,
     overhang: kButton - 6,
