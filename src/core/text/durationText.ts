@@ -30,14 +30,17 @@ export const getDaysAndLess = (milliseconds: number): Record<Exclude<Unit, 'week
   split(milliseconds, shorterThanWeeks);
 
 /**
- * A duration in its largest units that are not 0: "2d 5h", or "2 days 5 hours" when `long`.
- * A second begun counts as whole, so that a countdown shows 1 until it ends. Nothing is left of 0 and less.
+ * A duration in its largest unit and the next, without those that are 0: "2d 5h", or "2 days 5 hours" when `long`.
+ * Two hours and a second are "2h". A second begun counts as whole, so that a countdown shows 1 until it ends. Nothing
+ * is left of 0 and less.
  */
 export function durationText(milliseconds: number, { units = 2, long = false } = {}): string {
   const wholeSeconds = Math.ceil(milliseconds / kSecondInMillis) * kSecondInMillis;
-  return Object.entries(getDaysAndLess(wholeSeconds))
+  const parts = Object.entries(getDaysAndLess(wholeSeconds));
+  const largest = parts.findIndex(([, count]) => count > 0);
+  return parts
+    .slice(largest, largest + units)
     .filter(([, count]) => count > 0)
-    .slice(0, units)
     .map(([unit, count]) => sprintf(loc(`duration_${long ? 'long' : 'short'}_${unit}`, { count }), count))
     .join(' ');
 }

@@ -92,6 +92,7 @@ describe('LocUtils', () => {
     ['en', 400, undefined, '1s'],
     ['en', 90_061_000, undefined, '1d 1h'],
     ['en', 86_700_000, 1, '1d'],
+    ['en', 7_201_000, undefined, '2h'],
     ['en', 10 * 86_400_000, 2, '10d'],
     ['de', 59 * 60_000 + 1, 2, '59\u00a0Min. 1\u00a0Sek.'],
   ])('in %s writes %d ms in %s units as "%s"', async (locale, milliseconds, units, text) => {
