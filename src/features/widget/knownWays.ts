@@ -22,11 +22,18 @@ function practise(family: string, qv_game: string, isOfKind: (game: GameModel) =
   return game ? getDeeplinkForGame(game, family) : getBaseDeeplink(family, { qv_action: 'open', qv_game });
 }
 
+/** Leads to the game that runs, else to the ladder: the one of a few days only where no other is left to climb. */
 function soloSeriesLink(): string | undefined {
-  const series = DependencyContainer.find(DomainStoreTypes.SoloChallenge);
-  if (!series?.isEnabled || series.currentChallengeSequence?.isMasteryCompleted) return undefined;
-  const game = series.hasActiveCurrentChallengeGame ? series.mostRecentGame : undefined;
-  return game ? getDeeplinkForGame(game, 'solo_challenge') : navigateTo('solo_challenge', 'solo_series_ladder');
+  const flash = DependencyContainer.find(DomainStoreTypes.FlashSoloChallenge);
+  const ladders = [DependencyContainer.find(DomainStoreTypes.SoloChallenge), flash].filter(
+    series => series?.currentChallengeSequence?.isMasteryCompleted === false,
+  );
+  const game = ladders.find(series => series?.hasActiveCurrentChallengeGame)?.mostRecentGame;
+  if (game) return getDeeplinkForGame(game, 'solo_challenge');
+  if (ladders.length === 0) return undefined;
+  return ladders[0] === flash
+    ? getBaseDeeplink('solo_challenge', { qv_action: 'open', qv_game: 'flash_solo_challenge' })
+    : navigateTo('solo_challenge', 'solo_series_ladder');
 }
 
 /** Boards may be left of a day without a challenge. */
