@@ -22,6 +22,7 @@ const element = (id: string) => document.getElementById(id)!;
 const { challengeId } = address;
 const kHintPackage = 'word_wheel_hint';
 const kPause = 1200;
+const kLookInterval = 3000;
 const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
 let gameData: GameData = { puzzles: [] };
@@ -41,7 +42,11 @@ const keepFound = () => localStorage.setItem(kFound(), JSON.stringify({ found, l
 async function refresh(): Promise<void> {
   const { data } = await ask('get_challenge', { id: challengeId });
   const challenge = data as Challenge | undefined;
-  if (!challenge) return;
+  if (!challenge) {
+    // The app knew it when the page began.
+    if (goal > 0) endsAt = 0;
+    return;
+  }
   const [first] = challenge.progress;
   gameData = mergeGameData(gameData, first!.game_data);
   goal = first!.goal_value;
@@ -76,6 +81,16 @@ const leave = (): void => {
 
 const isOver = (): boolean => serverNow() >= endsAt;
 const sayOver = (): void => notify(text('over'), text('close'), leave);
+
+/** The end may also come before its time. */
+function watchForEnd(): void {
+  const timer = setInterval(async () => {
+    await refresh();
+    if (!isOver()) return;
+    clearInterval(timer);
+    sayOver();
+  }, kLookInterval);
+}
 
 const nextPuzzle = () =>
   gameData.puzzles.find(each => each.status !== CasualGameStatus.Complete && opensAt(each) <= serverNow());
@@ -220,10 +235,15 @@ async function begin(): Promise<void> {
   element('price').textContent = String(hintPrice);
   await play();
   tell('load_complete');
-  if (isOver()) sayOver();
-  else if (!nextPuzzle()) void askApp();
+  if (isOver()) return sayOver();
+  watchForEnd();
+  if (!nextPuzzle()) void askApp();
   else if (!address.knowsTutorial)
     notify(text('tutorial'), text('begin'), () => void ask('seen_ftue', { challengeId }));
 }
 
-begin().catch(() => notify(text('lost'), text('close'), leave));
+begin().catch(() => {
+  notify(text('lost'), text('close'), leave);
+  // The app would go on waiting for the page.
+  tell('load_complete');
+});
