@@ -1,4 +1,4 @@
-/** Colours that several features share, and those of features to come: they move there with their feature. */
+/** Colours that several features share. */
 import { AccentColors, editions, NeutralColors, PrimaryColors } from './colourTokens';
 
 /** Clubs: frames and headers. */
@@ -11,60 +11,6 @@ export const ClubPrimaryColors = {
 export const ClubNeutralColors = {
   bg: '#F3EEFA',
   eowBg: '#251A55',
-} as const;
-
-/** Clubs: pressed buttons and the player's own row. */
-export const ClubAccentColors = {
-  pressed: '#4E2C87',
-  playerGradient: { startColor: '#EBDDFB', endColor: '#D9E6FC' },
-} as const;
-
-/** The button that joins a club at once. */
-export const GuildOneClickJoinColors = {
-  gradientStart: '#7A4CC2',
-  gradientEnd: '#5243A8',
-} as const;
-
-/** Club headers, results, wallet and store. */
-export const GuildColors = {
-  MainHeaderGradientStart: '#6A3FB0',
-  MainHeaderGradientEnd: '#3F3592',
-  StoreItemDialogBorderColor: '#FFC23C',
-  ResultMiddleContentCurrentUserCellColor: '#F3EEFA',
-  ResultMiddleContentOtherUserCellColor: '#C9B6F2',
-  WalletBackgroundColor: '#2A2060',
-  RequestGameFabGradientColors: ['#6A3FB0', '#4E2C87'],
-} as const;
-
-/** The club trophy's display and its boosts. */
-export const ClubTrophyColors = {
-  transparent: '#00000000',
-  clubTrophyHudDetailGradient: { startColor: '#7A4CC2', endColor: '#4E2C87' },
-  clubTrophyHudBoostGradient: { startColor: '#B85A00', endColor: '#A83420' },
-  activeBoostGradientStart: '#FFDF85',
-  activeBoostGradientEnd: '#FFB52E',
-  activeBoostOverlayGradientStart: '#FFDF8566',
-  activeBoostOverlayGradientEnd: '#FFDF8500',
-  expiringBoost: '#C9243C',
-  expiringBoostOpacity30: '#C9243C4D',
-} as const;
-
-/** The clubs' daily puzzle. */
-export const GuildsDailyPuzzleColors = {
-  backgroundGradient: { colors: ['#5A35A0', '#2F2569'], locations: [0, 1] },
-  currentGuessFontColor: '#FFFFFF',
-  incorrectGuessFontColor: '#3A2F7A',
-  tileCorrectColorBackground: '#26793A',
-  tileCorrectColorGradient: ['#2F8444', '#226C34'],
-  tileIncorrectPositionColorBackground: '#FFC23C',
-  tileIncorrectPositionColorGradient: ['#FFD773', '#FFC23C'],
-  resultOverlayGradient: ['#4A3A9E', '#2F2569'],
-  resultOverlayGradientMessageCurrentUser: ['#E9E3FA', '#D8CDF5'],
-  resultOverlayGradientMessageOtherUser: ['#5A4AB0', '#3F3592'],
-  winMomentBannerGradient: ['#26793A', '#17695F'],
-  winMomentScoreGradient: ['#FFD773', '#FFB52E'],
-  winMomentProgressGradient: ['#FF9E1E', '#FB6649'],
-  loseMomentBannerGradient: ['#8E1F50', '#55287C'],
 } as const;
 
 /** Games by what they are, or by where they came from. */
@@ -131,9 +77,6 @@ export const GameboardCapsuleColors = {
 export const VisionColors = { blue: '#4708BE' } as const;
 export const SwapPlusColors = { blue: VisionColors.blue, magenta: BoardTourColors.highlight } as const;
 export const W2EPowerupsColors = { blue: VisionColors.blue, purple: '#6B3396' } as const;
-
-/** The gradient behind the screens that offer to remove ads. */
-export const AdsBackgroundColor = { GradientStart: '#770AFC', GradientEnd: '#EC8370' } as const;
 
 /** The headers of the games that begin with an announcement. */
 export const StartOfGameColors = {
