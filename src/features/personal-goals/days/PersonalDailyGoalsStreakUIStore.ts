@@ -62,7 +62,7 @@ export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
     this.follow(
       'newDay',
       () => this.days.challenge?.id,
-      (day, dayBefore) => day && dayBefore && void this.personalGoalsStore.fetchPersonalChallenges(true),
+      (_, dayBefore) => dayBefore && void this.personalGoalsStore.fetchPersonalChallenges(true),
     );
   }
 

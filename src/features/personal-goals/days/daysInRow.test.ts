@@ -1,9 +1,12 @@
+import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import type { IChallengesResponse } from '@/features/challenges';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { phone } from '../../../../tools/test/player';
-import { pass, turn } from '../../../../tools/test/playInMemory';
-import { type play as playOn, playAs } from '../../../../tools/test/players';
+import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { disturb, mend, play as playOn, playAs } from '../../../../tools/test/players';
 
 const shown = vi.hoisted(() => [] as string[]);
 vi.mock('./dayDialogs', () => {
@@ -16,8 +19,11 @@ vi.mock('./dayDialogs', () => {
 beforeEach(() => void shown.splice(0));
 afterAll(phone.server.close);
 
+const kClaim = 'POST hubix/inventory_items/claim';
 /** The claims of a second are sent together, and answered some time later. */
 const kUntilAnswered = 10 * kSecondInMillis;
+/** A phone that has slept looks at the clock each minute. */
+const kUntilNoticed = kMinuteInMillis + kSecondInMillis;
 
 async function around(game: Awaited<ReturnType<typeof playOn>>) {
   const { GoalRow } = await import('../cells/GoalRow');
@@ -36,13 +42,26 @@ async function around(game: Awaited<ReturnType<typeof playOn>>) {
       deviceNotifications.now.scheduled
         .filter(({ message }) => /today counts|it counts/.test(message))
         .map(({ date }) => Math.round((date - Date.now()) / kHourInMillis)),
-    /** As the row of the first goal does whose reward waits. */
+    /** As the row of the day’s first goal does whose reward waits. */
     claim() {
-      const { challengeId, goalIndex } = store.allClaimables.find(({ isAcknowledged }) => !isAcknowledged)!;
-      const challenge = store.getChallenge(challengeId)!;
+      const challenge = screens.activeDailyGoalChallenge!;
+      const { goalIndex } = store.getChallengeClaimables(challenge.id)[0]!;
       void claimGoal(new GoalRow(challenge, challenge.progress[goalIndex]!));
     },
   };
+}
+
+async function asked<Answer>(question: Promise<Answer>): Promise<Answer> {
+  await pass(kSecondInMillis);
+  return question;
+}
+
+/** Reaches the next open goal and claims it. */
+async function reachAndClaim(game: Awaited<ReturnType<typeof around>>) {
+  turn('Goals', 'Reach it', null);
+  await pass(5 * kSecondInMillis);
+  game.claim();
+  await pass(kUntilAnswered);
 }
 
 /** At noon, with 19 hours left of the day. */
@@ -55,16 +74,83 @@ async function play() {
 }
 
 it('counts a day with its first claim, celebrates it once, and reminds of the next', async () => {
-  const { bar, claim, reminders, today } = await play();
+  const game = await play();
+  const { bar, claim, reminders, today } = game;
   expect([today(), reminders()]).toEqual(['6 in_progress', [16, 18]]);
   claim();
   expect(today()).toBe('7 completed');
   await pass(kUntilAnswered);
   expect([today(), shown, reminders(), bar()]).toEqual(['7 completed', ['celebration'], [40, 42], 440]);
 
-  turn('Goals', 'Reach it', null);
-  await pass(5 * kSecondInMillis);
+  await reachAndClaim(game);
+  expect([today(), shown]).toEqual(['7 completed', ['celebration']]);
+});
+
+it('goes on the next day, and begins anew after a missed one', async () => {
+  const game = await play();
+  const { claim, days, reminders, today } = game;
   claim();
   await pass(kUntilAnswered);
-  expect([today(), shown]).toEqual(['7 completed', ['celebration']]);
+  await skip(20 * kHourInMillis);
+  await pass(kUntilNoticed);
+  expect([today(), days.todayStreakSegment, reminders()]).toEqual(['7 in_progress', 0, [20, 22]]);
+  await reachAndClaim(game);
+  expect([today(), days.currentDisplayDay]).toEqual(['8 completed', 8]);
+
+  await skip(2 * kDayInMillis);
+  await pass(kUntilNoticed);
+  expect([today(), reminders(), days.shouldOverrideNewGoalsHudState]).toEqual(['0 in_progress', [], false]);
+  await reachAndClaim(game);
+  expect([today(), shown.length]).toEqual(['1 completed', 3]);
+});
+
+it('reminds of nothing that is past, also after a launch', async () => {
+  await play();
+  killApp();
+  await skip(17 * kHourInMillis);
+  const { days, reminders, today } = await around(await playOn());
+  expect([today(), reminders(), days.shouldShowExpiringHudState]).toEqual(['6 expiring', [1], true]);
+});
+
+it('counts a day whose player leaves at once, and celebrates it when they are back', async () => {
+  const { app, claim, days, today } = await play();
+  const navigation = app.get(ServiceTypes.Navigation);
+  claim();
+  runInAction(() => (navigation.currentRoute = NavigationRouteName.Settings));
+  await pass(kUntilAnswered);
+  expect([today(), shown]).toEqual(['7 completed', []]);
+  days.celebrateIfDue();
+  days.celebrateIfDue();
+  await pass(kMinuteInMillis);
+  expect(shown).toEqual(['celebration']);
+});
+
+it('believes no answer from before the claim, and takes back what the server refuses', async () => {
+  const { app, claim, reminders, today } = await play();
+  const before = await asked(app.get(ServiceTypes.User).fetchPersonalChallenges(0));
+  const answer = () =>
+    app.get(DomainStoreTypes.Challenges).debugHandleFetchChallengesSuccess(before as IChallengesResponse);
+  disturb(kClaim, 422);
+  claim();
+  answer();
+  await pass(1);
+  expect([today(), reminders()]).toEqual(['7 completed', [40, 42]]);
+  await pass(kUntilAnswered);
+  expect([today(), reminders()]).toEqual(['6 in_progress', [16, 18]]);
+  mend();
+  claim();
+  await pass(kUntilAnswered);
+  expect(today()).toBe('7 completed');
+});
+
+it('keeps one player’s days from the next, who is told first what they are', async () => {
+  const { claim, days, loginStore, reminders, signIn, today, ...game } = await play();
+  claim();
+  void loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  expect(reminders()).toEqual([]);
+  turn('Goals', 'Greta’s progress', 'goals');
+  void signIn('Greta');
+  await pass(kMinuteInMillis);
+  expect([today(), reminders(), days.shouldShowDays, shown]).toEqual(['0 in_progress', [], false, []]);
 });
