@@ -1,7 +1,8 @@
 import type { ComponentProps, ReactNode, Ref } from 'react';
-import { Animated, type HostInstance, Image, StyleSheet, Text, View } from 'react-native';
+import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { Gradient } from '@/ui/layout/Gradient';
+import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, radii } from '@/ui/theme/tokens';
 import { DayColors } from '../featureColours';
 import { kSegmentHeight } from './dayHeights';
@@ -35,7 +36,13 @@ export function DaySegment({ state, fill, track, text, keys, takeKeyIcon, isLoud
   );
   const before = (look: 'open' | 'ending' | 'ahead') => (
     <View style={[styles.face, { backgroundColor: track }, look !== 'ahead' && styles[look]]}>
-      {keys ? withKeys(<Text style={[styles.count, { color: texts[look] ?? text }]}>{keys}</Text>) : null}
+      {keys
+        ? withKeys(
+            <FittingText numberOfLines={1} style={[styles.count, { color: texts[look] ?? text }]}>
+              {keys}
+            </FittingText>,
+          )
+        : null}
     </View>
   );
   return (

@@ -13,7 +13,6 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, radii } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { currentGoalRowColours } from '../cells/goalRowColours';
-import { PglColors } from '../featureColours';
 import { daysPadding, daysTitleHeight, kDaysMargin } from './dayHeights';
 import { PersonalDailyGoalsStreaksProgressBar } from './PersonalDailyGoalsStreaksProgressBar';
 
@@ -48,14 +47,18 @@ function welcome(): void {
 
 const Card = observer(function Card() {
   const days = useDependency(ScreenStoreTypes.PersonalDailyGoalsStreaks);
-  const { ground, text, title } = currentGoalRowColours();
+  const { back, ground, text, title } = currentGoalRowColours();
   const { currentDisplayStreak: count, nextKeysDay } = days;
   const headline = count
     ? sprintf(loc('personal_daily_goals_streaks_title', { count }), count)
     : loc('personal_daily_goals_streaks_start');
   const nextKeys = sprintf(loc('personal_daily_goals_streaks_next_keys'), nextKeysDay);
   return (
-    <BetterTouchableOpacity accessibilityLabel={`${headline}, ${nextKeys}`} onPress={explain} style={styles.back}>
+    <BetterTouchableOpacity
+      accessibilityLabel={`${headline}, ${nextKeys}`}
+      onPress={explain}
+      style={[styles.back, { boxShadow: `0 3px 0 ${back}` }]}
+    >
       <Gradient colors={[ground[0]!, ground.at(-1)!]} end={kRight} style={styles.card}>
         <View style={[styles.titleRow, { height: daysTitleHeight() }]}>
           <Image source={Images.icon_streaks_18x24_3} style={styles.flame} />
@@ -90,7 +93,6 @@ const styles = StyleSheet.create({
   back: {
     marginBottom: kDaysMargin,
     borderRadius: radii.card,
-    boxShadow: `0 3px 0 ${PglColors.goalCellLowerBackground}`,
   },
   card: { ...daysPadding, borderRadius: radii.card },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -11,7 +11,7 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayElement } from '@/ui/overlay/standard/OverlayElement';
 import { OverlaySubtext } from '@/ui/overlay/standard/overlayTexts';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { PersonalDailyGoalsStreaksProgressBar } from './PersonalDailyGoalsStreaksProgressBar';
 import {
   PersonalDailyGoalsStreaksTaxonomy as Taxonomy,
@@ -84,7 +84,7 @@ export const showMilestoneDialog = () => show(() => <PersonalDailyGoalsStreaksMi
 const lateBody = [{ element: OverlayElement.BodyText, extraEntryDelay: 1600 }];
 
 const styles = StyleSheet.create({
-  bar: { width: '100%', marginVertical: 12 },
+  bar: { width: '100%', paddingVertical: 12, paddingHorizontal: spacing.dialogSide },
   box: { justifyContent: 'center', width: 285, height: 36 },
   subtext: {
     marginTop: 20,
