@@ -38,7 +38,11 @@ export function DaySegment({ state, fill, track, text, keys, takeKeyIcon, isLoud
     <View style={[styles.face, { backgroundColor: track }, look !== 'ahead' && styles[look]]}>
       {keys
         ? withKeys(
-            <FittingText numberOfLines={1} style={[styles.count, { color: texts[look] ?? text }]}>
+            <FittingText
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.1}
+              style={[styles.count, { color: texts[look] ?? text }]}
+            >
               {keys}
             </FittingText>,
           )

@@ -61,8 +61,12 @@ export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
     // Asked for a day ahead, they may carry an older count than the server has.
     this.follow(
       'newDay',
-      () => this.days.challenge?.id,
-      (_, dayBefore) => dayBefore && void this.personalGoalsStore.fetchPersonalChallenges(true),
+      () => ({ day: this.days.challenge?.id, player: this.userStore.loggedInUser?.id }),
+      ({ player }, before) => {
+        if (player && player === before?.player && before.day)
+          void this.personalGoalsStore.fetchPersonalChallenges(true);
+      },
+      { equals: compareStructural },
     );
   }
 

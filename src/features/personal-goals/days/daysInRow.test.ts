@@ -1,3 +1,5 @@
+import { tokenOf } from '@simulator/server/accounts';
+import { handle } from '@simulator/server/handle';
 import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -19,6 +21,7 @@ vi.mock('./dayDialogs', () => {
 beforeEach(() => void shown.splice(0));
 afterAll(phone.server.close);
 
+const kMaya = 101;
 const kClaim = 'POST hubix/inventory_items/claim';
 /** The claims of a second are sent together, and answered some time later. */
 const kUntilAnswered = 10 * kSecondInMillis;
@@ -35,6 +38,7 @@ async function around(game: Awaited<ReturnType<typeof playOn>>) {
   return {
     ...game,
     days,
+    economy: game.app.get(DomainStoreTypes.Economy),
     bar: () => screens.displayProgress,
     today: () => `${days.currentDisplayStreak} ${days.todayStatus}`,
     /** In hours from now. */
@@ -143,8 +147,36 @@ it('believes no answer from before the claim, and takes back what the server ref
   expect(today()).toBe('7 completed');
 });
 
+it('celebrates nothing that another device has counted', async () => {
+  const { claim, economy, today } = await play();
+  const [waiting] = economy.unclaimedPersonalGoalItems;
+  void handle({
+    method: 'POST',
+    path: 'hubix/inventory_items/claim',
+    query: {},
+    body: { claimable_ids: waiting!.id },
+    headers: { authorization: tokenOf({ id: kMaya }) },
+  });
+  await pass(kUntilAnswered);
+  expect(today()).toBe('7 completed');
+  turn('Goals', 'Reach it', null);
+  await pass(5 * kSecondInMillis);
+  claim();
+  await pass(kUntilAnswered);
+  expect([today(), shown]).toEqual(['7 completed', []]);
+});
+
+it('explains itself at a player’s first claim', async () => {
+  const game = await play();
+  game.days.debugToggleFTUEFlag();
+  expect(game.days.shouldShowDays).toBe(false);
+  game.claim();
+  await pass(kUntilAnswered);
+  expect([game.today(), shown, game.bar()]).toEqual(['7 completed', ['explanation'], 440]);
+});
+
 it('keeps one player’s days from the next, who is told first what they are', async () => {
-  const { claim, days, loginStore, reminders, signIn, today, ...game } = await play();
+  const { claim, days, loginStore, reminders, signIn, today } = await play();
   claim();
   void loginStore.attemptLogout();
   await pass(kMinuteInMillis);
