@@ -116,6 +116,10 @@ class SampleSeason {
   handleRewardCellPressed = (reward: SeasonReward) => console.info('Pressed', reward.packageIdentifier);
   claimUnlockedReward = async (reward: SeasonReward) => console.info('Claimed', reward.packageIdentifier);
 
+  readonly shouldShowClaimAll = true;
+  readonly numTiersToClaim = 2;
+  claimAllUnlockedRewards = async () => console.info('Claimed all');
+
   updatePreviousProgressLevel = (level: number) => runInAction(() => void (this.previousProgressLevel = level));
   updateCurrentDisplayScrollLevel = (level: number) => runInAction(() => void (this.currentDisplayScrollLevel = level));
   updateTopVisibleLevel = (level: number) => runInAction(() => void (this.currentTopVisibleLevel = level));

@@ -110,6 +110,9 @@ export const SeasonPathColors = {
   /** Behind rewards that the player has had. */
   claimed: '#785A3C1C',
   claimedMark: '#2F9A4A',
+  /** The disc with the next exclusive reward. */
+  peek: ['#6F5EC9', '#43368F'],
+  peekBack: '#1C1448',
   /** Rewards that are still under water, and levels without one. */
   inSea: '#FFFFFF24',
   inSeaRing: '#FFFFFF33',

@@ -21,9 +21,11 @@ import { useLatest } from '@/ui/hooks/useLatest';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { Gradient } from '@/ui/layout/Gradient';
 import { CellPosition } from './CellPosition';
+import { kActionsHeight, PathActions } from './foot/PathActions';
+import { SeasonPassListFooterCell } from './foot/SeasonPassListFooterCell';
 import { PathGuide } from './PathGuide';
 import { PathHeads } from './PathHeads';
-import { rowHeightOn, rowLayout } from './pathLayout';
+import { kPathSide, rowHeightOn, rowLayout } from './pathLayout';
 import { PathMotionProvider } from './PathMotion';
 import { PathScroll } from './PathScroll';
 import { plainSand, plainWater } from './groundColours';
@@ -123,6 +125,7 @@ const Path = observer(function Path({ scrollToLevel, shrinkAnimationValue, topRo
         <Animated.View style={[styles.heads, { transform: [{ translateY: upBy(shrinkAnimationValue) }] }]}>
           <PathHeads topRoom={topRoom} />
         </Animated.View>
+        <PathActions scrollToLevel={level => scroll.scrollToLevel(level)} />
       </View>
     </PathMotionProvider>
   );
@@ -171,12 +174,19 @@ const Backdrop = observer(function Backdrop() {
 });
 
 /** The water goes on below the last level. */
-const Foot = ({ level }: { level: number }) => (
-  <View style={styles.foot}>
-    <Water level={level} height={kFootHeight} hasSides={false} />
-    <BottomSafeAreaSpacerView />
-  </View>
-);
+const Foot = observer(function Foot({ level }: { level: number }) {
+  const { isSeasonComplete } = useDependency(DomainStoreTypes.SeasonPass);
+  return (
+    <View style={styles.foot}>
+      <View style={styles.water}>
+        <Water level={level} height={kFootHeight} hasSides={false} />
+      </View>
+      <SeasonPassListFooterCell shouldShow={isSeasonComplete} />
+      <View style={styles.actions} />
+      <BottomSafeAreaSpacerView />
+    </View>
+  );
+});
 
 const kFootHeight = 40;
 
@@ -185,6 +195,9 @@ const styles = StyleSheet.create({
   backdrop: StyleSheet.absoluteFill,
   content: { flexGrow: 1 },
   rest: { flexGrow: 1 },
-  foot: { flexGrow: 1, minHeight: kFootHeight, overflow: 'hidden' },
+  foot: { flexGrow: 1, minHeight: kFootHeight, paddingHorizontal: kPathSide, overflow: 'hidden' },
+  water: StyleSheet.absoluteFill,
+  /** What floats over the list's end covers nothing of it. */
+  actions: { height: kActionsHeight },
   heads: { position: 'absolute', top: 0, right: 0, left: 0 },
 });

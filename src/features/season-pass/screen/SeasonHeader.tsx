@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useRef, useState } from 'react';
 import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
@@ -13,10 +12,10 @@ import { useTopInset } from '@/ui/layout/topInset';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors, ShadowStyles, spacing, velvetShadows } from '@/ui/theme/tokens';
 import { PointsFlight } from '../flight/PointsFlight';
-import { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
+import type { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
 import '../texts/seasonTexts';
 import { SeasonPassPlayerLevelProgressBar } from './SeasonPassPlayerLevelProgressBar';
-import { SegmentedSliderButton } from './SegmentedSliderButton';
+import { SeasonTabs } from './SeasonTabs';
 
 export const kTabsHeight = 47;
 /** Of the band: the card hangs over its edge. */
@@ -27,8 +26,6 @@ const kCardBack = 4;
 export const cardHeightOn = (isSmall: boolean): number => (isSmall ? 58 : 70);
 /** What hangs below the tabs and makes room while the player drags a list. */
 export const shrinkingHeightOn = (isSmall: boolean): number => kCardTop + cardHeightOn(isSmall) + kCardBack;
-
-const tabs = [PersonalGoalsSeasonPassTab.Goals, PersonalGoalsSeasonPassTab.SeasonPass] as const;
 
 interface SeasonHeaderProps {
   selectedTab: PersonalGoalsSeasonPassTab;
@@ -67,12 +64,7 @@ export function SeasonHeader({
               <HeaderLeftButton onBackEventHandled={onLeave} containerStyle={styles.back} />
             </FocusedBackLayer>
           </View>
-          <SegmentedSliderButton
-            ref={tabsRef}
-            titles={[loc('season_pass_tab_goals'), loc('season_pass_tab_path')]}
-            selectedIndex={tabs.indexOf(selectedTab)}
-            onSelectedIndexChange={index => selectTab(tabs[index]!)}
-          />
+          <SeasonTabs tabsRef={tabsRef} selectedTab={selectedTab} selectTab={selectTab} />
           <View style={styles.side} />
         </View>
       </View>

@@ -26,7 +26,7 @@ export const SegmentedSliderButton = ({ ref, ...props }: SegmentedSliderButtonPr
 );
 
 const styles = StyleSheet.create({
-  whole: { flex: 1, maxWidth: 272 },
+  whole: { flexGrow: 1 },
   tray: { backgroundColor: semantic.trayOnVelvet },
   segment: { minWidth: 0, paddingHorizontal: 8 },
   title: { color: NeutralColors.white },

@@ -35,4 +35,6 @@ export default {
   season_pass_footer_incomplete_vip:
     'Nach Level %2$s folgen <b>%1$s Bonuslevel</b>. Jeder volle Balken bringt dir auch eine VIP-Belohnung.',
   season_pass_footer_complete: 'Alle Level gehören dir! Die Saison dauert noch <b>%s</b>.',
+  season_pass_sneak_peek: 'Level %s',
+  season_pass_tooltip_message_more_goals: 'Es gibt noch mehr zu gewinnen: auf zu den nächsten Zielen!',
 };

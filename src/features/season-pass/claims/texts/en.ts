@@ -34,4 +34,6 @@ export default {
   season_pass_footer_incomplete_vip:
     '<b>%1$s bonus levels</b> follow after level %2$s. Each full bar brings you a VIP reward too.',
   season_pass_footer_complete: 'Every level is yours! The season goes on for <b>%s</b>.',
+  season_pass_sneak_peek: 'Level %s',
+  season_pass_tooltip_message_more_goals: 'There’s more to win: on to the next goals!',
 };

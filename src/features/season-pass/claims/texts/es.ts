@@ -34,4 +34,6 @@ export default {
   season_pass_footer_incomplete_vip:
     'Tras el nivel %2$s siguen <b>%1$s niveles extra</b>. Cada barra llena te da también una recompensa VIP.',
   season_pass_footer_complete: '¡Todos los niveles son tuyos! La temporada sigue <b>%s</b> más.',
+  season_pass_sneak_peek: 'Nivel %s',
+  season_pass_tooltip_message_more_goals: 'Hay más que ganar: ¡a por los siguientes objetivos!',
 };

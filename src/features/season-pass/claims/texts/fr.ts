@@ -35,4 +35,6 @@ export default {
   season_pass_footer_incomplete_vip:
     'Après le niveau %2$s, <b>%1$s niveaux bonus</b> suivent. Chaque barre remplie t’apporte aussi une récompense VIP.',
   season_pass_footer_complete: 'Tous les niveaux sont à toi ! La saison continue encore <b>%s</b>.',
+  season_pass_sneak_peek: 'Niveau %s',
+  season_pass_tooltip_message_more_goals: 'Il y a encore à gagner : place aux objectifs suivants !',
 };

@@ -35,4 +35,6 @@ export default {
   season_pass_footer_incomplete_vip:
     'Dopo il livello %2$s ci sono <b>%1$s livelli bonus</b>. Ogni barra piena ti porta anche una ricompensa VIP.',
   season_pass_footer_complete: 'Tutti i livelli sono tuoi! La stagione dura ancora <b>%s</b>.',
+  season_pass_sneak_peek: 'Livello %s',
+  season_pass_tooltip_message_more_goals: 'C’è altro da vincere: avanti con i prossimi obiettivi!',
 };

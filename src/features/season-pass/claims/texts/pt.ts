@@ -35,4 +35,6 @@ export default {
   season_pass_footer_incomplete_vip:
     'Depois do nível %2$s vêm <b>%1$s níveis bônus</b>. Cada barra cheia traz também uma recompensa VIP.',
   season_pass_footer_complete: 'Todos os níveis são seus! A temporada continua por mais <b>%s</b>.',
+  season_pass_sneak_peek: 'Nível %s',
+  season_pass_tooltip_message_more_goals: 'Tem mais para ganhar: vamos às próximas metas!',
 };
