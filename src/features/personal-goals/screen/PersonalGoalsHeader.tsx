@@ -4,9 +4,11 @@ import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-nati
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { measureAsync } from '@/core/utils/measureAsync';
 import { replaceString } from '@/core/utils/texts';
 import { PointsFlight } from '@/features/season-pass';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HeroBand } from '@/ui/headers/HeroBand';
@@ -91,9 +93,24 @@ const PointsCard = observer(function PointsCard({ iconRef }: { iconRef: RefObjec
         progressBarImageRef={icon => void (iconRef.current = icon)}
         style={styles.track}
       />
+      <BoxButton />
     </Gradient>
   );
 });
+
+/** Lies over the picture of the box: a press tells what may be in it. */
+function BoxButton() {
+  const place = useRef<HostInstance>(null);
+  const tell = async () => {
+    const position = place.current && (await measureAsync(place.current).catch(() => null));
+    await DependencyContainer.get(ScreenStoreTypes.PersonalGoals).showMysteryBoxTooltip(position);
+  };
+  return (
+    <BetterTouchableOpacity accessibilityLabel={loc('pgl_box_contents')} onPress={tell} style={styles.box}>
+      <View ref={place} collapsable={false} style={StyleSheet.absoluteFill} />
+    </BetterTouchableOpacity>
+  );
+}
 
 /** One box at a time: each is a moment of its own. */
 function claimBox(): void {
@@ -138,5 +155,6 @@ const styles = StyleSheet.create({
   /** It ends where the box begins. */
   cardTop: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 28, marginRight: 54, marginBottom: 5 },
   cardTitle: { ...Fonts.superscript1, flex: 1, color: NeutralColors.white },
+  box: { position: 'absolute', right: 12, bottom: 8, width: 54, height: 54 },
   track: { backgroundColor: semantic.trayOnVelvet },
 });

@@ -75,9 +75,12 @@ export class GoalsRewardTrack {
     boxes: readonly MysteryBoxModel[] = [],
   ): Promise<void> => {
     if (boxes.length === 0) return;
-    this.opening ??= new Promise<void>(resolve => this.showMilestoneCompletionDialog(isAutoClaimed, boxes, resolve));
-    await this.opening;
-    this.opening = undefined;
+    const opening = (this.opening ??= new Promise<void>(resolve =>
+      this.showMilestoneCompletionDialog(isAutoClaimed, boxes, resolve),
+    ));
+    await opening;
+    // The next player may be opening one by now.
+    if (this.opening === opening) this.opening = undefined;
   };
 
   readonly showMilestoneCompletionDialog = (

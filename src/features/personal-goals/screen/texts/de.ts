@@ -4,5 +4,6 @@ export default {
   pgl_header_subtitle_complete: 'Du hast alle erreicht. Neue Ziele sind unterwegs!',
   pgl_gl_hud_reward_unlocking: 'Deine nächste Kiste',
   pgl_gl_hud_reward_unlocked: 'Deine Kiste ist da!',
+  pgl_box_contents: 'Was in der Kiste sein kann',
   pgl_all_complete: 'Alles geschafft!',
 };

@@ -4,5 +4,6 @@ export default {
   pgl_header_subtitle_complete: 'You’ve reached them all. New goals are on their way!',
   pgl_gl_hud_reward_unlocking: 'Your next box',
   pgl_gl_hud_reward_unlocked: 'Your box is here!',
+  pgl_box_contents: 'What may be in the box',
   pgl_all_complete: 'All done!',
 };

@@ -4,5 +4,6 @@ export default {
   pgl_header_subtitle_complete: 'Los has cumplido todos. ¡Pronto llegan más!',
   pgl_gl_hud_reward_unlocking: 'Tu próxima caja',
   pgl_gl_hud_reward_unlocked: '¡Tu caja ya está aquí!',
+  pgl_box_contents: 'Qué puede haber en la caja',
   pgl_all_complete: '¡Todo hecho!',
 };
