@@ -32,7 +32,8 @@ const PersonalGoalsTooltipPreviewItemCell = ({ preview }: { preview: RollPreview
 );
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, left: -10, width: 130 },
-  line: { height: 22, justifyContent: 'flex-start' },
+  /** Wide enough for most lines in one. Longer ones take two. */
+  list: { flexGrow: 1, left: -10, width: 210 },
+  line: { height: 'auto', minHeight: 22, justifyContent: 'flex-start' },
   icon: { width: 14, height: 14 },
 });
