@@ -66,7 +66,7 @@ const claimElsewhere = (claimable_ids: number) =>
     headers: { authorization: tokenOf({ id: kMaya }) },
   });
 
-it('claims rewards together, fills the bar at once, and begins it anew with a box', async () => {
+it('claims rewards together, fills the bar at once, and keeps it full while its box waits', async () => {
   const { bar, claim, offers, screens, store } = await play();
   const chain = screens.activePersonalChallenge(ChallengeType.PersonalWeeklyChallenge)!;
   const [, second] = chain.progress;
@@ -85,7 +85,7 @@ it('claims rewards together, fills the bar at once, and begins it anew with a bo
   claim();
   expect([offers(), store.allClaimables.length > 1]).toEqual([[], true]);
   await pass(10 * kSecondInMillis);
-  expect([store.allClaimables, countOf(kClaim), seen]).toEqual([[], 1, [kBar, 500, 60]]);
+  expect([store.allClaimables, countOf(kClaim), seen.slice(0, 2), bar()]).toEqual([[], 1, [kBar, 500], 500]);
   expect([screens.showClaimableRewards, screens.getActiveGoalForChallenge(chain)?.index]).toEqual([true, 2]);
 });
 

@@ -5,6 +5,7 @@ import { LocUtils } from '@/core/text/LocUtils';
 import { loc } from '@/core/text/loc';
 import type { PersonalChallengeModel } from '@/features/challenges';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
@@ -42,8 +43,11 @@ export const PersonalGoalsSectionHeader = observer(function PersonalGoalsSection
   const store = useDependency(ScreenStoreTypes.PersonalGoals);
   const checks = useChecks(challenges[0] ?? null, showCheckmarks && !isArchived);
   const colours = currentGoalRowColours();
+  const isNarrow = useIsNarrow();
   const isCompleteAndClaimed = challenges.every(store.areAllChallengeGoalsCompleteAndClaimed);
   const isNew = !isCompleteAndClaimed && challenges.some(challenge => challenge?.hasNewGoals);
+  // A narrow column has room for one tag beside the title.
+  const isExtra = extra.includes(sectionType) && !(isNew && isNarrow);
   const isPremium = sectionType === PremiumDailyGoals;
   const hasRoom = !checks || (checks.length <= kDailyGoals && LocUtils.isEnglishLocale());
   const isOver = isArchived && store.areAllActiveChallengesComplete;
@@ -61,7 +65,7 @@ export const PersonalGoalsSectionHeader = observer(function PersonalGoalsSection
         {title}
       </FittingText>
       {isNew && <Tag text={loc('pgl_section_header_new')} {...newColours} />}
-      {extra.includes(sectionType) && <Tag text={loc('pgl_section_header_extra')} {...colours.extra} />}
+      {isExtra && <Tag text={loc('pgl_section_header_extra')} {...colours.extra} />}
       <View style={styles.state}>
         {checks && <SectionChecks checks={checks} color={colours.text} />}
         {hasRoom && !isOver && (

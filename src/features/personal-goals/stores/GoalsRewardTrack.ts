@@ -26,8 +26,9 @@ export class GoalsRewardTrack {
     return this.season?.goal ?? 1;
   }
 
+  /** The bar stays full while its box waits. */
   @computed get displayProgress(): number {
-    return Math.min(this.currentDooberProgress, this.displayGoal);
+    return this.showClaimableRewards ? this.displayGoal : Math.min(this.currentDooberProgress, this.displayGoal);
   }
 
   /** What the server has told. Observable. */
