@@ -21,6 +21,8 @@ export interface MysteryBoxRewardsDialogProps extends BoxFlowRequest {
   /** Tile sets that the rewards have completed are celebrated another time. */
   suppressTileUnlockedDialog?: boolean | undefined;
   renderBrand?: (() => ReactNode) | undefined;
+  /** Over the last page, for rewards that came in no box. */
+  summaryTitle?: string | undefined;
   /** In place of closing the dialog. */
   onDismiss?: (() => unknown) | undefined;
 }
@@ -51,17 +53,17 @@ export const MysteryBoxRewardsDialog = observer((props: MysteryBoxRewardsDialogP
   };
   return (
     <RewardsOverlay onTap={() => flow.advance()}>
-      <Page flow={flow} renderBrand={props.renderBrand} onFinish={finish} />
+      <Page flow={flow} renderBrand={props.renderBrand} summaryTitle={props.summaryTitle} onFinish={finish} />
     </RewardsOverlay>
   );
 });
 
-interface PageProps extends Pick<MysteryBoxRewardsDialogProps, 'renderBrand'> {
+interface PageProps extends Pick<MysteryBoxRewardsDialogProps, 'renderBrand' | 'summaryTitle'> {
   flow: BoxFlow;
   onFinish: () => unknown;
 }
 
-const Page = observer(({ flow, renderBrand, onFinish }: PageProps) => {
+const Page = observer(({ flow, renderBrand, summaryTitle, onFinish }: PageProps) => {
   const { page, rewards, currentSpecialReward } = flow;
   if (page <= BoxPage.Grid || !rewards) return <Opening flow={flow} renderBrand={renderBrand} />;
   if (currentSpecialReward) {
@@ -74,11 +76,11 @@ const Page = observer(({ flow, renderBrand, onFinish }: PageProps) => {
       />
     );
   }
-  return <MysteryBoxRewardsConclusionPage mysteryBoxRewardData={rewards} onPress={onFinish} />;
+  return <MysteryBoxRewardsConclusionPage title={summaryTitle} mysteryBoxRewardData={rewards} onPress={onFinish} />;
 });
 
 /** The box lands, waits for the claim and opens: one picture in one place, which is never gone in between. */
-const Opening = observer(({ flow, renderBrand }: Omit<PageProps, 'onFinish'>) => {
+const Opening = observer(({ flow, renderBrand }: Pick<PageProps, 'flow' | 'renderBrand'>) => {
   const [hasBox] = useState(flow.page < BoxPage.Grid);
   const isLow = useWindowDimensions().height < kLowWindow;
   const rewards = flow.page === BoxPage.Grid ? flow.rewards : undefined;

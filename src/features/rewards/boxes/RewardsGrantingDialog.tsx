@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import * as ids from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
 import type { ClaimableItemModel } from '@/features/economy';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { kRewardsFlowFadeAnimationDuration } from '@/ui/animation/rewardTimings';
@@ -120,7 +121,10 @@ export const RewardsGrantingDialog = (props: RewardsGrantingDialogProps) => {
     );
   }
   if (page === GrantPage.RewardsGrant) {
-    return <MysteryBoxRewardsDialog flowType="default" rewardsData={rewards} onDismiss={next} />;
+    const summaryTitle = mysteryBoxPackageId ? undefined : loc('mystery_box_congrats');
+    return (
+      <MysteryBoxRewardsDialog flowType="default" rewardsData={rewards} summaryTitle={summaryTitle} onDismiss={next} />
+    );
   }
   return (
     <RewardsOverlay>
