@@ -1,4 +1,4 @@
-import { compareStructural, observable, observableRef, reaction, runInAction } from 'mobx';
+import { compareStructural, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
@@ -7,6 +7,7 @@ import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
 import { object, serialisable } from '../model';
 import { kSecondInMillis } from '../time/TimeConstants';
 import { isObject } from '../utils/isObject';
+import { promiseWithTimeout } from '../utils/promiseWithTimeout';
 import { BlobParts } from './BlobParts';
 import { RemoteStorageBlobModel } from './RemoteStorageBlobModel';
 import type { PrivateBlobResult, RemoteStorageReply } from './RemoteStorageService';
@@ -19,6 +20,8 @@ const expectedCodes: readonly string[] = [Success, NotModified, Failure];
 
 /** Changes within this time are saved together. */
 const kSaveDelay = 5 * kSecondInMillis;
+/** How long something that players should see once, on whichever device, waits for the others' state. */
+const kPatience = 5 * kSecondInMillis;
 const kMaxLength = 1_000_000;
 /** How often a save may lose against other devices before it waits for another occasion. */
 const kMaxRaces = 5;
@@ -85,6 +88,15 @@ export class RemoteStorageStore extends InjectableBase {
 
   get isDisabled(): boolean {
     return this.configStore.getBoolean('DisableStorageService');
+  }
+
+  /** Waits some seconds for the other devices' state, and answers whether it is there. Never fails. */
+  async knowsOtherDevices(): Promise<boolean> {
+    await promiseWithTimeout(
+      when(() => this.isFirstFetchComplete),
+      kPatience,
+    );
+    return this.isFirstFetchComplete;
   }
 
   /** Fetches what other devices have saved, and saves what they do not have. Never fails. */

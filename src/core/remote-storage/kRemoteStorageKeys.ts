@@ -15,6 +15,7 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   DomainStoreTypes.Discover,
   DomainStoreTypes.HeatMap,
   DomainStoreTypes.Guilds,
+  DomainStoreTypes.InAppDialogs,
   DomainStoreTypes.IncentivizedFbConnect,
   DomainStoreTypes.IncentivizedNotification,
   DomainStoreTypes.NewUserAdsFreePackage,

@@ -129,3 +129,21 @@ it('has each of the makers’ dialogs once, within its dates', async () => {
   dialogs.clearShownDialogs();
   expect(next()).toBe('sea_sends_letters');
 });
+
+it('brings none of them again after a sign-out, nor on another device', async () => {
+  const { app, loginStore, signIn } = await play();
+  app.get(DomainStoreTypes.InAppDialogs).markDialogAsShown('sea_sends_letters');
+  await pass(10 * kSecondInMillis);
+  void loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  const dialogs = app.get(DomainStoreTypes.InAppDialogs);
+  expect(dialogs.dialogsDisplayed).toEqual([]);
+  void signIn('Greta');
+  await pass(10 * kSecondInMillis);
+  expect(dialogs.dialogsDisplayed).toEqual([]);
+  void loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  void signIn('Maya');
+  await pass(10 * kSecondInMillis);
+  expect(dialogs.dialogsDisplayed).toEqual(['sea_sends_letters']);
+});

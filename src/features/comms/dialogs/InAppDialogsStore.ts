@@ -41,6 +41,16 @@ export class InAppDialogsStore extends InjectableBase {
   @action clearShownDialogs(): void {
     this.dialogsDisplayed = [];
   }
+
+  // The same on every device
+
+  buildLocalData(): { readonly dialogsDisplayed: readonly string[] } {
+    return { dialogsDisplayed: this.dialogsDisplayed };
+  }
+
+  mergeStorageBlobWithLocal({ dialogsDisplayed = [] }: { readonly dialogsDisplayed?: readonly string[] }): void {
+    dialogsDisplayed.forEach(identifier => this.markDialogAsShown(identifier));
+  }
 }
 
 /** A date that nobody can read never comes. */

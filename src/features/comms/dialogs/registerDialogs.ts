@@ -19,7 +19,9 @@ export function registerDialogs(): void {
       config: {},
       shouldShow: async () => {
         await dialogs().whenInitialized;
-        return dialogs().hasNews;
+        // Another device may have shown them. Where that cannot be learnt in time, they come another time.
+        const isShared = await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
+        return isShared && dialogs().hasNews;
       },
       show: () => {},
     }),
