@@ -43,7 +43,7 @@ const coloursInSea = (theme: SeasonThemeConfig | undefined) =>
     ? { vip: SeasonPathColors.vipText, free: theme.columnFreeBannerTextColor ?? NeutralColors.quillInk }
     : { vip: SeasonPathColors.vipTextInSea, free: theme?.columnFreeBannerTextColor ?? NeutralColors.white };
 
-const Names = ({ free, ground, vip }: { ground: string; vip: string; free: string }) => (
+const Names = observer(({ free, ground, vip }: { ground: string; vip: string; free: string }) => (
   <View style={styles.whole}>
     <View style={[styles.ground, { backgroundColor: ground }]} />
     <Gradient colors={[ground, ground, adjustHexOpacity(ground, 0)]} locations={[0, 0.6, 1]} style={styles.names}>
@@ -62,7 +62,7 @@ const Names = ({ free, ground, vip }: { ground: string; vip: string; free: strin
       </View>
     </Gradient>
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   heads: { pointerEvents: 'none' },

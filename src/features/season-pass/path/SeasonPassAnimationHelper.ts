@@ -15,6 +15,8 @@ const kLookAtTop = 2000;
 export const stepTiming = () => ({
   duration: isMotionReduced() ? motion.reducedMotion.duration : kStep,
   easing: easings.inOutCubic,
+  // The list draws its rows while nothing interacts, and the climb takes seconds.
+  isInteraction: false,
 });
 
 /** Climbs the path level by level after the player has gained some. Levels count from 0. */

@@ -51,7 +51,6 @@ export const SeasonPassList = observer(function SeasonPassList(props: SeasonPass
 
 /** How many rows are drawn at once, and how often, in milliseconds. */
 const rendering = {
-  initialNumToRender: 5,
   maxToRenderPerBatch: 5,
   updateCellsBatchingPeriod: 250,
   windowSize: 5,
@@ -64,7 +63,8 @@ const keyOf = (_: SeasonLevelReward, index: number) => String(index);
 const Path = observer(function Path({ scrollToLevel, shrinkAnimationValue, topRoom = 0 }: SeasonPassListProps) {
   const store = useDependency(ScreenStoreTypes.SeasonPass);
   const { rewardsWithoutBonus: rows } = useDependency(DomainStoreTypes.SeasonPass);
-  const rowHeight = rowHeightOn(useWindowDimensions().height);
+  const { height } = useWindowDimensions();
+  const rowHeight = rowHeightOn(height);
   const measures = { rowHeight, topRoom, firstOffset: store.firstListRewardCellOffset };
   const list = useRef<FlatListInstance>(null);
   const latest = useLatest({ ...measures, rowCount: rows.length });
@@ -103,6 +103,7 @@ const Path = observer(function Path({ scrollToLevel, shrinkAnimationValue, topRo
         <FlatList
           {...rendering}
           ref={list}
+          initialNumToRender={Math.ceil(height / rowHeight)}
           data={rows}
           keyExtractor={keyOf}
           renderItem={renderRow}

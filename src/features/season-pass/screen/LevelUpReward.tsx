@@ -21,7 +21,7 @@ const move = (value: Animated.Value, toValue: number, duration: number, easing =
   Animated.timing(value, { toValue, duration, easing, delay, isInteraction: false, useNativeDriver: true });
 
 const kUntilWhoosh = 1000;
-const kSize = 48;
+const kSize = 36;
 
 /** A new level brings a reward: it flies from the level's gem to the tab where the player finds it. */
 export function LevelUpReward({ tabs }: { tabs: RefObject<HostInstance | null> }) {
@@ -51,7 +51,8 @@ export function LevelUpReward({ tabs }: { tabs: RefObject<HostInstance | null> }
       });
       // The path is the second of the two tabs.
       const tab = { ...both, x: both.x + both.width / 2, width: both.width / 2 };
-      const [from, to] = [middleOf(gem), middleOf(tab)];
+      // It comes out above the gem, which rises at the same time.
+      const [from, to] = [middleOf({ ...gem, y: gem.y - gem.height / 2 }), middleOf(tab)];
       x.setValue(from.x);
       y.setValue(from.y);
       scale.setValue(1);

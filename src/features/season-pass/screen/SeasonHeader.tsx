@@ -38,7 +38,7 @@ interface SeasonHeaderProps {
 }
 
 /** The way back, the two tabs, and below them the card with the player's level. */
-export function SeasonHeader({
+export const SeasonHeader = observer(function SeasonHeader({
   isSmall,
   onLeave,
   selectTab,
@@ -70,7 +70,7 @@ export function SeasonHeader({
       </View>
     </View>
   );
-}
+});
 
 const LevelCard = observer(function LevelCard({ height, top }: { top: number; height: number }) {
   const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);
