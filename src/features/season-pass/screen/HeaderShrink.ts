@@ -5,6 +5,8 @@ import { motionTiming } from '@/ui/animation/easings';
 /** By so many points the header can shrink. */
 export const kMaxShrinkAnimationRange = 80;
 
+const heightOf = ({ nativeEvent: { touches } }: GestureResponderEvent): number => touches[0]?.pageY ?? 0;
+
 /** The header gives way by as much as the player drags a list up, and comes back as they drag it down. */
 export class HeaderShrink {
   readonly value = new Animated.Value(0);
@@ -14,13 +16,13 @@ export class HeaderShrink {
   /** @param range in points, on small screens less than the largest one. */
   constructor(private readonly range: () => number) {}
 
-  readonly onListTouchStart = ({ nativeEvent }: GestureResponderEvent): void => {
-    this.currentListTouchDragPositionY = nativeEvent.pageY;
+  readonly onListTouchStart = (event: GestureResponderEvent): void => {
+    this.currentListTouchDragPositionY = heightOf(event);
   };
 
-  readonly onListTouchMove = ({ nativeEvent: { pageY } }: GestureResponderEvent): void => {
-    const moved = pageY - this.currentListTouchDragPositionY;
-    this.currentListTouchDragPositionY = pageY;
+  readonly onListTouchMove = (event: GestureResponderEvent): void => {
+    const moved = heightOf(event) - this.currentListTouchDragPositionY;
+    this.currentListTouchDragPositionY = heightOf(event);
     // Android tells nothing of touches once the list scrolls.
     if (isAndroid() || moved === 0) return;
     this.shrunk = Math.max(0, Math.min(this.shrunk - moved, this.range()));
