@@ -60,9 +60,12 @@ export class SeasonPassAnimationHelper {
 
   private animateToNextLevel(level: number, target: number): void {
     scrollTo(level);
-    Animated.timing(this.progressAnimValue, { toValue: level, ...stepTiming(), useNativeDriver: false }).start(() => {
-      if (this.isAnimationInProgress) this.arrive(level, target);
-      else scrollToReward();
+    const step = Animated.timing(this.progressAnimValue, { toValue: level, ...stepTiming(), useNativeDriver: false });
+    step.start(({ finished }) => {
+      if (!this.isAnimationInProgress) scrollToReward();
+      else if (finished) this.arrive(level, target);
+      // The last row that it moves has gone. A step that began before the value is at rest could not be stopped.
+      else this.timer = setTimeout(() => this.arrive(level, target));
     });
   }
 
