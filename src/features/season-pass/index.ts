@@ -6,11 +6,11 @@ import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
-import { PersonalGoalsList, SeasonPassInlineNotification } from './slots';
+import { PersonalGoalsList, SeasonPassInlineNotification, SeasonPassLogoHeader } from './slots';
 import { SeasonPassStore } from './stores/SeasonPassStore';
 import { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
-export { PersonalGoalsList, SeasonPassInlineNotification };
+export { PersonalGoalsList, SeasonPassInlineNotification, SeasonPassLogoHeader };
 export { SeasonPassColor } from './featureColours';
 export { PointsFlight, type PointsFlightRequest } from './flight/PointsFlight';
 export { PersonalGoalsSeasonPassTab } from './models/PersonalGoalsSeasonPassTab';
@@ -30,6 +30,7 @@ export function registerSeasonPass(): void {
   configRegistry.register(configDefaults);
   experimentRegistry.register(experimentDefaults);
   SeasonPassRewardThumbnail.register(() => import('./path/SeasonPassRewardThumbnail'));
+  SeasonPassLogoHeader.register(() => import('./notices/SeasonPassLogoHeader'));
   SeasonPassInlineNotification.register(() => import('./notices/SeasonPassInlineNotification'));
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen]: {

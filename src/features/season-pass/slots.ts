@@ -1,8 +1,8 @@
-import type { Animated } from 'react-native';
 import type { ReactNode } from 'react';
-import type { TextProps } from 'react-native';
+import type { Animated, StyleProp, TextProps, ViewStyle } from 'react-native';
 import { featurePart } from '@/ui/featurePart';
 import type { GradientProps } from '@/ui/layout/Gradient';
+import type { PersonalDooberEventChallengeModel } from './models/PersonalDooberEventChallengeModel';
 import type { SeasonThemeConfig } from './models/SeasonTheme';
 
 interface PersonalGoalsListProps {
@@ -34,3 +34,15 @@ export interface SeasonPassInlineNotificationProps {
 /** What an inline notification shows while a season runs. */
 export const SeasonPassInlineNotification =
   featurePart<SeasonPassInlineNotificationProps>('SeasonPassInlineNotification');
+
+export interface SeasonPassLogoHeaderProps {
+  /** In place of the season that runs. */
+  seasonOverride?: PersonalDooberEventChallengeModel | undefined;
+  useWideVersion?: boolean | undefined;
+  subtitle?: string | undefined;
+  textProps?: TextProps | undefined;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The season's logo fills the room that `style` gives it. */
+export const SeasonPassLogoHeader = featurePart<SeasonPassLogoHeaderProps>('SeasonPassLogoHeader');

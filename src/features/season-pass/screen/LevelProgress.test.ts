@@ -44,7 +44,7 @@ it('shows new points once their keys have landed and no dialog covers it', async
   season.optimisticallyAddToProgress(10);
   await pass(kSecondInMillis);
   expect(shown()).toEqual([11, 400, 500]);
-  dialog.dismiss();
+  void dialog.dismiss();
   await pass(kSecondInMillis);
   expect(shown()).toEqual([11, 410, 500]);
 
