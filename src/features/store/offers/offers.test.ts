@@ -3,6 +3,7 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kHourInMillis } from '@/core/time/TimeConstants';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { countOf, play as playGame } from '../../../../tools/test/players';
@@ -52,6 +53,15 @@ const assign = (name: string, Variables: object) =>
 const moveClock = (hours: number) => vi.setSystemTime(Date.now() + hours * kHourInMillis);
 
 describe('after an ad', () => {
+  it('covers no points of the daily challenge', async () => {
+    const { app } = await play();
+    const { ScheduledPopupLocalConfig } = await import('@/ui/popups/ScheduledPopupLocalConfig');
+    const popup = new ScheduledPopupLocalConfig().getConfigs().get(ScheduledPopup.AfterAdOffers)!;
+    expect(await popup.shouldShow()).toBe(true);
+    vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'isAttachedToDailyChallenge', 'get').mockReturnValue(true);
+    expect(await popup.shouldShow()).toBe(false);
+  });
+
   it('comes one offer an hour, each once a day, also after a restart', async () => {
     const { afterAds } = await play();
     const show = async (store = afterAds) => {

@@ -67,7 +67,10 @@ function registerPopups(): void {
       key: ScheduledPopup.AfterAdOffers,
       // The store knows how often.
       config: {},
-      shouldShow: async () => afterAds().findNextOffer() !== undefined,
+      // On the daily challenge the player still looks at what the word has brought.
+      shouldShow: async () =>
+        !DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToDailyChallenge &&
+        afterAds().findNextOffer() !== undefined,
       show: async () => {
         const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
         if (await afterAds().showNextOfferDialog()) await when(() => !dialogUIStore.isShowingDialog);
