@@ -10,6 +10,8 @@ import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/Schedule
 import type { BoardStreakDialogProps } from './BoardStreakDialog';
 import { experimentDefaults } from './experimentDefaults';
 import { StreaksUIStore } from './StreaksUIStore';
+// The inbox shows a message about streaks long after the introduction.
+import './texts/streakTexts';
 
 const streaks = () => DependencyContainer.get(ScreenStoreTypes.Streaks);
 const board = () => DependencyContainer.get(ScreenStoreTypes.Gameboard);

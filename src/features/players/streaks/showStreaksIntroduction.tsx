@@ -1,9 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
 import { kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { StreaksFTUEDialog } from './streakDialogs';
-import './texts/streakTexts';
 
 /** Opens the introduction, and leaves a message about streaks in the inbox where there is one. */
 export function showStreaksIntroduction(): void {
@@ -18,8 +16,8 @@ function leaveMessage(): void {
   const startTimestamp = TimeUtils.serverTime;
   inboxStore.pushToInbox({
     id: 'StreaksFTUEDialog',
-    title: { en: loc('inbox_feature_streaks_ftue_title') },
-    message: { en: loc('inbox_feature_streaks_ftue_message') },
+    title: { locStringKey: 'inbox_feature_streaks_ftue_title' },
+    message: { locStringKey: 'inbox_feature_streaks_ftue_message' },
     ctaText: { locStringKey: 'inbox_cta_play' },
     ctaDeeplink: `${domain}?qv_action=create&qv_smart_match=1`,
     localImageKey: { en: 'streaks_thumbnail' },
