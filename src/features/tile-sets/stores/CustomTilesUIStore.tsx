@@ -1,4 +1,4 @@
-import { action, observable, runInAction, when } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import {
   DependencyContainer,
@@ -11,8 +11,6 @@ import {
 import { AppEvents } from '@/core/events/AppEvents';
 import { map, serialisable, set } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { CustomTileRarity } from '@/features/board';
 import { CustomTilesCompletedEvent, FeatureSource, InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -23,9 +21,6 @@ const sources: ReadonlyMap<unknown, string> = new Map<unknown, string>([
   [FeatureSource.Achievements, Taxonomy.achievements],
 ]);
 const inStore: readonly unknown[] = [CustomTileRarity.Common, CustomTileRarity.Premium, CustomTileRarity.Deluxe];
-
-/** Another device may have celebrated a set: that is known a moment after the launch. */
-const kPatience = 5 * kSecondInMillis;
 
 const keyOf = (tilesetId: string): string => `tileCompletionDialog:${tilesetId}`;
 
@@ -120,11 +115,8 @@ export class CustomTilesUIStore extends InjectableBase {
    */
   private async celebrate(tilesetId: string): Promise<void> {
     await this.customTilesStore.whenUserDataSettled();
-    const remoteStorageStore = DependencyContainer.get(DomainStoreTypes.RemoteStorage);
-    await promiseWithTimeout(
-      when(() => remoteStorageStore.isFirstFetchComplete),
-      kPatience,
-    );
+    // Another device may have celebrated the set.
+    await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
     runInAction(() => this.promised.delete(tilesetId));
     if (!this.customTilesStore.isTilesetOwned(tilesetId) || this.celebrated.has(tilesetId)) return;
     await (
