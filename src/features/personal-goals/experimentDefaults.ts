@@ -2,6 +2,8 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 
 export const experimentDefaults = {
   [ColdLaunchOptimizations.PersonalGoalList]: {
+    /** Players who are away hear of new goals. */
+    new_goals_enabled: true,
     /** A second list of daily goals, for those with the season's VIP side. */
     premium_goals: false,
     /** It stands before all others. */

@@ -13,6 +13,8 @@ import { PersonalDailyGoalsStreakUIStore } from './days/PersonalDailyGoalsStreak
 import { experimentDefaults } from './experimentDefaults';
 import { registerGoalsOnHome } from './home/registerGoalsOnHome';
 import './neighbours';
+import { GoalNotice } from './notices/goalNotices';
+import { PersonalGoalsInlineUIStore } from './notices/PersonalGoalsInlineUIStore';
 import { PersonalGoalsStore } from './stores/PersonalGoalsStore';
 import { PersonalGoalsUIStore } from './stores/PersonalGoalsUIStore';
 import './texts/goalTexts';
@@ -28,7 +30,7 @@ export type {
   PersonalGoalsSectionData,
 } from './models/PersonalGoalsSectionData';
 export { goalsOfOthers } from './slots';
-export type { PersonalDailyGoalsStreakUIStore, PersonalGoalsStore, PersonalGoalsUIStore };
+export type { PersonalDailyGoalsStreakUIStore, PersonalGoalsInlineUIStore, PersonalGoalsStore, PersonalGoalsUIStore };
 
 /** What each player can reach today, this week and this season. */
 export function registerPersonalGoals(): void {
@@ -39,6 +41,7 @@ export function registerPersonalGoals(): void {
     PersonalGoalsUIStore,
   );
   DependencyContainer.bind(ScreenStoreTypes.PersonalDailyGoalsStreaks, PersonalDailyGoalsStreakUIStore);
+  DependencyContainer.bind(ScreenStoreTypes.PersonalGoalsInline, PersonalGoalsInlineUIStore);
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.PersonalGoalsScreen]: {
       load: () => import('./screen/PersonalGoalsScreen'),
@@ -47,6 +50,7 @@ export function registerPersonalGoals(): void {
   });
   PersonalGoalsList.register(() => import('./list/SeasonGoals'));
   DependencyContainer.bind(kPersonalGoalsMock, PersonalGoalsMockStore);
+  GoalNotice.register(() => import('./notices/GoalNotice'));
   debugSections.register(() => import('./debug'));
   registerDailyGoals();
   registerGoalsOnBoard();

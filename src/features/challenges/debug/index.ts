@@ -1,1 +1,2 @@
+export { DebugMenuSectionWeeklyNotice } from './DebugMenuSectionWeeklyNotice';
 export { DebugMenuSectionChallenges } from './DebugMenuSectionChallenges';

@@ -1,6 +1,7 @@
 import { DomainStoreTypes } from '@/core/container';
 import { debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 
+export { DebugMenuSectionChatNotice } from './DebugMenuSectionChatNotice';
 export { DebugMenuSectionConversation } from './DebugMenuSectionConversation';
 
 const tokens = { conversationStore: DomainStoreTypes.Conversation };

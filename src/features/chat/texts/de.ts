@@ -50,4 +50,5 @@ export default {
   chat_user_card_new_contact: 'Neu für dich',
   chat_user_card_joined_on: 'Spielt seit %s',
   chat_user_card_view_profile: 'Profil ansehen',
+  push_notif_view: 'Ansehen',
 };

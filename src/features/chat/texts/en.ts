@@ -50,4 +50,5 @@ export default {
   chat_user_card_new_contact: 'New to you',
   chat_user_card_joined_on: 'Playing since %s',
   chat_user_card_view_profile: 'View profile',
+  push_notif_view: 'View',
 };

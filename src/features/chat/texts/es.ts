@@ -50,4 +50,5 @@ export default {
   chat_user_card_new_contact: 'Alguien nuevo para ti',
   chat_user_card_joined_on: 'Juega desde %s',
   chat_user_card_view_profile: 'Ver perfil',
+  push_notif_view: 'Ver',
 };

@@ -50,4 +50,5 @@ export default {
   chat_user_card_new_contact: 'Quelqu’un de nouveau',
   chat_user_card_joined_on: 'Joue depuis %s',
   chat_user_card_view_profile: 'Voir le profil',
+  push_notif_view: 'Voir',
 };

@@ -50,4 +50,5 @@ export default {
   chat_user_card_new_contact: 'Una nuova conoscenza',
   chat_user_card_joined_on: 'Gioca dal %s',
   chat_user_card_view_profile: 'Vedi il profilo',
+  push_notif_view: 'Vedi',
 };

@@ -50,4 +50,5 @@ export default {
   chat_user_card_new_contact: 'Alguém novo para você',
   chat_user_card_joined_on: 'Joga desde %s',
   chat_user_card_view_profile: 'Ver perfil',
+  push_notif_view: 'Ver',
 };

@@ -18,6 +18,8 @@ const kingdom = 'daily_goals_streaks';
 /** Counts what becomes of players' days in a row. */
 export class PersonalDailyGoalsStreaksTaxonomy {
   static trackStreakLoaded = (days: number) => countFlow({ kingdom, phylum: 'loaded', value: days });
+  /** Any goal: a daily one counts for the row once it is claimed. */
+  static trackGoalComplete = () => countFlow({ kingdom, phylum: Taxonomy.completed });
   static trackClaimGoal = (days: number) => countFlow({ kingdom, phylum: Taxonomy.claimed, value: days });
   /** `target` says which milestone of the cycle it is. */
   static trackCompleteMilestone = (days: number, target: number) =>

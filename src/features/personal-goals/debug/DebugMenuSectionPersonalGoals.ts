@@ -26,6 +26,14 @@ function debugSetGoalsNewOnGameboard(): void {
 const debugMarkGoalsOnGameboardSeen = (): void =>
   DependencyContainer.get(ScreenStoreTypes.PersonalGoals).markChallengeGoalsSeen(shownChallenges());
 
+/** As if any of the goals had just been reached. */
+function debugTestGoalNotif(): void {
+  const goals = shownChallenges().flatMap(challenge => challenge.progress.map(goal => ({ challenge, goal })));
+  const chosen = goals[Math.floor(Math.random() * goals.length)];
+  if (chosen)
+    void DependencyContainer.get(ScreenStoreTypes.PersonalGoalsInline).testGoalNotif(chosen.challenge, chosen.goal);
+}
+
 /** What is new among the player's goals, and a list with goals of every type. */
 export class DebugMenuSectionPersonalGoals {
   static createSection(): DebugMenuItemModel {
@@ -40,6 +48,7 @@ export class DebugMenuSectionPersonalGoals {
     section.addCellModel({ title: 'Make all challenges new', onPress: debugSetNewChallenges });
     section.addCellModel({ title: 'Make all goals new', onPress: debugSetGoalsNewOnGameboard });
     section.addCellModel({ title: 'Mark all goals seen', onPress: debugMarkGoalsOnGameboardSeen });
+    section.addCellModel({ title: 'Test Goal Inline', onPress: debugTestGoalNotif });
     const days = DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
     section.addCellModel({
       title: `Explain days in a row ${days.hasSeenFTUE ? 'again' : 'no more'}`,

@@ -1,8 +1,22 @@
 import { debugNotifications, kDebugContentIdentifier } from '@/debug/tools/debugNotifications';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
-import { PersonalDailyGoalsStreaksNotificationType } from '@/shell/notifications/local/notificationTypes';
+import {
+  PersonalDailyGoalsStreaksNotificationType,
+  PersonalGoalsNotificationType,
+} from '@/shell/notifications/local/notificationTypes';
 
 export { DebugMenuSectionPersonalGoals } from './DebugMenuSectionPersonalGoals';
+
+debugNotifications.register({
+  title: 'New goals',
+  request: () => ({
+    identifier: {
+      feature: LocalNotificationFeature.PersonalGoals,
+      type: PersonalGoalsNotificationType.NewGoals,
+      contentIdentifier: kDebugContentIdentifier,
+    },
+  }),
+});
 
 for (const type of Object.values(PersonalDailyGoalsStreaksNotificationType)) {
   debugNotifications.register({

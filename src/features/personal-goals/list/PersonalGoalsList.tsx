@@ -17,6 +17,7 @@ import { getExpectedDaysHeight } from '../days/dayHeights';
 import { DaysInRowCard } from '../days/DaysInRowCard';
 import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import type { GoalTarget } from '../neighbours';
+import { useGoalsInView } from '../notices/goalsInView';
 import { kSectionGap, type ListedSection, ListedSections } from './ListedSections';
 import { openingPlace, type Place } from './openingPlace';
 import { PersonalGoalsListItemForType } from './PersonalGoalsListItemForType';
@@ -43,6 +44,7 @@ export const PersonalGoalsList = observer(function PersonalGoalsList(props: Pers
   const { isComplete, scrollPosition, topInset } = props;
   const [listed] = useState(() => new ListedSections());
   useMountEffect(listed.follow);
+  useGoalsInView();
   const noteSeen = useSeenChallenges();
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: scrollPosition } } }], { useNativeDriver: true }),

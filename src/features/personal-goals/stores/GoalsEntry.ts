@@ -65,6 +65,13 @@ export class GoalsEntry {
     await this.showPersonalGoals(SoloChallengeFeatureTaxonomy.pglDeepLink, goal, section);
   };
 
+  /** For who comes from outside the app, which may just have started. */
+  readonly showWhenKnown = async (source: string): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await this.whenKnown(() => this.personalGoalsStore.hasFetchedNativeOptimization);
+    if (isSamePlayer()) await this.showPersonalGoals(source);
+  };
+
   /** A link may have opened the app on a new device. */
   private async whenKnown(isKnown: () => boolean): Promise<void> {
     await when(isKnown, { timeout: kPatience }).catch(() => {});

@@ -1,7 +1,11 @@
-import { action, observable } from 'mobx';
+import { action, compareStructural, observable } from 'mobx';
 import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
+import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
+import { PersonalGoalsNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { GameboardGoals } from '../board/GameboardGoals';
 import { GoalReminders } from '../board/GoalReminders';
 import { LinkedGoal } from '../board/LinkedGoal';
@@ -16,6 +20,7 @@ import {
   getGoalDescriptionForUseMultipleConsumableGoal,
   getUseMultipleConsumableGoalDescription,
 } from '../descriptions/powerupGoals';
+import { NewGoalsNotice } from '../notices/NewGoalsNotice';
 import { GoalSections } from './GoalSections';
 import { GoalsEntry } from './GoalsEntry';
 import { GoalsRewardTrack } from './GoalsRewardTrack';
@@ -32,6 +37,7 @@ export class PersonalGoalsUIStore extends InjectableBase {
   private readonly rewardTrack = new GoalsRewardTrack();
   private readonly gameboardGoals = new GameboardGoals(this.goalStates);
   private readonly linkedGoal = new LinkedGoal();
+  private readonly newGoalsNotice = new NewGoalsNotice(this.goalSections, this.entry);
   private readonly reminders = new GoalReminders(
     this.gameboardGoals,
     this.linkedGoal,
@@ -41,6 +47,7 @@ export class PersonalGoalsUIStore extends InjectableBase {
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(ScreenStoreTypes.PersonalGoals);
     this.awaitDependenciesAndInit();
@@ -56,11 +63,23 @@ export class PersonalGoalsUIStore extends InjectableBase {
       () => this.activeGoalsListForGameboard,
       this.gameboardGoals.listenForGameboardProgress,
     );
+    const { newGoalsNotice, tryScheduleNotification } = this;
+    this.follow('init_scheduleDailyNotif', () => newGoalsNotice.occasion, tryScheduleNotification, {
+      equals: compareStructural,
+    });
+    this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, tryScheduleNotification);
   }
 
   override forgetPlayer(): void {
     this.linkedGoal.set(null);
     this.rewardTrack.forgetPlayer();
+  }
+
+  readonly tryScheduleNotification = this.newGoalsNotice.tryScheduleNotification;
+  readonly newGoalsLocalNotification = this.newGoalsNotice.newGoalsLocalNotification;
+
+  getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
+    return type === PersonalGoalsNotificationType.NewGoals ? this.newGoalsLocalNotification : null;
   }
 
   // Which goals there are

@@ -5,6 +5,7 @@ import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import type { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import type { ScheduledPopupConfig } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { isDrawerReplaced } from './isDrawerReplaced';
 
 /**
  * Popups that open the drawer by itself, for something that loads with home. Other popups wait for that no longer than
@@ -30,7 +31,12 @@ export function drawerReminders(isLoaded: () => boolean, patience = 0) {
     ScheduledPopupLocalConfig.createDrawerAutoPopupConfig({
       key,
       shouldShow: async () => {
-        if (!isLate && patience) await promiseWithTimeout(when(isThere), patience);
+        if (!isLate && patience)
+          await promiseWithTimeout(
+            when(() => isThere() || isDrawerReplaced()),
+            patience,
+          );
+        if (isDrawerReplaced()) return false;
         if (isThere()) return isDue() === true;
         if (!isLate) void lookAgain();
         return false;

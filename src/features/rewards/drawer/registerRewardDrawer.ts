@@ -2,6 +2,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { headsUpCards } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { drawerSections } from '../slots';
+import { kDrawerRank } from './isDrawerReplaced';
 import { registerReminders } from './registerReminders';
 
 const RewardDrawerPart = featurePart<object>('RewardDrawer');
@@ -20,7 +21,7 @@ export function registerRewardDrawer(): void {
   BoxSection.register(async () => ({ default: (await import('./MysteryBoxSection')).MysteryBoxSection }));
   CalendarSection.register(async () => ({ default: (await import('../calendar/CalendarInDrawer')).CalendarInDrawer }));
   headsUpCards.register({
-    rank: 3,
+    rank: kDrawerRank,
     isEnabled: () => (drawer()?.sections.length ?? 0) > 0,
     Card: RewardDrawerPart,
     overhang: kButton - 6,

@@ -1,4 +1,4 @@
-import { when } from 'mobx';
+import { compareShallow, when } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -15,6 +15,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { MysteryBoxModel } from '../models/MysteryBoxModel';
 import type { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
 import { findGrantedBoxes } from '../slots';
+import { BoxesWithoutDrawer } from './BoxesWithoutDrawer';
 
 interface FlowRequest {
   readonly flow: 'default' | 'claimAll';
@@ -33,6 +34,9 @@ const kMysteryBoxGrantingDialogKey = 'kMysteryBoxGrantingDialogKey';
 const kDrawerTime = 3 * kSecondInMillis;
 const kWatchdogTime = 5 * kSecondInMillis;
 
+/** A feature that opens its own boxes goes first. */
+const kCalm = 2 * kSecondInMillis;
+
 const loadOpening = () => loadedWithTexts(import('../boxes/MysteryBoxRewardsDialog'));
 const loadGranting = () => loadedWithTexts(import('../boxes/MysteryBoxGrantingDialog'));
 
@@ -42,6 +46,7 @@ export class MysteryBoxUIStore extends InjectableBase {
   private openFlow: object | undefined;
   private readonly announced = new Set<number>();
   private debugHasLoggedFailedClaim = false;
+  private readonly withoutDrawer = new BoxesWithoutDrawer();
 
   constructor(
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -61,11 +66,18 @@ export class MysteryBoxUIStore extends InjectableBase {
       () => this.mysteryBoxStore.unclaimedMysteryBoxes.filter(box => !box.isAcknowledged && box.contextualData),
       boxes => boxes.forEach(this.announce),
     );
+    this.follow(
+      'openWithoutDrawer',
+      () => this.withoutDrawer.due,
+      () => void this.claimList(this.withoutDrawer.take()),
+      { delay: kCalm, equals: compareShallow },
+    );
   }
 
   override forgetPlayer(): void {
     this.openFlow = undefined;
     this.announced.clear();
+    this.withoutDrawer.forgetPlayer();
   }
 
   private readonly announce = (box: MysteryBoxModel): void => {

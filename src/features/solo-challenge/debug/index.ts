@@ -2,6 +2,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { kAutoStart } from '../auto-start/AutoStartStore';
 
+export { DebugMenuSectionBotNotice } from './DebugMenuSectionBotNotice';
 export { DebugMenuSectionSoloChallenge } from './DebugMenuSectionSoloChallenge';
 
 const tokens = {

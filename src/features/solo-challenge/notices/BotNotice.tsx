@@ -112,10 +112,10 @@ export class BotNotice {
     bridge()?.cancelBotAvailableNotif?.();
   }
 
-  /** For developers: one that the script sets itself. The delay is in milliseconds. */
-  scheduleBotAvailableNotif(delay: number): void {
+  /** For developers: at once, set by the script itself. */
+  debugUpdateBotAvailableNotif(): void {
     this.localNotificationStore.scheduleLocalNotification({
-      date: new Date(Date.now() + delay),
+      date: new Date(),
       identifier: {
         feature: LocalNotificationFeature.SoloChallenge,
         type: SoloChallengeNotificationType.BotUnlock,

@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import type { PersonalGoalModel } from '@/features/challenges';
+import { SeasonPassInlineNotification } from '@/features/season-pass';
+import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
+import { FontNames } from '@/ui/theme/tokens';
+import { DoneMark } from '../cells/DoneMark';
+import { currentGoalRowColours } from '../cells/goalRowColours';
+import { PersonalGoalsRadialProgress } from '../cells/PersonalGoalsRadialProgress';
+import { PglColors } from '../featureColours';
+import type { GoalNoticeProps } from './goalNotices';
+
+const inTwoLines = { numberOfLines: 2 };
+
+/** A reached goal shows what it asked and pays. */
+export default observer(function GoalNotice({
+  ctaElement,
+  goal,
+  lowerDecoration,
+  message,
+  season,
+  title,
+}: GoalNoticeProps) {
+  const texts = {
+    title,
+    message,
+    messageProps: lowerDecoration && inTwoLines,
+    renderLeftDecoration: () => (goal ? <ReachedGoal goal={goal} /> : checkBox),
+    renderLowerDecoration: lowerDecoration,
+  };
+  if (!season) return <DefaultInlineNotification {...texts} />;
+  const ground = season.pglGameboardGradient;
+  const { gameboardDialogBackground: plain } = PglColors;
+  return (
+    <SeasonPassInlineNotification
+      {...texts}
+      theme={season}
+      ctaButton={ctaElement ?? (goal && <Points goal={goal} />)}
+      linearGradientProps={{ ...upwards, colors: [ground?.start ?? plain, ground?.end ?? plain] }}
+    />
+  );
+});
+
+const upwards = { start: { x: 0, y: 1 }, end: { x: 0, y: 0 } };
+
+const ReachedGoal = ({ goal }: { goal: PersonalGoalModel }) => (
+  <View>
+    <PersonalGoalsRadialProgress goal={goal} colours={currentGoalRowColours()} />
+    <DoneMark style={styles.done} />
+  </View>
+);
+
+const Points = ({ goal }: { goal: PersonalGoalModel }) => (
+  <View style={styles.points}>
+    <Image source={Images.icon_pgl_doober_small} style={styles.key} />
+    <Text allowFontScaling={false} style={[styles.count, { color: currentGoalRowColours().points }]}>
+      {goal.rewards.personal_points}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  checkBox: { width: 44, height: 44, resizeMode: 'contain' },
+  done: { position: 'absolute', right: -4, bottom: -3 },
+  points: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  key: { width: 28, height: 22 },
+  count: { fontFamily: FontNames.museo700, fontSize: 17 },
+});
+const checkBox = <Image source={Images.icon_checkbox_large} style={styles.checkBox} />;

@@ -1,0 +1,41 @@
+import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { ClaimType } from '@/features/economy';
+import { isDrawerReplaced } from '../drawer/isDrawerReplaced';
+import type { MysteryBoxModel } from '../models/MysteryBoxModel';
+
+/** These wait where the player has earned them. */
+const ownPlaces: readonly unknown[] = [ClaimType.PersonalDooberEventChallenge, ClaimType.SeasonPass];
+
+/** While home has no drawer, its boxes open by themselves. */
+export class BoxesWithoutDrawer {
+  /** Each is tried once a launch: a box that the server holds back must not open on every return to home. */
+  private readonly tried = new Set<number>();
+
+  constructor(
+    private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+  ) {}
+
+  /** All that wait, once the player is at the games list and free. Observable. */
+  get due(): readonly MysteryBoxModel[] {
+    const { isOnGameboard, isOnGameList } = this.navigationService;
+    if (!isDrawerReplaced() || !isOnGameList || isOnGameboard || this.dialogUIStore.isShowingDialog) return [];
+    return this.mysteryBoxStore.unclaimedMysteryBoxes.filter(
+      ({ claimable, contextualData, isAcknowledged }) =>
+        // The player first sees where a box comes from.
+        (isAcknowledged || !contextualData) && !ownPlaces.includes(claimable.data.claim_type),
+    );
+  }
+
+  /** Those that have not been tried. */
+  take(): readonly MysteryBoxModel[] {
+    const boxes = this.due.filter(({ id }) => !this.tried.has(id));
+    for (const { id } of boxes) this.tried.add(id);
+    return boxes;
+  }
+
+  forgetPlayer(): void {
+    this.tried.clear();
+  }
+}
