@@ -1,5 +1,6 @@
 import axios from 'axios';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { NativeGoalSwitches, RNPGLBridge } from '@/features/personal-goals/RNPGLBridge';
 import { deviceStorage } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
@@ -12,30 +13,39 @@ import buildConfig from './RNBuildConfig';
 const kPatience = 3000;
 const keyOf = (playerId: unknown): string => `goals.${String(playerId)}`;
 
-/** The server's answer for this player, or without a network the last one. */
+async function fetchSwitches(authToken: string | null | undefined, key: string): Promise<NativeGoalSwitches> {
+  const headers = { Authorization: authToken };
+  const { data } = await axios.get<NativeGoalSwitches>(`${buildConfig.serverAddress}native/goals`, { headers });
+  if (typeof data?.isEnabled !== 'boolean') throw new TypeError('This is no answer');
+  deviceStorage.set(key, JSON.stringify(data));
+  return data;
+}
+
+/** The server's answer for this player, or without a network the last one. One that comes late counts from then on. */
 async function askForSwitches(): Promise<NativeGoalSwitches> {
   const { authToken, userId } = savedSession.now;
   if (!userId) return {};
   const key = keyOf(userId);
-  try {
-    const headers = { Authorization: authToken };
-    const request = { headers, timeout: kPatience };
-    const { data } = await axios.get<NativeGoalSwitches>(`${buildConfig.serverAddress}native/goals`, request);
-    if (typeof data?.isEnabled !== 'boolean') throw new TypeError('This is no answer');
-    deviceStorage.set(key, JSON.stringify(data));
-    return data;
-  } catch (error) {
-    noteOnDevice('Nobody tells of the goals', String(error));
-    return JSON.parse(deviceStorage.get(key) ?? '{}') as NativeGoalSwitches;
-  }
+  const answer = fetchSwitches(authToken, key);
+  const inTime = await promiseWithTimeout(answer, kPatience);
+  if (inTime) return inTime;
+  answer.then(
+    ({ isEnabled = false }) => savedSession.now.userId === userId && tellApp(isEnabled),
+    (error: unknown) => noteOnDevice('Nobody tells of the goals', String(error)),
+  );
+  return JSON.parse(deviceStorage.get(key) ?? '{}') as NativeGoalSwitches;
+}
+
+function tellApp(isEnabled: boolean): void {
+  changeObservable(BridgeObservableNames.PGLIsEnabled, isEnabled);
+  // The board looks again whether it has a button for them.
+  dataCache.merge({});
 }
 
 /** They were taken away or given while the app is open. */
 export async function hearOfGoals(): Promise<void> {
   const { isEnabled = false } = await askForSwitches();
-  changeObservable(BridgeObservableNames.PGLIsEnabled, isEnabled);
-  // The board looks again whether it has a button for them.
-  dataCache.merge({});
+  tellApp(isEnabled);
 }
 
 const bridge: RNPGLBridge = { getOptimization: askForSwitches };
