@@ -47,7 +47,7 @@ const signs: Partial<Record<Goal, Maker>> = {
   [Goal.PlayWordsEndingWithLetters]: letters,
   [Goal.PlayWordsWithLetterNTimes]: subtype => letters(subtype.split(',')[0]!),
   [Goal.PlayLettersFromWord]: (subtype, _target, goal) =>
-    tile(lettersToSpell(goal).find(({ isLaid }) => !isLaid)?.letter ?? ''),
+    letters(lettersToSpell(goal).find(({ isLaid }) => !isLaid)?.letter ?? subtype.slice(0, 1)),
   [Goal.JQXZ]: () => tile('Q'),
   [Goal.PlayVowels]: () => tile('A'),
   [Goal.PlayConsonants]: () => tile('B'),
