@@ -54,8 +54,8 @@ function openBox(x: number, y: number, width: number, metal: BoxMetal, grade: Gr
 }
 
 function box({ name: ownName, colour, size: [width, height] }: Look): string {
-  // Some packages name only the number of their box.
-  const name = colour in metals && !ownName.includes(colour) ? ownName.replace(/(?=\d\d)/, `${colour}_`) : ownName;
+  // Some boxes don't name their metal, and some packages only the number of theirs.
+  const name = colour in metals && !ownName.includes(colour) ? ownName.replace(/(?=\d\d)|$/, `${colour}_`) : ownName;
   const metal = metalOf(name);
   const grade = GRADES.find(([names]) => names.test(name))?.[1] ?? Grade.Plain;
   const isOpen = name.includes('open');

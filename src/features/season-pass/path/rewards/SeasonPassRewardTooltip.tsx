@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { SeasonReward } from '@/features/challenges';
@@ -54,6 +54,8 @@ export const SeasonPassRewardTooltip = observer(function SeasonPassRewardTooltip
   );
 });
 
+const boxes = () => DependencyContainer.get(DomainStoreTypes.MysteryBox);
+
 const Line = ({ text }: { text: string }) => (
   <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
     {text}
@@ -61,27 +63,27 @@ const Line = ({ text }: { text: string }) => (
 );
 
 /** The badge comes last, however many there are. */
-function contentsOf({ isVip, packageModel }: SeasonReward): ReactNode[] {
+function contentsOf({ isVip, packageIdentifier, packageModel }: SeasonReward): ReactNode[] {
   const products = packageModel?.package_products.filter(({ quantity }) => quantity > 0) ?? [];
-  const items = products.map(describe).filter(item => item !== null);
+  const items = products.map(each => describe(each, packageIdentifier)).filter(item => item !== null);
   if (products.some(({ product }) => product.product_type === Badge)) {
     items.push(<Line text={loc(`${kPrefix}_badge_${isVip ? 'vip' : 'free'}`)} />);
   }
   return items;
 }
 
-function describe(contents: PackageProductInstanceModel): ReactNode {
-  const { product } = contents;
-  const { localizedProductName, product_identifier, product_type, roll_preview } = product;
+function describe(contents: PackageProductInstanceModel, packageId: string): ReactNode {
+  const { localizedProductName, product_identifier, product_type, roll_preview } = contents.product;
   const named = (key: string, name: string | undefined) =>
     name ? <Line text={sprintf(loc(`${kPrefix}_${key}`), name)} /> : null;
   switch (product_type) {
     case Badge:
       return null;
-    case IVRA:
-      return roll_preview ? (
+    case IVRA: {
+      const previews = roll_preview ?? boxes().getMysteryBoxPreviewRewards(packageId);
+      return previews ? (
         <View>
-          {roll_preview.map(preview => (
+          {previews.map(preview => (
             <BoxPreviewLine
               key={preview.name}
               preview={preview}
@@ -92,6 +94,7 @@ function describe(contents: PackageProductInstanceModel): ReactNode {
           ))}
         </View>
       ) : null;
+    }
     case ProfileFrame:
       return named('profile_frame', localizedProductName);
     case Sticker:
