@@ -51,7 +51,9 @@ function usePaging(pages: readonly ReactNode[], width: number, props: PagingSwip
   const slots = isLooping ? [pages.at(-1), ...pages, pages[0]] : pages;
   const firstSlot = isLooping ? 1 : 0;
 
-  const [index, setIndex] = useState(Math.min(firstIndex, Math.max(pages.length - 1, 0)));
+  const [lastShown, setLastShown] = useState(firstIndex);
+  /** That page may be gone. */
+  const index = Math.min(lastShown, Math.max(pages.length - 1, 0));
   const scrollView = useRef<ScrollViewInstance>(null);
   const isTouched = useRef(false);
   /** Where the pages are going: a second press need not wait until they have come to rest. */
@@ -67,9 +69,9 @@ function usePaging(pages: readonly ReactNode[], width: number, props: PagingSwip
     if (Math.abs(contentOffset.x - slot * width) > 1) return;
     const next = (slot - firstSlot + pages.length) % pages.length;
     if (next + firstSlot !== slot) showSlot(next + firstSlot, false);
-    if (next === index) return;
+    if (next === lastShown) return;
     heading.current = next + firstSlot;
-    setIndex(next);
+    setLastShown(next);
     onIndexChanged?.(next);
   };
 

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { act, render } from '@testing-library/react';
+import { act, fireEvent, render } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
@@ -54,4 +54,30 @@ it('goes on by itself, but not while a button is held or another screen is curre
   unmount();
   wait(9);
   expect(turns()).toBe(0);
+});
+
+it('goes on after the last page, which was on screen, has gone', () => {
+  // As a browser does: nothing is heard of a place where the pages are already.
+  scroll.mockImplementation(function (this: Element, { left }: ScrollToOptions) {
+    const place = Math.min(left!, (this.firstElementChild!.childElementCount - 1) * 300);
+    if (place === this.scrollLeft) return;
+    this.scrollLeft = place;
+    fireEvent.scroll(this);
+  });
+  const onIndexChanged = vi.fn();
+  const draw = (pages: string[]) => (
+    <CarouselWithoutNavigation width={300} autoplayTimeout={3} onIndexChanged={onIndexChanged}>
+      {pages.map(page => (
+        <Text key={page}>{page}</Text>
+      ))}
+    </CarouselWithoutNavigation>
+  );
+  const { rerender } = render(draw(['One', 'Two', 'Three']));
+  wait(4);
+  wait(4);
+  expect(onIndexChanged).toHaveBeenLastCalledWith(2);
+  rerender(draw(['One', 'Two']));
+  expect(onIndexChanged).toHaveBeenLastCalledWith(1);
+  wait(4);
+  expect(onIndexChanged).toHaveBeenLastCalledWith(0);
 });
