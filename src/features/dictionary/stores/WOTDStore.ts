@@ -88,15 +88,17 @@ export class WOTDStore extends InjectableBase {
     return this.todaysWord?.word ?? '';
   }
 
+  private get isOffered(): boolean {
+    return this.initialized && LocUtils.isEnglishLocale() && SkuUtils.isFeatureEnabled(SkuFeature.WordOfTheDay);
+  }
+
   @computed get includeInFeatureCarousel(): boolean {
-    const isOffered = LocUtils.isEnglishLocale() && SkuUtils.isFeatureEnabled(SkuFeature.WordOfTheDay);
-    return this.initialized && this.word !== '' && isOffered && !isTakenOver();
+    return this.isOffered && this.word !== '' && !isTakenOver();
   }
 
   @computed get isWOTDLocalNotifEnabled(): boolean {
-    const { initialized, settingsStore, userStore } = this;
-    const isWanted = userStore.loggedInUser !== null && settingsStore.optedIntoWordOfTheDayNotifs;
-    return initialized && isWanted && LocUtils.isEnglishLocale();
+    const { isOffered, settingsStore, userStore } = this;
+    return isOffered && userStore.loggedInUser !== null && settingsStore.optedIntoWordOfTheDayNotifs;
   }
 
   getWotdForDate(date: Date): WOTDConfigModel | undefined {

@@ -19,6 +19,7 @@ export default {
   gamelist_you_swapped_plural: 'Du hast %{count} Steine getauscht',
   gamelist_you_passed: 'Du hast gepasst',
   gamelist_nudge: 'Anstupsen',
+  gamelist_nudge_failed: 'Nicht gesendet',
   uibutton_delete_button_title: 'Löschen',
   uibutton_rematch_button_title: 'Revanche',
   product_differentiation_create_game: 'Neues Spiel',

@@ -19,6 +19,7 @@ export default {
   gamelist_you_swapped_plural: 'You swapped %{count} tiles',
   gamelist_you_passed: 'You passed',
   gamelist_nudge: 'Nudge',
+  gamelist_nudge_failed: 'Not sent',
   uibutton_delete_button_title: 'Delete',
   uibutton_rematch_button_title: 'Rematch',
   product_differentiation_create_game: 'New game',

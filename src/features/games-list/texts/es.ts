@@ -19,6 +19,7 @@ export default {
   gamelist_you_swapped_plural: 'Has cambiado %{count} fichas',
   gamelist_you_passed: 'Has pasado',
   gamelist_nudge: 'Avisar',
+  gamelist_nudge_failed: 'No enviado',
   uibutton_delete_button_title: 'Eliminar',
   uibutton_rematch_button_title: 'Revancha',
   product_differentiation_create_game: 'Nueva partida',

@@ -19,6 +19,7 @@ export default {
   gamelist_you_swapped_plural: 'Tu as échangé %{count} lettres',
   gamelist_you_passed: 'Tu as passé',
   gamelist_nudge: 'Relancer',
+  gamelist_nudge_failed: 'Non envoyé',
   uibutton_delete_button_title: 'Supprimer',
   uibutton_rematch_button_title: 'Revanche',
   product_differentiation_create_game: 'Nouvelle partie',

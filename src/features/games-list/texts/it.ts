@@ -19,6 +19,7 @@ export default {
   gamelist_you_swapped_plural: 'Hai cambiato %{count} tessere',
   gamelist_you_passed: 'Hai passato',
   gamelist_nudge: 'Sollecita',
+  gamelist_nudge_failed: 'Non inviato',
   uibutton_delete_button_title: 'Elimina',
   uibutton_rematch_button_title: 'Rivincita',
   product_differentiation_create_game: 'Nuova partita',

@@ -19,6 +19,7 @@ export default {
   gamelist_you_swapped_plural: 'Você trocou %{count} peças',
   gamelist_you_passed: 'Você passou',
   gamelist_nudge: 'Cutucar',
+  gamelist_nudge_failed: 'Não enviada',
   uibutton_delete_button_title: 'Apagar',
   uibutton_rematch_button_title: 'Revanche',
   product_differentiation_create_game: 'Nova partida',

@@ -8,6 +8,7 @@ import { AnimatedElement } from '@/ui/animation/AnimatedElement';
 import { AnimationCoordinator } from '@/ui/animation/timeline/AnimationCoordinator';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, GameListColors } from '@/ui/theme/tokens';
 import '../../texts/gamesListTexts';
@@ -16,8 +17,10 @@ import { GameLanguageFlag } from './marks';
 import { kNudgeDuration, nudgeAnimation } from './nudgeAnimation';
 import { SmallGameCell, type GameCellProps } from './SmallGameCell';
 
-function ownMoveText({ lastMove, lastMoveScore, lastMoveType, lastWord }: GameModel): string {
-  if (lastWord) return loc('gamelist_you_played', { word: lastWord, points: lastMoveScore });
+/** `isShort` where a button leaves little room. */
+function ownMoveText({ lastMove, lastMoveScore, lastMoveType, lastWord }: GameModel, isShort = false): string {
+  const values = { word: lastWord, points: lastMoveScore };
+  if (lastWord) return isShort ? loc('gamelist_spoken_word', values) : loc('gamelist_you_played', values);
   if (lastMoveType === MoveType.Swap) return loc('gamelist_you_swapped', { count: lastMove?.text?.length ?? 1 });
   return loc('gamelist_you_passed');
 }
@@ -27,19 +30,22 @@ const sets = [nudgeAnimation];
 /** A game that waits for the opponent, who can be nudged after a while. */
 export const TheirTurnCell = observer(function TheirTurnCell({ game, isLast }: GameCellProps) {
   const gameStore = useDependency(DomainStoreTypes.Game);
+  const isNarrow = useIsNarrow();
   const play = useRef<(name: string) => void>(() => {});
   const [isNudging, setNudging] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   // The game counts as nudged at once: the button stays until it has flown.
   useEffect(() => {
     if (!isNudging) return undefined;
     const timer = setTimeout(() => setNudging(false), kNudgeDuration);
     return () => clearTimeout(timer);
   }, [isNudging]);
-  const nudge = () => {
+  const nudge = async () => {
     if (isNudging) return;
     setNudging(true);
+    setFailed(false);
     play.current(nudgeAnimation.name);
-    void gameStore.nudgeGame(game.id);
+    setFailed(!(await gameStore.nudgeGame(game.id)));
   };
   const button = (
     <AnimatedElement name="nudgeButton">
@@ -52,19 +58,20 @@ export const TheirTurnCell = observer(function TheirTurnCell({ game, isLast }: G
       />
     </AnimatedElement>
   );
+  // A nudge that has not arrived counts all the same: the button stays away.
+  const failure = hasFailed && (
+    <FittingText numberOfLines={1} style={styles.failure}>
+      {loc('gamelist_nudge_failed')}
+    </FittingText>
+  );
+  const action = isNudging || game.isNudgeAvailable ? button : failure;
   return (
     <AnimationCoordinator animationSets={sets} setPlay={playSet => (play.current = playSet)}>
-      <SmallGameCell
-        showStripe
-        game={game}
-        isLast={isLast}
-        news={ownMoveText(game)}
-        action={(isNudging || game.isNudgeAvailable) && button}
-      >
+      <SmallGameCell showStripe game={game} isLast={isLast} news={ownMoveText(game)} action={action}>
         <View style={styles.line}>
           <AnimatedElement name="scoreText" style={styles.shrinking}>
             <FittingText numberOfLines={1} style={styles.move}>
-              {ownMoveText(game)}
+              {ownMoveText(game, Boolean(action) && isNarrow)}
             </FittingText>
           </AnimatedElement>
           <AnimatedElement name="flag">
@@ -81,4 +88,5 @@ const styles = StyleSheet.create({
   shrinking: { flexShrink: 1 },
   move: { ...Fonts.label2, color: GameListColors.text },
   nudge: { position: 'relative', height: 30, marginRight: 14, paddingHorizontal: 13, borderRadius: 15 },
+  failure: { ...Fonts.label2, maxWidth: 92, marginRight: 14, color: GameListColors.text },
 });
