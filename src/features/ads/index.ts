@@ -26,6 +26,7 @@ import { kWatchToEarnPowerupsUIStore, WatchToEarnPowerupsUIStore } from './power
 import './texts/adTexts';
 import { WatchToEarnUIStore } from './videos/WatchToEarnUIStore';
 
+export { useFilmOffer } from './videos/useFilmOffer';
 export { whenNoAdShows } from './whenNoAdShows';
 export { WatchToEarnSurfacingPoint } from './videos/WatchToEarnSurfacingPoint';
 export { WatchToEarnTaxonomy } from './videos/WatchToEarnTaxonomy';

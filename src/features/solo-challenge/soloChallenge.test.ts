@@ -119,13 +119,22 @@ describe('a game for a ticket', () => {
 
 describe('a bot that rests', () => {
   it('plays for a film; one that has brought no game counts for the next try', async () => {
-    const { status, tap, watch, held } = await play();
+    const { app, status, tap, watch, held } = await play();
+    const count = vi.spyOn(app.get(DomainStoreTypes.Analytics), 'count');
+    watch.mockResolvedValueOnce(false);
+    void tap(kDash);
+    await pass(2000);
     press('Refuse the next game');
     void tap(kDash);
     await pass(5000);
+    const films = count.mock.calls.map(([record]) => record).filter(({ counter }) => counter === 'watch_to_earn');
+    expect(films.map(({ kingdom, class: isSeen }) => [kingdom, isSeen])).toEqual([
+      ['grant', 'no'],
+      ['grant', 'yes'],
+    ]);
     expect([games(), status(kDash)]).toEqual([1, 'Free']);
     // The app tells the server of films through the device, which plays none here.
-    expect([watch.mock.calls.length, held()]).toEqual([1, [1, 1250]]);
+    expect([watch.mock.calls.length, held()]).toEqual([2, [1, 1250]]);
   });
 
   it('plays for coins after a question, once, and keeps no coins for a game that did not come', async () => {

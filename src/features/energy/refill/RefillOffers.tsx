@@ -6,6 +6,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
+import { useFilmOffer } from '@/features/ads';
 import { spokenPrice } from '@/features/economy';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
@@ -25,6 +26,7 @@ interface RefillOffersProps {
 /** The ways to more tickets: one row each. */
 export const RefillOffers = observer(({ refill, ticketRefs }: RefillOffersProps) => {
   const { canBuy, count, filmCount, filmsLeft, hasFilm, isFilmSeen, isFree, price } = refill.offers;
+  useFilmOffer('SoloChallengeEnergy', hasFilm && !isFilmSeen);
   const row = (type: EnergyRefillType) => ({
     image: smallTicketImage(refill.request.energyType),
     disabled: refill.refillState !== EnergyRefillState.Refill,

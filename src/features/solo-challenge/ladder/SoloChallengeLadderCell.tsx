@@ -10,6 +10,7 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useFilmOffer } from '@/features/ads';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
@@ -69,6 +70,7 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
     ({ refCallback }: { readonly refCallback: (view: HostInstance | null) => unknown }) => refCallback(action.current),
   );
   useMountEffect(() => countGoalViewed(series, { goal, ladder: challenge }));
+  useFilmOffer('SoloChallenge', ctaStatus === Status.WatchToEarn);
   const press = () => pressGoal({ series, ladder: challenge, goal, icon: icon.current });
   return (
     <View style={styles.row}>

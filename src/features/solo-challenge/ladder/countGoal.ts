@@ -1,5 +1,6 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { WatchToEarnTaxonomy } from '@/features/ads';
 import type { GoalOnLadder } from '../models/goalAfter';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeFeatureTaxonomy as words } from '../SoloChallengeFeatureTaxonomy';
@@ -26,6 +27,8 @@ export function countGoalViewed(series: SoloChallengeUIStore, place: GoalOnLadde
   if (cost > 0 && goal.last_attempt_failed) SoloChallengeTaxonomy.trackLadderCellCoinsRematchView(level, cost);
   else if (cost > 0)
     SoloChallengeTaxonomy.trackLadderCellCoinsFirstMatchView(level, cost, status === Status.WatchToEarn);
+  if (status === Status.WatchToEarn && !goal.last_attempt_failed)
+    WatchToEarnTaxonomy.trackWatchToEarnInteraction('SoloChallenge', words.ladder, words.advance);
   const word = status === Status.Continue ? words.continue : family;
   SoloChallengeTaxonomy.trackCellInteraction(Taxonomy.viewed, word, level, words.ladder, cost, seconds);
 }

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { WatchToEarnTaxonomy } from '@/features/ads';
 import { getChallengeGoalKey } from '@/features/challenges';
 import type { GameModel } from '@/features/games';
 import { hasToWait, type SoloGoal, tokenCostOf } from '../models/goals';
@@ -17,6 +18,7 @@ interface UnlockAnswer {
   readonly solo_challenge_tokens?: number;
 }
 
+const kPoint = 'SoloChallenge';
 /** Between a film and the game, so that the player sees where they are. In milliseconds. */
 const kPauseAfterFilm = 500;
 
@@ -51,11 +53,16 @@ export class PaidGames {
     const key = getChallengeGoalKey(ladder.challengeModel, goal);
     if (!filmsSeen.has(key)) {
       const isSamePlayer = this.localStorageService.samePlayer();
-      const films = DependencyContainer.find(ScreenStoreTypes.WatchToEarn);
-      if (!(await films?.showWatchToEarn('SoloChallenge', false)) || !isSamePlayer()) return undefined;
+      const films = DependencyContainer.get(ScreenStoreTypes.WatchToEarn);
+      const track = (isSeen: boolean) =>
+        WatchToEarnTaxonomy.trackWatchToEarnGrantResult(kPoint, isSeen, films.lastWatchToEarnSuccessTimestamp);
+      const isSeen = await films.showWatchToEarn(kPoint, false);
+      if (!isSamePlayer()) return undefined;
+      if (!isSeen) return void track(false);
       runInAction(() => filmsSeen.add(key));
       await TimeUtils.sleep(kPauseAfterFilm);
       if (!isSamePlayer()) return undefined;
+      track(true);
     }
     return this.creation.begin({ ladder, goal, source: Source.WatchToEarn });
   }
