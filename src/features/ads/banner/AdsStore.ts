@@ -34,11 +34,8 @@ export class AdsStore extends InjectableBase {
     this.awaitDependenciesAndInit();
   }
 
-  override async init(): Promise<void> {
-    await this.bannerAdHeightObservable.updateFromNative();
-    this.loggingService.info(`${this.name} initialized`, `banner ad height: ${this.bannerAdHeightObservable.value}`);
-    this.updateBannerAdHeight();
-    if (ads()) this.yieldToDialogs();
+  /** The first banner may be there before the store has started. */
+  override initDefaultValues(): void {
     const { eventEmitterService } = this;
     eventEmitterService.addListener(HybridAppEvents.BannerAdLoaded, () =>
       runInAction(() => (this.bannerAdLoaded = true)),
@@ -47,6 +44,13 @@ export class AdsStore extends InjectableBase {
     const showCornerAd = (isShown: boolean) => () => runInAction(() => (this.shouldShowCornerAd = isShown));
     eventEmitterService.addListener(HybridAppEvents.CornerAdShowRequest, showCornerAd(true));
     eventEmitterService.addListener(HybridAppEvents.CornerAdHideRequest, showCornerAd(false));
+  }
+
+  override async init(): Promise<void> {
+    await this.bannerAdHeightObservable.updateFromNative();
+    this.loggingService.info(`${this.name} initialized`, `banner ad height: ${this.bannerAdHeightObservable.value}`);
+    this.updateBannerAdHeight();
+    if (ads()) this.yieldToDialogs();
   }
 
   /** In layout points: what a screen leaves free at its top. */

@@ -91,13 +91,14 @@ export class FilmCoins {
     return showVideoMessage('noReward');
   }
 
-  readonly trackVaryingRewardNext = (): void => {
-    if (this.varyingW2ERewardsInfo) WatchToEarnTaxonomy.trackVaryingRewardNext(this.varyingW2ERewardsInfo);
-  };
+  readonly trackVaryingRewardNext = (): void => this.trackLadder('trackVaryingRewardNext');
+  readonly trackVaryingRewardClose = (): void => this.trackLadder('trackVaryingRewardClose');
 
-  readonly trackVaryingRewardClose = (): void => {
-    if (this.varyingW2ERewardsInfo) WatchToEarnTaxonomy.trackVaryingRewardClose(this.varyingW2ERewardsInfo);
-  };
+  private trackLadder(event: 'trackVaryingRewardNext' | 'trackVaryingRewardClose'): void {
+    if (!this.isVaryingRewardsEnabled) return;
+    if (this.varyingW2ERewardsInfo) WatchToEarnTaxonomy[event](this.varyingW2ERewardsInfo);
+    else this.loggingService.error(`WatchToEarnUIStore ${event}: No varyingW2ERewardsInfo`);
+  }
 
   /**
    * Claims the coins that the server has given for films. Fails when the server refuses. Without contents are rewards that it

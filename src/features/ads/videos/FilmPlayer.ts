@@ -146,7 +146,9 @@ export class FilmPlayer {
     try {
       await TimeUtils.sleep(kPauseBeforeLoad);
       // Another load may have brought one meanwhile.
-      return (await this.canLoad()) && (this.isFilmReady || (await this.load(attempts)));
+      const isReady = (await this.canLoad()) && (this.isFilmReady || (await this.load(attempts)));
+      if (isReady) runInAction(() => (this.store.temporarilyBlockFeatureSpecificW2E = false));
+      return isReady;
     } catch (error) {
       this.loggingService.error('WatchToEarnUIStore requestLoadAd', error);
       return false;
@@ -178,7 +180,6 @@ export class FilmPlayer {
         this.setLoadingState(Loading);
         if (await this.attemptLoad()) {
           this.isFilmReady = true;
-          runInAction(() => (this.store.temporarilyBlockFeatureSpecificW2E = false));
           return true;
         }
       }

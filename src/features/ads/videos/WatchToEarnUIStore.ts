@@ -66,9 +66,13 @@ export class WatchToEarnUIStore extends InjectableBase {
     this.awaitDependenciesAndInit();
   }
 
-  override async init(): Promise<void> {
+  /** On Android the service is ready before the stores have started, and says so once. */
+  override initDefaultValues(): void {
     this.player.listenToFilms();
     this.eventEmitterService.addListener(HybridAppEvents.W2ETavoMediatorInitCompleted, this.beginPreloading);
+  }
+
+  override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     const { gameStore } = this;
     // On Android the service starts by itself.

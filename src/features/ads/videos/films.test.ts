@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { handle } from '@simulator/server/handle';
 import { disturb, phone } from '../../../../tools/test/player';
@@ -63,6 +64,18 @@ it('earns at the end of a film and not before, and counts each that was shown', 
   expect([films.viewCounts.WordStrengthMeter, films.viewCounts.Universal]).toEqual([2, 0]);
   killApp();
   expect((await play()).films.viewCounts.WordStrengthMeter).toBe(2);
+});
+
+it('has a film ready at home, also where the ad service was there before the stores had started', async () => {
+  const launch = phone.launch.bind(phone);
+  vi.spyOn(phone, 'launch').mockImplementationOnce(async () => {
+    const app = await launch(native => Object.assign(native.RNBuildConfig!, { platform: 'android' }));
+    app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.W2ETavoMediatorInitCompleted, null);
+    return app;
+  });
+  const { films, supply } = await play();
+  supply('refused');
+  expect(await outcome(films.showWatchToEarn('Universal'), 8000)).toBe(true);
 });
 
 it('pays more from film to film, and only what the server gives', async () => {
