@@ -58,7 +58,10 @@ export class PaidGames {
         WatchToEarnTaxonomy.trackWatchToEarnGrantResult(kPoint, isSeen, films.lastWatchToEarnSuccessTimestamp);
       const isSeen = await films.showWatchToEarn(kPoint, false);
       if (!isSamePlayer()) return undefined;
-      if (!isSeen) return void track(false);
+      if (!isSeen) {
+        track(false);
+        return undefined;
+      }
       runInAction(() => filmsSeen.add(key));
       await TimeUtils.sleep(kPauseAfterFilm);
       if (!isSamePlayer()) return undefined;
