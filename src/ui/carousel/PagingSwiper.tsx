@@ -63,16 +63,22 @@ function usePaging(pages: readonly ReactNode[], width: number, props: PagingSwip
     heading.current = Math.max(0, Math.min(slot, slots.length - 1));
     scrollView.current?.scrollTo({ x: heading.current * width, animated: animated && !isMotionReduced() });
   };
-  const step = (by: number) => showSlot(heading.current + by, true);
-  const rest = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const slot = Math.round(contentOffset.x / width);
-    if (Math.abs(contentOffset.x - slot * width) > 1) return;
+  const restIn = (slot: number) => {
     const next = (slot - firstSlot + pages.length) % pages.length;
     if (next + firstSlot !== slot) showSlot(next + firstSlot, false);
     if (next === lastShown) return;
     heading.current = next + firstSlot;
     setLastShown(next);
     onIndexChanged?.(next);
+  };
+  const rest = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const slot = Math.round(contentOffset.x / width);
+    if (Math.abs(contentOffset.x - slot * width) <= 1) restIn(slot);
+  };
+  const step = (by: number) => {
+    showSlot(heading.current + by, true);
+    // Android tells of movements alone, not of a jump.
+    if (isMotionReduced()) restIn(heading.current);
   };
 
   useEffect(() => {

@@ -9,6 +9,9 @@ import { LoggingService } from '@/core/logging/LoggingService';
 import { BetterTouchableHighlightEvent } from '../controls/BetterTouchableHighlight';
 import { CarouselWithoutNavigation } from './CarouselWithoutNavigation';
 
+const reducedMotion = vi.hoisted(() => ({ isMotionReduced: vi.fn(() => false) }));
+vi.mock('../animation/reducedMotion', () => reducedMotion);
+
 const events = new EventEmitterService(new LoggingService());
 DependencyContainer.override(ServiceTypes.EventEmitter, events);
 
@@ -80,4 +83,18 @@ it('goes on after the last page, which was on screen, has gone', () => {
   expect(onIndexChanged).toHaveBeenLastCalledWith(1);
   wait(4);
   expect(onIndexChanged).toHaveBeenLastCalledWith(0);
+});
+
+it('goes from page to page also where it jumps, of which no event tells', () => {
+  reducedMotion.isMotionReduced.mockReturnValue(true);
+  scroll.mockReset();
+  const onIndexChanged = vi.fn();
+  render(
+    <CarouselWithoutNavigation width={300} autoplayTimeout={3} onIndexChanged={onIndexChanged}>
+      <Text>One</Text>
+      <Text>Two</Text>
+    </CarouselWithoutNavigation>,
+  );
+  for (const _ of [1, 2, 3]) wait(3);
+  expect(onIndexChanged.mock.calls).toEqual([[0], [1], [0], [1]]);
 });
