@@ -376,6 +376,7 @@ export const Images = lazily({
   image_redirection_lorimo1: () => packaged(require('./img/image_redirection_lorimo1.webp'), 104, 104),
   image_redirection_lrm2sunset: () => packaged(require('./img/image_redirection_lrm2sunset.webp'), 104, 104),
   image_rewards: () => packaged(require('./img/image_rewards.webp'), 390, 424),
+  image_season_otto: () => packaged(require('./img/image_season_otto.webp'), 390, 220),
   image_shareable_moments_daily_moves_milestone: () => packaged(require('./img/image_shareable_moments_daily_moves_milestone.webp'), 220, 96),
   image_shareable_moments_streak_milestone: () => packaged(require('./img/image_shareable_moments_streak_milestone.webp'), 150, 150),
   image_sign_in_challenge: () => packaged(require('./img/image_sign_in_challenge.webp'), 244, 150),

@@ -376,6 +376,7 @@ export const Images = lazily({
   image_redirection_lorimo1: () => packaged(new URL('./img/image_redirection_lorimo1.webp', import.meta.url), 104, 104),
   image_redirection_lrm2sunset: () => packaged(new URL('./img/image_redirection_lrm2sunset.webp', import.meta.url), 104, 104),
   image_rewards: () => packaged(new URL('./img/image_rewards.webp', import.meta.url), 390, 424),
+  image_season_otto: () => packaged(new URL('./img/image_season_otto.webp', import.meta.url), 390, 220),
   image_shareable_moments_daily_moves_milestone: () => packaged(new URL('./img/image_shareable_moments_daily_moves_milestone.webp', import.meta.url), 220, 96),
   image_shareable_moments_streak_milestone: () => packaged(new URL('./img/image_shareable_moments_streak_milestone.webp', import.meta.url), 150, 150),
   image_sign_in_challenge: () => packaged(new URL('./img/image_sign_in_challenge.webp', import.meta.url), 244, 150),

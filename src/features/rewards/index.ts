@@ -20,6 +20,7 @@ import { experimentDefaults } from './experimentDefaults';
 import { grantedBoxes } from './slots';
 import { MysteryBoxStore } from './stores/MysteryBoxStore';
 import { MysteryBoxUIStore } from './stores/MysteryBoxUIStore';
+import type { ExplainedRewardProps } from './summary/ExplainedReward';
 import type { GivenRewardsProps } from './summary/GivenRewards';
 import type { MysteryBoxRewardsConclusionPageProps } from './summary/MysteryBoxRewardsConclusionPage';
 import './texts/rewardTexts';
@@ -71,6 +72,9 @@ export const BoxPicture = featurePart<BoxPictureProps>('BoxPicture');
 /** One of the things that a box may hold. */
 export const BoxPreviewLine = featurePart<BoxPreviewLineProps>('BoxPreviewLine');
 
+/** A reward that says what it is good for when it is pressed. The caller draws it. */
+export const ExplainedReward = featurePart<ExplainedRewardProps>('ExplainedReward');
+
 /** What a package has brought. */
 export const MultiProductResultGrid = featurePart<PackageResultProps>('MultiProductResultGrid');
 
@@ -78,6 +82,7 @@ export const MultiProductResultGrid = featurePart<PackageResultProps>('MultiProd
 export function registerRewards(): void {
   BoxPicture.register(async () => ({ default: (await import('./boxes/BoxPicture')).BoxPicture }));
   BoxPreviewLine.register(() => import('./boxes/BoxPreviewLine'));
+  ExplainedReward.register(() => import('./summary/ExplainedReward'));
   MysteryBoxTray.register(() => import('./boxes/MysteryBoxTray'));
   MysteryBoxRewardsDialog.register(async () => {
     return { default: (await import('./boxes/MysteryBoxRewardsDialog')).MysteryBoxRewardsDialog };

@@ -113,6 +113,9 @@ export const SeasonPathColors = {
   /** The disc with the next exclusive reward. */
   peek: ['#6F5EC9', '#43368F'],
   peekBack: '#1C1448',
+  /** Players beside a board. */
+  ownSeat: ['#FFF8E4', '#FFE6AE'],
+  otherSeat: '#140A464D',
   /** Rewards that are still under water, and levels without one. */
   inSea: '#FFFFFF24',
   inSeaRing: '#FFFFFF33',

@@ -1,6 +1,7 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { SeasonPassRewardThumbnail } from '@/ui/tooltip/anchors/WrappedSeasonPassRewardThumbnail';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
@@ -32,6 +33,7 @@ export function registerSeasonPass(): void {
   SeasonPassRewardThumbnail.register(() => import('./path/SeasonPassRewardThumbnail'));
   SeasonPassLogoHeader.register(() => import('./notices/SeasonPassLogoHeader'));
   SeasonPassInlineNotification.register(() => import('./notices/SeasonPassInlineNotification'));
+  debugSections.register(() => import('./debug'));
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen]: {
       load: () => import('./screen/TabbedPersonalGoalsSeasonPassScreen'),

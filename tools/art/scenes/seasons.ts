@@ -89,18 +89,24 @@ function swell(from: number, to: number, y: number, high: number, bottom: number
 const row = ({ back, rows }: Ground, place: 0 | 1 | 2, width: number, y: number, bottom: number, shift = 21): string =>
   piece(swell(-shift, width + 62, y, 15, bottom), { face: rows[place], back, light: 0.85, lip: 3 });
 
-/** Fades `content` out towards both sides and the lower edge. A picture names each such part. */
-function afloat(name: string, width: number, height: number, content: string): string {
+/** Fades `content` out towards both sides. A picture names each such part. */
+function shoreless(name: string, width: number, height: number, content: string): string {
   const stops = (from: string, to: string) =>
     `<stop offset="0" stop-color="${from}"/><stop offset=".2" stop-color="${to}"/><stop offset=".8" stop-color="${to}"/><stop offset="1" stop-color="${from}"/>`;
   return [
     `<linearGradient id="${name}Sides">${stops('#000', '#fff')}</linearGradient>`,
-    `<linearGradient id="${name}Foot" x2="0" y2="1"><stop offset=".66" stop-color="#fff"/><stop offset="1" stop-color="#000"/></linearGradient>`,
     `<mask id="${name}AcrossSides"><rect width="${width}" height="${height}" fill="url(#${name}Sides)"/></mask>`,
-    `<mask id="${name}AcrossFoot"><rect width="${width}" height="${height}" fill="url(#${name}Foot)"/></mask>`,
-    `<g mask="url(#${name}AcrossSides)"><g mask="url(#${name}AcrossFoot)">${content}</g></g>`,
+    `<g mask="url(#${name}AcrossSides)">${content}</g>`,
   ].join('');
 }
+
+/** The same, and towards the lower edge. */
+const afloat = (name: string, width: number, height: number, content: string): string =>
+  [
+    `<linearGradient id="${name}Foot" x2="0" y2="1"><stop offset=".66" stop-color="#fff"/><stop offset="1" stop-color="#000"/></linearGradient>`,
+    `<mask id="${name}AcrossFoot"><rect width="${width}" height="${height}" fill="url(#${name}Foot)"/></mask>`,
+    shoreless(name, width, height, `<g mask="url(#${name}AcrossFoot)">${content}</g>`),
+  ].join('');
 
 const turns = [-7, 4, -3, 6, -5];
 const lifts = [0, 7, 1, 6, -1];
@@ -239,9 +245,9 @@ const picturesOf = (ground: Ground): Record<string, Scene> => ({
     size: [390, 220],
     draw: () =>
       ottoLight(20, 190) +
-      row(ground, 0, 390, 140, 220) +
+      shoreless('far', 390, 220, row(ground, 0, 390, 140, 220)) +
       otto(146) +
-      row(ground, 1, 390, 160, 221, 52) +
+      shoreless('near', 390, 220, row(ground, 1, 390, 160, 221, 52)) +
       ground.spark(76, 104, 5) +
       ground.spark(318, 118, 5),
   },

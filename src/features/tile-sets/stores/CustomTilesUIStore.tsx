@@ -127,11 +127,14 @@ export class CustomTilesUIStore extends InjectableBase {
   /** Celebrates a complete set at once, for callers that have just brought the rest of it. */
   async showCompletion(tilesetId: string): Promise<ContentSurfacingController> {
     const { CustomTilesCompletionDialog } = await loadedWithTexts(import('../dialogs/CustomTilesCompletionDialog'));
-    runInAction(() => {
-      this.celebrated.add(tilesetId);
-      this.deleteQueuedCompletionDialog(tilesetId);
-    });
+    this.markCelebrated(tilesetId);
     return this.dialogUIStore.show(() => <CustomTilesCompletionDialog customTileId={tilesetId} />);
+  }
+
+  /** For callers that celebrate a set themselves. */
+  @action markCelebrated(tilesetId: string): void {
+    this.celebrated.add(tilesetId);
+    this.deleteQueuedCompletionDialog(tilesetId);
   }
 
   /** The player puts a set on. `where` is a word of `InventoryTaxonomy`. */

@@ -1,0 +1,62 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import type { SeasonReward } from '@/features/challenges';
+import { type ClaimAnswer, PackageUtils } from '@/features/economy';
+import { debugDialogs } from '@/debug/tools/debugDialogs';
+import { SeasonPassRewardsDialog } from '../rewards/SeasonPassRewardsDialog';
+
+const levels = () => DependencyContainer.get(DomainStoreTypes.SeasonPass).rewards;
+
+/** As if the server had just paid them. */
+function claimOf(rewards: readonly (SeasonReward | undefined)[]): ClaimAnswer {
+  const entries = rewards.flatMap((reward, place) => {
+    if (!reward) return [];
+    const { isVip: vip, level, packageIdentifier: package_identifier, packageModel } = reward;
+    const entry = {
+      data: { level, vip, package_identifier },
+      package: PackageUtils.createProductMap(packageModel) ?? {},
+    };
+    return [[String(place), [entry]] as const];
+  });
+  return Object.fromEntries(entries);
+}
+
+/** Levels from 1, as players count them. */
+const between = (first: number, last: number) =>
+  claimOf(
+    levels()
+      .slice(first - 1, last)
+      .flatMap(({ rewardFree, rewardVip }) => [rewardFree, rewardVip]),
+  );
+const ofVip = (...chosen: readonly number[]) => claimOf(chosen.map(level => levels()[level - 1]?.rewardVip));
+
+debugDialogs.register(
+  {
+    name: 'Season Rewards: one level',
+    isMultiStep: true,
+    dialog: () => <SeasonPassRewardsDialog rewards={ofVip(11)} level={10} />,
+  },
+  {
+    name: 'Season Rewards: a box',
+    isMultiStep: true,
+    dialog: () => (
+      <SeasonPassRewardsDialog rewards={between(5, 7)} level={9} mysteryBoxOpenAnimation="mystery_box_gold_06" />
+    ),
+  },
+  {
+    name: 'Season Rewards: two levels',
+    isMultiStep: true,
+    dialog: () => <SeasonPassRewardsDialog rewards={between(11, 12)} claimAllTiersFromTo={[11, 12]} />,
+  },
+  {
+    name: 'Season Rewards: all levels',
+    isMultiStep: true,
+    dialog: () => (
+      <SeasonPassRewardsDialog rewards={between(1, levels().length)} claimAllTiersFromTo={[1, levels().length]} />
+    ),
+  },
+  {
+    name: 'Season Rewards: frames alone',
+    isMultiStep: true,
+    dialog: () => <SeasonPassRewardsDialog rewards={ofVip(12, 20)} claimAllTiersFromTo={[12, 20]} />,
+  },
+);

@@ -1,0 +1,112 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { type CoinProductModel, CoinProductType } from '@/features/economy';
+import { FramedPlayer } from '@/features/profile-frames';
+import { ExplainedReward } from '@/features/rewards';
+import { CustomEasing } from '@/ui/animation/easings';
+import { ZoomInView } from '@/ui/animation/ZoomInView';
+import { Bubble } from '@/ui/controls/Bubble';
+import { TileWord } from '@/ui/controls/TileWord';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Gradient } from '@/ui/layout/Gradient';
+import { FittingText } from '@/ui/platform/FittingText';
+import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
+import { AccentColors, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { SeasonPathColors } from '../featureColours';
+import type { ClaimedGoods } from './readClaim';
+
+interface RewardCardProps {
+  goods: ClaimedGoods;
+  side: number;
+  /** It pops in with this. */
+  isShown: boolean;
+  /** Milliseconds. */
+  delay: number;
+}
+
+/** One of the goods, with how many there are and its name. A press explains it. */
+export const RewardCard = observer(function RewardCard({ delay, goods, isShown, side }: RewardCardProps) {
+  const { isVip, productIdentifier } = goods;
+  const product = useDependency(DomainStoreTypes.Economy).getOrAddCoinProduct(productIdentifier);
+  return (
+    <ZoomInView isActive={isShown} animationConfig={{ delay, duration: 300, easing: CustomEasing.easeOutBack }}>
+      <ExplainedReward productIdentifier={productIdentifier}>
+        <Gradient
+          colors={isVip ? SeasonPathColors.vipCard : SeasonPathColors.freeCard}
+          style={[styles.card, isVip && styles.vip, { width: side, height: side }]}
+        >
+          {isVip && <Image source={Images.icon_vip_crown} style={styles.crown} />}
+          <Picture goods={goods} side={side} />
+        </Gradient>
+        <FittingText numberOfLines={2} style={[styles.name, { width: side + kAround }]}>
+          {nameOf(product, goods.grantedCount)}
+        </FittingText>
+      </ExplainedReward>
+    </ZoomInView>
+  );
+});
+
+/** "Coins". Names that stand in the app's texts are made for the middle of a sentence. */
+function nameOf({ client_configs, localizedProductName, product_identifier }: CoinProductModel, count: number): string {
+  const name = client_configs ? localizedProductName : loc(product_identifier, { count });
+  return name.charAt(0).toLocaleUpperCase() + name.slice(1);
+}
+
+const Picture = observer(function Picture({ goods, side }: Pick<RewardCardProps, 'goods' | 'side'>) {
+  const { dooberFastImageSource, grantedCount, productIdentifier } = goods;
+  const product = useDependency(DomainStoreTypes.Economy).getOrAddCoinProduct(productIdentifier);
+  if (product.product_type === CoinProductType.ProfileFrame) return <FramedPlayer goods={product} size={side * 0.68} />;
+  if (product.product_type === CoinProductType.Tileset)
+    return <TileWord word="W" tileSize={side * 0.56} tilesetId={productIdentifier} />;
+  const isForTime = product.product_type === CoinProductType.StackingExpiry;
+  return (
+    <>
+      <ProductRewardCell
+        shouldDisableAnimation
+        productIdentifier={productIdentifier}
+        fastImageSource={dooberFastImageSource ?? undefined}
+        count={isForTime ? grantedCount : undefined}
+        wrapperStyle={styles.whole}
+        iconStyle={{ width: side * 0.74, height: side * 0.64 }}
+      />
+      {!isForTime && grantedCount > 1 && (
+        <Bubble value={grantedCount} fontSize={14} style={styles.count} textStyle={styles.number} />
+      )}
+    </>
+  );
+});
+
+/** Names are a little wider than their cards. */
+const kAround = 6;
+
+export const heightOfCard = (side: number): number => side + 10 + 2 * Fonts.label6.lineHeight;
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: kAround / 2,
+    borderRadius: 18,
+    boxShadow: '0 5px 0 #E5902F, inset 0 2px 0 #FFFFFF, 0 12px 18px rgba(4,12,50,0.35)',
+  },
+  vip: { boxShadow: '0 5px 0 #B5650C, inset 0 2px 0 #FFF1C4, 0 12px 18px rgba(4,12,50,0.35)' },
+  crown: { position: 'absolute', top: -15, left: '50%', width: 28, height: 28, marginLeft: -14 },
+  whole: { width: '100%', height: '100%' },
+  count: {
+    position: 'absolute',
+    right: -4,
+    bottom: -5,
+    justifyContent: 'center',
+    minWidth: 24,
+    height: 24,
+    paddingHorizontal: 7,
+    borderWidth: 1.5,
+    borderRadius: 12,
+    backgroundColor: AccentColors.azure,
+  },
+  number: { fontFamily: FontNames.museo700, lineHeight: 18 },
+  name: { ...Fonts.label6, marginTop: 10, textAlign: 'center', color: NeutralColors.white },
+});

@@ -1,0 +1,141 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Animated, Image, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { Sound, type SoundName } from '@/core/sound/Sound';
+import { between } from '@/ui/animation/between';
+import { CustomEasing, easings } from '@/ui/animation/easings';
+import { FadeInView } from '@/ui/animation/fadeViews';
+import { useTransition } from '@/ui/animation/useTransition';
+import { ZoomInView } from '@/ui/animation/ZoomInView';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useLatest } from '@/ui/hooks/useLatest';
+import { Rays } from '@/ui/layout/Rays';
+import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
+import { semantic } from '@/ui/theme/tokens';
+import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
+import { SeasonPassLevelCell } from '../path/SeasonPassLevelCell';
+import { kSceneHeight, StandingScene } from './StandingScene';
+
+export const AnimationState = { Entrance: 0, FallingDown: 1, FlyingUp: 2, Burst: 3 } as const;
+export type AnimationState = (typeof AnimationState)[keyof typeof AnimationState];
+
+interface SeasonPassCelebratoryMomentAnimationProps {
+  /** The claimed levels, from 1. */
+  from: number;
+  to: number;
+  /** Leaves out the box: Otto comes at once. */
+  isShort?: boolean;
+  onFlyingUp?: () => unknown;
+  onAnimationFinished?: () => unknown;
+}
+
+/** In milliseconds. The stage fades in first. */
+const [kEntrance, kFall, kRise, kFade] = [300, 1750, 500, 500];
+/** The gem counts the levels up, but not for ever. */
+const [kStep, kMostCounting] = [200, 1200];
+
+/** A box falls into the water, and Otto comes up with the gem of the last level. */
+export const SeasonPassCelebratoryMomentAnimation = (props: SeasonPassCelebratoryMomentAnimationProps) => {
+  const { from, isShort = false, to } = props;
+  const [phase, setPhase] = useState<AnimationState>(AnimationState.Entrance);
+  const [countedLevel, setCountedLevel] = useState(from);
+  const latest = useLatest(props);
+  const isUp = isShort || phase >= AnimationState.FlyingUp;
+
+  useEffect(() => {
+    if (isShort) {
+      if (phase < AnimationState.FlyingUp) play(Sound.TierUpBurst);
+      return undefined;
+    }
+    const timers: ReturnType<typeof setTimeout>[] = [];
+    const later = (time: number, act: () => void) => void timers.push(setTimeout(act, time));
+    const isDown = kEntrance + kFall;
+    const isThere = isDown + kRise;
+    const step = Math.min(kStep, kMostCounting / Math.max(to - from, 1));
+    play(Sound.CelebratoryMoment);
+    later(kEntrance, () => setPhase(AnimationState.FallingDown));
+    later(isDown, () => {
+      setPhase(AnimationState.FlyingUp);
+      play(Sound.TierUpBurst);
+      latest.current.onFlyingUp?.();
+    });
+    later(isThere, () => setPhase(AnimationState.Burst));
+    for (let level = from + 1; level <= to; level += 1) {
+      later(isThere + (level - from) * step, () => setCountedLevel(level));
+    }
+    later(isThere + (to - from) * step + kFade, () => latest.current.onAnimationFinished?.());
+    return () => timers.forEach(clearTimeout);
+  }, [isShort]);
+
+  return (
+    <StandingScene>
+      <FadeInView
+        isActive={isShort || phase === AnimationState.Burst}
+        animationConfig={{ duration: kFade }}
+        style={styles.rays}
+      >
+        <Rays radius={kRays} count={20} colour={semantic.reward} opacity={0.2} />
+      </FadeInView>
+      {phase === AnimationState.FallingDown && !isShort && <FallingBox />}
+      <Otto isUp={isUp} level={isShort ? to : countedLevel} />
+    </StandingScene>
+  );
+};
+
+const FallingBox = () => {
+  const fall = useTransition({}, { duration: kFall, easing: easings.linear });
+  const inputRange = [0, 0.42, 0.56, 0.7, 1];
+  const transform = [
+    { translateY: fall.interpolate({ inputRange, outputRange: [-kSceneHeight * 1.6, 0, 14, 2, kBox * 1.4] }) },
+    { rotate: fall.interpolate({ inputRange, outputRange: ['-24deg', '6deg', '-5deg', '3deg', '-8deg'] }) },
+  ];
+  return (
+    <Animated.View style={[styles.box, { transform }]}>
+      <Image source={Images.mystery_box_gold_06} resizeMode="contain" style={styles.whole} />
+    </Animated.View>
+  );
+};
+
+const Otto = observer(function Otto({ isUp, level }: { isUp: boolean; level: number }) {
+  const season = useDependency(DomainStoreTypes.SeasonPass).currentSeasonPassChallenge;
+  const rise = useTransition({ isActive: isUp }, { duration: kRise, easing: CustomEasing.easeOutBack });
+  const picture = season?.getAssetSourceByKey('season_otto');
+  return (
+    <Animated.View style={[styles.whole, { transform: [{ translateY: between(rise, kSceneHeight, 0) }] }]}>
+      <Image
+        source={picture ? getFastImageSourceWithWebCacheControl(picture) : Images.image_season_otto}
+        style={styles.otto}
+      />
+      <ZoomInView
+        isActive={isUp}
+        animationConfig={{ delay: kRise / 2, duration: 250, easing: CustomEasing.easeOutBack }}
+        style={styles.gemPlace}
+      >
+        <SeasonPassLevelCell
+          level={level}
+          state={SeasonPassLevelState.Complete}
+          container={styles.gem}
+          textStyle={styles.number}
+        />
+      </ZoomInView>
+    </Animated.View>
+  );
+});
+
+const play = (sound: SoundName) => void DependencyContainer.get(ServiceTypes.Sound).playSound(sound);
+
+const kRays = 560;
+const kBox = 130;
+const [kGemWidth, kGemHeight] = [132, 142];
+
+const styles = StyleSheet.create({
+  whole: { width: '100%', height: '100%' },
+  rays: { position: 'absolute', top: kGemHeight / 2 - kRays, left: '50%', marginLeft: -kRays },
+  box: { position: 'absolute', bottom: -10, left: '50%', width: kBox, height: kBox, marginLeft: -kBox / 2 },
+  otto: { position: 'absolute', top: 78, left: -30, width: 450, height: 254 },
+  gemPlace: { position: 'absolute', top: 0, right: 0, left: 0, alignItems: 'center' },
+  gem: { width: kGemWidth, height: kGemHeight },
+  number: { fontSize: 62, lineHeight: 72 },
+});

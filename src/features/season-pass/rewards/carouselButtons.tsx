@@ -1,0 +1,15 @@
+import { Image, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { NeutralColors } from '@/ui/theme/tokens';
+
+const styles = StyleSheet.create({
+  arrow: { width: 14, height: 24, marginHorizontal: 12, tintColor: NeutralColors.white },
+});
+
+/** To the other pages of the rewards. */
+export const carouselPrevButton = (
+  <Image source={Images.icon_pagination_arrow_left} resizeMode="contain" style={styles.arrow} />
+);
+export const carouselNextButton = (
+  <Image source={Images.icon_pagination_arrow_right} resizeMode="contain" style={styles.arrow} />
+);
