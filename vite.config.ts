@@ -44,8 +44,10 @@ export default defineConfig({
     hookTimeout: 30_000,
     globalSetup: './tools/test/featureNeeds.ts',
     setupFiles: ['./tools/vite/testSetup.ts', './tools/test/setup.ts'],
-    // The device's storage, in memory.
     alias: [
+      // Its other half asks for the real React Native.
+      { find: /^react-native-svg$/, replacement: 'react-native-svg/lib/module/index.js' },
+      // The device's storage, in memory.
       {
         find: /^@react-native-async-storage\/async-storage$/,
         replacement: '@react-native-async-storage/async-storage/jest',

@@ -4,8 +4,8 @@ import { loc } from '@/core/text/loc';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import './texts/claimTexts';
-import { SeasonPassRewardsDialog } from './SeasonPassRewardsDialog';
-import type { SeasonPassRewardResults } from './SeasonPassRewardResults';
+import { SeasonPassRewardsDialog } from '../rewards/SeasonPassRewardsDialog';
+import type { SeasonPassRewardResults } from '../rewards/SeasonPassRewardResults';
 
 const kResults = 'SeasonPassRewardsDialog';
 

@@ -17,6 +17,7 @@ import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
 import { AccentColors, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { SeasonPathColors } from '../featureColours';
 import type { ClaimedGoods } from './readClaim';
+import { nameOfTileset } from './rewardTitles';
 
 interface RewardCardProps {
   goods: ClaimedGoods;
@@ -35,7 +36,7 @@ export const RewardCard = observer(function RewardCard({ delay, goods, isShown, 
     <ZoomInView isActive={isShown} animationConfig={{ delay, duration: 300, easing: CustomEasing.easeOutBack }}>
       <ExplainedReward productIdentifier={productIdentifier}>
         <Gradient
-          colors={isVip ? SeasonPathColors.vipCard : SeasonPathColors.freeCard}
+          colors={isVip ? SeasonPathColors.vipToClaim : SeasonPathColors.freeToClaim}
           style={[styles.card, isVip && styles.vip, { width: side, height: side }]}
         >
           {isVip && <Image source={Images.icon_vip_crown} style={styles.crown} />}
@@ -50,7 +51,9 @@ export const RewardCard = observer(function RewardCard({ delay, goods, isShown, 
 });
 
 /** "Coins". Names that stand in the app's texts are made for the middle of a sentence. */
-function nameOf({ client_configs, localizedProductName, product_identifier }: CoinProductModel, count: number): string {
+function nameOf(product: CoinProductModel, count: number): string {
+  const { client_configs, localizedProductName, product_identifier, product_type } = product;
+  if (product_type === CoinProductType.Tileset) return nameOfTileset(product_identifier);
   const name = client_configs ? localizedProductName : loc(product_identifier, { count });
   return name.charAt(0).toLocaleUpperCase() + name.slice(1);
 }
@@ -84,15 +87,17 @@ const kAround = 6;
 
 export const heightOfCard = (side: number): number => side + 10 + 2 * Fonts.label6.lineHeight;
 
+const light = 'inset 0 2px 0 rgba(255,255,255,0.8), 0 12px 18px rgba(4,12,50,0.35)';
+
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     justifyContent: 'center',
     marginHorizontal: kAround / 2,
     borderRadius: 18,
-    boxShadow: '0 5px 0 #E5902F, inset 0 2px 0 #FFFFFF, 0 12px 18px rgba(4,12,50,0.35)',
+    boxShadow: `0 5px 0 ${SeasonPathColors.freeToClaimBack}, ${light}`,
   },
-  vip: { boxShadow: '0 5px 0 #B5650C, inset 0 2px 0 #FFF1C4, 0 12px 18px rgba(4,12,50,0.35)' },
+  vip: { boxShadow: `0 5px 0 ${SeasonPathColors.vipToClaimBack}, ${light}` },
   crown: { position: 'absolute', top: -15, left: '50%', width: 28, height: 28, marginLeft: -14 },
   whole: { width: '100%', height: '100%' },
   count: {

@@ -15,8 +15,10 @@ interface RewardCardsProps {
 
 const kPerRow = 4;
 /** Below this height of the window one row has to do. */
-const kLowWindow = 620;
+const kLowWindow = 700;
 const [kSide, kGap, kLargestCard] = [14, 10, 82];
+/** Beside several pages. */
+const kArrow = 16;
 /** Crowns rise above their cards. */
 const kCrownRoom = 18;
 const kDots = 22;
@@ -24,14 +26,14 @@ const kDots = 22;
 /** All goods of a claim, a page at a time. */
 export function RewardCards({ areShown, goods }: RewardCardsProps) {
   const { height, width } = useWindowDimensions();
-  const room = Math.min(width, kColumnWidth) - 2 * kSide;
-  const side = Math.min(kLargestCard, Math.floor(room / kPerRow) - kGap);
   const perPage = height < kLowWindow ? kPerRow : 2 * kPerRow;
+  const hasOthers = goods.length > perPage;
+  const margin = kSide + (hasOthers ? kArrow : 0);
+  const side = Math.min(kLargestCard, Math.floor((Math.min(width, kColumnWidth) - 2 * margin) / kPerRow) - kGap);
   const pages = Array.from({ length: Math.ceil(goods.length / perPage) }, (_, page) =>
     goods.slice(page * perPage, (page + 1) * perPage),
   );
   const rows = Math.ceil(Math.min(goods.length, perPage) / kPerRow);
-  const hasOthers = pages.length > 1;
   return (
     <PagingSwiper
       loop={false}
@@ -39,11 +41,11 @@ export function RewardCards({ areShown, goods }: RewardCardsProps) {
       prevButton={carouselPrevButton}
       nextButton={carouselNextButton}
       onIndexChanged={page => SeasonPassTaxonomy.trackRewardPageViewed(page + 1)}
-      height={kCrownRoom + rows * (heightOfCard(side) + kGap) + (hasOthers ? kDots : 0)}
+      height={rows * (heightOfCard(side) + kCrownRoom) + (hasOthers ? kDots : 0)}
       paginationStyle={styles.dots}
     >
       {pages.map((page, place) => (
-        <View key={place} style={styles.page}>
+        <View key={place} style={[styles.page, { marginHorizontal: margin }]}>
           {page.map((each, index) => (
             <RewardCard
               key={each.productIdentifier}
@@ -66,9 +68,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'center',
     gap: kGap / 2,
-    rowGap: kGap,
+    rowGap: kCrownRoom,
     paddingTop: kCrownRoom,
-    paddingHorizontal: kSide,
   },
   dots: { bottom: 2 },
 });

@@ -1,8 +1,8 @@
 import { action, observable, observableRef } from 'mobx';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
-import type { ClaimAnswer } from '@/features/economy';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { type ClaimedRewards, readClaim } from './readClaim';
+import type { SeasonPassRewardResults } from './SeasonPassRewardResults';
 
 export const SeasonPassRewardsSection = {
   CelebratoryMoment: 'celebratoryMoment',
@@ -15,13 +15,7 @@ export const SeasonPassRewardsSection = {
 } as const;
 export type SeasonPassRewardsSection = (typeof SeasonPassRewardsSection)[keyof typeof SeasonPassRewardsSection];
 
-interface Claim {
-  readonly rewards: ClaimAnswer;
-  readonly claimAllTiersFromTo?: readonly [number, number] | undefined;
-  readonly mysteryBoxOpenAnimation?: string | undefined;
-}
-
-function sectionsOf(rewards: ClaimedRewards, claim: Claim): readonly SeasonPassRewardsSection[] {
+function sectionsOf(rewards: ClaimedRewards, claim: SeasonPassRewardResults): readonly SeasonPassRewardsSection[] {
   const isOfSeveralLevels = claim.claimAllTiersFromTo !== undefined;
   const moves = rewards.hasPlainGoods && !isMotionReduced();
   const isThere: Readonly<Record<SeasonPassRewardsSection, boolean>> = {
@@ -43,7 +37,7 @@ export class RewardSections {
   @observable private accessor place = 0;
 
   constructor(
-    private readonly claim: Claim,
+    private readonly claim: SeasonPassRewardResults,
     /** The last one is over, or there is none. */
     private readonly onEnd: () => unknown,
   ) {}
@@ -69,7 +63,8 @@ export class RewardSections {
   /** Animations end, and players tap meanwhile: only the section that shows is listened to. */
   @action advance(from: SeasonPassRewardsSection): void {
     if (from !== this.currentSection) return;
-    this.place += 1;
-    if (!this.currentSection) this.onEnd();
+    // The last one stays while the dialog fades.
+    if (this.place < this.sections.length - 1) this.place += 1;
+    else this.onEnd();
   }
 }

@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import type { SeasonLevelReward } from '@/features/challenges';
-import type { ClaimAnswer } from '@/features/economy';
 import { BoxPicture } from '@/features/rewards';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '@/ui/dialog/standard/DialogTheme';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
@@ -18,7 +16,8 @@ import { SeasonPassDialogTaxonomy } from '../taxonomy/words';
 import { RewardCards } from './RewardCards';
 import { RewardSections, SeasonPassRewardsSection as Section } from './RewardSections';
 import { RewardsStage } from './RewardsStage';
-import { type ClaimedLevels, headingOf } from './rewardTitles';
+import type { SeasonPassRewardResults } from './SeasonPassRewardResults';
+import { headingOf } from './rewardTitles';
 import { SeasonPassBadgeRewardPage } from './SeasonPassBadgeRewardPage';
 import { SeasonPassCelebratoryMomentAnimation } from './SeasonPassCelebratoryMomentAnimation';
 import { SeasonPassProfileFrameRewardDialog } from './SeasonPassProfileFrameRewardDialog';
@@ -27,36 +26,15 @@ import { SeasonPassTilesetRewardPage } from './SeasonPassTilesetRewardPage';
 import { StandingScene } from './StandingScene';
 import './texts/rewardTexts';
 
-/** What a claim has brought. */
-export interface SeasonPassRewardsDialogProps extends ClaimedLevels {
-  readonly rewards: ClaimAnswer;
-  /** The level whose VIP side is offered afterwards. */
-  readonly vipUpsellPackage?: SeasonLevelReward | null | undefined;
-  /** The box that opens before one's eyes, by the name of its picture. */
-  readonly mysteryBoxOpenAnimation?: string | undefined;
-  /** Called once, whichever way the dialog ends. */
-  readonly onDismiss?: (() => unknown) | undefined;
-}
-
 const theme = getDialogThemeContext(DialogTheme.Dark);
 
 /** What the levels of the season have brought: all of it together, and then what can be worn or sent. */
-export const SeasonPassRewardsDialog = observer(function SeasonPassRewardsDialog(props: SeasonPassRewardsDialogProps) {
+export const SeasonPassRewardsDialog = observer(function SeasonPassRewardsDialog(props: SeasonPassRewardResults) {
   const controller = useDialogController();
-  const hasEnded = useRef(false);
-  const end = () => {
-    if (hasEnded.current) return;
-    hasEnded.current = true;
-    props.onDismiss?.();
-  };
-  const [sections] = useState(
-    () => new RewardSections(props, () => void Promise.resolve(controller?.dismiss()).finally(end)),
-  );
+  const [sections] = useState(() => new RewardSections(props, () => controller?.dismiss()));
   useMountEffect(() => {
     SeasonPassTaxonomy.trackDialogViewed(SeasonPassDialogTaxonomy.Rewards);
     void sections.start();
-    // Something else may close it, such as signing out.
-    return end;
   });
   return (
     <DialogThemeContext value={theme}>
@@ -68,7 +46,7 @@ export const SeasonPassRewardsDialog = observer(function SeasonPassRewardsDialog
   );
 });
 
-interface SectionProps extends SeasonPassRewardsDialogProps {
+interface SectionProps extends SeasonPassRewardResults {
   sections: RewardSections;
 }
 

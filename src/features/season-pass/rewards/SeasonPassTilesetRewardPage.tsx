@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { InventoryTaxonomy } from '@/features/economy';
 import { TileWord } from '@/ui/controls/TileWord';
@@ -8,7 +8,7 @@ import { OverlayPrimaryButton, OverlayTextButton } from '@/ui/overlay/standard/o
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { CosmeticStage, useLeave } from './CosmeticStage';
 import type { TilesetReward } from './readClaim';
-import { nameWithLevel } from './rewardTitles';
+import { nameOfTileset, nameWithLevel } from './rewardTitles';
 
 interface SeasonPassTilesetRewardPageProps {
   tilesetRewards: readonly TilesetReward[];
@@ -17,11 +17,6 @@ interface SeasonPassTilesetRewardPageProps {
 
 /** It is a word in all languages of the game. */
 const kWord = 'WOW';
-
-function nameOf({ tilesetId }: TilesetReward): string {
-  const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(tilesetId));
-}
 
 /** The tile styles that the player has won. One of them can be used at once. */
 export function SeasonPassTilesetRewardPage({ onDismiss, tilesetRewards }: SeasonPassTilesetRewardPageProps) {
@@ -43,7 +38,7 @@ export function SeasonPassTilesetRewardPage({ onDismiss, tilesetRewards }: Seaso
     <CosmeticStage
       title={loc('season_pass_rewards_title_tiles')}
       items={tilesetRewards}
-      captionOf={tileset => nameWithLevel(nameOf(tileset), tileset.rewardLevel)}
+      captionOf={tileset => nameWithLevel(nameOfTileset(tileset.tilesetId), tileset.rewardLevel)}
       draw={({ tilesetId }) => <TileWord word={kWord} tileSize={84} tilesetId={tilesetId} />}
       onIndexChanged={setIndex}
     >

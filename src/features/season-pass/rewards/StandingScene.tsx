@@ -24,7 +24,7 @@ export function StandingScene({ children }: { children: ReactNode }) {
 }
 
 /** How far the scene reaches below the water's edge, and what stays free above it. */
-const [kDepth, kAbove] = [44, 24];
+const [kDepth, kAbove] = [28, 24];
 /** On tablets. */
 const kLargest = 1.4;
 

@@ -3,7 +3,7 @@ import { Images } from '@/assets/images';
 import { NeutralColors } from '@/ui/theme/tokens';
 
 const styles = StyleSheet.create({
-  arrow: { width: 14, height: 24, marginHorizontal: 12, tintColor: NeutralColors.white },
+  arrow: { width: 12, height: 22, marginHorizontal: 10, tintColor: NeutralColors.white },
 });
 
 /** To the other pages of the rewards. */

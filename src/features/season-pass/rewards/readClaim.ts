@@ -1,5 +1,7 @@
 import * as ids from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { ClaimAnswer, CoinProductModel, PackageModel } from '@/features/economy';
 import { type MysteryBoxNormalReward, MysteryBoxRewardsData } from '@/features/rewards';
 
@@ -81,6 +83,8 @@ function isWholeTileset({ grantedCount, productIdentifier: id }: MysteryBoxNorma
 
 const highestFirst = (one: OfLevel, other: OfLevel) => (other.rewardLevel ?? -1) - (one.rewardLevel ?? -1);
 
+const kPatience = 3 * kSecondInMillis;
+
 /** Fails when there is nothing in it. */
 export async function readClaim(answer: ClaimAnswer): Promise<ClaimedRewards> {
   const sums = sumUp(answer);
@@ -88,7 +92,10 @@ export async function readClaim(answer: ClaimAnswer): Promise<ClaimedRewards> {
   const lists = { badgeRewards: [], profileFrameRewards: [], stickerRewards: [] };
   const data = Object.assign(new MysteryBoxRewardsData(), lists);
   const products = Object.fromEntries([...sums].map(([id, { grantedCount }]) => [id, grantedCount]));
-  await DependencyContainer.get(DomainStoreTypes.MysteryBox).populateRewardsData(data, products);
+  const boxes = DependencyContainer.get(DomainStoreTypes.MysteryBox);
+  // Asks first how much paint the player has. On a bad line the rewards show all the same.
+  await promiseWithTimeout(boxes.populateRewardsData(new MysteryBoxRewardsData(), products), kPatience);
+  boxes.populateRewardsDataWithoutUserSync(data, products);
 
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const from = (rewards: readonly MysteryBoxNormalReward[]): ClaimedGoods[] =>

@@ -1,13 +1,9 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import type { SeasonPassRewardResults } from './SeasonPassRewardResults';
 
-export interface ClaimedLevels {
-  /** The highest claimed level, from 0. */
-  readonly level?: number | undefined;
-  readonly isBonus?: boolean | undefined;
-  /** The first and the last of several levels, from 1. */
-  readonly claimAllTiersFromTo?: readonly [first: number, last: number] | undefined;
-}
+type ClaimedLevels = Pick<SeasonPassRewardResults, 'level' | 'isBonus' | 'claimAllTiersFromTo'>;
 
 /** "Levels 3 to 7" */
 function titleOf({ claimAllTiersFromTo, isBonus, level }: ClaimedLevels): string {
@@ -35,7 +31,12 @@ export function headingOf(levels: ClaimedLevels, { goodsCount, isCollecting, isT
   }
   if (isCollecting) return { title: titleOf(levels), subtitle: loc('season_pass_rewards_title_collecting_rewards') };
   const collected = loc('season_pass_rewards_subtitle_collected', { count: goodsCount });
-  return { title: titleOf(levels), subtitle: goodsCount > 0 ? sprintf(collected, goodsCount) : undefined };
+  return { title: titleOf(levels), subtitle: goodsCount > 1 ? sprintf(collected, goodsCount) : undefined };
+}
+
+export function nameOfTileset(tilesetId: string): string {
+  const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);
+  return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(tilesetId));
 }
 
 /** "Tide, from level 12" */

@@ -3,7 +3,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
 import { type ClaimableItemModel, type ClaimAnswer, ClaimType, type GrantAnswer } from '@/features/economy';
 import { getMysteryBoxAnimationIfMysteryBox } from '../models/getMysteryBoxAnimationIfMysteryBox';
-import type { SeasonPassRewardResults } from '../claims/SeasonPassRewardResults';
+import type { SeasonPassRewardResults } from '../rewards/SeasonPassRewardResults';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import type { WaitingLevels } from './WaitingLevels';
 
