@@ -1,6 +1,7 @@
 /** What other features say of their rewards, and what they put into the drawer. */
 import type { ReactNode, ComponentType } from 'react';
 import { registry } from '@/core/slots/registry';
+import { slot } from '@/core/slots/slot';
 import { featurePart } from '@/ui/featurePart';
 import type { MysteryBoxSpecialReward } from './models/MysteryBoxRewardsData';
 
@@ -41,6 +42,9 @@ export const grantedBoxes = registry<GrantedBoxes>('grantedBoxes');
 /** Challenges add "::" and their id to their type. */
 export const findGrantedBoxes = (claimType: string | undefined) =>
   grantedBoxes.all().find(entry => entry.claimType === claimType?.split('::')[0]);
+
+/** Whether another feature opens these boxes by itself at the moment: then none flies into the drawer. Observable. */
+export const opensGrantedBoxes = slot<() => boolean>('opensGrantedBoxes', () => false);
 
 /** How far a reward fills up what it belongs to. `grantedCount` rolls in. */
 export const TilesetProgressBar = featurePart<{ readonly customTilesetId: string; readonly grantedCount: number }>(

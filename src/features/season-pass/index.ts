@@ -7,6 +7,7 @@ import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
+import { registerElsewhere } from './registerElsewhere';
 import { PersonalGoalsList, SeasonPassInlineNotification, SeasonPassLogoHeader } from './slots';
 import { SeasonPassStore } from './stores/SeasonPassStore';
 import { SeasonPassUIStore } from './stores/SeasonPassUIStore';
@@ -33,6 +34,7 @@ export function registerSeasonPass(): void {
   SeasonPassRewardThumbnail.register(() => import('./path/SeasonPassRewardThumbnail'));
   SeasonPassLogoHeader.register(() => import('./notices/SeasonPassLogoHeader'));
   SeasonPassInlineNotification.register(() => import('./notices/SeasonPassInlineNotification'));
+  registerElsewhere();
   debugSections.register(() => import('./debug'));
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen]: {

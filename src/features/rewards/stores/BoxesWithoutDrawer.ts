@@ -2,6 +2,7 @@ import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core
 import { ClaimType } from '@/features/economy';
 import { isDrawerReplaced } from '../drawer/isDrawerReplaced';
 import type { MysteryBoxModel } from '../models/MysteryBoxModel';
+import { opensGrantedBoxes } from '../slots';
 
 /** These wait where the player has earned them. */
 const ownPlaces: readonly unknown[] = [ClaimType.PersonalDooberEventChallenge, ClaimType.SeasonPass];
@@ -21,10 +22,12 @@ export class BoxesWithoutDrawer {
   get due(): readonly MysteryBoxModel[] {
     const { isOnGameboard, isOnGameList } = this.navigationService;
     if (!isDrawerReplaced() || !isOnGameList || isOnGameboard || this.dialogUIStore.isShowingDialog) return [];
+    const isOpenedElsewhere = opensGrantedBoxes.get()();
     return this.mysteryBoxStore.unclaimedMysteryBoxes.filter(
       ({ claimable, contextualData, isAcknowledged }) =>
-        // The player first sees where a box comes from.
-        (isAcknowledged || !contextualData) && !ownPlaces.includes(claimable.data.claim_type),
+        // The player first sees where a box comes from, unless a feature opens such boxes itself.
+        (contextualData ? isAcknowledged && !isOpenedElsewhere : true) &&
+        !ownPlaces.includes(claimable.data.claim_type),
     );
   }
 

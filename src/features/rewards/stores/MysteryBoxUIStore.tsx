@@ -14,7 +14,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { MysteryBoxModel } from '../models/MysteryBoxModel';
 import type { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
-import { findGrantedBoxes } from '../slots';
+import { findGrantedBoxes, opensGrantedBoxes } from '../slots';
 import { BoxesWithoutDrawer } from './BoxesWithoutDrawer';
 
 interface FlowRequest {
@@ -63,7 +63,10 @@ export class MysteryBoxUIStore extends InjectableBase {
     this.eventEmitterService.addListener(AppEvents.ShowMysteryBoxGrantingDialog, this.showMysteryBoxGrantingDialog);
     this.follow(
       'announce',
-      () => this.mysteryBoxStore.unclaimedMysteryBoxes.filter(box => !box.isAcknowledged && box.contextualData),
+      () =>
+        opensGrantedBoxes.get()()
+          ? []
+          : this.mysteryBoxStore.unclaimedMysteryBoxes.filter(box => !box.isAcknowledged && box.contextualData),
       boxes => boxes.forEach(this.announce),
     );
     this.follow(

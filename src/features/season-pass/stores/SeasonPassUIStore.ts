@@ -6,6 +6,7 @@ import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
 import { kHeadsHeight } from '../path/pathLayout';
 import { SeasonPassAnimationHelper } from '../path/SeasonPassAnimationHelper';
+import { AutoClaimedBoxes } from './AutoClaimedBoxes';
 import { AwaitedRewards } from './AwaitedRewards';
 import { ExclusivePreview } from './ExclusivePreview';
 import { HudAlerts, HudState } from './HudAlerts';
@@ -45,6 +46,9 @@ export class SeasonPassUIStore extends InjectableBase {
   private readonly entry = new SeasonEntry();
   readonly showScreenWithPersonalGoalsTab = this.entry.showScreenWithPersonalGoalsTab;
   readonly showScreenWithSeasonPassTab = this.entry.showScreenWithSeasonPassTab;
+
+  private readonly autoClaimedBoxes = new AutoClaimedBoxes();
+  readonly showScheduledAutoClaimMysteryBox = this.autoClaimedBoxes.showScheduledAutoClaimMysteryBox;
 
   private readonly awaitedRewards = new AwaitedRewards();
   private readonly rewardStates = new RewardStates(this.awaitedRewards.isAwaited);
@@ -102,6 +106,7 @@ export class SeasonPassUIStore extends InjectableBase {
     );
     this.rollover.follow();
     this.awaitedRewards.follow();
+    this.autoClaimedBoxes.follow();
     const rewardCount = () => this.seasonPassStore.currentSeasonRewardClaimables.length;
     this.follow('lastRewardTimestamp', rewardCount, this.hudAlerts.noteRewards);
   }
@@ -110,6 +115,7 @@ export class SeasonPassUIStore extends InjectableBase {
     this.rollover.forgetPlayer();
     this.shownLevelUp = '';
     this.awaitedRewards.forget();
+    this.autoClaimedBoxes.forgetPlayer();
     this.levelClaims.forgetPlayer();
     this.rewardTooltips.forgetPlayer();
     this.currentTopVisibleLevel = 0;
@@ -225,6 +231,11 @@ export class SeasonPassUIStore extends InjectableBase {
   }
   get currentExclusivePreview() {
     return this.exclusivePreview.currentExclusivePreview;
+  }
+
+  /** They open on home. */
+  get canAutoClaimMysteryBoxes() {
+    return this.autoClaimedBoxes.canAutoClaimMysteryBoxes;
   }
 
   // Home's card

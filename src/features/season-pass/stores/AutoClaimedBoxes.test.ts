@@ -1,0 +1,37 @@
+import { runInAction } from 'mobx';
+import { expect, it } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { phone } from '../../../../tools/test/player';
+import { pass, turn } from '../../../../tools/test/playInMemory';
+import { play } from '../../../../tools/test/players';
+
+phone.addFeatures('personal-goals', 'season-pass');
+
+it('opens boxes from elsewhere on home, all at once, and never those of its own levels', async () => {
+  await phone.reset();
+  turn('Goals', 'Maya’s progress', 'season');
+  const { app } = await play();
+  await import('../claims/showAutoClaimedBoxes');
+  const navigation = app.get(ServiceTypes.Navigation);
+  const goTo = (route: NavigationRouteName) => runInAction(() => (navigation.currentRoute = route));
+  await pass(20 * kSecondInMillis);
+  const popups = app.get(ScreenStoreTypes.Popup);
+  const season = app.get(ScreenStoreTypes.SeasonPass);
+
+  goTo(NavigationRouteName.TabbedProfile);
+  turn('Mystery boxes', 'Give it', null);
+  await pass(5 * kSecondInMillis);
+  expect([season.canAutoClaimMysteryBoxes, popups.currentDismissUniqueKey]).toEqual([true, undefined]);
+
+  goTo(NavigationRouteName.GameList);
+  turn('Mystery boxes', 'Give three', null);
+  await pass(5 * kSecondInMillis);
+  expect([season.canAutoClaimMysteryBoxes, popups.currentDismissUniqueKey]).toEqual([
+    false,
+    'SeasonPassAutoClaimMysteryBox',
+  ]);
+  const left = app.get(DomainStoreTypes.MysteryBox).unclaimedMysteryBoxes;
+  expect(left.map(({ claimable }) => claimable.data.claim_type)).toContain('season_pass');
+});
