@@ -8,7 +8,7 @@ export default {
   season_pass_level_up_text:
     'Du hast das letzte Level erreicht. Weitere Punkte bringen Bonuslevel, jedes mit einer Belohnung.',
   season_pass_level_up_button: 'Super',
-  season_pass_auto_claim_reward_dialog_title: 'Wunderkisten für dich!',
+  season_pass_auto_claim_reward_dialog_title: 'Etwas für dich!',
   season_pass_auto_claim_reward_dialog_subtext: 'Mal sehen, was drin ist',
   personal_points_doober_description: '%s: Punkte für das nächste Level.',
 };

@@ -8,7 +8,7 @@ export default {
   season_pass_level_up_text:
     'Has llegado al último nivel. Con más puntos consigues niveles extra, cada uno con su recompensa.',
   season_pass_level_up_button: 'Genial',
-  season_pass_auto_claim_reward_dialog_title: '¡Cajas para ti!',
+  season_pass_auto_claim_reward_dialog_title: '¡Algo para ti!',
   season_pass_auto_claim_reward_dialog_subtext: 'A ver qué hay dentro',
   personal_points_doober_description: '%s: puntos para el siguiente nivel.',
 };

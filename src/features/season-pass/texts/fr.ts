@@ -8,7 +8,7 @@ export default {
   season_pass_level_up_text:
     'Tu as atteint le dernier niveau. D’autres points donnent des niveaux bonus, chacun avec une récompense.',
   season_pass_level_up_button: 'Super',
-  season_pass_auto_claim_reward_dialog_title: 'Des coffres pour toi !',
+  season_pass_auto_claim_reward_dialog_title: 'Quelque chose pour toi !',
   season_pass_auto_claim_reward_dialog_subtext: 'Voyons ce qu’il y a dedans',
   personal_points_doober_description: '%s : des points pour le niveau suivant.',
 };

@@ -8,7 +8,7 @@ export default {
   season_pass_level_up_text:
     'Hai raggiunto l’ultimo livello. Altri punti portano livelli bonus, ognuno con una ricompensa.',
   season_pass_level_up_button: 'Ottimo',
-  season_pass_auto_claim_reward_dialog_title: 'Forzieri per te!',
+  season_pass_auto_claim_reward_dialog_title: 'Qualcosa per te!',
   season_pass_auto_claim_reward_dialog_subtext: 'Vediamo cosa c’è dentro',
   personal_points_doober_description: '%s: punti per il prossimo livello.',
 };

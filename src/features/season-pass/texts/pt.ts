@@ -8,7 +8,7 @@ export default {
   season_pass_level_up_text:
     'Você chegou ao último nível. Mais pontos trazem níveis bônus, cada um com uma recompensa.',
   season_pass_level_up_button: 'Ótimo',
-  season_pass_auto_claim_reward_dialog_title: 'Baús para você!',
+  season_pass_auto_claim_reward_dialog_title: 'Algo para você!',
   season_pass_auto_claim_reward_dialog_subtext: 'Vamos ver o que há dentro',
   personal_points_doober_description: '%s: pontos para o próximo nível.',
 };
