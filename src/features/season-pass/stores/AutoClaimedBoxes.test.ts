@@ -21,12 +21,11 @@ it('opens boxes from elsewhere on home, all at once, and never those of its own 
   const season = app.get(ScreenStoreTypes.SeasonPass);
 
   goTo(NavigationRouteName.TabbedProfile);
-  turn('Mystery boxes', 'Give it', null);
+  turn('Mystery boxes', 'Give three', null);
   await pass(5 * kSecondInMillis);
   expect([season.canAutoClaimMysteryBoxes, popups.currentDismissUniqueKey]).toEqual([true, undefined]);
 
   goTo(NavigationRouteName.GameList);
-  turn('Mystery boxes', 'Give three', null);
   await pass(5 * kSecondInMillis);
   expect([season.canAutoClaimMysteryBoxes, popups.currentDismissUniqueKey]).toEqual([
     false,
