@@ -224,11 +224,24 @@ export class FilmPlayer {
     }
   }
 
+  /** False for players who have followed the ad out of the app: they may still come back and see its end. */
+  private async endsInTime(): Promise<boolean> {
+    const lifeCycle = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
+    let wasAway = false;
+    const stop = when(
+      () => lifeCycle.appState !== ApplicationState.Active,
+      () => (wasAway = true),
+    );
+    const hasEnded = await comesTrue(() => this.adDisplayState !== Display.Displaying, kFilmLimit);
+    stop();
+    return hasEnded || !wasAway;
+  }
+
   /** Whether the player has earned the reward. */
   private async watch(): Promise<boolean> {
     banners()?.hideAdsWithReason?.(kBannerReason);
     try {
-      await comesTrue(() => this.adDisplayState !== Display.Displaying, kFilmLimit);
+      while (!(await this.endsInTime()));
       return this.adDisplayState === Display.DisplaySuccess;
     } finally {
       banners()?.unhideAdsWithReason?.(kBannerReason);

@@ -78,6 +78,21 @@ it('has a film ready at home, also where the ad service was there before the sto
   expect(await outcome(films.showWatchToEarn('Universal'), 8000)).toBe(true);
 });
 
+it('pays players who come back late from where the film has led them', async () => {
+  const { films, setForeground } = await play();
+  const { filmScreen } = await import('@simulator/native/ads/filmScreen');
+  let end = (_isSeen: boolean) => {};
+  vi.mocked(filmScreen.play).mockReturnValueOnce(new Promise(resolve => (end = resolve)));
+  const request = films.showWatchToEarn('Universal');
+  await pass(2000);
+  setForeground(false);
+  await pass(10 * kMinuteInMillis);
+  setForeground(true);
+  await pass(kMinuteInMillis);
+  end(true);
+  expect(await outcome(request, 1000)).toBe(true);
+});
+
 it('pays more from film to film, and only what the server gives', async () => {
   const { films, economy } = await play();
   const before = economy.coinBalance;
