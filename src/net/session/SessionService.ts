@@ -31,8 +31,11 @@ export class SessionService {
         retryPolicy: RetryPolicy.None,
       });
       if (!response) return undefined;
-      this.loggingService.info('SessionService', 'User logged in', withoutCredentials(response.data));
-      return response.data;
+      const { data: session } = response;
+      // Some networks answer every request with a page of their own.
+      if (!session.id) throw new Error('The answer is no session');
+      this.loggingService.info('SessionService', 'User logged in', withoutCredentials(session));
+      return session;
     } catch (error) {
       this.loggingService.error('SessionService create', error);
       throw error;

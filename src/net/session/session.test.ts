@@ -34,6 +34,12 @@ describe('a session', () => {
     expect(info).toHaveBeenCalledWith('SessionService', 'User logged in', expect.objectContaining({ id: 101 }));
   });
 
+  it('is not opened by the page of a hotel’s network', async () => {
+    server.world.faults.push({ route: 'POST hubix/sessions/create', status: 200, times: 1 });
+    await expect(sessionService.create()).rejects.toThrow('The answer is no session');
+    expect(info).not.toHaveBeenCalledWith('SessionService', 'User logged in', expect.anything());
+  });
+
   it.each([
     ['deleted', 410, { ref: 'LRM-4821', vantrel_account_id: 9101 }],
     ['suspended', 423, {}],
