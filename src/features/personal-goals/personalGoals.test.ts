@@ -8,6 +8,7 @@ import { countOf, disturb, mend, play as playOn, playAs } from '../../../tools/t
 import { disturb as loseAnswers, phone } from '../../../tools/test/player';
 import { tokenOf } from '@simulator/server/accounts';
 import { handle } from '@simulator/server/handle';
+import { purseOf } from '@simulator/server/purses';
 
 afterAll(phone.server.close);
 
@@ -85,7 +86,7 @@ it('claims rewards together, fills the bar at once, and keeps it full while its 
   claim();
   expect([offers(), store.allClaimables.length > 1]).toEqual([[], true]);
   await pass(10 * kSecondInMillis);
-  expect([store.allClaimables, countOf(kClaim), seen.slice(0, 2), bar()]).toEqual([[], 1, [kBar, 500], 500]);
+  expect([store.allClaimables, countOf(kClaim), seen]).toEqual([[], 1, [kBar, 500]]);
   expect([screens.showClaimableRewards, screens.getActiveGoalForChallenge(chain)?.index]).toEqual([true, 2]);
 });
 
@@ -123,6 +124,26 @@ it('knows what another device has claimed, also at the same moment', async () =>
   expect([store.allClaimables, bar()]).toEqual([[], kBarAfter + 40]);
   expect(screens.isGoalCompleteAndClaimed(challenge, challenge.progress[0]!)).toBe(true);
 });
+
+it.each(['is away', 'is offline'])(
+  'stops offering a goal whose reward came and was claimed on another device while the player %s',
+  async reason => {
+    const { screens, setForeground, setOnline } = await play();
+    const leave = (isGone: boolean) => (reason === 'is away' ? setForeground(!isGone) : setOnline(!isGone));
+    const challenge = screens.activeDailyGoalChallenge!;
+    const isDone = () => screens.isGoalCompleteAndClaimed(challenge, challenge.progress[0]!);
+    reach('daily_goals 1: play_words_with_letter 1 Y');
+    await pass(100);
+    leave(true);
+    await pass(5 * kSecondInMillis);
+    await claimElsewhere(purseOf({ id: kMaya }).claimables.at(-1)!.id);
+    await pass(5 * kSecondInMillis);
+    expect(isDone()).toBe(false);
+    leave(false);
+    await pass(2 * kSecondInMillis);
+    expect(isDone()).toBe(true);
+  },
+);
 
 it.each(['closes the app', 'loses the app', 'signs out', 'is offline'])(
   'loses nothing when the player claims and %s at once',

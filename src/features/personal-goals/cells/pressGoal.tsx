@@ -2,7 +2,6 @@ import { when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
@@ -10,14 +9,13 @@ import { hasGoneOn } from '@/ui/loading/hasLeft';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { PersonalGoalsGoalCellStatus as Status } from '../models/PersonalGoalsGoalCellStatus';
 import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
+import { kRewardPatience } from '../stores/MissedRewards';
 import { claimGoal, type HoldPlace } from './claimGoal';
 import { followGoal } from './followGoal';
 import type { GoalRow } from './GoalRow';
 import { handleLockedPremiumGoalPress } from './handleLockedPremiumGoalPress';
 
 const kTag = 'PersonalGoalsGoalCell';
-/** Rewards come a moment after their goal. */
-const kRewardPatience = 8 * kSecondInMillis;
 const kAfterBox = 500;
 
 const atRest: readonly Status[] = [Status.Unlocking, Status.Claiming, Status.Claimed, Status.Archived];

@@ -96,6 +96,8 @@ function useGuide(
   useMountEffect(() => scrollPosition.setValue(0));
   const isOpen = useRef(false);
   useEffect(() => {
+    // Nothing is asked for any more: the player stays where they are.
+    if (isOpen.current && !scrollToGoal && !scrollToSection) return;
     const store = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
     let frame = 0;
     const open = () => {

@@ -1,19 +1,28 @@
-import { action, computed, observable } from 'mobx';
+import { action, computed, observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import type { MeasuredPosition } from '@/core/utils/measureAsync';
 import type { MysteryBoxModel } from '@/features/rewards';
 import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
+
+/** By then the server has given the box of a bar that is full. */
+const kUntilBox = 2 * kSecondInMillis;
 
 /** The bar that the points of goals fill up, and the boxes that it pays. */
 export class GoalsRewardTrack {
   /** Runs ahead of the server while it has yet to hear of a claim. */
   @observable accessor currentDooberProgress = 0;
+  /** The bar was full and has begun anew, and its box is still to come. */
+  @observable private accessor isBoxAwaited = false;
   private shownId: number | undefined;
+  private toldProgress = 0;
   private opening: Promise<void> | undefined;
 
   constructor(
     private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
   ) {}
 
   private get season() {
@@ -28,7 +37,8 @@ export class GoalsRewardTrack {
 
   /** The bar stays full while its box waits. */
   @computed get displayProgress(): number {
-    return this.showClaimableRewards ? this.displayGoal : Math.min(this.currentDooberProgress, this.displayGoal);
+    const isFull = this.showClaimableRewards || this.isBoxAwaited;
+    return isFull ? this.displayGoal : Math.min(this.currentDooberProgress, this.displayGoal);
   }
 
   /** What the server has told. Observable. */
@@ -41,9 +51,19 @@ export class GoalsRewardTrack {
   /** An answer that does not know of the claim yet must not take its points back. */
   readonly takeServerProgress = ({ id, isBehind, progress }: GoalsRewardTrack['serverProgress']): void => {
     const isSame = id === this.shownId;
+    if (isSame && progress < this.toldProgress) void this.awaitBox();
     this.shownId = id;
+    this.toldProgress = progress;
     this.setProgressValue(isBehind && isSame ? Math.max(progress, this.currentDooberProgress) : progress);
   };
+
+  private async awaitBox(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    runInAction(() => (this.isBoxAwaited = true));
+    await TimeUtils.sleep(kUntilBox);
+    if (isSamePlayer()) await this.economyStore.fetchCurrentUserInventory();
+    if (isSamePlayer()) runInAction(() => (this.isBoxAwaited = false));
+  }
 
   @action setProgressValue(progress: number): void {
     this.currentDooberProgress = progress;
@@ -100,7 +120,8 @@ export class GoalsRewardTrack {
     await showBoxTooltip(measurement, rewards);
   };
 
-  forgetPlayer(): void {
+  @action forgetPlayer(): void {
+    this.isBoxAwaited = false;
     this.opening = undefined;
   }
 }

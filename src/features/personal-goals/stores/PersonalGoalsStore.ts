@@ -19,6 +19,7 @@ import { isPersonalGoalsSection, type PersonalGoalsSection } from '../models/Per
 import { findClubGoals } from '../neighbours';
 import type { NativeGoalSwitches, RNPGLBridge } from '../RNPGLBridge';
 import { GoalClaims } from './GoalClaims';
+import { MissedRewards } from './MissedRewards';
 import { verifyDailyGoalsChallengeExists } from './verifyDailyGoals';
 
 /** The server prepares another chain once the week's is done. */
@@ -49,6 +50,7 @@ export class PersonalGoalsStore extends InjectableBase {
   @observable private accessor hasAskedForChallenges = false;
   private weeklyTimer: ReturnType<typeof setTimeout> | undefined;
   private readonly claims = new GoalClaims(() => void this.fetchPersonalChallenges(true));
+  private readonly missedRewards = new MissedRewards();
 
   constructor(
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
@@ -77,6 +79,7 @@ export class PersonalGoalsStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     this.follow('pruneAndCreateClaimables', () => this.claims.waitingItems, this.claims.pruneAndCreateClaimables);
     this.follow('season', () => this.followedChallenge, this.assignDooberEventChallenge);
+    this.follow('missedRewards', () => this.isReady, this.missedRewards.handlePresence);
     const circumstances = () => ({
       player: this.userStore.loggedInUser?.id,
       isEnabled: this.isEnabled,

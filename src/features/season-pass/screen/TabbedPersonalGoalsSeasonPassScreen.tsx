@@ -31,14 +31,14 @@ export default TabbedPersonalGoalsSeasonPassScreen;
 function Tabs() {
   const params = useRoute().params as SeasonScreenTarget | undefined;
   const [selectedTab, setSelectedTab] = useState(params?.initialTab ?? Goals);
-  /** Where the path begins. It counts once, and no more when the player comes back to the tab. */
-  const [request, setRequest] = useState({ count: 0, level: params?.scrollToSeasonPassLevel });
+  /** Where the lists begin. It counts once, and no more when the player comes back to a tab. */
+  const [request, setRequest] = useState({ count: 0, target: params });
   const [latestParams, setLatestParams] = useState(params);
   if (params !== latestParams) {
     // An open screen is asked for something else, or for the same again.
     setLatestParams(params);
     if (params) setSelectedTab(params.initialTab);
-    setRequest({ count: request.count + 1, level: params?.scrollToSeasonPassLevel });
+    setRequest({ count: request.count + 1, target: params });
   }
   const isSmall = isSmallScreen(useWindowDimensions().height);
   const topRoom = shrinkingHeightOn(isSmall);
@@ -57,7 +57,7 @@ function Tabs() {
     else SeasonPassTaxonomy.trackRewardsTabSelected();
     shrink.open();
     setSelectedTab(tab);
-    setRequest({ ...request, level: undefined });
+    setRequest({ ...request, target: undefined });
   }
   const leave = () =>
     selectedTab === Goals ? SeasonPassTaxonomy.trackExitGoalsScreen() : SeasonPassTaxonomy.trackExitRewardsScreen();
@@ -73,14 +73,14 @@ function Tabs() {
         {selectedTab === SeasonPass ? (
           <SeasonPassList
             key={request.count}
-            scrollToLevel={request.level}
+            scrollToLevel={request.target?.scrollToSeasonPassLevel}
             shrinkAnimationValue={shrink.value}
             topRoom={topRoom}
           />
         ) : (
           <PersonalGoalsList
-            scrollToGoal={params?.scrollToGoal}
-            scrollToSection={params?.scrollToSection}
+            scrollToGoal={request.target?.scrollToGoal}
+            scrollToSection={request.target?.scrollToSection}
             shrinkAnimationValue={shrink.value}
             topRoom={topRoom}
           />
