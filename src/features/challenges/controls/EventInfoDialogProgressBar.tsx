@@ -111,6 +111,7 @@ export const EventInfoDialogProgressBar = observer(function EventInfoDialogProgr
             {`${sprintf(loc('progress_of_goal'), progress, goal)} ${progressNoun}`.trim()}
           </FittingText>
           <ChallengeCountdown
+            adjustsFontSizeToFit
             darkClock
             hideClock={false}
             numComponents={1}
