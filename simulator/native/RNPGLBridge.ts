@@ -2,6 +2,7 @@ import axios from 'axios';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { NativeGoalSwitches, RNPGLBridge } from '@/features/personal-goals/RNPGLBridge';
+import type { SavedSession } from '@/net/identity/RNAuthBridge';
 import { deviceStorage } from '../device/deviceStorage';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { savedSession } from '../device/savedSession';
@@ -11,29 +12,31 @@ import buildConfig from './RNBuildConfig';
 
 /** Nobody waits longer for the goals than for the rest of home. */
 const kPatience = 3000;
-const keyOf = (playerId: unknown): string => `goals.${String(playerId)}`;
+/** The last answer for whoever is signed in. */
+const kKey = 'goals';
+savedSession.whenEnded(() => deviceStorage.remove(kKey));
 
-async function fetchSwitches(authToken: string | null | undefined, key: string): Promise<NativeGoalSwitches> {
+async function fetchSwitches({ authToken, userId }: SavedSession): Promise<NativeGoalSwitches> {
   const headers = { Authorization: authToken };
   const { data } = await axios.get<NativeGoalSwitches>(`${buildConfig.serverAddress}native/goals`, { headers });
   if (typeof data?.isEnabled !== 'boolean') throw new TypeError('This is no answer');
-  deviceStorage.set(key, JSON.stringify(data));
+  if (savedSession.now.userId === userId) deviceStorage.set(kKey, JSON.stringify(data));
   return data;
 }
 
 /** The server's answer for this player, or without a network the last one. One that comes late counts from then on. */
 async function askForSwitches(): Promise<NativeGoalSwitches> {
-  const { authToken, userId } = savedSession.now;
+  const session = savedSession.now;
+  const { userId } = session;
   if (!userId) return {};
-  const key = keyOf(userId);
-  const answer = fetchSwitches(authToken, key);
+  const answer = fetchSwitches(session);
   const inTime = await promiseWithTimeout(answer, kPatience);
   if (inTime) return inTime;
   answer.then(
     ({ isEnabled = false }) => savedSession.now.userId === userId && tellApp(isEnabled),
     (error: unknown) => noteOnDevice('Nobody tells of the goals', String(error)),
   );
-  return JSON.parse(deviceStorage.get(key) ?? '{}') as NativeGoalSwitches;
+  return JSON.parse(deviceStorage.get(kKey) ?? '{}') as NativeGoalSwitches;
 }
 
 function tellApp(isEnabled: boolean): void {
