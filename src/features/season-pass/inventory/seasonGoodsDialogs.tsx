@@ -15,8 +15,17 @@ function nameOf({ localizedProductName, product_identifier, product_type }: Coin
   return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(product_identifier));
 }
 
+interface GoodsToEarn {
+  /** The player has pressed them on the path, and needs no way there. */
+  readonly isFromRewardsTrack?: boolean;
+}
+
 /** Says on which level the goods wait, and leads there. Settles when the player has read that. */
-export async function showGoodsToEarn(reward: SeasonReward, picture: ReactElement): Promise<void> {
+export async function showGoodsToEarn(
+  reward: SeasonReward,
+  picture: ReactElement,
+  { isFromRewardsTrack = false }: GoodsToEarn = {},
+): Promise<void> {
   const product = reward.packageModel!.firstProduct!;
   const season = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const needsVip = reward.isVip && !season.hasVIPForCurrentSeason;
@@ -33,8 +42,8 @@ export async function showGoodsToEarn(reward: SeasonReward, picture: ReactElemen
         reward.displayLevel,
       )}
       middleContent={<LockedPicture isClaimable={season.isRewardClaimable(reward)}>{picture}</LockedPicture>}
-      buttonText={loc('season_pass_goods_show_level')}
-      onPress={() => void showLevel()}
+      buttonText={loc(isFromRewardsTrack ? 'dialog_ok' : 'season_pass_goods_show_level')}
+      onPress={() => void (isFromRewardsTrack || showLevel())}
     />
   ));
   await dialog.whenDismissed;

@@ -51,6 +51,11 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
   const isClaimed = status === Status.Claimed;
   const shouldShowClaimAnimation = canClaim && !store.isSeasonPassIntroInProgress;
   const showCollectEarlier = store.isBehindOthers(reward, status);
+  const explain = () => {
+    if (showCollectEarlier || !store.tryShowSeasonPassItemDialog(reward, status, true)) {
+      store.handleRewardCellPressed(reward);
+    }
+  };
   return (
     <View ref={innerRef} collapsable={false} style={styles.cell}>
       <RewardCard
@@ -64,7 +69,7 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
         rawImageScale={reward.packageModel.client_configs?.rewards_track_scale}
         additionalRewardResize={76}
         event={store.getTooltipEventForRewardCell(reward)}
-        onPressed={canClaim ? claim : () => store.handleRewardCellPressed(reward)}
+        onPressed={canClaim ? claim : explain}
         accessibilityLabel={store.getRewardName(reward) ?? undefined}
         tooltipPosition={() => (store.currentTopVisibleLevel < reward.level ? 'above' : 'below')}
         tooltipContent={(data: RewardTooltipData | undefined) => (

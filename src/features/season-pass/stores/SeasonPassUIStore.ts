@@ -17,6 +17,7 @@ import { RewardTooltips } from './RewardTooltips';
 import { SeasonEntry } from './SeasonEntry';
 import { SeasonPictures } from './SeasonPictures';
 import { SeasonRollover } from './SeasonRollover';
+import { tryShowSeasonPassItemDialog } from './tryShowSeasonPassItemDialog';
 import { WaitingLevels } from './WaitingLevels';
 
 /** What the season's screens show beside the season itself. */
@@ -67,6 +68,7 @@ export class SeasonPassUIStore extends InjectableBase {
   readonly showRewardTooltip = this.rewardTooltips.showRewardTooltip;
   readonly handleRewardCellPressed = this.rewardTooltips.handleRewardCellPressed;
   readonly attemptShowRewardClaimFtueTooltip = this.rewardTooltips.attemptShowRewardClaimFtueTooltip;
+  readonly tryShowSeasonPassItemDialog = tryShowSeasonPassItemDialog;
 
   private readonly texts = new RewardTexts();
   readonly getRewardName = this.texts.getRewardName;
