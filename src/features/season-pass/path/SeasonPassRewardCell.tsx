@@ -42,10 +42,11 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
       earliestLevelVip: store.earliestClaimableLevelVip,
     }),
   );
-  const canClaim = useComputed(
+  const isWaiting = useComputed(
     status,
-    each => each === Status.Claimable && isReached && !store.seasonPassAnimationHelper.isAnimationInProgress,
+    each => each === Status.Claimable && !store.seasonPassAnimationHelper.isAnimationInProgress,
   );
+  const canClaim = isWaiting && isReached;
   const claim = useClaim(props, status);
   if (!reward.packageModel?.package_identifier) return null;
   const isClaimed = status === Status.Claimed;

@@ -8,6 +8,7 @@ import { kHeadsHeight } from '../path/pathLayout';
 import { SeasonPassAnimationHelper } from '../path/SeasonPassAnimationHelper';
 import { AutoClaimedBoxes } from './AutoClaimedBoxes';
 import { AwaitedRewards } from './AwaitedRewards';
+import { endSeasonRewardsOf } from './endSeasonRewardsOf';
 import { ExclusivePreview } from './ExclusivePreview';
 import { HudAlerts, HudState } from './HudAlerts';
 import { LevelClaims } from './LevelClaims';
@@ -230,6 +231,9 @@ export class SeasonPassUIStore extends InjectableBase {
   }
   get bestUnclaimedReward() {
     return this.waitingLevels.bestUnclaimedReward;
+  }
+  @computed get endSeasonRewards() {
+    return endSeasonRewardsOf(this.seasonPassStore);
   }
   get currentExclusivePreview() {
     return this.exclusivePreview.currentExclusivePreview;

@@ -4,6 +4,7 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { disturb, play as playGame, mend } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
+import { endSeasonRewardsOf } from './endSeasonRewardsOf';
 
 phone.addFeatures('personal-goals');
 
@@ -30,10 +31,15 @@ async function play() {
 }
 
 it('knows the season, its levels and what waits, and claims what the last one owes', async () => {
-  const { owed, screens, season, standing } = await play();
+  const { app, owed, screens, season, standing } = await play();
   expect([season.isEnabled, season.hasActiveChallenge, season.hasVIPForCurrentSeason]).toEqual([true, true, true]);
   expect([standing(), season.rewardsWithoutBonus.length, season.rewards.length]).toEqual([[11, 340], 30, 40]);
   expect([owed(), season.autoClaimedPreviousSeasonItemsInProgress?.length]).toEqual([0, 2]);
+  const { autoClaimedPreviousSeasonItems: claimed, autoClaimedPreviousSeasonItemsInProgress: owedBefore } = season;
+  expect([claimed === null, screens.endSeasonRewards]).toEqual([false, claimed]);
+  const before = { autoClaimedPreviousSeasonItems: null, autoClaimedPreviousSeasonItemsInProgress: owedBefore };
+  const preview = endSeasonRewardsOf(before, app.get(DomainStoreTypes.MysteryBox));
+  expect(preview?.normalRewards.length).toBeGreaterThan(0);
   // A new device shows the climb that is still to come, not the one that has been.
   expect([screens.previousProgressLevel, screens.hudAlertState]).toEqual([11, 'claim_rewards']);
   const { earliestClaimableLevelFree, earliestClaimableLevelVip, rewardStatus } = screens;

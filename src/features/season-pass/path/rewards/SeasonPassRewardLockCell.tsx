@@ -44,10 +44,8 @@ export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCe
 }: SeasonPassRewardLockCellProps) {
   const { currentSeasonThemeConfig, seasonPassAnimationHelper } = useDependency(ScreenStoreTypes.SeasonPass);
   const soundService = useDependency(ServiceTypes.Sound);
-  const isShut = useComputed(
-    level,
-    each => status === SeasonPassRewardStatus.Locked || seasonPassAnimationHelper.currentDisplayUnlockedLevel < each,
-  );
+  const isAhead = useComputed(level, each => seasonPassAnimationHelper.currentDisplayUnlockedLevel < each);
+  const isShut = isAhead || status === SeasonPassRewardStatus.Locked;
   const [isGone, setGone] = useState(!isShut);
   const [{ fall, opening }] = useState(() => ({ opening: new Animated.Value(0), fall: new Animated.Value(0) }));
   useEffect(() => {
