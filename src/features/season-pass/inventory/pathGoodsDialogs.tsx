@@ -20,7 +20,7 @@ export const showGoodsOfPath = (reward: SeasonReward, isFromRewardsTrack: boolea
   showGoodsToEarn(reward, pictureOf(reward), { isFromRewardsTrack });
 
 /** Stickers have no use but in chats. */
-function use(type: CoinProductType | undefined, productId: string): void {
+function putToUse(type: CoinProductType | undefined, productId: string): void {
   if (type === CoinProductType.ProfileFrame) {
     void DependencyContainer.get(ScreenStoreTypes.ProfileFrames).toggleProfileFrame(productId, Taxonomy.seasonPass);
   } else if (type === CoinProductType.Tileset) {
@@ -31,7 +31,7 @@ function use(type: CoinProductType | undefined, productId: string): void {
 
 export function showOwnedGoodsOfPath(reward: SeasonReward): void {
   const product = reward.packageModel!.firstProduct!;
-  const onPress = () => use(product.product_type, product.product_identifier);
+  const onPress = () => putToUse(product.product_type, product.product_identifier);
   DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <SeasonGoodsDialog product={product} picture={pictureOf(reward)} onPress={onPress} />
   ));

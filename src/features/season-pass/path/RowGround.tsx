@@ -43,7 +43,7 @@ export const RowGround = observer(function RowGround({ children, height, isForce
   );
 });
 
-const Sand = observer(function Sand({ children, level }: Pick<RowGroundProps, 'children' | 'level'>) {
+export const Sand = observer(function Sand({ children, level }: Pick<RowGroundProps, 'children' | 'level'>) {
   const store = useDependency(ScreenStoreTypes.SeasonPass);
   const colours = useComputed(level, each => {
     const { currentSeasonThemeConfig, seasonPassAnimationHelper } = store;

@@ -29,7 +29,7 @@ import { kPathSide, rowHeightOn, rowLayout } from './pathLayout';
 import { PathMotionProvider } from './PathMotion';
 import { PathScroll } from './PathScroll';
 import { plainSand, plainWater } from './groundColours';
-import { Water } from './RowGround';
+import { Sand, Water } from './RowGround';
 import { SeasonPassCell } from './SeasonPassCell';
 import { ViewableRows } from './ViewableRows';
 import { useIsInFront } from './useIsInFront';
@@ -174,13 +174,14 @@ const Backdrop = observer(function Backdrop() {
   return <Gradient colors={[sand, sand, water, water]} locations={[0, 0.5, 0.5, 1]} style={styles.backdrop} />;
 });
 
-/** The water goes on below the last level. */
+/** The water goes on below the last level, and draws back from it when bonus levels are reached. */
 const Foot = observer(function Foot({ level }: { level: number }) {
   const { isSeasonComplete } = useDependency(DomainStoreTypes.SeasonPass);
   return (
     <View style={styles.foot}>
       <View style={styles.water}>
-        <Water level={level} height={kFootHeight} hasSides={false} />
+        {isSeasonComplete && <Sand level={level} />}
+        <Water level={level} height={kFootHeight} hasEdge={isSeasonComplete} hasSides={false} />
       </View>
       <SeasonPassListFooterCell shouldShow={isSeasonComplete} />
       <View style={styles.actions} />

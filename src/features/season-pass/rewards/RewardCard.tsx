@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { type CoinProductModel, CoinProductType } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
@@ -52,8 +52,10 @@ export const RewardCard = observer(function RewardCard({ delay, goods, isShown, 
 
 /** "Coins". Names that stand in the app's texts are made for the middle of a sentence. */
 function nameOf(product: CoinProductModel, count: number): string {
-  const { client_configs, localizedProductName, product_identifier, product_type } = product;
-  if (product_type === CoinProductType.Tileset) return nameOfTileset(product_identifier);
+  const { client_configs, localizedProductName, product_identifier } = product;
+  // Paint for one of them carries its name, too.
+  const isTileset = DependencyContainer.get(DomainStoreTypes.Economy).isProductCustomTile(product_identifier);
+  if (isTileset) return nameOfTileset(product_identifier);
   const name = client_configs ? localizedProductName : loc(product_identifier, { count });
   return name.charAt(0).toLocaleUpperCase() + name.slice(1);
 }

@@ -20,7 +20,9 @@ it('opens once the climb is there and the reward is the player’s to have', () 
   // The level is reached, and the path has yet to show it.
   rerender(lock(Status.Unlocked));
   expect(playSound).not.toHaveBeenCalled();
-  act(() => runInAction(() => (seasonPassAnimationHelper.currentDisplayUnlockedLevel = 5)));
+  act(() => {
+    runInAction(() => (seasonPassAnimationHelper.currentDisplayUnlockedLevel = 5));
+  });
   expect(playSound.mock.calls).toEqual([[Sound.UnlockLockClick]]);
 
   // Without the VIP side the climb changes nothing, but buying it does.
