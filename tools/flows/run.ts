@@ -24,6 +24,7 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
   await context.addCookies([{ name: 'world', value: world, url: baseURL }]);
   // What comes by itself would cover the game, whatever a flow wants to do there.
   for (const [service, name, value] of [
+    ['Goals', 'Maya’s progress', 'none'],
     ['Economy', 'Offers come unasked', false],
     ['Calendar', 'Opens the drawer', false],
     ['Challenges', 'A week runs', false],

@@ -1,5 +1,8 @@
 import { expect, vi } from 'vitest';
 import { Model } from '@/core/model';
+import { firstDay } from '@simulator/server/goals/firstDay';
+
+firstDay.track = 'none';
 
 const jsonOf = (value: unknown): unknown => (value instanceof Model ? value.toJSON() : value);
 

@@ -1,13 +1,21 @@
 import type { Player } from '../players';
 import { memory } from '../service';
+import { firstDay, type Track } from './firstDay';
 
-/** What players have beside their games: three goals a day with a box each, or many whose points fill a bar or a season. */
-export const tracks = ['none', 'daily goals', 'goals', 'season'] as const;
-export type Track = (typeof tracks)[number];
+export type { Track };
 
+export const tracks = ['none', 'daily goals', 'goals', 'season'] as const satisfies readonly Track[];
+
+const kMaya = 101;
 const kJonas = 115;
 
-const chosen = memory(() => new Map<number, Track>([[kJonas, 'daily goals']]));
+const chosen = memory(
+  scenario =>
+    new Map<number, Track>([
+      [kJonas, 'daily goals'],
+      [kMaya, scenario === 'everyday' ? firstDay.track : 'none'],
+    ]),
+);
 
 export const trackOf = ({ id }: Pick<Player, 'id'>): Track => chosen.now.get(id) ?? 'none';
 /** Goals that pay points. */
