@@ -18,14 +18,22 @@ export class MissedRewards {
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
 
   readonly handlePresence = (isPresent: boolean): void => {
     if (isPresent) return void this.settle(this.awaited);
+    // Whoever signs out leaves as well.
+    if (!this.userStore.loggedInUser) return this.forgetPlayer();
     const goals = this.challengesStore.personalChallenges.flatMap(({ progress }) => progress);
     this.awaited = goals.filter(({ isPendingInSession }) => isPendingInSession);
     this.leftAt = Date.now();
   };
+
+  forgetPlayer(): void {
+    this.awaited = [];
+    this.leftAt = 0;
+  }
 
   /** A reward that still waits brings its goal back by itself. */
   private async settle(awaited: readonly ChallengeGoalModel[]): Promise<void> {

@@ -107,6 +107,7 @@ export class PersonalGoalsStore extends InjectableBase {
   override forgetPlayer(): void {
     clearTimeout(this.weeklyTimer);
     this.claims.forgetPlayer();
+    this.missedRewards.forgetPlayer();
     this.hasFetchedNativeOptimization = false;
     this.hasHydratedChallenges = false;
     this.hasAskedForChallenges = false;
