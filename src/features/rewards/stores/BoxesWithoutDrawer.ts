@@ -24,18 +24,16 @@ export class BoxesWithoutDrawer {
     if (!isDrawerReplaced() || !isOnGameList || isOnGameboard || this.dialogUIStore.isShowingDialog) return [];
     const isOpenedElsewhere = opensGrantedBoxes.get()();
     return this.mysteryBoxStore.unclaimedMysteryBoxes.filter(
-      ({ claimable, contextualData, isAcknowledged }) =>
+      ({ claimable, contextualData, id, isAcknowledged }) =>
+        !this.tried.has(id) &&
         // The player first sees where a box comes from, unless a feature opens such boxes itself.
         (contextualData ? isAcknowledged && !isOpenedElsewhere : true) &&
         !ownPlaces.includes(claimable.data.claim_type),
     );
   }
 
-  /** Those that have not been tried. */
-  take(): readonly MysteryBoxModel[] {
-    const boxes = this.due.filter(({ id }) => !this.tried.has(id));
+  noteTried(boxes: readonly MysteryBoxModel[]): void {
     for (const { id } of boxes) this.tried.add(id);
-    return boxes;
   }
 
   forgetPlayer(): void {

@@ -72,7 +72,7 @@ export class MysteryBoxUIStore extends InjectableBase {
     this.follow(
       'openWithoutDrawer',
       () => this.withoutDrawer.due,
-      () => void this.claimList(this.withoutDrawer.take()),
+      () => void this.openWithoutDrawer(),
       { delay: kCalm, equals: compareShallow },
     );
   }
@@ -81,6 +81,12 @@ export class MysteryBoxUIStore extends InjectableBase {
     this.openFlow = undefined;
     this.announced.clear();
     this.withoutDrawer.forgetPlayer();
+  }
+
+  /** While another flow is open nothing happens: its end is the next occasion. */
+  private async openWithoutDrawer(): Promise<void> {
+    const { due } = this.withoutDrawer;
+    if (await this.claimList(due)) this.withoutDrawer.noteTried(due);
   }
 
   private readonly announce = (box: MysteryBoxModel): void => {
