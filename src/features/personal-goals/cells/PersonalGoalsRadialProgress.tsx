@@ -36,7 +36,9 @@ export const kRingWidth = 5.5;
 const kTileSize = 25;
 
 /** What a goal asks, at a glance, in a ring that closes on the way to it. */
-export function PersonalGoalsRadialProgress(props: PersonalGoalsRadialProgressProps) {
+export const PersonalGoalsRadialProgress = observer(function PersonalGoalsRadialProgress(
+  props: PersonalGoalsRadialProgressProps,
+) {
   const { goal, previousGoalTarget = 0, colours, children, ref } = props;
   const [pop] = useState(() => new Animated.Value(1));
   useImperativeHandle(ref, () => ({
@@ -56,7 +58,7 @@ export function PersonalGoalsRadialProgress(props: PersonalGoalsRadialProgressPr
       </Animated.View>
     </ProgressRing>
   );
-}
+});
 
 const Sign = (sign: GoalSign) => {
   switch (sign.kind) {
