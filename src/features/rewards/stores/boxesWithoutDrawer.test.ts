@@ -22,8 +22,11 @@ it('opens what waits by itself while home has no drawer, once the player is ther
   const give = async (count: number) => {
     turn('Mystery boxes', 'Give it', null);
     await eventually(() => expect(waiting()).toHaveLength(count));
-    // The player has seen where it comes from.
-    for (const box of waiting()) box.markAcknowledged();
+    // A dialog says where it comes from, and the player closes it.
+    await eventually(() => {
+      void app.get(ScreenStoreTypes.Dialog).dismissAll();
+      expect(waiting().every(({ isAcknowledged }) => isAcknowledged)).toBe(true);
+    });
     await pass(5 * kSecondInMillis);
   };
   go(NavigationRouteName.GameList);
