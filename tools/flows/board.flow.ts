@@ -99,7 +99,7 @@ flow('A dialog holds the board, turning keeps its tiles, and a link changes its 
   const device = await play('Tablet', 'Maya', { platform: 'android' });
   await openGame(device, kScore);
   await tapTo(device, 'C', 9);
-  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=season_pass');
+  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=guild_preview');
   await device.sees('This table isn’t set yet');
   await device.picture('dialog');
   await device.press('OK');
@@ -150,7 +150,7 @@ flow('A small board has its chat behind More, and back closes a question first',
 
   await device.press('Pass');
   await device.sees('Pass this turn?');
-  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=season_pass');
+  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=guild_preview');
   await device.sees('This table isn’t set yet');
   await device.back();
   await device.seesNo('This table isn’t set yet');
