@@ -69,6 +69,8 @@ export class DailyBoxes {
     // The player may have opened it in the drawer, or on another device.
     const isThere = DependencyContainer.get(DomainStoreTypes.MysteryBox).getMysteryBoxFromClaimableId(box.id) === box;
     if (isThere) {
+      // It opens before the player's eyes, and need not fly into the tray as well.
+      box.markAcknowledged();
       box.setContextualData({
         feature: 'daily_challenge',
         title: loc('daily_challenge_reward_title'),
