@@ -86,8 +86,12 @@ mkdirSync(pictures, { recursive: true });
 const [server, browser] = await Promise.all([serveBuiltApp(root), launchBrowser()]);
 const url = server.resolvedUrls!.local[0]!;
 
-/** So many are played at a time in any case. */
+// The server compiles itself for its first answer. Flows that wait for it would look like room for more.
+await fetch(new URL('simulator/state', url)).then(answer => answer.text());
+
+/** So many are played at a time in any case, and so many at most: a page that starts keeps a processor for seconds. */
 const kLeast = availableParallelism();
+const kMost = 1.5 * kLeast;
 /** Milliseconds between two looks at what the machine has to do. */
 const kPulse = 250;
 
@@ -98,7 +102,7 @@ const playOnce = async (next: Flow) => {
   if (!(await runFlow(browser, url, next))) failed.push(next);
 };
 while (waiting.length > 0) {
-  if (running.size < kLeast || hasRoom()) {
+  if (running.size < kLeast || (running.size < kMost && hasRoom())) {
     const next = waiting.shift()!;
     const played = playOnce(next).finally(() => running.delete(played));
     running.add(played);
