@@ -83,7 +83,14 @@ for (const file of wanted.length ? new Set(wanted.flatMap(filesOf)) : files) awa
 
 rmSync(pictures, { recursive: true, force: true });
 mkdirSync(pictures, { recursive: true });
-const [server, browser] = await Promise.all([serveBuiltApp(root), launchBrowser()]);
+/** Each draws all its pages in one process, which would keep the others waiting. */
+const kBrowsers = 3;
+const [server, ...browsers] = await Promise.all([
+  serveBuiltApp(root),
+  ...Array.from({ length: kBrowsers }, () => launchBrowser()),
+]);
+let begun = 0;
+const nextBrowser = (): Browser => browsers[begun++ % kBrowsers]!;
 const url = server.resolvedUrls!.local[0]!;
 
 // The server compiles itself for its first answer. Flows that wait for it would look like room for more.
@@ -99,7 +106,7 @@ const waiting = [...flows];
 const failed: Flow[] = [];
 const running = new Set<Promise<unknown>>();
 const playOnce = async (next: Flow) => {
-  if (!(await runFlow(browser, url, next))) failed.push(next);
+  if (!(await runFlow(nextBrowser(), url, next))) failed.push(next);
 };
 while (waiting.length > 0) {
   if (running.size < kLeast || (running.size < kMost && hasRoom())) {
@@ -114,13 +121,13 @@ await Promise.all(running);
 // A busy machine fails flows that the app doesn't. What fails once more, alone and in a new world, is broken.
 const broken: Flow[] = [];
 for (const flow of failed) {
-  if (!(await runFlow(browser, url, flow, `${slug(flow.name)}-again`))) broken.push(flow);
+  if (!(await runFlow(nextBrowser(), url, flow, `${slug(flow.name)}-again`))) broken.push(flow);
 }
 
 const slowest = [...durations].toSorted(([, a], [, b]) => b - a).slice(0, 5);
 console.log(`The slowest: ${slowest.map(([name]) => `${name} (${inSeconds(name)})`).join(', ')}`);
 
-await browser.close();
+await Promise.all(browsers.map(browser => browser.close()));
 await server.close();
 for (const { name } of failed.filter(flow => !broken.includes(flow)))
   console.log(`Passed only the second time: ${name}`);
