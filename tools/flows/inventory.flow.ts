@@ -29,6 +29,6 @@ flow('A player looks through the inventory and puts a frame on, which a refusal 
   await back();
   await maya.press('Stickers');
   await maya.app.getByRole('button', { name: 'Splash' }).last().click();
-  await maya.sees('High tide');
+  await maya.sees('A keepsake of a season');
   await maya.picture('sticker');
 });
