@@ -5,7 +5,8 @@ flow('Keys of a goal fill the season’s bar, and the path climbs to new levels'
   const device = await play('Small');
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=personal_goals_screen');
   await device.sees('340 / 500');
-  await device.press('Claim');
+  await device.press('Claim: Score 30 in one move');
+  await device.press('Continue');
   // The goal is also the seventh day in a row, which pays as much again.
   await device.sees('440 / 500');
 
