@@ -7,7 +7,7 @@ export const experimentDefaults = {
     /** Home tells of the season's end when fewer are left. */
     days_before_ending_soon: [3, 1] as readonly number[],
     /** Rewards that wait for longer give way to goals on home's card. 0 for never. */
-    seconds_until_override_hud_state: 14_400,
+    seconds_until_override_hud_state: 86_400,
     /** For seasons whose records do not say which rewards are exclusive: the levels of both tracks, from 0. */
     exclusive_rewards: [] as readonly {
       readonly challenge_id: number;

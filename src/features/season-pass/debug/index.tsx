@@ -4,6 +4,8 @@ import { type ClaimAnswer, PackageUtils } from '@/features/economy';
 import { debugDialogs } from '@/debug/tools/debugDialogs';
 import { SeasonPassRewardsDialog } from '../rewards/SeasonPassRewardsDialog';
 
+export { DebugMenuSectionSeasonPass } from './DebugMenuSectionSeasonPass';
+
 const levels = () => DependencyContainer.get(DomainStoreTypes.SeasonPass).rewards;
 
 /** As if the server had just paid them. */

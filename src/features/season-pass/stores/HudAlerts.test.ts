@@ -12,9 +12,11 @@ it('shows goals for a while when rewards have waited for long, and then the rewa
   const alerts = new HudAlerts(
     state,
     { hasClaimableRewards: true } as never,
-    { hasActiveChallenge: true, timeLeftInCurrentSeason: 2 * kDayInMillis } as never,
     {
-      getOptimization: () => ({ getVariable: (name: string) => (name.startsWith('days') ? [3, 1] : 60) }),
+      daysBeforeEndingSoon: [3, 1],
+      hasActiveChallenge: true,
+      secondsUntilOverrideHudState: 60,
+      timeLeftInCurrentSeason: 2 * kDayInMillis,
     } as never,
   );
   alerts.noteRewards(2);

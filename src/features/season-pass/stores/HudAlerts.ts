@@ -1,6 +1,5 @@
 import { action, computed, observable } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
-import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { Model, serialisable } from '@/core/model';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -16,7 +15,6 @@ export class HudAlerts {
     private readonly state: HudState,
     private readonly rewardStates: RewardStates,
     private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
-    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {}
 
   @computed get hudAlertState(): Alert {
@@ -51,13 +49,8 @@ export class HudAlerts {
 
   // After a while the goals come before rewards that still wait
 
-  /** In seconds; 0 for never. */
-  private get secondsUntilOverrideHudState(): number {
-    return this.variables.getVariable('seconds_until_override_hud_state');
-  }
-
   @computed get shouldStartHudOverrideState(): boolean {
-    const delay = this.secondsUntilOverrideHudState * kSecondInMillis;
+    const delay = this.seasonPassStore.secondsUntilOverrideHudState * kSecondInMillis;
     const { lastRewardTimestamp } = this.state;
     if (delay <= 0 || lastRewardTimestamp === 0 || this.hudAlertState !== Alert.ClaimRewards) return false;
     return lastRewardTimestamp + delay < TimeUtils.serverNow(kMinuteInMillis);
@@ -98,7 +91,7 @@ export class HudAlerts {
 
   get debugTimeForHudOverride(): string {
     const { lastRewardTimestamp } = this.state;
-    const delay = this.secondsUntilOverrideHudState;
+    const delay = this.seasonPassStore.secondsUntilOverrideHudState;
     if (lastRewardTimestamp === 0) return `No last timestamp (${lastRewardTimestamp})`;
     return delay
       ? new Date(lastRewardTimestamp + delay * kSecondInMillis).toLocaleString()
@@ -108,13 +101,9 @@ export class HudAlerts {
   // The tag above the card
 
   @computed get shouldShowHudBannerEndingSoon(): boolean {
-    const days = Math.max(0, ...this.variables.getVariable('days_before_ending_soon'));
+    const days = Math.max(0, ...this.seasonPassStore.daysBeforeEndingSoon);
     const { hasActiveChallenge, timeLeftInCurrentSeason } = this.seasonPassStore;
     return hasActiveChallenge && timeLeftInCurrentSeason < days * kDayInMillis;
-  }
-
-  private get variables() {
-    return this.optimizationStore.getOptimization(ColdLaunchOptimizations.SeasonPass);
   }
 }
 

@@ -102,9 +102,19 @@ export class SeasonPassStore extends InjectableBase {
   /** They live on the points of goals. */
   @computed get isEnabled(): boolean {
     const hasGoals = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.isEnabled === true;
-    return (
-      hasGoals && this.optimizationStore.getOptimization(ColdLaunchOptimizations.SeasonPass).getVariable('enabled')
-    );
+    return hasGoals && this.variables.getVariable('enabled');
+  }
+  private get variables() {
+    return this.optimizationStore.getOptimization(ColdLaunchOptimizations.SeasonPass);
+  }
+
+  /** Each is one showing of the dialog. Home's card tells of the end from the longest on. */
+  get daysBeforeEndingSoon(): readonly number[] {
+    return this.variables.getVariable('days_before_ending_soon');
+  }
+  /** Since a reward waits, until home's card gives way to goals. 0 for never. */
+  get secondsUntilOverrideHudState(): number {
+    return this.variables.getVariable('seconds_until_override_hud_state');
   }
 
   /** Players whose app is too old are told to update it. */

@@ -2,6 +2,7 @@ import { action, compareStructural, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { object, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
+import { openAppPage } from '@/shell/links/openAppPage';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
 import { kHeadsHeight } from '../path/pathLayout';
@@ -11,6 +12,7 @@ import { AwaitedRewards } from './AwaitedRewards';
 import { endSeasonRewardsOf } from './endSeasonRewardsOf';
 import { ExclusivePreview } from './ExclusivePreview';
 import { HudAlerts, HudState } from './HudAlerts';
+import { showDebugDialog, showUnsupportedVersionDialog } from '../lateDialogs';
 import { LevelClaims } from './LevelClaims';
 import { RewardStates } from './RewardStates';
 import { RewardTexts } from './RewardTexts';
@@ -48,6 +50,10 @@ export class SeasonPassUIStore extends InjectableBase {
   private readonly entry = new SeasonEntry();
   readonly showScreenWithPersonalGoalsTab = this.entry.showScreenWithPersonalGoalsTab;
   readonly showScreenWithSeasonPassTab = this.entry.showScreenWithSeasonPassTab;
+
+  readonly showUnsupportedVersionDialog = showUnsupportedVersionDialog;
+  readonly deeplinkToAppStoreForUnsupportedVersion = openAppPage;
+  readonly showDebugDialog = showDebugDialog;
 
   private readonly autoClaimedBoxes = new AutoClaimedBoxes();
   readonly showScheduledAutoClaimMysteryBox = this.autoClaimedBoxes.showScheduledAutoClaimMysteryBox;

@@ -1,0 +1,9 @@
+import { pathActions } from './pathActions';
+import { rewardActions } from './rewardActions';
+import type { SeasonDebugAction } from './SeasonDebugAction';
+
+/** The cells of the menu's section "Season Pass". */
+export const menuActions: readonly SeasonDebugAction[] = [...rewardActions];
+
+/** The buttons of the dialog on the season itself. */
+export const dialogActions: readonly SeasonDebugAction[] = [...pathActions];
