@@ -94,3 +94,18 @@ export const LeaderboardHeaderColors = {
   lrm2: ['#D96175', '#B24B96'],
   lrm3: ['#726CAC', '#A05995'],
 } as const;
+
+/** Rows of settings, and the switches on them. */
+export const SettingsColors = {
+  sign: '#5243A8',
+  signGround: '#ECE7FA',
+  /** What cannot be undone. */
+  warning: '#B01C34',
+  warningGround: '#FBE4E7',
+  caret: '#8F84A3',
+  off: '#BDB4CB',
+  on: AccentColors.leaf,
+  knob: ['#FFFFFF', '#F0ECF5'],
+  knobBackOff: '#9C91B0',
+  knobBackOn: '#BFD8C3',
+} as const;
