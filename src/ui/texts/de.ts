@@ -15,6 +15,7 @@ export default {
   header_settings: 'Einstellungen',
   dialog_close: 'Schließen',
   search_clear: 'Löschen',
+  overlay_ftue_great: 'Prima',
   overlay_previous_page: 'Vorherige Seite',
   overlay_next_page: 'Nächste Seite',
   progress_of_goal: '%1$s von %2$s',

@@ -15,6 +15,7 @@ export default {
   header_settings: 'Settings',
   dialog_close: 'Close',
   search_clear: 'Clear',
+  overlay_ftue_great: 'Great',
   overlay_previous_page: 'Previous page',
   overlay_next_page: 'Next page',
   progress_of_goal: '%1$s of %2$s',

@@ -15,6 +15,7 @@ export default {
   header_settings: 'Ajustes',
   dialog_close: 'Cerrar',
   search_clear: 'Borrar',
+  overlay_ftue_great: '¡Genial!',
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Página siguiente',
   progress_of_goal: '%1$s de %2$s',

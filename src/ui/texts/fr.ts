@@ -15,6 +15,7 @@ export default {
   header_settings: 'Réglages',
   dialog_close: 'Fermer',
   search_clear: 'Effacer',
+  overlay_ftue_great: 'Super',
   overlay_previous_page: 'Page précédente',
   overlay_next_page: 'Page suivante',
   progress_of_goal: '%1$s sur %2$s',

@@ -14,6 +14,7 @@ export default {
   header_settings: 'Impostazioni',
   dialog_close: 'Chiudi',
   search_clear: 'Cancella',
+  overlay_ftue_great: 'Ottimo',
   overlay_previous_page: 'Pagina precedente',
   overlay_next_page: 'Pagina successiva',
   progress_of_goal: '%1$s su %2$s',

@@ -15,6 +15,7 @@ export default {
   header_settings: 'Configurações',
   dialog_close: 'Fechar',
   search_clear: 'Limpar',
+  overlay_ftue_great: 'Ótimo',
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Próxima página',
   progress_of_goal: '%1$s de %2$s',

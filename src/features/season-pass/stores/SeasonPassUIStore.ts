@@ -285,6 +285,7 @@ export class SeasonPassUIStore extends InjectableBase {
   async showVIPUnlockDialog(_origin: string): Promise<boolean> {
     return false;
   }
+  async startUnlockVIPFlow(_origin: string): Promise<void> {}
 }
 
 declare module '@/core/container/Token' {

@@ -3,6 +3,7 @@ export default {
   season_pass_side_free: 'Gratis',
   season_pass_tab_goals: 'Ziele',
   season_pass_tab_path: 'Saisonpass',
+  season_pass_ends_in: 'Endet in',
   season_pass_progress_bar_maxed: 'Alle Level erreicht',
   season_pass_level_up_title: 'Level %d!',
   season_pass_level_up_text:

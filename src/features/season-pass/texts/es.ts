@@ -3,6 +3,7 @@ export default {
   season_pass_side_free: 'Gratis',
   season_pass_tab_goals: 'Metas',
   season_pass_tab_path: 'Pase',
+  season_pass_ends_in: 'Acaba en',
   season_pass_progress_bar_maxed: 'Todos los niveles alcanzados',
   season_pass_level_up_title: '¡Nivel %d!',
   season_pass_level_up_text:

@@ -3,6 +3,7 @@ export default {
   season_pass_side_free: 'Gratuit',
   season_pass_tab_goals: 'Objectifs',
   season_pass_tab_path: 'Pass',
+  season_pass_ends_in: 'Finit dans',
   season_pass_progress_bar_maxed: 'Tous les niveaux atteints',
   season_pass_level_up_title: 'Niveau %d !',
   season_pass_level_up_text:

@@ -3,6 +3,7 @@ export default {
   season_pass_side_free: 'Gratis',
   season_pass_tab_goals: 'Obiettivi',
   season_pass_tab_path: 'Pass',
+  season_pass_ends_in: 'Finisce tra',
   season_pass_progress_bar_maxed: 'Tutti i livelli raggiunti',
   season_pass_level_up_title: 'Livello %d!',
   season_pass_level_up_text:

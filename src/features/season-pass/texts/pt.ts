@@ -3,6 +3,7 @@ export default {
   season_pass_side_free: 'Grátis',
   season_pass_tab_goals: 'Metas',
   season_pass_tab_path: 'Passe',
+  season_pass_ends_in: 'Acaba em',
   season_pass_progress_bar_maxed: 'Todos os níveis alcançados',
   season_pass_level_up_title: 'Nível %d!',
   season_pass_level_up_text:

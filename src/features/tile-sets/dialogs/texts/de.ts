@@ -32,5 +32,4 @@ export default {
     'Sieh nach, was dir gehört, was du begonnen hast und was du noch verdienen kannst.',
   lrm3_custom_tiles_favorite_ftue_title_primary: 'Wähle deine Lieblinge',
   lrm3_custom_tiles_favorite_ftue_message: 'Gib einem Stil ein Herz, und er steht ganz vorn.',
-  overlay_ftue_great: 'Prima',
 };

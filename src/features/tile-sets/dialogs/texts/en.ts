@@ -31,5 +31,4 @@ export default {
   lrm3_custom_tiles_inventory_ftue_message: 'See what you own, what you have begun and what is still to earn.',
   lrm3_custom_tiles_favorite_ftue_title_primary: 'Pick your favourites',
   lrm3_custom_tiles_favorite_ftue_message: 'Give a style a heart, and it comes first.',
-  overlay_ftue_great: 'Great',
 };

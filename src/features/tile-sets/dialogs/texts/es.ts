@@ -30,5 +30,4 @@ export default {
   lrm3_custom_tiles_inventory_ftue_message: 'Mira lo que tienes, lo que has empezado y lo que puedes ganar.',
   lrm3_custom_tiles_favorite_ftue_title_primary: 'Elige tus favoritas',
   lrm3_custom_tiles_favorite_ftue_message: 'Dale un corazón a un estilo y saldrá primero.',
-  overlay_ftue_great: '¡Genial!',
 };

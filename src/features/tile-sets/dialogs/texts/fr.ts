@@ -33,5 +33,4 @@ export default {
   lrm3_custom_tiles_inventory_ftue_message: 'Vois ce que tu as, ce que tu as commencé et ce qu’il reste à gagner.',
   lrm3_custom_tiles_favorite_ftue_title_primary: 'Choisis tes préférées',
   lrm3_custom_tiles_favorite_ftue_message: 'Donne un cœur à un style et il passe en premier.',
-  overlay_ftue_great: 'Super',
 };

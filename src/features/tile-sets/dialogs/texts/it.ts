@@ -31,5 +31,4 @@ export default {
     'Guarda che cosa hai, che cosa hai iniziato e che cosa puoi ancora guadagnare.',
   lrm3_custom_tiles_favorite_ftue_title_primary: 'Scegli le preferite',
   lrm3_custom_tiles_favorite_ftue_message: 'Dai un cuore a uno stile e verrà per primo.',
-  overlay_ftue_great: 'Ottimo',
 };

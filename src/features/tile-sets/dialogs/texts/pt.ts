@@ -31,5 +31,4 @@ export default {
   lrm3_custom_tiles_inventory_ftue_message: 'Veja o que você tem, o que começou e o que ainda pode ganhar.',
   lrm3_custom_tiles_favorite_ftue_title_primary: 'Escolha suas favoritas',
   lrm3_custom_tiles_favorite_ftue_message: 'Dê um coração a um estilo e ele vem primeiro.',
-  overlay_ftue_great: 'Ótimo',
 };

@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode } from 'react';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { Gradient } from '@/ui/layout/Gradient';
+import { Rays } from '@/ui/layout/Rays';
+import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
+import { shadeColor } from '@/ui/theme/colourHelpers';
+import { StyleCache } from '@/ui/theme/StyleCache';
+import { semantic } from '@/ui/theme/tokens';
+import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDooberEventChallengeModel';
+import { plainWater } from '../../path/groundColours';
+
+interface SeasonSceneProps {
+  season: PersonalDooberEventChallengeModel | null | undefined;
+  /** Of the picture: all else follows from it. */
+  width: number;
+  /** Stands on the ground below the picture. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What the season's hero stands on goes on below the picture. White texts can be read on it. */
+export const groundOf = (season: SeasonSceneProps['season']): { top: string; bottom: string } => {
+  const top = season?.seasonPassThemeConfig.pglSolidColor ?? plainWater.start;
+  return { top, bottom: shadeColor(top, -40) };
+};
+
+/** The season's hero before the sky: what sells and announces a season begins with it. */
+export const SeasonScene = observer(function SeasonScene({ children, season, style, width }: SeasonSceneProps) {
+  const { raised, velvet } = SkuUtils.getColours();
+  const { bottom, top } = groundOf(season);
+  const hero = season?.getAssetSourceByKey('season_hero');
+  return (
+    <View style={[styles.scene, skies.getOrCreateStyle(raised[0], velvet[0]).sky, style]}>
+      <View style={[styles.rays, { top: width * 0.3 - kRays }]}>
+        <Rays radius={kRays} count={18} colour={semantic.reward} opacity={0.2} />
+      </View>
+      <Image
+        source={hero ? getFastImageSourceWithWebCacheControl(hero) : Images.image_season_otto}
+        resizeMode="contain"
+        style={{ width, height: width * kHeroShare, marginTop: width * kAbove }}
+      />
+      <Gradient colors={[top, bottom]} style={styles.ground}>
+        {children}
+      </Gradient>
+    </View>
+  );
+});
+
+/** Of the picture's width: its height, and the sky above it. */
+const kHeroShare = 232 / 390;
+const kAbove = 0.046;
+const kRays = 360;
+
+const skies = new StyleCache((light: string, edge: string) =>
+  StyleSheet.create({ sky: { backgroundImage: `radial-gradient(circle at 50% 30%, ${light} 0%, ${edge} 52%)` } }),
+);
+
+const styles = StyleSheet.create({
+  scene: { alignItems: 'center', overflow: 'hidden' },
+  rays: { position: 'absolute', left: '50%', marginLeft: -kRays, pointerEvents: 'none' },
+  /** The picture's lower edge is not quite straight. */
+  ground: { alignSelf: 'stretch', marginTop: -2 },
+});
