@@ -56,8 +56,7 @@ export class FilmCoins {
 
   /** For offers that no player has used yet. After a failure they show no amount. */
   async prepareCoinRewardAmount(): Promise<void> {
-    if (this.isVaryingRewardsEnabled && !(await this.fetchLadder()))
-      runInAction(() => (this.varyingW2ERewardsInfo = null));
+    if (this.isVaryingRewardsEnabled) await this.fetchLadder();
   }
 
   /** Null when the server's answer makes no sense, nothing when there is none or it is not wanted any more. */
@@ -72,6 +71,7 @@ export class FilmCoins {
       return ladder;
     } catch {
       // The request has been logged.
+      if (question === this.question) runInAction(() => (this.varyingW2ERewardsInfo = null));
       return undefined;
     }
   }

@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -244,6 +245,19 @@ it('leaves a film alone when another is asked for, and forgets it when its playe
   void loginStore.attemptLogout();
   expect(await outcome(first, 20_000)).toBe(false);
   expect([films.isWatchToEarnInProgress, films.localImpressions.length]).toEqual([false, 0]);
+});
+
+it('keeps the coins that the server named last when an earlier answer comes late', async () => {
+  const { films, network } = await play();
+  network.delay = 5000;
+  runInAction(() => (films.lastWatchToEarnSuccessTimestamp = Date.now()));
+  await pass(100);
+  network.delay = 0;
+  void films.updateVaryingCoinRewardAmount(false);
+  await pass(1000);
+  const { coinRewardAmount } = films;
+  await pass(9000);
+  expect([coinRewardAmount > 0, films.coinRewardAmount]).toEqual([true, coinRewardAmount]);
 });
 
 it('offers a feature another way to pay while there is no film, and a place its own cap', async () => {
