@@ -1,3 +1,4 @@
+import type { BridgeObservableName } from '@/core/bridge/BridgeObservableNames';
 import { deviceId } from './deviceStorage';
 
 /** What the panel does to the app, as the device's system would, and what the device tells the panel. */
@@ -5,6 +6,7 @@ type DeviceMessage =
   | { readonly to: 'app'; readonly do: 'openLink'; readonly url: string }
   | { readonly to: 'app'; readonly do: 'pressBack' | 'showNativePopup' }
   | { readonly to: 'app'; readonly do: 'damageGame'; readonly part: 'move' | 'player' }
+  | { readonly to: 'app'; readonly do: 'changeOption'; readonly name: BridgeObservableName; readonly value: boolean }
   | { readonly to: 'app'; readonly do: 'takePush'; readonly data: object }
   | { readonly to: 'app'; readonly do: 'hearOfGame'; readonly gameId: number }
   | { readonly to: 'app'; readonly do: 'openBoardDialog'; readonly name: string; readonly props: object }

@@ -10,12 +10,14 @@ import {
 import type { MemoryMeter } from '@/core/metrics/memoryUsage';
 import type { KeychainEntry, RNAppBridgeForDebugging } from '@/debug/tools/RNAppBridgeForDebugging';
 import type { AttributionSwitch } from '@/features/install-attribution/services/marketingServices';
+import type { RNDebugMenu, RNNotificationPermission } from '@/features/settings';
 import type { NotificationSwitch } from '@/features/solo-challenge/notices/RNSoloChallengeBridge';
 import type { IconBadge } from '@/features/widget';
 import { deviceNotifications } from '../device/deviceNotifications';
 import { deviceStorage, kIconBadge, kSharedValues } from '../device/deviceStorage';
-import { noteOnDevice } from '../device/DeviceChannel';
+import { deviceChannel, noteOnDevice } from '../device/DeviceChannel';
 import { dismissNativeSplash } from '../device/nativeSplash';
+import { permissionQuestion } from '../device/permissionQuestion';
 import { savedSession } from '../device/savedSession';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { readKeychain } from './RNSecureStorage';
@@ -46,6 +48,7 @@ export const watchObservable = (name: BridgeObservableName, listener: (value: Sh
 /** Changes a shared value on the native side. */
 export function changeObservable(name: BridgeObservableName, value: SharedValue): void {
   values[name] = value;
+  deviceStorage.set(kSharedValues, JSON.stringify(values));
   sendEvent(kObservableChanged, { name, value });
 }
 
@@ -62,7 +65,21 @@ const measureMemory = async (): Promise<number> => {
   return (memory?.usedJSHeapSize ?? 0) / 2 ** 20;
 };
 
+/** The system asks once. */
+export async function askForNotifications(): Promise<boolean> {
+  const { permission } = deviceNotifications.now;
+  if (permission === 'NotDetermined')
+    deviceNotifications.allow((await permissionQuestion.ask()) ? 'Authorized' : 'Denied');
+  return deviceNotifications.now.permission === 'Authorized';
+}
+
+deviceChannel.listen(message => {
+  if (message.to === 'app' && message.do === 'changeOption') changeObservable(message.name, message.value);
+});
+
 const appBridge: RNAppBridge &
+  RNNotificationPermission &
+  RNDebugMenu &
   RNAppBridgeForDebugging &
   MemoryMeter &
   AttributionSwitch &
@@ -86,6 +103,9 @@ const appBridge: RNAppBridge &
   setAppBadgeCount: count => deviceStorage.set(kIconBadge, String(count)),
   getAppBadgeCount: async () => Number(deviceStorage.get(kIconBadge) ?? 0),
   areNotificationsEnabled: async () => deviceNotifications.now.permission === 'Authorized',
+  askForInGameUserNotificationPermissions: askForNotifications,
+  requestPushNotifPermission: askForNotifications,
+  showDebugMenu: () => noteOnDevice('Opens the native debug menu'),
   dismissSplashScreen: dismissNativeSplash,
   finishLogout: () => noteOnDevice('signed out'),
   getProcessMemoryUsage: measureMemory,

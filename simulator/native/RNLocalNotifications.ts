@@ -1,10 +1,9 @@
 import { kLocalNotificationReceived, type RNLocalNotifications } from '@/core/native/RNLocalNotifications';
 import { noteOnDevice } from '../device/DeviceChannel';
 import { deviceNotifications } from '../device/deviceNotifications';
-import { permissionQuestion } from '../device/permissionQuestion';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { AppState } from '../react-native/AppState';
-import { raise } from './RNAppBridge';
+import { askForNotifications, raise } from './RNAppBridge';
 import { sendEvent } from './sendEvent';
 
 /** The longest time that a browser's timer can wait. */
@@ -50,8 +49,7 @@ const localNotifications: RNLocalNotifications = {
   cancel: id => deviceNotifications.cancel(id),
   cancelAll: () => deviceNotifications.cancelAll(),
   async requestPermissions() {
-    if (deviceNotifications.now.permission !== 'NotDetermined') return;
-    deviceNotifications.allow((await permissionQuestion.ask()) ? 'Authorized' : 'Denied');
+    await askForNotifications();
   },
 };
 

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
 import type { HybridAppEvent } from '@/core/bridge/HybridAppEvents';
-import { kSharedValues } from '../device/deviceStorage';
 import { Piece, Section } from './controls';
 import type { PanelDevice } from './PanelDevice';
+import { useSharedValues, type SharedValues } from './sharedValues';
 
 const flags = { AdsHasNoAds: 'No ads', AdsHasNoBannerAds: 'No banners', AdsHasPermanentNoAds: 'No ads, ever' };
 
@@ -41,15 +41,7 @@ export function BoardPurse({ device }: { device: PanelDevice }) {
   );
 }
 
-type SharedValues = Readonly<Record<string, unknown>>;
-
 const describe = (shared: SharedValues) => {
   const set = Object.entries(flags).flatMap(([name, title]) => (shared[name] ? [title] : []));
   return [`${String(shared.InventoryCoinBalance ?? 0)} coins`, ...set].join(', ');
 };
-
-function useSharedValues({ simulated: { storage } }: PanelDevice): SharedValues {
-  const [text, setText] = useState(() => storage.get(kSharedValues));
-  useEffect(() => storage.watch(kSharedValues, setText), [storage]);
-  return JSON.parse(text ?? '{}') as SharedValues;
-}

@@ -6,6 +6,7 @@ import { BoardPurse } from './BoardPurse';
 import { Campaigns } from './Campaigns';
 import { GiftLinks } from './GiftLinks';
 import { NativeGames } from './NativeGames';
+import { NativeOptions } from './NativeOptions';
 import { Menu, option, Piece, Section, Segments } from './controls';
 import { useSettings, type PanelDevice } from './PanelDevice';
 
@@ -110,6 +111,7 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
       <DeviceActions device={device} />
       <NativeGames device={device} />
       <BoardPurse device={device} />
+      <NativeOptions device={device} />
       <BoardDialogs device={device} />
       <Campaigns device={device} />
     </>

@@ -7,6 +7,7 @@ import './deviceSystem.css';
 import { HomeScreen } from './HomeScreen';
 import { useSettings, type PanelDevice } from './PanelDevice';
 import { addLine } from './server';
+import { readSharedValues } from './sharedValues';
 import { usePushes } from './usePushes';
 
 /** How often the system looks for notifications that are due. */
@@ -72,10 +73,22 @@ function useNotifications(device: PanelDevice) {
 }
 
 /** While the player is in the app, it takes its notifications itself. */
-function showDue({ id, notifications, simulated: { settings } }: PanelDevice): void {
+function showDue(device: PanelDevice): void {
+  const { id, notifications, simulated } = device;
+  const { settings } = simulated;
   if (isInFront(settings)) return;
   const due = notifications.takeDue(Date.now() + settings.clockOffset).filter(({ tag }) => tag !== kInlineOnlyTag);
   if (due.length === 0) return;
-  if (notifications.now.permission === 'Authorized') notifications.show(due);
-  else addLine({ title: 'A notification is not shown: the player has not allowed it', details: due, device: id });
+  if (notifications.now.permission === 'Authorized') {
+    notifications.show(due);
+    noteAlert(device, due);
+  } else addLine({ title: 'A notification is not shown: the player has not allowed it', details: due, device: id });
+}
+
+/** Android lets players choose whether notifications sound and vibrate. */
+function noteAlert(device: PanelDevice, due: readonly { readonly title: string }[]): void {
+  if (device.simulated.settings.platform !== 'android') return;
+  const { SettingsNotificationSoundEnabled: sounds, SettingsVibrationEnabled: vibrates } = readSharedValues(device);
+  const how = [sounds === false ? 'silently' : 'with a sound', vibrates === false ? 'still' : 'vibrating'].join(', ');
+  for (const { title } of due) addLine({ title: `A notification comes ${how}: ${title}`, device: device.id });
 }

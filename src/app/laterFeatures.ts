@@ -46,4 +46,3 @@ export { registerNotifications } from '@/shell/notifications/registerNotificatio
 export { registerWebPages } from '@/shell/web/registerWebPages';
 export { registerPopups } from '@/ui/popups/registerPopups';
 export { registerAgeGate } from './placeholders/AgeGateUIStore';
-export { registerProfileFooter } from './placeholders/profile/registerProfileFooter';

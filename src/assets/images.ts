@@ -387,7 +387,6 @@ export const Images = lazily({
   image_soon_EditProfile: () => packaged(require('./img/image_soon_EditProfile.webp'), 244, 214),
   image_soon_Guilds: () => packaged(require('./img/image_soon_Guilds.webp'), 244, 214),
   image_soon_Leaderboard: () => packaged(require('./img/image_soon_Leaderboard.webp'), 244, 214),
-  image_soon_Settings: () => packaged(require('./img/image_soon_Settings.webp'), 244, 214),
   image_start_square: () => packaged(require('./img/image_start_square.webp'), 24, 24),
   image_tile_glow: () => packaged(require('./img/image_tile_glow.webp'), 240, 240),
   image_tiles_per_game: () => packaged(require('./img/image_tiles_per_game.webp'), 300, 150),

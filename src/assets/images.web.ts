@@ -387,7 +387,6 @@ export const Images = lazily({
   image_soon_EditProfile: () => packaged(new URL('./img/image_soon_EditProfile.webp', import.meta.url), 244, 214),
   image_soon_Guilds: () => packaged(new URL('./img/image_soon_Guilds.webp', import.meta.url), 244, 214),
   image_soon_Leaderboard: () => packaged(new URL('./img/image_soon_Leaderboard.webp', import.meta.url), 244, 214),
-  image_soon_Settings: () => packaged(new URL('./img/image_soon_Settings.webp', import.meta.url), 244, 214),
   image_start_square: () => packaged(new URL('./img/image_start_square.webp', import.meta.url), 24, 24),
   image_tile_glow: () => packaged(new URL('./img/image_tile_glow.webp', import.meta.url), 240, 240),
   image_tiles_per_game: () => packaged(new URL('./img/image_tiles_per_game.webp', import.meta.url), 300, 150),

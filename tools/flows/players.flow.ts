@@ -2,7 +2,7 @@ import { ok } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { seesHome, signIn } from './signIn.ts';
+import { openSettings, seesHome, signIn } from './signIn.ts';
 
 /** Changes a player as the panel does. */
 const change = (device: Device, name: string, fields: object) =>
@@ -55,8 +55,8 @@ flow('A player whose record is late comes without a restart, and is there at onc
 flow('A player chooses languages, which the second device has too, and is offered others once', async stage => {
   const maya = await stage.play('Small');
   const language = (device: Device, name: string) => device.app.getByRole('checkbox', { name });
-  await openDebugSection(maya, 'Languages');
-  await maya.press('Choose languages');
+  await openSettings(maya);
+  await maya.press('Languages you play in');
   await language(maya, 'English').click();
   await maya.sees('You need one language');
   await maya.picture('last');
@@ -73,8 +73,8 @@ flow('A player chooses languages, which the second device has too, and is offere
   await maya.press('Save');
 
   const second = await stage.playSecond();
-  await openDebugSection(second, 'Languages');
-  await second.press('Choose languages');
+  await openSettings(second);
+  await second.press('Languages you play in');
   await second.app.getByRole('checkbox', { name: 'Italian', checked: true }).waitFor();
   await second.picture('second');
 });

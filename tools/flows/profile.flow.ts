@@ -1,7 +1,7 @@
 import { equal } from 'node:assert/strict';
 import { eventually } from './Device.ts';
 import { flow } from './flow.ts';
-import { seesHome } from './signIn.ts';
+import { seesHome, signOut } from './signIn.ts';
 
 const profileOf = (userId: number) =>
   `https://www.lorimo.example/?qv_action=navigate&qv_screen=profile&qv_user_id=${userId}`;
@@ -58,8 +58,7 @@ flow(
     await widget.getByRole('button').first().click();
     await maya.sees('Greta played');
 
-    await maya.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=profile');
-    await maya.press('Sign out');
+    await signOut(maya);
     await maya.sees('Continue with Facebook');
     await maya.set('App', 'Closed');
     await eventually(() => icon.getAttribute('aria-label'), 'Lorimo');

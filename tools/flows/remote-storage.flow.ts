@@ -2,11 +2,11 @@ import { deepEqual } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
-import { signIn, signOut } from './signIn.ts';
+import { openSettings, seesHome, signIn, signOut } from './signIn.ts';
 
-type Settings = { readonly globalChatEnabled?: boolean; readonly chatNotifsManualOptIn?: { readonly ios?: boolean } };
+type Choices = { readonly android?: boolean; readonly ios?: boolean };
 
-/** What the server keeps for a player. */
+/** What the server keeps of a player's choices about chats. */
 const stored =
   (device: Device, player = 'Maya') =>
   async () => {
@@ -16,60 +16,61 @@ const stored =
     const { switches } = services.find(({ title }) => title === 'Storage')!;
     const documents = switches.find(({ name }) => name === 'Player')!.value as {
       name: string;
-      fields: { Document: { SettingsStore?: Settings } };
+      fields: { Document: { SettingsStore?: { chatNotifsManualOptIn?: Choices } } };
     }[];
-    const settings = documents.find(({ name }) => name === player)!.fields.Document.SettingsStore;
-    return settings && [settings.globalChatEnabled, settings.chatNotifsManualOptIn?.ios];
+    return documents.find(({ name }) => name === player)!.fields.Document.SettingsStore?.chatNotifsManualOptIn ?? {};
   };
 
-const shown = (device: Device, title: string) => async () =>
-  (await device.app.getByRole('button', { name: title }).textContent())?.replace(title, '');
+const chats = 'Chat messages';
 
-const chat = 'Chat with everybody';
-const notifications = 'Notifications of chats';
+/** On a new phone the system asks first. */
+async function allowChats(device: Device): Promise<void> {
+  await openSettings(device);
+  await device.press(chats);
+  await device.press('Allow');
+  await device.app.getByRole('switch', { name: chats, checked: true }).waitFor();
+}
 
 flow('A player’s devices change settings at the same moment, and keep both', async ({ play, playSecond }) => {
   const first = await play('Small');
-  await openDebugSection(first, 'Synced Settings');
   const second = await playSecond();
-  await openDebugSection(second, 'Synced Settings');
-
-  await Promise.all([first.press(chat), second.press(notifications)]);
-  await eventually(stored(first), [false, false]);
+  await second.set('Platform', 'Android');
+  await seesHome(second);
+  await openSettings(second);
+  await Promise.all([allowChats(first), second.press(chats)]);
+  const both = { android: false, ios: true };
+  await eventually(stored(first), both);
   for (const device of [first, second]) {
     await device.set('App', 'In the background');
     await device.set('App', 'In front');
-    await eventually(shown(device, chat), 'Off');
-    await eventually(shown(device, notifications), 'Off');
   }
+  await second.settles();
+  deepEqual(await stored(first)(), both);
   await first.picture('both');
 });
 
 flow('A sign-out takes the last change to the server, and nothing to the next player', async ({ play }) => {
   const device = await play();
-  await openDebugSection(device, 'Synced Settings');
-  await device.press(chat);
-  await device.back();
+  await allowChats(device);
   await signOut(device);
-  await eventually(stored(device), [false, undefined]);
+  await eventually(stored(device), { ios: true });
 
   await signIn(device, 'Greta');
-  await openDebugSection(device, 'Synced Settings');
-  await eventually(shown(device, chat), 'On');
-  await device.press(notifications);
-  await eventually(stored(device, 'Greta'), [true, false]);
-  deepEqual(await stored(device)(), [false, undefined]);
+  await openSettings(device);
+  await device.press(chats);
+  await eventually(stored(device, 'Greta'), { ios: false });
+  deepEqual(await stored(device)(), { ios: true });
 });
 
 flow('Developers see the document that the server keeps, and can delete it', async ({ play }) => {
   const device = await play('Small');
-  await openDebugSection(device, 'Synced Settings');
-  await device.press(chat);
-  await device.press('Storage');
+  await allowChats(device);
+  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=games');
+  await openDebugSection(device, 'Storage');
   await device.app.getByText(/^Send Blob/).click();
-  await eventually(stored(device), [false, undefined]);
+  await eventually(stored(device), { ios: true });
   await device.app.getByText(/^ClientData/).click();
-  await device.sees(/"globalChatEnabled": false/);
+  await device.sees(/"ios": true/);
   await device.picture('document');
   await device.press('Delete');
   await device.sees(/Status Code: 0\.0/);

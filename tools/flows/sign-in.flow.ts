@@ -1,11 +1,11 @@
 import { doesNotMatch, notDeepEqual } from 'node:assert/strict';
-import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import {
   continueAs,
   enterAddress,
   lastCode,
+  openSettings,
   seesHome,
   signIn,
   signInByCode,
@@ -217,7 +217,7 @@ for (const [address, title] of Object.entries(turnedAway)) {
 
 /** A signed-in player picks an account at the social network. */
 async function connectAs(device: Device, name: string): Promise<void> {
-  await device.press('Connect to Facebook');
+  await device.press('Facebook');
   await continueAs(device, name);
 }
 
@@ -225,8 +225,7 @@ flow('A player connects to the social network and disconnects, and hears why it 
   const device = await open();
   await signInByCode(device, 'greta@lorimo.test');
   await seesHome(device);
-  await openDebugSection(device, 'Facebook');
-  await device.sees('Not connected');
+  await openSettings(device);
 
   await connectAs(device, 'Maya');
   await device.sees('belongs to Maya');
@@ -238,19 +237,20 @@ flow('A player connects to the social network and disconnects, and hears why it 
   await device.sees('You’ve connected another Facebook account before');
   await device.press('OK');
   await device.seesNo('You’ve connected another Facebook account before');
-  await device.sees('Not connected');
 
   await connectAs(device, 'Greta');
+  await device.press('Take the coins');
   await device.app.getByText('Connected', { exact: true }).waitFor();
-  await device.press('Disconnect from Facebook');
-  await device.sees('Not connected');
+  await device.press('Facebook');
+  await device.press('Disconnect');
+  await device.seesNo('Connected');
 });
 
 flow('The owner of an account at the social network takes over from the player who picked it', async ({ open }) => {
   const device = await open('Small');
   await signInByCode(device, 'leo@lorimo.test');
   await seesHome(device);
-  await openDebugSection(device, 'Facebook');
+  await openSettings(device);
   await connectAs(device, 'Maya');
   await device.press('Switch');
   await device.press('Continue with Facebook');

@@ -30,9 +30,17 @@ export async function lookAround(device: Device): Promise<void> {
   await device.seesNo('Just a look around?');
 }
 
-export async function signOut(device: Device): Promise<void> {
+export async function openSettings(device: Device): Promise<void> {
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=profile');
+  await device.press('Settings');
+  await device.sees('Notifications');
+}
+
+export async function signOut(device: Device): Promise<void> {
+  await openSettings(device);
   await device.press('Sign out');
+  await device.sees('Sign out?');
+  await device.app.getByRole('button', { name: 'Sign out' }).last().click();
 }
 
 /** Picks a name in the window of a network. */

@@ -12,6 +12,7 @@ export { registerPopups } from '@/ui/popups/registerPopups';
 export { registerFinalSunset } from '@/features/editions';
 export { registerEconomy } from '@/features/economy';
 export { registerPlayers } from '@/features/players';
+export { registerPlayerSafety } from '@/features/player-safety';
 export { registerSettings } from '@/features/settings';
 export { registerSignIn } from '@/features/sign-in';
 

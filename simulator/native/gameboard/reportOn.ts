@@ -67,7 +67,11 @@ function reportsOfParty({ gameboard, isDuel, page }: PartyMatch): Reports {
 /** Tells the script of the board whenever something of it has changed. */
 export function reportOn(gameboard: Gameboard, partyMatch?: PartyMatch): void {
   const last = new Map<string, string>();
+  let laidBefore = 0;
   const tell = () => {
+    const laid = gameboard.now?.draft.laid.length ?? 0;
+    if (laid > laidBefore) raise('HapticTrigger');
+    laidBefore = laid;
     const reports = partyMatch?.isOpen ? reportsOfParty(partyMatch) : reportsOfGame(gameboard);
     for (const [name, payload] of Object.entries(reports) as [keyof Reports, object][]) {
       const text = JSON.stringify(payload);

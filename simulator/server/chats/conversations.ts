@@ -1,5 +1,6 @@
 import { playerByAccount, type Player } from '../players';
 import { gamesOf } from '../games/games';
+import { settingsOf } from '../playerSettings';
 import { push } from '../pushes';
 import { isOnline, publish } from '../realtime';
 import { inboxOf, isInbox, kInboxOfAll, storedInboxes } from '../inbox/inboxes';
@@ -95,8 +96,9 @@ export function addMessage(
     for (let times = comesTwice ? 2 : 1; times > 0; times -= 1) publish(member, 'conversation', record);
     const player = playerByAccount(member);
     const isAway = player && member !== plid && !isOnline(player) && !muted.now.get(member)?.has(plid);
+    const isWanted = player && String(settingsOf(player).chat_push_notifications_enabled) !== '0';
     const writer = playerByAccount(plid);
-    if (isAway && writer)
+    if (isAway && isWanted && writer)
       push(player, {
         title: writer.firstName || writer.name,
         message: 'Has written to you.',

@@ -15,20 +15,18 @@ import {
   players,
   type Player,
 } from '../players';
+import { changeSettings, settingsOf } from '../playerSettings';
 import { broughtBy, referralRecord } from '../referrals';
 import { isOnline, lastSeen, setGuest } from '../realtime';
-import { memory, named, now, refuse, service, toggle, type Named, type Request } from '../service';
+import { named, now, refuse, service, toggle, type Named, type Request } from '../service';
 import { ticketRecord } from '../tickets';
 import { tileBoxOf } from '../tileSets';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** What players have set themselves, by player. */
-const settings = memory(() => new Map<number, Fields>());
-const settingsOf = ({ id }: Player): Fields => settings.now.get(id) ?? {};
 function change(player: Player, { referral_tier, ...fields }: Fields): void {
   if (referral_tier !== undefined) broughtBy(player).count = Number(referral_tier) || 0;
-  settings.now.set(player.id, { ...settingsOf(player), ...fields });
+  changeSettings(player, fields);
 }
 
 /** The one game of the simulated world. */

@@ -44,7 +44,7 @@ describe('a change', () => {
     expect(saves()).toBe(0);
     settings.setGlobalChatEnabled(false);
     await pass(4000);
-    settings.setManuallyOptedIntoChatNotifs(true);
+    void settings.setManuallyOptedIntoChatNotifs(true);
     expect(saves()).toBe(0);
     await pass(1500);
     expect(saves()).toBe(1);
@@ -59,9 +59,9 @@ describe('a change', () => {
 
   it('survives a race with another device, as does the other one', async () => {
     const { settings, setForeground } = await playAs('Maya');
-    settings.setManuallyOptedIntoChatNotifs(true);
+    void settings.setManuallyOptedIntoChatNotifs(true);
     await pass(6000);
-    settings.setManuallyOptedIntoChatNotifs(false);
+    void settings.setManuallyOptedIntoChatNotifs(false);
     saveElsewhere({ globalChatEnabled: false, chatNotifsManualOptIn: { ios: true, android: true } });
     await pass(6000);
     const both = { globalChatEnabled: false, chatNotifsManualOptIn: { ios: false, android: true } };
@@ -124,7 +124,7 @@ describe('a sign-out', () => {
   it('saves what is pending, and gives the next player nothing of it', async () => {
     const { settings, loginStore, signIn } = await playAs('Maya');
     saveElsewhere({ globalChatEnabled: false, chatNotifsManualOptIn: { android: true } }, 'Greta');
-    settings.setManuallyOptedIntoChatNotifs(false);
+    void settings.setManuallyOptedIntoChatNotifs(false);
     void loginStore.attemptLogout();
     await pass(1000);
     expect(loginStore.currentUserId).toBeNull();
@@ -133,7 +133,7 @@ describe('a sign-out', () => {
 
     phone.server.world.faults = [{ route: 'GET storage/private_blobs/:name', status: 400, times: 1 }];
     await signIn('Greta');
-    settings.setManuallyOptedIntoChatNotifs(true);
+    void settings.setManuallyOptedIntoChatNotifs(true);
     await pass(6000);
     const hers = { globalChatEnabled: false, chatNotifsManualOptIn: { android: true, ios: true } };
     expect(stored('Greta')).toMatchObject({ SettingsStore: hers });

@@ -51,6 +51,7 @@ export class DebugMenuSectionStorage {
 
   private static addRemoteStorage(section: DebugMenuItemModel, stores: DebugMenuStores): void {
     const { debugStore, navigationService, remoteStorageStore, userStore } = stores;
+    section.addCellModel({ title: 'Sync now', onPress: () => remoteStorageStore.syncBlob() });
     section.addCellModel({
       title: `Send Blob | PLID: ${userStore.loggedInUser?.vantrel_account_id}`,
       onPress: debugStore.sendBlobToStorageService,

@@ -26,6 +26,7 @@ import { AllFriendsScreenStore } from './stores/AllFriendsScreenStore';
 import { SocialScreenStore } from './stores/SocialScreenStore';
 import { registerWaysToPlay } from './waysToPlay';
 
+export { IncentivizedFbConnectTaxonomy } from './connect/IncentivizedFbConnectTaxonomy';
 export type { SocialEntry } from './models/SocialEntry';
 export type { SocialSectionType } from './models/SocialSectionType';
 export { ReferralState } from './referrals/ReferralState';

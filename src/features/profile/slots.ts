@@ -3,7 +3,6 @@ import type { ComponentType } from 'react';
 import { registry } from '@/core/slots/registry';
 import { slot } from '@/core/slots/slot';
 import type { UserModel } from '@/features/players';
-import { featurePart } from '@/ui/featurePart';
 import type { TabbedProfileScreenTab } from './TabbedProfileScreenTab';
 
 /** A card of the player's own profile, between who they are and their streaks. */
@@ -67,6 +66,3 @@ export interface FriendsRelocation {
 }
 
 export const friendsRelocation = slot<FriendsRelocation | undefined>('friendsRelocation', undefined);
-
-/** Stands at the end of the player's own profile. */
-export const OwnProfileFooter = featurePart<object>('OwnProfileFooter');

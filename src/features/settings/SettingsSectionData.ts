@@ -49,7 +49,7 @@ export async function loadSettingsRows(): Promise<SettingsRows> {
   return Object.assign({}, ...loaded.map(result => (result.status === 'fulfilled' ? result.value.rows : {})));
 }
 
-interface SectionRows {
+export interface SectionRows {
   /** For the list. */
   readonly key: SettingsSection;
   readonly section: SettingsSection;

@@ -7,7 +7,7 @@ import { debugSections } from '@/debug/debugSections';
 import { CustomizationSection } from '@/features/economy';
 import { earnableSources, FirstInventory, inventoryRows } from '@/features/inventory';
 import { MysteryBoxTileReward, rewardDescriptions, specialRewards, TilesetProgressBar } from '@/features/rewards';
-import { CustomTilesScreenOptions } from '@/shell/headers/inventoryScreenOptions';
+import { CustomTilesInfoScreenOptions, CustomTilesScreenOptions } from '@/shell/headers/inventoryScreenOptions';
 import { linkDialogs } from '@/shell/links/linkDialogs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
@@ -104,7 +104,7 @@ export function registerTileSets(): void {
     },
     [NavigationRouteName.CustomTilesInfo]: {
       load: () => import('./inventory/CustomTilesInfoScreen'),
-      options: () => ({ title: loc('custom_tiles_info_screen_header') }),
+      options: CustomTilesInfoScreenOptions,
     },
   });
 }

@@ -21,7 +21,7 @@ const storedSettings = (player: string): Settings => {
 
 const players = ['Maya', 'Greta'] as const;
 /** The settings of somebody who has changed none. */
-const kFresh = { globalChatEnabled: true, chatNotifsManualOptIn: {}, optedIntoWordOfTheDayNotifs: true };
+const kFresh = { globalChatEnabled: true, chatNotifsManualOptIn: {} };
 type Name = (typeof players)[number];
 
 const kRounds = 40;

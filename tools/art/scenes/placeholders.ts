@@ -39,5 +39,4 @@ export const placeholderScenes = {
   soonClubs: withSign('shield-star', materials.iris, 'glad'),
   soonLeaderboard: withSign('trophy', materials.lastPlayed, 'wink'),
   soonProfile: withSign('user-circle', materials.iris, 'wink'),
-  soonSettings: withSign('gear', materials.lagoon, 'open'),
 };

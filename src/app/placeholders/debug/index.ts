@@ -1,3 +1,2 @@
 /** Sections that show what works already and has no feature yet to show it. */
-export { DebugMenuSectionSyncedSettings } from './DebugMenuSectionSyncedSettings';
 export { DebugMenuSectionWebPages } from './DebugMenuSectionWebPages';

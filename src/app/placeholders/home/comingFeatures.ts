@@ -4,4 +4,4 @@ export const comingTabs = {
   Leaderboard: 'tab_leaderboard',
 } as const;
 
-export type ComingFeature = keyof typeof comingTabs | 'EditProfile' | 'Settings';
+export type ComingFeature = keyof typeof comingTabs | 'EditProfile';

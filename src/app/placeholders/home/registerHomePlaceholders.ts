@@ -18,6 +18,5 @@ export function registerHomePlaceholders(): void {
   routes.register(NavigationRouteName.Home, Object.fromEntries(tabs));
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.EditProfile]: { load, options: () => ({ title: loc('placeholder_edit_profile') }) },
-    [NavigationRouteName.Settings]: { load, options: () => ({ title: loc('placeholder_settings') }) },
   });
 }

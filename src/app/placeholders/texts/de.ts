@@ -1,6 +1,4 @@
 export default {
-  placeholder_sign_out: 'Abmelden',
-
   compliance_feature_blocking_pending_deletion_dialog_title: 'Dein Konto wird gelöscht',
   compliance_feature_blocking_pending_deletion_dialog_message:
     'Du hast darum gebeten, und es dauert ein paar Tage. Bis dahin kannst du dich nicht anmelden.',

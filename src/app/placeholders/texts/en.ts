@@ -1,6 +1,4 @@
 export default {
-  placeholder_sign_out: 'Sign out',
-
   compliance_feature_blocking_pending_deletion_dialog_title: 'Your account is being deleted',
   compliance_feature_blocking_pending_deletion_dialog_message:
     'You asked for it, and it takes a few days. Until it’s done you can’t sign in.',

@@ -1,6 +1,4 @@
 export default {
-  placeholder_sign_out: 'Cerrar sesión',
-
   compliance_feature_blocking_pending_deletion_dialog_title: 'Tu cuenta se está eliminando',
   compliance_feature_blocking_pending_deletion_dialog_message:
     'Lo has pedido tú, y tarda unos días. Mientras tanto no puedes iniciar sesión.',

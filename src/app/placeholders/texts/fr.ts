@@ -1,6 +1,4 @@
 export default {
-  placeholder_sign_out: 'Se déconnecter',
-
   compliance_feature_blocking_pending_deletion_dialog_title: 'Ton compte est en cours de suppression',
   compliance_feature_blocking_pending_deletion_dialog_message:
     'Tu l’as demandé, et cela prend quelques jours. D’ici là, tu ne peux pas te connecter.',

@@ -1,6 +1,4 @@
 export default {
-  placeholder_sign_out: 'Esci',
-
   compliance_feature_blocking_pending_deletion_dialog_title: 'Stiamo eliminando il tuo account',
   compliance_feature_blocking_pending_deletion_dialog_message:
     'L’hai chiesto tu, e ci vuole qualche giorno. Nel frattempo non puoi accedere.',

@@ -1,6 +1,4 @@
 export default {
-  placeholder_sign_out: 'Sair',
-
   compliance_feature_blocking_pending_deletion_dialog_title: 'Sua conta está sendo excluída',
   compliance_feature_blocking_pending_deletion_dialog_message:
     'Você pediu, e isso leva alguns dias. Até lá, não dá para entrar.',

@@ -7,7 +7,7 @@ import { reminderTextOf } from '../stores/WOTDStore';
 
 export { DebugMenuSectionDictionary } from './DebugMenuSectionDictionary';
 
-const tokens = { wotdStore: DomainStoreTypes.WOTD, settingsStore: DomainStoreTypes.Settings };
+const tokens = { wotdStore: DomainStoreTypes.WOTD };
 debugStores.register(tokens);
 
 debugNotifications.register({

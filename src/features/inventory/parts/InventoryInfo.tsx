@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Picture } from '@/assets/Picture';
 import { Card } from '@/ui/controls/cards';
@@ -13,16 +12,9 @@ export interface InventoryInfoSection {
 }
 
 /** How players come by goods of a kind, and what they are good for. */
-export const InventoryInfo = ({
-  sections,
-  children,
-}: {
-  sections: readonly InventoryInfoSection[];
-  children?: ReactNode;
-}) => (
+export const InventoryInfo = ({ sections }: { sections: readonly InventoryInfoSection[] }) => (
   <ScreenBackground>
     <ScrollView contentContainerStyle={styles.list}>
-      {children}
       <Card style={styles.card}>
         {sections.map(({ title, subtitle, image }) => (
           <View key={title} style={styles.section}>

@@ -21,6 +21,8 @@ interface InventorySectionProps<Item extends Viewable> {
   badgeKey?: string;
   /** Opens all of them. Without it the row is all that there is. */
   onHeaderPress?: () => unknown;
+  /** At the end of the header. */
+  headerControl?: ReactElement;
   renderItem: (item: Item, place: number) => ReactElement;
   keyExtractor: (item: Item, index: number) => string;
   /** At the end of a long row stands the way to all. */
@@ -61,7 +63,7 @@ function DrawnSection<Item extends Viewable>(props: InventorySectionProps<Item>)
 export const InventorySection = observer(DrawnSection) as typeof DrawnSection;
 
 const Header = observer(function Header<Item extends Viewable>(props: InventorySectionProps<Item>) {
-  const { title, ownedItemsLength, badgeNumber = 0, badgeKey = '', onHeaderPress } = props;
+  const { title, ownedItemsLength, badgeNumber = 0, badgeKey = '', onHeaderPress, headerControl } = props;
   return (
     <BetterTouchableOpacity
       accessibilityRole={onHeaderPress && 'button'}
@@ -72,6 +74,7 @@ const Header = observer(function Header<Item extends Viewable>(props: InventoryS
       <SectionTitle title={title} count={ownedItemsLength} />
       <BadgeBubble value={badgeNumber} fontSize={13} badgeKey={badgeKey} />
       <View style={styles.space} />
+      {headerControl}
       {onHeaderPress && <Image source={Images.icon_caret_cell} resizeMode="contain" style={styles.caret} />}
     </BetterTouchableOpacity>
   );

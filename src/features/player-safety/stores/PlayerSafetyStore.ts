@@ -2,6 +2,7 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { UserGroup } from '@/features/players';
+import type { experimentDefaults } from '../experimentDefaults';
 
 /** Whether this player may chat at all, and whom they have blocked. */
 export class PlayerSafetyStore extends InjectableBase {
@@ -33,6 +34,11 @@ export class PlayerSafetyStore extends InjectableBase {
     return this.initialized && this.isOn('chat_accept_gate_enabled');
   }
 
+  /** Players can leave all chats, and come back. */
+  get globalChatSwitchEnabled(): boolean {
+    return this.initialized && this.isOn('global_chat_switch_enabled');
+  }
+
   /** The game server doubts the player's good manners. */
   get isChatRestricted(): boolean {
     const isSuspicious = Boolean(this.userStore.loggedInUser?.suspicious);
@@ -62,7 +68,7 @@ export class PlayerSafetyStore extends InjectableBase {
     if (blocks !== this.blocks) await this.learnBlocks();
   }
 
-  private isOn(name: 'chat_enabled' | 'chat_accept_gate_enabled' | 'suspicious_player_chat_block_enabled'): boolean {
+  private isOn(name: keyof (typeof experimentDefaults)[typeof ColdLaunchOptimizations.PlayerSafety]): boolean {
     return Boolean(this.optimizationStore.getOptimization(ColdLaunchOptimizations.PlayerSafety).getVariable(name));
   }
 }

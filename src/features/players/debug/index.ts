@@ -1,2 +1,1 @@
 export { DebugMenuSectionPlayersOnline } from './DebugMenuSectionPlayersOnline';
-export { DebugMenuSectionLanguages } from './DebugMenuSectionLanguages';

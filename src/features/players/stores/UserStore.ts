@@ -153,16 +153,18 @@ export class UserStore extends PlayerFriends {
     });
   }
 
-  /** Changes what the server keeps for a feature, at once and there. */
-  async setAndPersistUserDataString(key: FlagKey, value: string): Promise<void> {
+  /** Changes what the server keeps for a feature, at once and there. Answers whether the server has heard of it. */
+  async setAndPersistUserDataString(key: FlagKey, value: string): Promise<boolean> {
     this.updateCurrentUserFieldLocally(key, value);
     // The answer is applied by its event.
-    await this.attempt('setAndPersistUserData', async () => {
+    const isHeard = await this.attempt('setAndPersistUserData', async () => {
       this.handToNative(await this.userDataService.setUserData(key, value));
+      return true;
     });
+    return isHeard ?? false;
   }
 
-  setAndPersistUserDataBool(key: FlagKey, isSet: boolean): Promise<void> {
+  setAndPersistUserDataBool(key: FlagKey, isSet: boolean): Promise<boolean> {
     return this.setAndPersistUserDataString(key, asFlag(isSet));
   }
 

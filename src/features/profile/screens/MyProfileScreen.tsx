@@ -13,7 +13,7 @@ import { ProfileSection } from '../controls/ProfileSection';
 import { TopStreaksSection } from '../controls/TopStreaksSection';
 import { UpdateInfoSection } from '../controls/UpdateInfoSection';
 import { ownPicturePress } from '../ownPicturePress';
-import { OwnProfileFooter, ownProfileCards, type OwnProfileCard } from '../slots';
+import { ownProfileCards, type OwnProfileCard } from '../slots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import { BasicStats } from '../statistics/BasicStats';
 import { CompetitiveStats } from '../statistics/CompetitiveStats';
@@ -52,7 +52,6 @@ export const MyProfileScreen = observer(function MyProfileScreen() {
         !isDataLoaded && <LoadingPage style={styles.loading} />
       )}
       <UpdateInfoSection />
-      <OwnProfileFooter />
       <BottomSafeAreaSpacerView />
     </ScrollView>
   );

@@ -4,8 +4,6 @@ import { FacebookInUseAlreadyDialog } from '../dialogs/FacebookInUseAlreadyDialo
 import { ResendEmailConfirmationDialog } from '../dialogs/ResendEmailConfirmationDialog';
 import { SecurityChallengeDialog } from '../dialogs/SecurityChallengeDialog';
 
-export { DebugMenuSectionFacebook } from './DebugMenuSectionFacebook';
-
 const email = 'maya@lorimo.test';
 
 debugDialogs.register(

@@ -9,10 +9,6 @@ export class DebugMenuSectionTileSets {
     const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
     section.addCellModel({ title: 'Equipped', body: customTilesStore.equippedTilesetId });
     section.addCellModel({
-      title: 'Toggle Display',
-      onPress: () => customTilesStore.setDisplayToggle(!customTilesStore.isDisplayEnabled),
-    });
-    section.addCellModel({
       title: 'Show Queued Completion Dialogs',
       onPress: () => DependencyContainer.get(ScreenStoreTypes.CustomTiles).showQueuedCompletionDialogs(),
     });

@@ -4,12 +4,14 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { CustomizationSection } from '@/features/economy';
 import { DetailedInventorySection, InventorySection, itemRowHeight } from '@/features/inventory';
+import { SettingsButton } from '@/ui/controls/SettingsButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
 import { inventoryVersion } from './inventoryVersion';
+import { openTileSettings } from './openTileSettings';
 import { OwnedTilesetCell } from './OwnedTilesetCell';
 
 const keyOf = ({ tileset_id }: CustomTileUserDataModel) => tileset_id;
@@ -33,6 +35,7 @@ const TilesetsOfPlayer = observer(function TilesetsOfPlayer() {
   ) : (
     <InventorySection
       title={title}
+      headerControl={<SettingsButton onPress={openTileSettings} />}
       items={ownedTilesets}
       ownedItemsLength={ownedTilesets.length}
       renderItem={renderItem}

@@ -26,8 +26,6 @@ export default {
   tile_group_featured: 'Nur für kurze Zeit',
   tile_styles_are_off: 'Du hast die Stile ausgeschaltet: Alle Bretter zeigen die klassischen Steine.',
   tile_styles_turn_on: 'Einschalten',
-  tile_styles_display: 'Steinstile zeigen',
-  tile_styles_display_explanation: 'Deine und die der anderen, auf jedem Brett',
   tile_styles_info_collect_title: 'Sammle Farbe',
   tile_styles_info_collect_subtitle: 'Spiele und Preise bringen sie. Hat ein Stil all seine Farbe, gehört er dir.',
   tile_styles_info_wear_title: 'Zeig deine Farben',

@@ -26,8 +26,6 @@ export default {
   tile_group_featured: 'For a short time',
   tile_styles_are_off: 'You have switched tile styles off, so every board shows the classic tiles.',
   tile_styles_turn_on: 'Turn on',
-  tile_styles_display: 'Show tile styles',
-  tile_styles_display_explanation: 'Yours and those of the others, on every board',
   tile_styles_info_collect_title: 'Collect paint',
   tile_styles_info_collect_subtitle: 'Games and prizes bring it. When a style has all of its paint, it is yours.',
   tile_styles_info_wear_title: 'Wear your colours',

@@ -26,8 +26,6 @@ export default {
   tile_group_featured: 'Por poco tiempo',
   tile_styles_are_off: 'Has desactivado los estilos: todos los tableros muestran las fichas clásicas.',
   tile_styles_turn_on: 'Activar',
-  tile_styles_display: 'Mostrar estilos de fichas',
-  tile_styles_display_explanation: 'Los tuyos y los de los demás, en cada tablero',
   tile_styles_info_collect_title: 'Junta pintura',
   tile_styles_info_collect_subtitle: 'Llega con las partidas y los premios. Cuando un estilo la tiene toda, es tuyo.',
   tile_styles_info_wear_title: 'Luce tus colores',

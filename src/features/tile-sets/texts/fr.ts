@@ -26,8 +26,6 @@ export default {
   tile_group_featured: 'Pour peu de temps',
   tile_styles_are_off: 'Tu as désactivé les styles : tous les plateaux montrent les lettres classiques.',
   tile_styles_turn_on: 'Activer',
-  tile_styles_display: 'Afficher les styles de lettres',
-  tile_styles_display_explanation: 'Les tiens et ceux des autres, sur tous les plateaux',
   tile_styles_info_collect_title: 'Récolte de la peinture',
   tile_styles_info_collect_subtitle:
     'Les parties et les prix en apportent. Quand un style a toute sa peinture, il est à toi.',

@@ -26,8 +26,6 @@ export default {
   tile_group_featured: 'Per poco tempo',
   tile_styles_are_off: 'Hai disattivato gli stili: tutti i tabelloni mostrano le tessere classiche.',
   tile_styles_turn_on: 'Attiva',
-  tile_styles_display: 'Mostra gli stili delle tessere',
-  tile_styles_display_explanation: 'I tuoi e quelli degli altri, su ogni tabellone',
   tile_styles_info_collect_title: 'Raccogli vernice',
   tile_styles_info_collect_subtitle: 'Arriva con partite e premi. Quando uno stile ha tutta la sua vernice, è tuo.',
   tile_styles_info_wear_title: 'Indossa i tuoi colori',

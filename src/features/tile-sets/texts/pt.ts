@@ -25,8 +25,6 @@ export default {
   tile_group_featured: 'Por pouco tempo',
   tile_styles_are_off: 'Você desativou os estilos: todos os tabuleiros mostram as peças clássicas.',
   tile_styles_turn_on: 'Ativar',
-  tile_styles_display: 'Mostrar estilos de peças',
-  tile_styles_display_explanation: 'Os seus e os dos outros, em cada tabuleiro',
   tile_styles_info_collect_title: 'Junte tinta',
   tile_styles_info_collect_subtitle: 'Ela vem com partidas e prêmios. Quando um estilo tem toda a tinta, é seu.',
   tile_styles_info_wear_title: 'Vista suas cores',

@@ -3,8 +3,6 @@ export default {
   placeholder_soon_Guilds: 'Otto malt noch die Schilder über den Türen. Clubs zum Beitreten gibt es noch nicht.',
   placeholder_soon_Leaderboard: 'Otto poliert noch den Pokal. Eine Bestenliste gibt es noch nicht.',
   placeholder_edit_profile: 'Profil bearbeiten',
-  placeholder_settings: 'Einstellungen',
   placeholder_soon_EditProfile:
     'Otto mischt noch die Farben für dein Porträt. Ändern kannst du dein Profil noch nicht.',
-  placeholder_soon_Settings: 'Otto schraubt noch die Schalter an. Einzustellen gibt es noch nichts.',
 };

@@ -4,8 +4,6 @@ export default {
     'Otto sta ancora dipingendo le insegne sopra le porte. Non ci sono ancora club a cui unirsi.',
   placeholder_soon_Leaderboard: 'Otto sta ancora lucidando la coppa. Non c’è ancora una classifica.',
   placeholder_edit_profile: 'Modifica profilo',
-  placeholder_settings: 'Impostazioni',
   placeholder_soon_EditProfile:
     'Otto sta ancora mescolando i colori per il tuo ritratto. Non puoi ancora modificare il profilo.',
-  placeholder_soon_Settings: 'Otto sta ancora avvitando gli interruttori. Non c’è ancora niente da impostare.',
 };

@@ -3,8 +3,6 @@ export default {
   placeholder_soon_Guilds: 'O Otto ainda está pintando as placas das portas. Ainda não há clubes para entrar.',
   placeholder_soon_Leaderboard: 'O Otto ainda está polindo a taça. Ainda não há classificação.',
   placeholder_edit_profile: 'Editar perfil',
-  placeholder_settings: 'Configurações',
   placeholder_soon_EditProfile:
     'O Otto ainda está misturando as cores do seu retrato. Ainda não dá para mudar o seu perfil.',
-  placeholder_soon_Settings: 'O Otto ainda está parafusando os botões. Ainda não há nada para ajustar.',
 };

@@ -1,3 +1,0 @@
-import { OwnProfileFooter } from '@/features/profile';
-
-export const registerProfileFooter = (): void => OwnProfileFooter.register(() => import('./UntilSettingsCome'));

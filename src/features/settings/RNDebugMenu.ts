@@ -1,0 +1,4 @@
+/** For the native part's own developers. */
+export interface RNDebugMenu {
+  showDebugMenu(): void;
+}

@@ -1,0 +1,4 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+
+export const settingsStore = () => DependencyContainer.get(DomainStoreTypes.Settings);
+export const userStore = () => DependencyContainer.get(DomainStoreTypes.User);

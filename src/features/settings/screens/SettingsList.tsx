@@ -1,0 +1,99 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { SettingsSectionDivider } from '@/ui/controls/SettingsSectionDivider';
+import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
+import { FittingText } from '@/ui/platform/FittingText';
+import { boxShadows, FontNames, MainColors, radii, semantic, spacing } from '@/ui/theme/tokens';
+import type { SettingsListItem } from '../models/SettingsListItem';
+import { SettingsSection } from '../models/SettingsSection';
+import type { SettingsRows } from '../settingsRows';
+import { SettingsSectionData, type SectionRows } from '../SettingsSectionData';
+import { getSectionTitle } from './getSectionTitle';
+import { ScrollToRow } from './ScrollToRow';
+import { SettingsVersionNumberView } from './SettingsVersionNumberView';
+
+/** All of them, since the row that somebody asks for has to be measured. There are few, and they are light. */
+const kAtOnce = 80;
+
+export const SettingsList = observer(function SettingsList({ rows }: { readonly rows: SettingsRows }) {
+  const { params } = useRoute();
+  const [data] = useState(() => new SettingsSectionData(rows));
+  const [scroll] = useState(() => new ScrollToRow(data));
+  const list = useRef<SectionList<SettingsListItem, SectionRows>>(null);
+  // Who opens settings that are open already only changes their parameters.
+  useEffect(() => {
+    scroll.list = list.current;
+    scroll.autoScroll(params);
+    return () => scroll.stop();
+  }, [params]);
+  return (
+    <SectionList<SettingsListItem, SectionRows>
+      ref={list}
+      sections={data.sections}
+      keyExtractor={item => item}
+      initialNumToRender={kAtOnce}
+      stickySectionHeadersEnabled={false}
+      renderSectionHeader={({ section }) => <SectionTop section={section.key} />}
+      renderItem={({ item, index, section }) => {
+        const { Cell } = rows[item]!;
+        const isLast = index === section.data.length - 1;
+        const whole = section.key === SettingsSection.Profile && styles.whole;
+        return (
+          <View style={[isLast && styles.last, whole]}>
+            <View style={[styles.row, isLast && styles.lastRow, whole]}>
+              <Cell />
+            </View>
+            {!isLast && <SettingsSectionDivider />}
+          </View>
+        );
+      }}
+      onScrollToIndexFailed={scroll.handleFailure}
+      ListFooterComponent={ListEnd}
+      contentContainerStyle={styles.list}
+    />
+  );
+});
+
+const SectionTop = observer(function SectionTop({ section }: { readonly section: SettingsSection }) {
+  const title = getSectionTitle(section);
+  if (!title) return <View style={styles.gap} />;
+  return (
+    <View style={styles.top}>
+      <FittingText role="heading" numberOfLines={1} style={styles.title}>
+        {title}
+      </FittingText>
+    </View>
+  );
+});
+
+const ListEnd = () => (
+  <>
+    <SettingsVersionNumberView appVersion={AppInfoService.appVersion()} />
+    <BottomSafeAreaSpacerView />
+  </>
+);
+
+const bottom = { borderBottomLeftRadius: radii.card, borderBottomRightRadius: radii.card };
+const top = { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card };
+const kGap = 14;
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: spacing.listSide, paddingBottom: 24 },
+  gap: { height: kGap },
+  top: {
+    ...top,
+    marginTop: kGap,
+    paddingTop: 13,
+    paddingHorizontal: 16,
+    paddingBottom: 5,
+    backgroundColor: MainColors.cardBackground,
+  },
+  title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 22, color: semantic.text },
+  row: { overflow: 'hidden', backgroundColor: MainColors.cardBackground },
+  last: { ...bottom, boxShadow: boxShadows.card },
+  lastRow: bottom,
+  whole: top,
+});

@@ -1,0 +1,109 @@
+import { afterAll, afterEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes } from '@/core/container';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { settingsOf } from '@simulator/server/playerSettings';
+import { killApp, pass, readSwitch, turn } from '../../../tools/test/playInMemory';
+import { phone } from '../../../tools/test/player';
+import { disturb, mend, play as playOn, playAs } from '../../../tools/test/players';
+
+afterAll(phone.server.close);
+afterEach(mend);
+
+async function start(playing = playAs('Maya')) {
+  const played = await playing;
+  await pass(kMinuteInMillis);
+  const { changeObservable, sharedValue } = await import('@simulator/native/RNAppBridge');
+  return {
+    ...played,
+    settings: played.app.get(DomainStoreTypes.Settings),
+    sharedValue,
+    changeObservable,
+    /** Whether the server is to notify Maya of chats. */
+    sent: () => settingsOf({ id: played.userStore.currentUserId! }).chat_push_notifications_enabled,
+  };
+}
+
+/** Another phone of hers, with nothing on it. */
+async function startElsewhere(platform: 'android' | 'ios') {
+  killApp();
+  await phone.reinstall();
+  phone.beforeStart = async () => {
+    const { NativeModules } = await import('react-native');
+    Object.assign(NativeModules.RNBuildConfig as object, { platform });
+  };
+  return start(playOn('Maya'));
+}
+
+it('keeps chats as silent as the player wants, whichever of their devices starts next', async () => {
+  const iPhone = await start();
+  expect([iPhone.sent(), iPhone.settings.optedIntoChatNotifs]).toEqual(['1', true]);
+  void iPhone.settings.setManuallyOptedIntoChatNotifs(false);
+  await pass(kMinuteInMillis);
+  expect([iPhone.sent(), iPhone.settings.optedIntoChatNotifs]).toEqual(['0', false]);
+
+  const android = await startElsewhere('android');
+  expect([android.sent(), android.settings.optedIntoChatNotifs]).toEqual(['0', false]);
+  void android.settings.setManuallyOptedIntoChatNotifs(true);
+  await pass(kMinuteInMillis);
+  expect(android.sent()).toBe('1');
+
+  const second = await startElsewhere('ios');
+  expect([second.sent(), second.settings.manuallyOptedIntoChatNotifs]).toEqual(['1', false]);
+});
+
+it('sends no notifications of chats to players who have left them, and brings back what they had chosen', async () => {
+  const { sent, settings } = await start();
+  settings.setGlobalChatEnabled(false);
+  await pass(kMinuteInMillis);
+  expect(sent()).toBe('0');
+  settings.setGlobalChatEnabled(true);
+  await pass(kMinuteInMillis);
+  expect(sent()).toBe('1');
+
+  void settings.setManuallyOptedIntoChatNotifs(false);
+  await pass(kMinuteInMillis);
+  settings.setGlobalChatEnabled(false);
+  settings.setGlobalChatEnabled(true);
+  await pass(kMinuteInMillis);
+  expect(sent()).toBe('0');
+});
+
+it('takes a choice back that the server has refused', async () => {
+  const { settings } = await start();
+  disturb('PUT hubix/update', 503);
+  disturb('PUT hubix/users/:id', 503);
+  const heard = vi.fn();
+  void settings.setManuallyOptedIntoChatNotifs(false).then(heard);
+  expect(settings.optedIntoChatNotifs).toBe(false);
+  await pass(5 * kMinuteInMillis);
+  expect(heard).toHaveBeenCalledExactlyOnceWith(false);
+  expect([settings.optedIntoChatNotifs, settings.manuallyOptedIntoChatNotifs]).toEqual([true, undefined]);
+});
+
+it('shares its options with the native part, and leaves those of the device to the next player', async () => {
+  const { changeObservable, loginStore, settings, sharedValue, signIn } = await start();
+  changeObservable('SettingsMemoriesOptIn', false);
+  expect(settings.optedIntoMemories).toBe(false);
+  settings.setGameSoundEnabled(false);
+  settings.setOptedIntoMatchOfTheDay(false);
+  expect([sharedValue('SettingsSoundEnabled'), sharedValue('SettingsMatchOfTheDayOptIn')]).toEqual([false, false]);
+
+  void loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  void signIn('Greta');
+  await pass(kMinuteInMillis);
+  const { isGameSoundEnabled, optedIntoMatchOfTheDay, optedIntoMemories } = settings;
+  expect([isGameSoundEnabled, optedIntoMatchOfTheDay, optedIntoMemories]).toEqual([false, true, true]);
+  expect([sharedValue('SettingsSoundEnabled'), sharedValue('SettingsMemoriesOptIn')]).toEqual([false, true]);
+});
+
+it('knows a choice about the word of the day from the time when all devices shared it', async () => {
+  const { settings } = await start();
+  type Documents = readonly { readonly name: string; readonly fields: { readonly Document: object } }[];
+  const { Document } = (readSwitch('Storage', 'Player') as Documents).find(({ name }) => name === 'Maya')!.fields;
+  const SettingsStore = { ...settings.buildLocalData(), optedIntoWordOfTheDayNotifs: false };
+  turn('Storage', 'Player', { name: 'Maya', fields: { Document: { ...Document, SettingsStore } } });
+  const { settings: next } = await startElsewhere('ios');
+  expect(next.optedIntoWordOfTheDayNotifs).toBe(false);
+  expect(Object.keys(next.buildLocalData())).toEqual(['chatNotifsManualOptIn', 'globalChatEnabled']);
+});

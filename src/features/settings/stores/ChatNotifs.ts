@@ -1,0 +1,115 @@
+import { action, runInAction } from 'mobx';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { isFlagSet } from '@/features/players';
+import type { SettingsStore } from './SettingsStore';
+
+/** Whether the player can chat at all. */
+const ChatState = { Uninitialised: 'uninitialised', Enabled: 'enabled', Disabled: 'disabled' } as const;
+type ChatState = (typeof ChatState)[keyof typeof ChatState];
+
+interface ChatBehaviour {
+  readonly state: ChatState;
+  /** What the player wants on this platform, if they have ever said. */
+  readonly choice: boolean | undefined;
+}
+
+/**
+ * The notifications of chats. Whether the server sends them is one field for all of the player's devices, their choice
+ * is one for each platform. So a device changes the field only for a reason of its own: otherwise a phone and a tablet
+ * would undo each other's choices at every launch.
+ */
+export class ChatNotifs {
+  constructor(
+    private readonly store: SettingsStore,
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly playerSafetyStore = inject(DomainStoreTypes.PlayerSafety),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  /** Undefined while nobody is signed in, or as long as the server has never been told. */
+  private get isSent(): boolean | undefined {
+    const field = this.userStore.loggedInUser?.chat_push_notifications_enabled;
+    return field == null ? undefined : isFlagSet(field);
+  }
+
+  get isOn(): boolean | undefined {
+    const { chatNotifsOptIn } = this.store;
+    return chatNotifsOptIn ? chatNotifsOptIn.value && this.isSent !== false : this.isSent;
+  }
+
+  get behaviour(): ChatBehaviour {
+    return { state: this.state, choice: this.store.manuallyOptedIntoChatNotifs };
+  }
+
+  /** Before the server has told of the player, and of their other devices, there is nothing to go by. */
+  private get state(): ChatState {
+    const isTold = Object.keys(this.userStore.userData).length > 0 && this.optimizationStore.isAvailableFromNetwork;
+    const areDevicesKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
+    if (!this.userStore.loggedInUser || !isTold || !areDevicesKnown) return ChatState.Uninitialised;
+    const isEnabled = this.playerSafetyStore.chatEnabled && this.store.globalChatEnabled;
+    return isEnabled ? ChatState.Enabled : ChatState.Disabled;
+  }
+
+  readonly follow = action(({ state, choice }: ChatBehaviour): void => {
+    if (state === ChatState.Uninitialised) return;
+    const { store } = this;
+    const isWanted = state === ChatState.Enabled && (choice ?? true);
+    const isDue = this.isChangeDue(state, isWanted);
+    store.hasHeldChatNotifs = state === ChatState.Disabled && (isDue || store.hasHeldChatNotifs);
+    if (isDue) {
+      this.leaveBreadcrumb({ state, choice });
+      void this.set(isWanted);
+    } else if (store.chatNotifsOptIn && store.chatNotifsOptIn.value !== isWanted) store.chatNotifsOptIn.set(isWanted);
+  });
+
+  /** Whether the server has heard of it. */
+  async set(isOn: boolean): Promise<boolean> {
+    this.store.chatNotifsOptIn?.set(isOn);
+    const answer = await this.userStore.updateCurrentUserField('chat_push_notifications_enabled', isOn);
+    return answer !== undefined;
+  }
+
+  /** The player's own choice on this platform. Answers false when it was taken back: the server has not heard of it. */
+  async choose(isOn: boolean): Promise<boolean> {
+    const { store, userStore } = this;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const before = store.chatNotifsManualOptIn;
+    const field = userStore.loggedInUser?.chat_push_notifications_enabled;
+    const chosen = { ...before, [isAndroid() ? 'android' : 'ios']: isOn };
+    runInAction(() => (store.chatNotifsManualOptIn = chosen));
+    const isHeard = await this.set(isOn);
+    if (isHeard || !isSamePlayer() || store.chatNotifsManualOptIn !== chosen) return true;
+    runInAction(() => {
+      userStore.updateCurrentUserFieldLocally('chat_push_notifications_enabled', field);
+      store.chatNotifsOptIn?.set(!isOn);
+      store.chatNotifsManualOptIn = before;
+    });
+    return false;
+  }
+
+  /** Who cannot chat gets none. They come back on the device that has stopped them. */
+  private isChangeDue(state: ChatState, isWanted: boolean): boolean {
+    const { isSent } = this;
+    if (isSent === isWanted) return false;
+    if (isSent === undefined) return !isWanted || !isAndroid();
+    return state === ChatState.Disabled || this.store.hasHeldChatNotifs;
+  }
+
+  private leaveBreadcrumb({ state, choice }: ChatBehaviour): void {
+    const isManual = choice !== undefined;
+    const what =
+      state === ChatState.Disabled
+        ? 'turning chat notifs off'
+        : isManual
+          ? 'syncing game chat notifs value with manual value'
+          : 'turning chat notifs on';
+    this.loggingService.leaveBreadcrumb(`SettingsStore chatBehaviourInit reaction - ${what}`, {
+      chatUIState: state,
+      manuallyOptedIntoChatNotifs: choice,
+      optedIntoChatNotifs: this.isOn,
+    });
+  }
+}
