@@ -48,10 +48,18 @@ it('shows new points once their keys have landed and no dialog covers it', async
   await pass(kSecondInMillis);
   expect(shown()).toEqual([11, 410, 500]);
 
+  bar.setInFront(false);
+  season.optimisticallyAddToProgress(10);
+  await pass(kSecondInMillis);
+  expect(shown()).toEqual([11, 410, 500]);
+  bar.setInFront(true);
+  await pass(0);
+  expect(shown()).toEqual([11, 420, 500]);
+
   season.optimisticallyAddToProgress(10);
   end();
   await pass(kSecondInMillis);
-  expect(shown()).toEqual([11, 410, 500]);
+  expect(shown()).toEqual([11, 420, 500]);
 });
 
 it('is full for a moment at a new level, and celebrates a leap over several once', async () => {

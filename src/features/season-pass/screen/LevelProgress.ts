@@ -27,12 +27,13 @@ const readStanding = (): Standing => {
   return { level: currentUnlockLevel, progress: currentPlayerLevelProgress, goal: currentPlayerLevelGoal };
 };
 
-/** What a bar shows of the season. New points wait until the player can see them: keys land first, dialogs close. */
+/** What a bar shows of the season. New points wait until the player can see them: keys land first, dialogs and other screens close. */
 export class LevelProgress {
   @observable accessor shown = readStanding();
   /** While the bar is full and the gem of the new level rises. */
   @observable accessor levelUp: LevelUp | undefined;
 
+  @observable private accessor isInFront = true;
   @observable private accessor areKeysFlying = false;
   @observable private accessor hasEnded = false;
   private flight: ReturnType<typeof setTimeout> | undefined;
@@ -53,6 +54,11 @@ export class LevelProgress {
       runInAction(() => (this.hasEnded = true));
     };
   };
+
+  /** Whether no other screen lies over the bar's. */
+  setInFront(isInFront: boolean): void {
+    runInAction(() => (this.isInFront = isInFront));
+  }
 
   readonly awaitKeys = (): void => {
     this.setKeysFlying(true);
@@ -81,7 +87,7 @@ export class LevelProgress {
   private whenSeen(): Promise<void> {
     const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
     const isHidden = this.areKeysFlying ? () => this.areKeysFlying : () => dialogUIStore.isShowingDialog;
-    return when(() => this.hasEnded || !isHidden());
+    return when(() => this.hasEnded || (this.isInFront && !isHidden()));
   }
 
   private showNow(): void {

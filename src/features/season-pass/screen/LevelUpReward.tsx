@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
@@ -8,7 +8,7 @@ import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { CustomEasing, elasticOutStrict, easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useEventListener } from '@/ui/hooks/useEventListener';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useIsInFront } from '../path/useIsInFront';
 
 interface Place {
   readonly x: number;
@@ -34,9 +34,18 @@ export function LevelUpReward({ tabs }: { tabs: RefObject<HostInstance | null> }
     y: new Animated.Value(0),
   }));
   const flight = useRef<{ readonly stop: () => void }>(undefined);
+  const canBeSeen = useRef(false);
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    canBeSeen.current = isInFront;
+    return () => {
+      canBeSeen.current = false;
+      flight.current?.stop();
+    };
+  }, [isInFront]);
 
   async function fly(gem: Place): Promise<void> {
-    if (flight.current || isMotionReduced()) return;
+    if (flight.current || !canBeSeen.current || isMotionReduced()) return;
     flight.current = { stop() {} };
     let timer: ReturnType<typeof setTimeout> | undefined;
     try {
@@ -44,6 +53,8 @@ export function LevelUpReward({ tabs }: { tabs: RefObject<HostInstance | null> }
         measureInWindowAsync(layer.current),
         measureInWindowAsync(tabs.current),
       ]);
+      // The player may have left meanwhile.
+      if (!canBeSeen.current) return;
       const { opacity, scale, x, y } = values;
       const middleOf = ({ height, width, ...place }: Place) => ({
         x: place.x + (width - kSize) / 2 - origin.x,
@@ -85,7 +96,6 @@ export function LevelUpReward({ tabs }: { tabs: RefObject<HostInstance | null> }
   }
 
   useEventListener(AppEvents.ShowSeasonPassLevelUp, fly);
-  useMountEffect(() => () => flight.current?.stop());
 
   return (
     <View ref={layer} collapsable={false} style={styles.layer}>

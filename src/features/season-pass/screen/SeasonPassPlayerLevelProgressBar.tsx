@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -15,6 +15,7 @@ import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import { SeasonPassLevelCell } from '../path/SeasonPassLevelCell';
+import { useIsInFront } from '../path/useIsInFront';
 import { GemRise } from './GemRise';
 import { type LevelUp, LevelProgress } from './LevelProgress';
 import { PointsBar } from './PointsBar';
@@ -60,6 +61,8 @@ const LevelBar = observer(function LevelBar({
         if (await rise.play(width.current - gemSize)) tellOfLastLevel(levelUp);
       }),
   );
+  const isInFront = useIsInFront();
+  useEffect(() => progress.setInFront(isInFront), [isInFront]);
   useMountEffect(progress.follow);
   useMountEffect(() => rise.stop);
   useEventListener(AppEvents.PglStartClaimKeyEvent, progress.awaitKeys);
@@ -138,7 +141,10 @@ async function offerReward({ from, to }: LevelUp, gem: HostInstance | null): Pro
   const { hasVIPForCurrentSeason, isSeasonComplete, rewards } = season();
   const hasReward = hasVIPForCurrentSeason || rewards.slice(from + 1, to + 1).some(({ rewardFree }) => rewardFree);
   if (isSeasonComplete || !hasReward || !gem) return;
-  const { height, width, x, y } = await measureInWindowAsync(gem);
+  // It may have gone by now.
+  const place = await measureInWindowAsync(gem).catch(() => undefined);
+  if (!place) return;
+  const { height, width, x, y } = place;
   DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(AppEvents.ShowSeasonPassLevelUp, {
     height,
     width,

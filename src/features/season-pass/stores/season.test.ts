@@ -120,7 +120,7 @@ it('claims what an earlier season owes at the next launch when it failed', async
 });
 
 it('keeps nothing of a player for the next one', async () => {
-  const { app, loginStore, season, screens } = await play();
+  const { app, loginStore, season, screens, signIn } = await play();
   season.markSeasonStarted(season.currentSeasonPassChallenge);
   season.optimisticallyAddToProgress(200);
   void loginStore.attemptLogout();
@@ -134,6 +134,14 @@ it('keeps nothing of a player for the next one', async () => {
     season.areClaimablesFetchedAtLaunch,
     app.get(DomainStoreTypes.Challenges).hasListedPersonalChallenges,
   ]).toEqual([false, false]);
+
+  // She is further up in the same season: the path does not climb there from the first player's level.
+  turn('Goals', 'Greta’s progress', 'season');
+  turn('Season', 'Player', 'Greta');
+  turn('Season', 'Add 15 levels', null);
+  signIn('Greta').catch(() => {});
+  await pass(30 * kSecondInMillis);
+  expect([season.currentUnlockLevel, screens.previousProgressLevel]).toEqual([15, 15]);
 });
 
 it('believes the device on which a season was started or ended last', async () => {

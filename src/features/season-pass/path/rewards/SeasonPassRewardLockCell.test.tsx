@@ -10,7 +10,7 @@ import { SeasonPassRewardLockCell } from './SeasonPassRewardLockCell';
 
 it('opens once the climb is there and the reward is the player’s to have', () => {
   const playSound = vi.fn(() => Promise.resolve());
-  const seasonPassAnimationHelper = observable({ currentDisplayUnlockedLevel: 3 });
+  const seasonPassAnimationHelper = observable({ currentDisplayUnlockedLevel: 3, isAnimationInProgress: true });
   DependencyContainer.override(ServiceTypes.Sound, { playSound } as never);
   DependencyContainer.override(ScreenStoreTypes.SeasonPass, { seasonPassAnimationHelper } as never);
   const lock = (status: Status) => (
@@ -26,8 +26,16 @@ it('opens once the climb is there and the reward is the player’s to have', () 
   expect(playSound.mock.calls).toEqual([[Sound.UnlockLockClick]]);
 
   // Without the VIP side the climb changes nothing, but buying it does.
+  runInAction(() => (seasonPassAnimationHelper.currentDisplayUnlockedLevel = 3));
   const later = render(lock(Status.Locked));
+  const cutShort = render(lock(Status.Unlocked));
+  act(() => {
+    runInAction(() =>
+      Object.assign(seasonPassAnimationHelper, { currentDisplayUnlockedLevel: 9, isAnimationInProgress: false }),
+    );
+  });
   expect(playSound).toHaveBeenCalledTimes(1);
+  expect(cutShort.container.childElementCount).toBe(0);
   later.rerender(lock(Status.Claimable));
   expect(playSound).toHaveBeenCalledTimes(2);
 });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -47,8 +47,11 @@ export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCe
   const isAhead = useComputed(level, each => seasonPassAnimationHelper.currentDisplayUnlockedLevel < each);
   const isShut = isAhead || status === SeasonPassRewardStatus.Locked;
   const [isGone, setGone] = useState(!isShut);
+  const wasAhead = useRef(isAhead);
   const [{ fall, opening }] = useState(() => ({ opening: new Animated.Value(0), fall: new Animated.Value(0) }));
   useEffect(() => {
+    // The player has cut the climb short: everything is as it will be, without a sound.
+    const isCutShort = wasAhead.current && !isAhead && !seasonPassAnimationHelper.isAnimationInProgress;
     if (isShut) {
       opening.setValue(0);
       fall.setValue(0);
@@ -56,11 +59,16 @@ export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCe
       return undefined;
     }
     if (isGone) return undefined;
+    if (isCutShort) {
+      setGone(true);
+      return undefined;
+    }
     void soundService.playSound(Sound.UnlockLockClick);
     const unlock = Animated.sequence([step(opening, kOpening), step(fall, kFall, kOpen)]);
     unlock.start(({ finished }) => finished && setGone(true));
     return () => unlock.stop();
   }, [isShut]);
+  useEffect(() => void (wasAhead.current = isAhead), [isAhead]);
   if (isGone && !isShut) return null;
   const [start, , end] = colours(rewardType, currentSeasonThemeConfig);
   const isStill = isMotionReduced();
