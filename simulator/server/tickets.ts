@@ -1,7 +1,7 @@
 import { kQuickPlayEventsEnergyProductId, kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import type { experimentDefaults as quickPlayDefaults } from '@/features/energy/experimentDefaults';
+import type { experimentDefaults as quickPlayDefaults } from '@/features/quick-play/experimentDefaults';
 import type { experimentDefaults as soloSeriesDefaults } from '@/features/solo-challenge/experimentDefaults';
 import { playerById, type Player } from './players';
 import { publish } from './realtime';

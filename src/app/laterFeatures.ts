@@ -32,6 +32,7 @@ export { registerPlayerSafety } from '@/features/player-safety';
 export { registerPowerUps } from '@/features/power-ups';
 export { registerProfile } from '@/features/profile';
 export { registerProfileFrames } from '@/features/profile-frames';
+export { registerQuickPlay } from '@/features/quick-play';
 export { registerRewards } from '@/features/rewards';
 export { registerSeasonPass } from '@/features/season-pass';
 export { registerSettings } from '@/features/settings';

@@ -58,7 +58,7 @@ flow('Links reach the running app from outside and from web pages', async ({ pla
 
 flow('A link to a part of the game that is still to come says so', async ({ play }) => {
   const device = await play('Small');
-  for (const query of ['qv_screen=guild_preview', 'qv_screen=quick_play_events']) {
+  for (const query of ['qv_screen=guild_preview', 'qv_screen=minigame_events_landing']) {
     // Some tap twice.
     await device.openLink(link(query));
     await device.openLink(link(query));

@@ -30,6 +30,7 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
     ['Challenges', 'A week runs', false],
     ['Challenges', 'Events run', false],
     ['Challenges', 'A daily challenge runs', false],
+    ['Challenges', 'Quick play runs', false],
     ['Bots', 'Famous visitor', 'nobody'],
     ['News', 'Dialogs', false],
     ['Solo series', 'Everybody has tried it', null],

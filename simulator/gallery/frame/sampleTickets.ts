@@ -4,7 +4,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { experimentDefaults as quickPlay } from '@/features/energy/experimentDefaults';
+import { experimentDefaults as quickPlay } from '@/features/quick-play/experimentDefaults';
 import { EnergyType } from '@/features/energy/models/EnergyType';
 import { EnergyStore } from '@/features/energy/stores/EnergyStore';
 import { EnergyUIStore } from '@/features/energy/stores/EnergyUIStore';

@@ -112,6 +112,20 @@ export function countForChallenges(player: Player, move: Move): void {
   }
 }
 
+/** What a duel among the flash events brings. */
+export function countDuelPoints(playerId: number, points: number): void {
+  const player = players.now.find(({ id }) => id === playerId);
+  for (const challenge of allChallenges()) {
+    const counts = challenge.goals.map(({ type }) => type === ChallengeGoalType.LightningDuelPointsGoal);
+    if (player && counts.includes(true) && isRunning(challenge))
+      addProgress(
+        player,
+        challenge,
+        counts.map(isCounted => (isCounted ? points : 0)),
+      );
+  }
+}
+
 /** Ladders of a few days follow nothing. */
 const nextAfter = ({ type }: Challenge): Challenge | undefined =>
   allChallenges().find(other => other.type === type && other.startsAt > now() && !isFlash(other));
@@ -127,9 +141,9 @@ export function publishNext(challenge: Challenge): void {
   if (next) begin(next);
 }
 
-/** It ends now, and the next one of its kind begins. */
+/** It ends now, and the next one of its kind begins. Between two events of quick play there is a pause. */
 export function end(challenge: Challenge): void {
-  const next = nextAfter(challenge);
+  const next = challenge.type === ChallengeType.QuickPlayEvent ? undefined : nextAfter(challenge);
   Object.assign(challenge, { endsAt: now(), changedAt: now() });
   if (next) begin(next);
   tellAll(challenge);

@@ -5,6 +5,7 @@ import { boxPackageId, filmPackageId } from '../catalogue';
 import { localised } from '../localised';
 import { currentWorld } from '../worlds';
 import { wordWheel } from '../wheel/plannedWheel';
+import { quickPlayWeeks } from './quickPlayWeeks';
 import type { Challenge, Goal } from './plannedChallenges';
 
 /** Each text in all languages, as `localised` takes it. */
@@ -86,6 +87,21 @@ const flashEvents: readonly FlashEvent[] = [
       feature_earned_tile: { tileset_id: 'tileset_honeycomb' },
       styles: { background_gradient: ['#8A4B08', '#D98B16', '#F2B233'] },
     },
+  },
+  // It shows while there is no quick play.
+  {
+    id: 7005,
+    name: 'duel_day',
+    picture: 'event_duel_day',
+    hours: [2, 46],
+    goal: { type: ChallengeGoalType.LightningDuelPointsGoal, value: 300 },
+    reward: boxPackageId('mystery_box_silver_05'),
+    title: 'Duel day|Día de duelos|Jour de duels|Tag der Duelle|Giorno dei duelli|Dia de duelos',
+    message:
+      'Score 300 points in duels|Consigue 300 puntos en duelos|Marque 300 points en duel|Hole 300 Punkte in Duellen|Fai 300 punti nei duelli|Faça 300 pontos em duelos',
+    completion:
+      'Nobody duels like you!|¡Nadie se bate como tú!|Personne ne duelle comme toi !|Niemand duelliert sich wie du!|Nessuno duella come te!|Ninguém duela como você!',
+    config: { styles: { background_gradient: ['#8A2C12', '#C85008', '#F2872D'] } },
   },
 ];
 
@@ -170,4 +186,5 @@ export const plannedEvents = (now: number): Challenge[] => [
   ...flashEvents.map(event => flashEvent(event, now)),
   snowflakes(now),
   wordWheel(now),
+  ...quickPlayWeeks(now),
 ];

@@ -22,6 +22,8 @@ export type Member = {
   board?: PartyBoard;
   /** When a bot has found its next word. */
   movesAt: number;
+  /** What the place has cost, in tickets for quick play. */
+  tickets?: number;
 };
 
 type Team = {

@@ -2,6 +2,7 @@ import { chooseMove } from '../../rules/chooseMove';
 import { faultOf } from '../../rules/faultOf';
 import { kindOf, type Codes, type Move } from '../../rules/Move';
 import { everydayWordsOf, wordsOf } from '../../rules/words/wordsOf';
+import { countDuelPoints } from '../challenges/challenges';
 import { bots } from '../people';
 import { playerById, type Player } from '../players';
 import { memory, now, refuse, type Answer } from '../service';
@@ -20,6 +21,7 @@ import {
   type PartyBoard,
 } from './parties';
 import { kFilling, partyRecord, tell } from './partyRecords';
+import { giveTicketsBack } from './placesForTickets';
 
 /** In milliseconds. */
 const kSearch = 20_000;
@@ -91,6 +93,7 @@ export function leave(party: Party, player: Pick<Player, 'id'>): void {
   const member = memberOf(party, player);
   if (!member || !isRunning(party)) return;
   if (party.state === 'searching') {
+    giveTicketsBack([member]);
     for (const team of party.teams) team.members = team.members.filter(each => each !== member);
   } else Object.assign(member, { isBot: true, isReplaced: true, movesAt: now() + thinkingTime() });
   if (playersIn(party).length === 0) party.state = 'cancelled';
@@ -183,6 +186,7 @@ function addMove(party: Party, member: Member, { from_x, from_y, to_x, to_y, tex
     created_at: new Date(now()).toISOString(),
   };
   board.moves = [...board.moves, move];
+  if (party.teamSize === 1 && !party.createType && !member.isBot) countDuelPoints(member.playerId, points ?? 0);
   const team = party.teams.find(({ members }) => members.includes(member))!;
   const isWon = scoreOf(team) >= party.goal;
   if (isWon) party.state = 'complete';
@@ -217,6 +221,7 @@ export function leadToGoal(party: Party): void {
 }
 
 export function cancel(party: Party): void {
+  giveTicketsBack(membersOf(party));
   party.state = 'cancelled';
   tell(party, 'party_finish');
 }

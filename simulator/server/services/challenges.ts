@@ -113,6 +113,7 @@ export default service({
     'A week runs': runs(ChallengeType.Weekly),
     'Events run': runs(ChallengeType.FlashEvent, ChallengeType.DooberEvent, ChallengeType.CasualGameEvent),
     'A daily challenge runs': runs(ChallengeType.DailyChallenge),
+    'Quick play runs': runs(ChallengeType.QuickPlayEvent),
     Player: choice(
       holders,
       () => chosen.now.player as (typeof holders)[number],

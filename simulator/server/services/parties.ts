@@ -1,7 +1,9 @@
+import { PartyCreateType } from '@/features/parties/models/partyWords';
 import { signedIn } from '../accounts';
 import { isFilled, misfit } from '../misfit';
 import { isRunning, memberOf, parties, partyById, runningPartyOf, type Party } from '../parties/parties';
 import { partyRecord } from '../parties/partyRecords';
+import { refusalFor, takeTickets } from '../parties/placesForTickets';
 import { cancel, fillNow, join, leadToGoal, leave, partyTrouble, takeMove } from '../parties/playParty';
 import type { Player } from '../players';
 import { action, memory, refuse, service, toggle, type Request } from '../service';
@@ -42,7 +44,13 @@ export default service({
       if (!isInteger(body?.team_size) || body.team_size < 1)
         return refuse(400, { message: 'How many play in a team?' });
       if (partyTrouble.now.isFull) return refuse(409, { message: 'All places are taken' });
-      return partyRecord(join(player, body.team_size, body.create_type));
+      const isNew = runningPartyOf(player)?.teamSize !== body.team_size;
+      const costsTickets = isNew && body.create_type === PartyCreateType.QuickPlayEvent;
+      const refusal = costsTickets && refusalFor(player);
+      if (refusal) return refusal;
+      const party = join(player, body.team_size, body.create_type);
+      if (costsTickets) takeTickets(memberOf(party, player));
+      return partyRecord(party);
     }),
 
     'GET hubix/parties/active': signedIn((player, { query }) => {

@@ -87,6 +87,7 @@ export const HybridAppEvents = {
   SoloChallengeNotifOptInUpdated: 'SoloChallengeNotifOptInUpdated',
   QuickPlayDuelRejoinDialogShown: 'QuickPlayDuelRejoinDialogShown',
   QuickPlayEventsPlayed: 'QuickPlayEventsPlayed',
+  QuickPlayGameboardRequest: 'QuickPlayGameboardRequest',
   MinigameEventsOnDraw: 'MinigameEventsOnDraw',
   MinigameEventsOnPlay: 'MinigameEventsOnPlay',
   LeaderboardShareTaxonomy: 'LeaderboardShareTaxonomy',

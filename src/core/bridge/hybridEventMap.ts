@@ -66,6 +66,7 @@ const entries: Readonly<Record<HybridAppEvent, HybridEventEntry>> = {
   ProfileUpdated: notice,
   QuickPlayDuelRejoinDialogShown: notice,
   QuickPlayEventsPlayed: notice,
+  QuickPlayGameboardRequest: record,
   RematchRequested: record,
   RequestJoinGuild: record,
   RequestNotificationDialogs: record,

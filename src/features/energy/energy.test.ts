@@ -8,7 +8,7 @@ import { killApp, pass, playInMemory, skip, turn } from '../../../tools/test/pla
 import { countOf, play as playGame } from '../../../tools/test/players';
 
 afterAll(phone.server.close);
-phone.addFeatures('solo-challenge');
+phone.addFeatures('solo-challenge', 'quick-play');
 beforeEach(() => phone.reset());
 
 const { QuickPlayEvent, SoloSeriesEnergy } = EnergyType;

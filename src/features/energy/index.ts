@@ -1,9 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
 import { boardDialogs, RNDialogName } from '@/features/board';
 import { soloSeriesEnergy } from '@/features/economy';
-import { experimentDefaults } from './experimentDefaults';
 import { EnergyType } from './models/EnergyType';
 import { EnergyService } from './services/EnergyService';
 import { EnergyStore } from './stores/EnergyStore';
@@ -18,7 +16,6 @@ export type { EnergyStore };
 
 /** The tickets with which players pay for games. */
 export function registerEnergy(): void {
-  experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ServiceTypes.Energy, EnergyService)
     .bind(DomainStoreTypes.Energy, EnergyStore)
     .bind(ScreenStoreTypes.Energy, EnergyUIStore);

@@ -24,7 +24,6 @@ declare module '@/core/container/Token' {
   interface Expected {
     marketing: {
       GuildsService: ClubFetcher;
-      QuickPlayEventsStore: { readonly isEnabled: boolean };
     };
   }
 }

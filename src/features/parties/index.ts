@@ -15,6 +15,7 @@ import { PartyStore } from './stores/PartyStore';
 import { PartyUIStore } from './stores/PartyUIStore';
 import { registerWaysToPlay } from './waysToPlay';
 
+export { isQuickPlayDuelRunning } from './models/isQuickPlayDuelRunning';
 export { PartyType } from './models/partyWords';
 export type { RNPartyBridge } from './RNPartyBridge';
 export { JoinPartyResult, type PartyUIStore } from './stores/PartyUIStore';

@@ -4,7 +4,6 @@ declare module '@/core/container/Token' {
   interface Expected {
     widget: {
       GuildsUIStore: { readonly guildAppBadgeCount: number };
-      QuickPlayEventsUIStore: { readonly includeInEventsTab: boolean };
     };
   }
 }

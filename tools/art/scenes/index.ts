@@ -19,6 +19,7 @@ import { offerScenes } from './offers.ts';
 import { ottoScenes } from './otto.ts';
 import { placeholderScenes } from './placeholders.ts';
 import { profileScenes } from './profile.ts';
+import { quickPlayScenes } from './quickPlay.ts';
 import { rewardScenes } from './rewards.ts';
 import { seasonScenes } from './seasons.ts';
 import { signInScenes } from './signIn.ts';
@@ -54,6 +55,7 @@ export const scenes: Record<string, Scene> = {
   ...ottoScenes,
   ...placeholderScenes,
   ...profileScenes,
+  ...quickPlayScenes,
   ...rewardScenes,
   ...seasonScenes,
   ...signInScenes,

@@ -62,6 +62,7 @@ export class ChallengeAnswers {
     if (!shouldPrune) return answer;
     this.store.pruneStaleChallenges(answer, isPersonal, { types, askedAt });
     if (isPersonal) this.store.hasListedPersonalChallenges = true;
+    else if (!types) this.store.hasListedChallenges = true;
     for (const kind of types ?? [isPersonal ? ChallengeGroup.Personal : ChallengeGroup.Classic]) {
       this.listedAt.set(kind, Math.max(askedAt, this.listedAt.get(kind) ?? 0));
     }

@@ -35,7 +35,8 @@ export class ChallengesStore extends InjectableBase {
   @serialisable() @observable accessor minigameChallengeStatus: ChallengeStatus = Published;
   @serialisable() @observable accessor weeklyChallengeOptedOut = false;
 
-  /** In this launch the server has listed the player's own challenges: what is missing does not exist. */
+  /** In this launch the server has listed the challenges of all players, or the player's own: what is missing does not exist. */
+  @observable accessor hasListedChallenges = false;
   @observable accessor hasListedPersonalChallenges = false;
 
   private readonly answers = new ChallengeAnswers(this);
@@ -96,6 +97,7 @@ export class ChallengesStore extends InjectableBase {
     this.catchUp.forget();
     this.endedChallenges.forget();
     this.answers.forget();
+    this.hasListedChallenges = false;
     this.hasListedPersonalChallenges = false;
   }
 

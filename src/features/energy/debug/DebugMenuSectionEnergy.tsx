@@ -7,7 +7,6 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useEnergyCountdown } from '../controls/useEnergyCountdown';
 import { GetEnergyDialog } from '../dialogs/GetEnergyDialog';
 import { EnergyType } from '../models/EnergyType';
-import '../neighbours';
 
 const { SoloSeriesEnergy } = EnergyType;
 const switched = (isOn: boolean | undefined) => (isOn ? 'Enabled' : 'Disabled');

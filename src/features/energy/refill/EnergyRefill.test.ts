@@ -5,7 +5,7 @@ import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { phone, requests } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
-phone.addFeatures('solo-challenge');
+phone.addFeatures('solo-challenge', 'quick-play');
 beforeEach(() => phone.reset());
 
 const setCoins = (Coins: number) => turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins } });

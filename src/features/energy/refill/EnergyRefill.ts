@@ -6,7 +6,6 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { StoreTaxonomy } from '@/features/store';
 import { EnergyFeatureTaxonomy, EnergyTaxonomy, EnergyTypeMapping } from '../EnergyTaxonomy';
 import { EnergyPurchaseType, EnergyType } from '../models/EnergyType';
-import '../neighbours';
 
 export const EnergyRefillState = {
   /** Tickets are offered. */

@@ -1,12 +1,10 @@
 import { action, compareStructural, computed, observable } from 'mobx';
-import { kQuickPlayEventsEnergyProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
-import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { ServerCopy } from '@/core/life-cycle/ServerCopy';
 import { sprintf } from '@/core/text/sprintf';
-import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PackageModel } from '@/features/economy';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
@@ -33,7 +31,6 @@ export class EnergyStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly energyService = inject(ServiceTypes.Energy),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
-    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
   ) {
@@ -49,7 +46,6 @@ export class EnergyStore extends InjectableBase {
 
   override async init(): Promise<void> {
     this.listenForEnergyUpdates();
-    this.followRules();
     const { appLifeCycleStore, userStore, whirraService } = this;
     this.follow(
       'loggedInUser',
@@ -70,14 +66,6 @@ export class EnergyStore extends InjectableBase {
     this.purchases.forgetPlayer();
     for (const model of this.energyModels.values()) model.forgetBalance();
     this.growAll();
-  }
-
-  /** Until quick play sets its rules itself. */
-  private followRules(): void {
-    const { QuickPlayEvents } = ColdLaunchOptimizations;
-    const rules = () => [...this.optimizationStore.getOptimization(QuickPlayEvents).getAllVariables()];
-    const update = () => this.updateQuickPlayEnergyConfiguration();
-    this.follow('QuickPlayEvents', rules, update, { equals: compareStructural });
   }
 
   @computed private get growthRules(): readonly number[] {
@@ -140,16 +128,6 @@ export class EnergyStore extends InjectableBase {
     const added = new EnergyModel(type);
     this.energyModels.set(type, added);
     return added;
-  }
-
-  updateQuickPlayEnergyConfiguration(): void {
-    const experiment = this.optimizationStore.getOptimization(ColdLaunchOptimizations.QuickPlayEvents);
-    const model = this.getOrAddModel(EnergyType.QuickPlayEvent);
-    model.updateMaxEnergy(experiment.getVariable('max_energy_balance'));
-    model.updateEnergyRegenerationRate(experiment.getVariable('energy_recharge_rate') * kSecondInMillis);
-    model.updateEnergyRefillPackage('qpe_tickets_full');
-    model.updateEnergyPartialRefillPackage('qpe_tickets_%d');
-    model.updateEnergyCoinProductIdentifier(kQuickPlayEventsEnergyProductId);
   }
 
   // Growth

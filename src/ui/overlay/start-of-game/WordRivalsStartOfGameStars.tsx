@@ -18,18 +18,6 @@ import { StartOfGameElement } from './StartOfGameAnimationSequence';
 import { StartOfGameOverlayContext } from './StartOfGameElementAnimation';
 import './texts/startOfGameTexts';
 
-declare module '@/core/container/Token' {
-  interface Expected {
-    startOfGame: {
-      QuickPlayEventsStore: {
-        readonly wordRivalsWinStars: number;
-        readonly wordRivalsTieStars: number;
-        readonly wordRivalsLoseStars: number;
-      };
-    };
-  }
-}
-
 /** Until quick play tells its own. */
 const usualStars = { wordRivalsWinStars: 5, wordRivalsTieStars: 3, wordRivalsLoseStars: 1 };
 

@@ -1,0 +1,64 @@
+import { computed } from 'mobx';
+import { DomainStoreTypes, inject, InjectableBase, UtilTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { EnergyType } from '@/features/energy';
+import { QuickPlayGameType } from '../models/quickPlayNames';
+
+const { QuickPlayEvent } = EnergyType;
+const { LightningDuel, WordRivals } = QuickPlayGameType;
+
+/** What the board shows of quick play at the end of its games: prices, stars and tickets. */
+export class GameboardQuickPlayEventsModel extends InjectableBase {
+  constructor(
+    private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
+    private readonly energyStore = inject(DomainStoreTypes.Energy),
+  ) {
+    super(UtilTypes.GameboardQuickPlayEventsModel);
+    this.awaitDependenciesAndInit();
+  }
+
+  @computed get serializedModel() {
+    const { duelsModel, leaderboardModel, playerModel, wordRivalsModel } = this;
+    return { duelsModel, leaderboardModel, playerModel, wordRivalsModel };
+  }
+
+  private get duelsModel() {
+    const { duelsLoseStars, duelsWinStars } = this.quickPlayEventsStore;
+    return {
+      duelsEnergyPrice: this.quickPlayEventsStore.getEnergyCostForGameType(LightningDuel),
+      duelsLoseStars,
+      duelsWinStars,
+      enabled: this.quickPlayEventsStore.isGameTypeEnabled(LightningDuel),
+    };
+  }
+
+  private get wordRivalsModel() {
+    const { wordRivalsLoseStars, wordRivalsTieStars, wordRivalsWinStars } = this.quickPlayEventsStore;
+    return {
+      enabled: this.quickPlayEventsStore.isGameTypeEnabled(WordRivals),
+      wordRivalsEnergyPrice: this.quickPlayEventsStore.getEnergyCostForGameType(WordRivals),
+      wordRivalsLoseStars,
+      wordRivalsTieStars,
+      wordRivalsWinStars,
+    };
+  }
+
+  /** Until there is a leaderboard. */
+  private get leaderboardModel() {
+    return { cells: [], leaderboardEnabled: false, shouldShowResults: false };
+  }
+
+  private get playerModel() {
+    return {
+      energyCount: this.energyStore.energy(QuickPlayEvent),
+      energyRegenTimeRemainingSeconds: this.energyStore.timeRemainingMilliseconds(QuickPlayEvent) / kSecondInMillis,
+      maxEnergyBalance: this.energyStore.maxEnergy(QuickPlayEvent),
+    };
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GameboardQuickPlayEventsModel: GameboardQuickPlayEventsModel;
+  }
+}

@@ -1,0 +1,109 @@
+import { Image, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import {
+  AfterTurnBaseCell,
+  type AfterTurnCard,
+  type AfterTurnCellData,
+  type AfterTurnCellProps,
+  AfterTurnCellType,
+  CommonAfterTurnStyles,
+} from '@/features/after-turn';
+import { EnergyType } from '@/features/energy';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
+import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
+import { CountdownClock } from '@/ui/progress/CountdownClock';
+import { GameTypeColors } from '@/ui/theme/featureColours';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import type { QuickPlayGameModel } from '../models/QuickPlayGame';
+import '../neighbours';
+import { playableGames } from '../slots';
+import '../texts/quickPlayTexts';
+
+interface QuickPlayCellData extends AfterTurnCellData {
+  /** The game that it begins; without one it leads to the lobby. */
+  readonly quickPlayModel: QuickPlayGameModel | null;
+  /** In milliseconds. */
+  readonly timeRemaining: number;
+}
+
+const store = () => DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
+const domainStore = () => DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
+
+const AfterTurnQuickPlayCell = ({ model }: AfterTurnCellProps<QuickPlayCellData>) => {
+  const { quickPlayModel, timeRemaining } = model;
+  const logo = quickPlayModel && playableGames.find(quickPlayModel.gameType)?.logo;
+  return (
+    <AfterTurnBaseCell
+      model={model}
+      stripeColor={GameTypeColors.quickPlayEvents}
+      buttonContent={
+        quickPlayModel && (
+          <StandardButtonText style={styles.button}>
+            <PriceLabel
+              isSmall
+              text={model.buttonText}
+              currency={Images.qpe_icon_ticket_small}
+              price={quickPlayModel.energyCost}
+            />
+          </StandardButtonText>
+        )
+      }
+    >
+      <Image source={logo ?? Images.event_quick} resizeMode="contain" style={CommonAfterTurnStyles.icon} />
+      <CountdownClock
+        timeRemaining={timeRemaining}
+        numComponents={1}
+        style={CommonAfterTurnStyles.clock}
+        imageStyle={CommonAfterTurnStyles.clockImage}
+        textStyle={CommonAfterTurnStyles.clockText}
+      />
+    </AfterTurnBaseCell>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: { fontFamily: FontNames.museo700, fontSize: 16, color: NeutralColors.white },
+});
+
+/** The game that home's card begins, as long as there are tickets for it. */
+function gameToBegin(): QuickPlayGameModel | null {
+  const game = domainStore().quickPlayGameModelForNavigationTarget(store().gameListNavigationTarget);
+  return game && domainStore().hasEnergyForGameType(game.gameType) ? game : null;
+}
+
+function subtitleOf(): string {
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
+  const { QuickPlayEvent } = EnergyType;
+  if (!energyStore.isEnergyFull(QuickPlayEvent)) return loc('lrm3_quick_play_event_lobby_subtitle_no_leaderboard');
+  return sprintf(loc('atux_qpe_subtitle_ticket'), energyStore.maxEnergy(QuickPlayEvent));
+}
+
+/** Quick play, among the suggestions after a move. */
+export default {
+  build() {
+    const { currentChallenge } = domainStore();
+    const quickPlayModel = gameToBegin();
+    if (!currentChallenge) return [];
+    const leaderboard = DependencyContainer.find(DomainStoreTypes.QuickPlayEventsLeaderboard);
+    return [
+      {
+        cellType: AfterTurnCellType.QPE,
+        buttonText: loc('atux_button_text_start'),
+        title: loc('lrm3_quick_play_event_lobby_title'),
+        subtitle: subtitleOf(),
+        quickPlayModel,
+        timeRemaining: leaderboard?.timeLeft ?? currentChallenge.challengeModel.timeLeft,
+      },
+    ];
+  },
+  leavesDrawer: true,
+  async press({ quickPlayModel }) {
+    if (!quickPlayModel) return store().navigateToQuickPlayEventsScreen(AfterTurnCellType.QPE);
+    return { shouldRemoveCell: false, isInVain: !(await store().startGame(quickPlayModel)) };
+  },
+  isOver: () => !domainStore().isEnabled,
+  Cell: AfterTurnQuickPlayCell,
+} satisfies AfterTurnCard<QuickPlayCellData>;

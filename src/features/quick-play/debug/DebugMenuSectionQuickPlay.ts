@@ -1,0 +1,23 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import type { DebugMenuStores } from '@/debug/DebugMenuStores';
+import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
+import '../neighbours';
+
+const json = (value: unknown) => (value === undefined ? undefined : JSON.stringify(value, null, 2));
+
+/** The week's leaderboard, and what the event says and looks like. */
+export class DebugMenuSectionQuickPlay {
+  static createSection({ quickPlayEventsStore, quickPlayEventsUIStore }: DebugMenuStores): DebugMenuItemModel {
+    const section = new DebugMenuItemModel('Quick Play');
+    const { leaderboardName = 'none', tier = 'none' } =
+      DependencyContainer.find(DomainStoreTypes.QuickPlayEventsLeaderboard) ?? {};
+    const key = quickPlayEventsStore.configurationKey || 'none';
+    const hasEvent = quickPlayEventsStore.currentChallenge !== null;
+    const { assets, localizedData } = quickPlayEventsUIStore;
+    section.addCellModel({ title: `Leaderboard Name: ${leaderboardName}` });
+    section.addCellModel({ title: `Leaderboard Tier: ${tier}` });
+    section.addCellModel({ title: `Assets (${key})`, body: json(hasEvent ? assets : undefined) });
+    section.addCellModel({ title: `Display Strings (${key})`, body: json(localizedData) });
+    return section;
+  }
+}

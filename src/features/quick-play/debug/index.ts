@@ -1,0 +1,28 @@
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { debugStores, type StoresOf } from '@/debug/DebugMenuStores';
+import { debugNotifications, kDebugContentIdentifier } from '@/debug/tools/debugNotifications';
+import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
+import { QuickPlayEventLocalNotificationType } from '@/shell/notifications/local/notificationTypes';
+
+export { DebugMenuSectionQuickPlay } from './DebugMenuSectionQuickPlay';
+
+const tokens = {
+  quickPlayEventsStore: DomainStoreTypes.QuickPlayEvents,
+  quickPlayEventsUIStore: ScreenStoreTypes.QuickPlayEvents,
+};
+debugStores.register(tokens);
+
+declare module '@/debug/DebugMenuStores' {
+  interface DebugMenuStores extends StoresOf<typeof tokens> {}
+}
+
+debugNotifications.register({
+  title: 'Quick play: energy refilled',
+  request: () => ({
+    identifier: {
+      feature: LocalNotificationFeature.QuickPlay,
+      type: QuickPlayEventLocalNotificationType.EnergyRefilled,
+      contentIdentifier: kDebugContentIdentifier,
+    },
+  }),
+});

@@ -1,0 +1,28 @@
+import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
+
+/** Quick play: the cards of its games, from corner to corner, and what stands on them. */
+export const QuickPlayColors = {
+  duelGround: ['#C85008', '#8A2C12'],
+  duelBack: '#5C1C08',
+  rivalsGround: ['#B92250', AccentColors.aubergine],
+  rivalsBack: '#34124F',
+  /** Behind the question mark. */
+  help: '#18082857',
+  price: '#DCEBF9',
+  priceOnDenim: '#08244A6B',
+  soonGround: '#E6DCD1',
+  soonText: '#4A4063',
+  /** Of its picture among other events, from top to bottom. */
+  plate: ['#FFD9A0', '#FF9A5C'],
+  /** Of its page in the carousel. */
+  carousel: ['#1E5FA8', '#5243A8'],
+  rulePicture: '#F4F0F8',
+} as const;
+
+/** The button on a game's card. */
+export const CardButtonColors = {
+  fontColor: '#17589B',
+  shadowColor: '#B6B0E4',
+  gradientTopColor: NeutralColors.white,
+  gradientBottomColor: '#F3F1FF',
+} as const;

@@ -1,0 +1,91 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { loc } from '@/core/text/loc';
+import { debugSections } from '@/debug/debugSections';
+import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
+import { boardData, boardDialogs, RNDialogName } from '@/features/board';
+import { eventsOnTab, sectionOfChallenge } from '@/features/events';
+import { type CarouselCellProps, carouselPages, featureSections, GameListConstants } from '@/features/games-list';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
+import { featurePart } from '@/ui/featurePart';
+import { GameboardQuickPlayEventsModel } from './board/GameboardQuickPlayEventsModel';
+import { kQuickPlayBoardRequests, QuickPlayBoardRequests } from './board/QuickPlayBoardRequests';
+import { experimentDefaults } from './experimentDefaults';
+import { playableGames } from './slots';
+import { duel } from './start/duel';
+import { LightningDuelStore } from './stores/LightningDuelStore';
+import { QuickPlayEventsStore } from './stores/QuickPlayEventsStore';
+import { QuickPlayEventsUIStore } from './stores/QuickPlayEventsUIStore';
+import './texts/quickPlayTexts';
+
+const QuickPlayHomeCard = featurePart<object>('QuickPlayHomeCard');
+const QuickPlayEventsCarouselCell = featurePart<CarouselCellProps>('QuickPlayEventsCarouselCell');
+
+const kSection = 'QuickPlayEvents';
+const store = () => DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
+
+/** Short games for tickets, as long as the server has an event for them. */
+export function registerQuickPlay(): void {
+  experimentRegistry.register(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.QuickPlayEvents, QuickPlayEventsStore)
+    .bind(DomainStoreTypes.LightningDuel, LightningDuelStore)
+    .bind(ScreenStoreTypes.QuickPlayEvents, QuickPlayEventsUIStore);
+  playableGames.register({ duels: duel });
+  routes.register(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.QuickPlayEvents]: {
+      load: () => import('./screens/QuickPlayEventsScreen'),
+      options: () => ({ title: loc('lrm3_quick_play_event_lobby_title'), headerStyle: { boxShadow: 'none' } }),
+    },
+  });
+  debugSections.register(() => import('./debug'));
+  registerPlaces();
+  registerOnBoard();
+}
+
+/** Where players find it. */
+function registerPlaces(): void {
+  const isShown = () => store().isEnabled;
+  QuickPlayHomeCard.register(() => import('./cards/QuickPlayHomeCard'));
+  QuickPlayEventsCarouselCell.register(() => import('./cards/QuickPlayEventsCarouselCell'));
+  featureSections.register({
+    type: kSection,
+    isShown,
+    Cell: QuickPlayHomeCard,
+    height: GameListConstants.DailyChallengeCellHeight,
+  });
+  carouselPages.register({ section: kSection, isShown, Cell: QuickPlayEventsCarouselCell });
+  eventsOnTab.register({
+    section: kSection,
+    sections: () => {
+      const { currentChallenge, isEnabled } = store();
+      return isEnabled && currentChallenge ? [sectionOfChallenge(kSection, currentChallenge.challengeModel)] : [];
+    },
+    Cell: QuickPlayEventsCarouselCell,
+  });
+  afterTurnCards.register({
+    cellType: AfterTurnCellType.QPE,
+    canShow: isShown,
+    load: () => import('./cards/afterTurnCard'),
+  });
+}
+
+function registerOnBoard(): void {
+  DependencyContainer.bind(UtilTypes.GameboardQuickPlayEventsModel, GameboardQuickPlayEventsModel).bind(
+    kQuickPlayBoardRequests,
+    QuickPlayBoardRequests,
+  );
+  boardData.register({
+    quickPlayEventsModel: {
+      value: () => DependencyContainer.get(UtilTypes.GameboardQuickPlayEventsModel).serializedModel,
+      isWanted: () => {
+        const board = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+        return board.isAttachedToLightningDuel || board.isAttachedToWordRivals || board.isAttachedToQuickPlayEventGame;
+      },
+    },
+  });
+  boardDialogs.register({
+    name: RNDialogName.RNQuickPlayEventsResignDialog,
+    load: () => import('./dialogs/QuickPlayEventsResignDialog'),
+  });
+}

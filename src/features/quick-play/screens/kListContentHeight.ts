@@ -1,0 +1,2 @@
+/** Of the cards in the lobby, in points. */
+export const kListContentHeight = 198;

@@ -1,0 +1,141 @@
+import { when } from 'mobx';
+import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
+import type { QuickPlayGameModel } from '../models/QuickPlayGame';
+import { GameOpening, playableGames } from '../slots';
+import type { QuickPlayEventsUIStore } from '../stores/QuickPlayEventsUIStore';
+import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
+import { EventListActionButtonType } from './EventListActionButtonType';
+
+const kReason = 'qpe_game_ in_progress';
+/** The board may take a moment until it stands. In milliseconds. */
+const kPatience = 10 * kSecondInMillis;
+
+export interface StartOptions {
+  /** The player has pressed no button that names the price: the rules do. */
+  readonly isFromLink?: boolean;
+  /** The board still shows the end of the last game. */
+  readonly isRematch?: boolean;
+}
+
+/** Brings the player into a game: tickets, rules, payment, and then the game itself. One at a time. */
+export class GameStart {
+  private readonly flows = new JoinedFlows<true>();
+  private letPopupsGo: (() => void) | undefined;
+
+  constructor(
+    private readonly screenStore: QuickPlayEventsUIStore,
+    private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
+    private readonly energyStore = inject(DomainStoreTypes.Energy),
+    private readonly energyUIStore = inject(ScreenStoreTypes.Energy),
+    private readonly popupStore = inject(ScreenStoreTypes.Popup),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  forgetPlayer(): void {
+    this.flows.forget();
+    this.letPopupsGo?.();
+  }
+
+  /** What the button on a game's card does. Observable. */
+  buttonOf({ gameType }: QuickPlayGameModel): EventListActionButtonType {
+    if (playableGames.find(gameType)?.isRunning()) return EventListActionButtonType.Continue;
+    const canPay = this.quickPlayEventsStore.hasEnergyForGameType(gameType);
+    return canPay ? EventListActionButtonType.Play : EventListActionButtonType.Refill;
+  }
+
+  /** Presses while a game begins bring no second one. Answers whether the player is in a game now. */
+  async begin(game: QuickPlayGameModel, options: StartOptions = {}): Promise<boolean> {
+    const isInGame = await this.flows.run('game', async () => (await this.run(game, options)) || undefined);
+    return isInGame === true;
+  }
+
+  async refillAndBegin(kingdom: string, game: QuickPlayGameModel): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const isFilled = await this.offerTickets(EnergyFeatureTaxonomy.playButton, game);
+    if (!isSamePlayer()) return;
+    const balance = this.energyStore.energy(EnergyType.QuickPlayEvent);
+    QuickPlayEventsTaxonomy.trackPlayClicked(kingdom, game.gameType, game.energyCost, balance);
+    if (isFilled) await this.begin(game);
+  }
+
+  /** True when there are enough now and the player wants to play. */
+  offerTickets(taxonomyFrom: string, { energyCost, gameType }: QuickPlayGameModel): Promise<boolean> {
+    return this.energyUIStore.showGetEnergyDialog({
+      energyType: EnergyType.QuickPlayEvent,
+      requiredAmountToPlay: energyCost,
+      taxonomyFrom,
+      taxonomyAttribute: gameType,
+      lowOnTickets: !this.quickPlayEventsStore.hasEnergyForGameType(gameType),
+    });
+  }
+
+  private async run(
+    game: QuickPlayGameModel,
+    { isFromLink = false, isRematch = false }: StartOptions,
+  ): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const isFree = this.buttonOf(game) === EventListActionButtonType.Continue;
+    const canPay = async () =>
+      isFree ||
+      this.quickPlayEventsStore.hasEnergyForGameType(game.gameType) ||
+      this.offerTickets(EnergyFeatureTaxonomy.playButton, game);
+    if (!(await canPay()) || !isSamePlayer()) return false;
+    const isExplained = !isFromLink && this.screenStore.hasSeenRuleMapping.get(game.gameType) === true;
+    if (!isExplained && !(await this.screenStore.showRulesDialog(game, true))) return false;
+    // The tickets may have gone on another device meanwhile, and the event may be over.
+    if (!isSamePlayer() || !(await canPay()) || !isSamePlayer()) return false;
+    if (!isFree && !this.quickPlayEventsStore.isGameTypeEnabled(game.gameType)) {
+      void this.screenStore.tellThatItIsOver();
+      return false;
+    }
+    // A game that is over would make way for a new one, which costs something.
+    if (isFree && !(await playableGames.find(game.gameType)?.isStillRunning())) return false;
+    return isSamePlayer() && this.open(game, isFree, isRematch);
+  }
+
+  private async open(game: QuickPlayGameModel, isFree: boolean, isRematch: boolean): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const letPopupsGo = this.holdPopups();
+    const opening = await this.payAndOpen(game, isFree, isRematch).catch((error: unknown) => {
+      this.loggingService.error('GameStart open', error);
+      return GameOpening.Failed;
+    });
+    if (!isSamePlayer()) return false;
+    if (opening !== GameOpening.Begun) this.quickPlayEventsStore.handleQuickPlayDuelRejoinDialogShown();
+    // Only the server knows whether it took the tickets: a game without points so far may have been running, too.
+    void this.energyStore.fetchEnergy();
+    const isInGame = opening !== GameOpening.Failed;
+    if (isInGame) void this.whenBoardIsLeft().then(letPopupsGo);
+    else letPopupsGo();
+    return isInGame;
+  }
+
+  private async payAndOpen(game: QuickPlayGameModel, isFree: boolean, isRematch: boolean): Promise<GameOpening> {
+    if (!isFree && !this.quickPlayEventsStore.payFor(game)) return GameOpening.Failed;
+    return (await playableGames.find(game.gameType)?.open(isRematch)) ?? GameOpening.Failed;
+  }
+
+  /** The answer does nothing once another game holds them, or another player is there. */
+  private holdPopups(): () => void {
+    const letGo = () => {
+      if (this.letPopupsGo !== letGo) return;
+      this.letPopupsGo = undefined;
+      this.popupStore.suppressPopups(false, kReason);
+    };
+    this.letPopupsGo = letGo;
+    this.popupStore.suppressPopups(true, kReason);
+    return letGo;
+  }
+
+  private async whenBoardIsLeft(): Promise<void> {
+    const { navigationService } = this;
+    const name = 'GameStart.whenBoardIsLeft';
+    await when(() => navigationService.isOnGameboard, { name, timeout: kPatience }).catch(() => {});
+    await when(() => !navigationService.isOnGameboard, { name });
+  }
+}

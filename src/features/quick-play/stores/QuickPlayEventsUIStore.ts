@@ -1,0 +1,237 @@
+import { action, observable, when } from 'mobx';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { map, serialisable } from '@/core/model';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { EnergyType } from '@/features/energy';
+import { GameListSectionType } from '@/features/games-list';
+import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
+import { QuickPlayEventLocalNotificationType } from '@/shell/notifications/local/notificationTypes';
+import { assetsOf, localizedDataOf, stylesOf } from '../models/eventContents';
+import { QuickPlayGame, type QuickPlayGameModel } from '../models/QuickPlayGame';
+import { QuickPlayGameType, QuickPlayNavigationTarget } from '../models/quickPlayNames';
+import { quickPlayEventsEnergyRefilledNotificationConfig } from '../notices/energyRefilledNotice';
+import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
+import { GameStart, type StartOptions } from '../start/GameStart';
+import '../neighbours';
+
+export const IQuickPlayEventsSectionType = { Game: 'Game', ComingSoon: 'ComingSoon' } as const;
+
+/** A card of the lobby. */
+export type QuickPlayEventsSection =
+  | { readonly sectionType: 'Game'; readonly quickPlayGameModel: QuickPlayGameModel }
+  | { readonly sectionType: 'ComingSoon' };
+
+/** It is announced until it can be played. */
+export const kComingSoonGameType = QuickPlayGameType.WordRivals;
+
+/** A launch may come with a link or a notice before the server has said which events there are. */
+const kPatience = 10 * kSecondInMillis;
+
+const dialogs = () => loadedWithTexts(import('../dialogs/quickPlayDialogs'));
+
+/** Leads players into quick play and into its games, and introduces both. */
+export class QuickPlayEventsUIStore extends InjectableBase {
+  @serialisable() @observable accessor hasSeenFTUEOverlay = false;
+  @serialisable() @observable accessor hasSeenTicketTimerFTUEOverlay = false;
+  /** Whose rules the player knows. */
+  @serialisable(map()) readonly hasSeenRuleMapping = observable.map<string, boolean>();
+  /** In this launch. */
+  private hasSeenGameListCell = false;
+
+  private readonly gameStart: GameStart;
+  private readonly visits = new JoinedFlows<void>(0);
+
+  constructor(
+    private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
+    private readonly energyStore = inject(DomainStoreTypes.Energy),
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+  ) {
+    super(ScreenStoreTypes.QuickPlayEvents);
+    this.gameStart = new GameStart(this);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.eventEmitterService.addListener(
+      AppEvents.GameListViewableItemsChanged,
+      this.handleGameListViewableItemsChanged,
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.hasSeenGameListCell = false;
+    this.visits.forget();
+    this.gameStart.forgetPlayer();
+  }
+
+  // What shows
+
+  /** The lobby's cards, from top to bottom. */
+  get sections(): readonly QuickPlayEventsSection[] {
+    const { minigameOrder, quickPlayGames } = this.quickPlayEventsStore;
+    const games = minigameOrder
+      .filter(type => this.quickPlayEventsStore.isGameTypeEnabled(type))
+      .flatMap(type => quickPlayGames.get(type) ?? []);
+    return [
+      ...games.map(quickPlayGameModel => ({ sectionType: IQuickPlayEventsSectionType.Game, quickPlayGameModel })),
+      { sectionType: IQuickPlayEventsSectionType.ComingSoon },
+    ];
+  }
+
+  /** Where home's card leads: to the first game that there is, or to the lobby. */
+  get gameListNavigationTarget(): QuickPlayNavigationTarget {
+    const { Lobby } = QuickPlayNavigationTarget;
+    const priority = this.quickPlayEventsStore.gameListNavigationPriority;
+    const game = priority[0] === Lobby ? undefined : priority.find(this.isGameTypeEnabled);
+    return (game as QuickPlayGameType | undefined) ?? Lobby;
+  }
+
+  private readonly isGameTypeEnabled = (type: string): boolean => this.quickPlayEventsStore.isGameTypeEnabled(type);
+
+  get includeInEventsTab(): boolean {
+    return this.quickPlayEventsStore.isEnabled;
+  }
+
+  /** Texts, colours and pictures that the event brings. */
+  get localizedData() {
+    return localizedDataOf(this.quickPlayEventsStore.currentChallenge, this.quickPlayEventsStore.configurationKey);
+  }
+  get styles() {
+    return stylesOf(this.quickPlayEventsStore.currentChallenge, this.quickPlayEventsStore.configurationKey);
+  }
+  get assets() {
+    return assetsOf(this.quickPlayEventsStore.currentChallenge, this.quickPlayEventsStore.configurationKey);
+  }
+
+  // Games
+
+  readonly eventListActionButtonType = (game: QuickPlayGameModel) => this.gameStart.buttonOf(game);
+  /** Answers whether the player is in a game now. */
+  readonly startGame = (game: QuickPlayGameModel, options?: StartOptions): Promise<boolean> =>
+    this.gameStart.begin(game, options);
+  /** `kingdom` is for the analytics. */
+  readonly refillAndStartGame = (kingdom: string, game: QuickPlayGameModel): Promise<void> =>
+    this.gameStart.refillAndBegin(kingdom, game);
+  /** True when there are enough tickets now and the player wants to play. */
+  readonly showQuickPlayGetEnergyDialog = (
+    taxonomyFrom: string,
+    game: QuickPlayGameModel = QuickPlayGame.Duel,
+  ): Promise<boolean> => this.gameStart.offerTickets(taxonomyFrom, game);
+
+  /** True: the player has pressed its button to play, which only stands there with `startGameCTA`. */
+  async showRulesDialog(game: QuickPlayGameModel, startGameCTA: boolean): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { showRules } = await dialogs();
+    if (!isSamePlayer()) return false;
+    const wantsToPlay = await showRules(game, startGameCTA);
+    if (!isSamePlayer()) return false;
+    this.markRulesSeen(game);
+    return wantsToPlay;
+  }
+
+  @action private markRulesSeen({ gameType }: QuickPlayGameModel): void {
+    this.hasSeenRuleMapping.set(gameType, true);
+  }
+
+  // The lobby
+
+  /** The first time quick play introduces itself. `taxonomyFrom` is for the analytics. */
+  async navigateToQuickPlayEventsScreen(taxonomyFrom = ''): Promise<void> {
+    await this.visits.run('lobby', () => this.visitLobby(taxonomyFrom));
+  }
+
+  private async visitLobby(taxonomyFrom: string): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    if (!this.hasSeenFTUEOverlay && this.quickPlayEventsStore.isEnabled) {
+      this.quickPlayEventsStore.sendQuickPlayEventsFTUEInboxMessage();
+      await this.showFTUEOverlay(taxonomyFrom);
+    }
+    if (isSamePlayer()) await this.navigationService.navigate({ routeName: NavigationRouteName.QuickPlayEvents });
+  }
+
+  /** Players who are to go on in the app's successor hear of it there. */
+  async showFTUEOverlay(taxonomyFrom: string): Promise<void> {
+    if (DependencyContainer.find(ScreenStoreTypes.Lrm2Sunset)?.shouldPerformPassthrough) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { showIntroduction } = await dialogs();
+    if (!isSamePlayer()) return;
+    QuickPlayEventsTaxonomy.trackFTUEIntroOverlayViewed(taxonomyFrom);
+    await showIntroduction();
+  }
+
+  /** Explains tickets, unless the player has left the lobby meanwhile. */
+  async showTicketTimerFTUEOverlay(taxonomyFrom: string): Promise<void> {
+    const { showTicketTimer } = await dialogs();
+    if (this.navigationService.currentRoute !== NavigationRouteName.QuickPlayEvents) return;
+    QuickPlayEventsTaxonomy.trackTicketTimerFTUEViewed(taxonomyFrom);
+    await showTicketTimer();
+  }
+
+  readonly onSeenFTUEOverlay = action((): void => {
+    this.hasSeenFTUEOverlay = true;
+  });
+
+  readonly onSeenTicketTimerFTUEOverlay = action((): void => {
+    this.hasSeenTicketTimerFTUEOverlay = true;
+  });
+
+  async tellThatItIsOver(): Promise<void> {
+    (await dialogs()).tellThatItIsOver();
+  }
+
+  // Ways to it from outside
+
+  /** A game never begins unasked: its rules come first, with what it costs. */
+  async executeDeepLink({ info }: DeepLinkInfo): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await this.whenInitialized;
+    const { quickPlayEventsStore } = this;
+    const isKnown = () => quickPlayEventsStore.isEnabled || this.challengesStore.hasListedChallenges;
+    await when(isKnown, { name: `${this.name}.executeDeepLink`, timeout: kPatience }).catch(() => {});
+    if (!isSamePlayer()) return;
+    const game = quickPlayEventsStore.quickPlayGameModelForDeepLinkGame(info.qv_game);
+    if (!quickPlayEventsStore.isEnabled) await this.tellThatItIsOver();
+    else if (game && this.isGameTypeEnabled(game.gameType)) await this.startGame(game, { isFromLink: true });
+    else await this.navigateToQuickPlayEventsScreen();
+  }
+
+  getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
+    const { EnergyRefilled } = QuickPlayEventLocalNotificationType;
+    return type === EnergyRefilled ? quickPlayEventsEnergyRefilledNotificationConfig : null;
+  }
+
+  private readonly handleGameListViewableItemsChanged = (types: readonly unknown[]): void => {
+    if (this.hasSeenGameListCell || !types.includes(GameListSectionType.QuickPlayEvents)) return;
+    this.hasSeenGameListCell = true;
+    const balance = this.energyStore.energy(EnergyType.QuickPlayEvent);
+    QuickPlayEventsTaxonomy.trackGameListCellViewed(this.isEventOn, balance, this.gameListNavigationTarget);
+  };
+
+  /** For the analytics: last week's results do not wait for the player. */
+  get isEventOn(): boolean {
+    return !DependencyContainer.find(ScreenStoreTypes.QuickPlayEventsLeaderboard)?.shouldShowResults;
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    QuickPlayEventsUIStore: QuickPlayEventsUIStore;
+  }
+}
