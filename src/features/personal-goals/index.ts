@@ -1,7 +1,11 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
-import { PersonalGoalsList } from '@/features/season-pass';
+import {
+  PersonalGoalsInfoTooltipFTUEDialog,
+  PersonalGoalsIntroTooltipFTUEDialog,
+  PersonalGoalsList,
+} from '@/features/season-pass';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { debugSections } from '@/debug/debugSections';
@@ -49,6 +53,8 @@ export function registerPersonalGoals(): void {
     },
   });
   PersonalGoalsList.register(() => import('./list/SeasonGoals'));
+  PersonalGoalsIntroTooltipFTUEDialog.register(() => import('./introduction/PersonalGoalsIntroTooltipFTUEDialog'));
+  PersonalGoalsInfoTooltipFTUEDialog.register(() => import('./introduction/PersonalGoalsInfoTooltipFTUEDialog'));
   DependencyContainer.bind(kPersonalGoalsMock, PersonalGoalsMockStore);
   GoalNotice.register(() => import('./notices/GoalNotice'));
   debugSections.register(() => import('./debug'));

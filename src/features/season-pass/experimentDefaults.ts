@@ -1,4 +1,5 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import type { InAppDialogConfig } from '@/features/comms';
 
 /** What the servers can change about seasons. */
 export const experimentDefaults = {
@@ -14,6 +15,38 @@ export const experimentDefaults = {
       readonly free: readonly number[];
       readonly vip: readonly number[];
     }[],
+
+    // The season's start
+    /** Its dialog also leads to the VIP side. */
+    purchase_cta_enabled: true,
+    /** Players without the VIP side see the dialog again, after so many hours: in the first week, and later on. */
+    repop_purchase_dialog_enabled: false,
+    repop_cooldown_hours: [24, 72] as readonly number[],
+    /** A dialog of the makers' takes its place. What it leaves out the app fills in. */
+    marketing_creative_enabled: false,
+    marketing_creative: {} as Partial<InAppDialogConfig>,
+    /** A tour leads newcomers through goals and path. Without it the explanation comes by itself. */
+    nux_ftue_enabled: true,
+
+    // Notifications. Rewards wait:
+    claim_reward_available_enabled: true,
+    claim_reward_period_seconds: 86_400,
+    // Keys of reached goals run out; no two come closer to each other, or to now, than the second time:
+    claim_keys_available_enabled: true,
+    claim_keys_seconds_before_end: 10_800,
+    claim_keys_backup_period_seconds: 3600,
+    // The season ends, for owners of the VIP side and for others who have reached all levels; how often:
+    season_end_enabled: true,
+    tier_complete_upsell_enabled: true,
+    seconds_to_end: 259_200,
+    cooldown_purchaser_seconds: 86_400,
+    cooldown_upsell_seconds: 86_400,
+    // The player has been away, with the VIP side and without:
+    season_purchaser_enabled: true,
+    season_nonpurchaser_enabled: true,
+    activity_period_seconds: 259_200,
+    /** None of them comes later than this before the end. */
+    final_notif_seconds: 3600,
   },
 };
 

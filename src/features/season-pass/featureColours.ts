@@ -121,3 +121,11 @@ export const SeasonPathColors = {
   inSeaRing: '#FFFFFF33',
   noReward: '#785A3C1C',
 } as const;
+/** The season is over: its sun goes down. */
+export const SeasonEndColors = {
+  sky: ['#2A2060', '#55287C', '#B5376B', '#F0793F'],
+  sun: ['#FFE79A', '#FFB04A'],
+  halo: '#FFD67833',
+  outerHalo: '#FFC86E21',
+  water: { start: '#1A74B6', end: '#2A2060' },
+} as const;

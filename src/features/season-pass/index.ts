@@ -13,6 +13,7 @@ import { SeasonPassStore } from './stores/SeasonPassStore';
 import { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
 export { PersonalGoalsList, SeasonPassInlineNotification, SeasonPassLogoHeader };
+export { PersonalGoalsInfoTooltipFTUEDialog, PersonalGoalsIntroTooltipFTUEDialog, type TourTabsProps } from './slots';
 export { SeasonPassColor } from './featureColours';
 export { PointsFlight, type PointsFlightRequest } from './flight/PointsFlight';
 export { PersonalGoalsSeasonPassTab } from './models/PersonalGoalsSeasonPassTab';

@@ -8,6 +8,7 @@ import { opensGrantedBoxes, rewardDescriptions } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { registerTurnPopups } from './turns/registerTurnPopups';
 import { earnableSeasonGoods } from './inventory/earnableSeasonGoods';
 
 const SeasonGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>('SeasonGoodsDialog');
@@ -40,4 +41,5 @@ export function registerElsewhere(): void {
   });
   // It knows itself when it is over. The boxes may be gone by then, and no dialog comes.
   scheduledPopups.register({ ...popup, show: open });
+  registerTurnPopups();
 }

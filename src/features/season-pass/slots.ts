@@ -18,6 +18,17 @@ interface PersonalGoalsListProps {
 /** The first tab of the season's screen. Goals bring it. */
 export const PersonalGoalsList = featurePart<PersonalGoalsListProps>('PersonalGoalsList');
 
+export interface TourTabsProps {
+  /** A copy of the screen's two tabs. */
+  tabs: ReactNode;
+  /** The tour goes on to the path. */
+  isPathNext: boolean;
+}
+
+/** Steps of the season's tour that are about goals. Goals bring them. */
+export const PersonalGoalsIntroTooltipFTUEDialog = featurePart<TourTabsProps>('PersonalGoalsIntroTooltipFTUEDialog');
+export const PersonalGoalsInfoTooltipFTUEDialog = featurePart('PersonalGoalsInfoTooltipFTUEDialog');
+
 export interface SeasonPassInlineNotificationProps {
   title?: string | undefined;
   /** Its parts between "<b>" and "</b>" stand out. */

@@ -9,6 +9,7 @@ import { friendScenes } from './friends.ts';
 import { inboxScenes } from './inbox.ts';
 import { goalScenes } from './goals.ts';
 import { interfaceScenes } from './interface.ts';
+import { introductionScenes } from './introductions.ts';
 import { inventoryScenes } from './inventory.ts';
 import { linkScenes } from './links.ts';
 import { matchOfTheDayScenes } from './matchOfTheDay.ts';
@@ -45,6 +46,7 @@ export const scenes: Record<string, Scene> = {
   ...goalScenes,
   ...inboxScenes,
   ...interfaceScenes,
+  ...introductionScenes,
   ...inventoryScenes,
   ...linkScenes,
   ...matchOfTheDayScenes,

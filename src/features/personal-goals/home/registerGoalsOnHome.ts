@@ -1,9 +1,20 @@
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { headsUpCards, type HeadsUpCardProps } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
+import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { kHudCellRoom } from './hudCellPlace';
 
 const PersonalGoalsHudCellPart = featurePart<HeadsUpCardProps>('PersonalGoalsHudCell');
+
+/** Where a season runs, its tour shows them. */
+function shouldIntroduceGoals(): boolean {
+  const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
+  const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
+  const hasSeason = season?.isEnabled === true && season.hasActiveChallenge;
+  return goals?.isEnabled === true && goals.hasHydratedChallenges && !hasSeason;
+}
 
 /** The card that leads from home to the goals. */
 export function registerGoalsOnHome(): void {
@@ -18,4 +29,13 @@ export function registerGoalsOnHome(): void {
     Card: PersonalGoalsHudCellPart,
     ...kHudCellRoom,
   });
+  scheduledPopups.register(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.PersonalGoalsGameListFTUE,
+      config: { Frequency: PopupFrequency.LifeTime, ViewCap: 1 },
+      isIntroduction: true,
+      shouldShow: shouldIntroduceGoals,
+      show: () => DependencyContainer.get(ScreenStoreTypes.PersonalGoals).showGameListFTUE(),
+    }),
+  );
 }

@@ -11,6 +11,7 @@ import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { HeaderInfoButton } from '@/ui/headers/HeaderInfoButton';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -19,6 +20,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
 import { Fonts, layout, NeutralColors, semantic, ShadowStyles, spacing, velvetShadows } from '@/ui/theme/tokens';
 import { PglColors } from '../featureColours';
+import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
 import { coveredBy, foldedBy, heldBy, kExpandingHeaderOutputRange } from './headerFold';
 import { PersonalGoalsDooberClaimButton } from './PersonalGoalsDooberClaimButton';
 
@@ -53,11 +55,17 @@ export const PersonalGoalsHeader = observer(function PersonalGoalsHeader({ scrol
         <FittingText role="heading" numberOfLines={1} style={styles.title}>
           {loc('pgl_header_title')}
         </FittingText>
+        <HeaderInfoButton accessibilityLabel={loc('pgl_header_info')} onPress={explain} />
       </Animated.View>
       <PointsFlight target={keyIcon} />
     </Animated.View>
   );
 });
+
+function explain(): void {
+  PersonalGoalsTaxonomy.trackInfoButtonClicked();
+  void DependencyContainer.get(ScreenStoreTypes.PersonalGoals).showFTUE();
+}
 
 const Subtitle = observer(function Subtitle() {
   const { areAllActiveChallengesComplete } = useDependency(ScreenStoreTypes.PersonalGoals);
@@ -138,7 +146,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: layout.kNavigationHeaderHeight,
   },
-  title: { ...Fonts.label4, flex: 1, marginRight: 76, color: NeutralColors.white, textAlign: 'center' },
+  title: { ...Fonts.label4, flex: 1, marginRight: 32, color: NeutralColors.white, textAlign: 'center' },
   subtitleBox: { justifyContent: 'center', height: kExpandingHeaderOutputRange - 8 },
   subtitle: { ...Fonts.smallCta, color: NeutralColors.white, textAlign: 'center' },
   inlineKey: { width: 20, height: 16 },

@@ -148,6 +148,14 @@ export class GoalStates {
     return null;
   }
 
+  /** The goal that introductions point at: the first one of the day, as its list shows them. */
+  @computed get nextGoalFTUE(): PersonalGoalDefinition | null {
+    const challenge = this.goalSections.activeDailyGoalChallenge;
+    const [goal] = challenge ? this.sortDailyGoals(challenge, [...challenge.progress]) : [];
+    if (!challenge || !goal || this.isGoalCompleteAndClaimed(challenge, goal)) return null;
+    return { personalChallengeModel: challenge, personalGoalModel: goal };
+  }
+
   @computed get nextClaimable(): LocatedPersonalGoal | null {
     for (const { challenge, section } of this.entries) {
       const goal = this.getActiveGoalForChallenge(challenge);

@@ -1,6 +1,7 @@
 import { action, compareStructural, observable } from 'mobx';
 import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { serialisable } from '@/core/model';
+import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
@@ -25,6 +26,8 @@ import { GoalSections } from './GoalSections';
 import { GoalsEntry } from './GoalsEntry';
 import { GoalsRewardTrack } from './GoalsRewardTrack';
 import { GoalStates } from './GoalStates';
+
+const loadIntroductions = () => loadedWithTexts(import('../introduction/introductions'));
 
 /** The goals as screens show them. Each chapter below has a part of its own, which does the work. */
 export class PersonalGoalsUIStore extends InjectableBase {
@@ -134,6 +137,9 @@ export class PersonalGoalsUIStore extends InjectableBase {
   get nextUnfinishedGoal() {
     return this.goalStates.nextUnfinishedGoal;
   }
+  get nextGoalFTUE() {
+    return this.goalStates.nextGoalFTUE;
+  }
   get nextClaimable() {
     return this.goalStates.nextClaimable;
   }
@@ -229,6 +235,10 @@ export class PersonalGoalsUIStore extends InjectableBase {
   readonly executeDeepLink = this.entry.executeDeepLink;
   readonly getGoalDefinitionFromGoalType = this.entry.getGoalDefinitionFromGoalType;
   readonly setNextHighlightedGoal = this.entry.setNextHighlightedGoal;
+
+  /** What goals are, on the player's wish; and once on home. */
+  readonly showFTUE = async () => (await loadIntroductions()).showFTUE();
+  readonly showGameListFTUE = async () => (await loadIntroductions()).showGameListFTUE();
 
   // What the points fill up
 

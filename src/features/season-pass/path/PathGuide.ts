@@ -30,7 +30,6 @@ export class PathGuide {
   /** May come twice in a row. */
   readonly setup = (): void => {
     this.cleanup();
-    this.seasonPassStore.markSeasonStarted(this.seasonPassStore.currentSeasonPassChallenge);
     const { seasonPassAnimationHelper: helper } = this.store;
     this.disposers = [
       reaction(

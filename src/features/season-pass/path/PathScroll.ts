@@ -47,6 +47,7 @@ export class PathScroll {
   scrollToLevel(index: number, isAnimated = !isMotionReduced()): void {
     const { list, rowCount, ...measures } = this.path();
     if (index < 0 || !list || this.isHeld) return;
+    this.slowScroll.stop();
     this.beginScrollTracking(false);
     if (index >= rowCount) {
       InteractionManager.runAfterInteractions(() => this.path().list?.scrollToEnd({ animated: isAnimated }));

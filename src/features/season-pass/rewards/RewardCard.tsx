@@ -3,9 +3,9 @@ import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { type CoinProductModel, CoinProductType } from '@/features/economy';
+import { CoinProductType, type PackageModel } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
-import { ExplainedReward } from '@/features/rewards';
+import { ExplainedReward, getBoxTitle } from '@/features/rewards';
 import { CustomEasing } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Bubble } from '@/ui/controls/Bubble';
@@ -14,6 +14,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
+import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
 import { AccentColors, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { SeasonPathColors } from '../featureColours';
 import type { ClaimedGoods } from './readClaim';
@@ -31,7 +32,6 @@ interface RewardCardProps {
 /** One of the goods, with how many there are and its name. A press explains it. */
 export const RewardCard = observer(function RewardCard({ delay, goods, isShown, side }: RewardCardProps) {
   const { isVip, productIdentifier } = goods;
-  const product = useDependency(DomainStoreTypes.Economy).getOrAddCoinProduct(productIdentifier);
   return (
     <ZoomInView isActive={isShown} animationConfig={{ delay, duration: 300, easing: CustomEasing.easeOutBack }}>
       <ExplainedReward productIdentifier={productIdentifier}>
@@ -43,24 +43,48 @@ export const RewardCard = observer(function RewardCard({ delay, goods, isShown, 
           <Picture goods={goods} side={side} />
         </Gradient>
         <FittingText numberOfLines={2} style={[styles.name, { width: side + kAround }]}>
-          {nameOf(product, goods.grantedCount)}
+          {nameOf(goods)}
         </FittingText>
       </ExplainedReward>
     </ZoomInView>
   );
 });
 
+/** A box that is still closed. */
+function closedBoxOf({ productIdentifier: id }: ClaimedGoods): PackageModel | undefined {
+  const isBox = DependencyContainer.get(DomainStoreTypes.MysteryBox).isMysteryBoxPackageId(id);
+  return isBox ? DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(id) : undefined;
+}
+
 /** "Coins". Names that stand in the app's texts are made for the middle of a sentence. */
-function nameOf(product: CoinProductModel, count: number): string {
-  const { client_configs, localizedProductName, product_identifier } = product;
+function nameOf(goods: ClaimedGoods): string {
+  const { grantedCount: count, productIdentifier: id } = goods;
+  const box = closedBoxOf(goods);
+  if (box) return getBoxTitle(box.thumbnail_image);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   // Paint for one of them carries its name, too.
-  const isTileset = DependencyContainer.get(DomainStoreTypes.Economy).isProductCustomTile(product_identifier);
-  if (isTileset) return nameOfTileset(product_identifier);
-  const name = client_configs ? localizedProductName : loc(product_identifier, { count });
+  if (economyStore.isProductCustomTile(id)) return nameOfTileset(id);
+  const { client_configs, localizedProductName } = economyStore.getOrAddCoinProduct(id);
+  const name = client_configs ? localizedProductName : loc(id, { count });
   return name.charAt(0).toLocaleUpperCase() + name.slice(1);
 }
 
-const Picture = observer(function Picture({ goods, side }: Pick<RewardCardProps, 'goods' | 'side'>) {
+const Picture = ({ goods, side }: Pick<RewardCardProps, 'goods' | 'side'>) => {
+  const box = closedBoxOf(goods);
+  if (!box) return <Product goods={goods} side={side} />;
+  const size = { width: side * 0.8, height: side * 0.8 };
+  return (
+    <>
+      <DynamicThumbnail forceUsePackageThumbnail assetUrl={box.thumbnail_image} style={size} />
+      <Count count={goods.grantedCount} />
+    </>
+  );
+};
+
+const Count = ({ count }: { count: number }) =>
+  count > 1 && <Bubble value={count} fontSize={14} style={styles.count} textStyle={styles.number} />;
+
+const Product = observer(function Product({ goods, side }: Pick<RewardCardProps, 'goods' | 'side'>) {
   const { dooberFastImageSource, grantedCount, productIdentifier } = goods;
   const product = useDependency(DomainStoreTypes.Economy).getOrAddCoinProduct(productIdentifier);
   if (product.product_type === CoinProductType.ProfileFrame) return <FramedPlayer goods={product} size={side * 0.68} />;
@@ -77,9 +101,7 @@ const Picture = observer(function Picture({ goods, side }: Pick<RewardCardProps,
         wrapperStyle={styles.whole}
         iconStyle={{ width: side * 0.74, height: side * 0.64 }}
       />
-      {!isForTime && grantedCount > 1 && (
-        <Bubble value={grantedCount} fontSize={14} style={styles.count} textStyle={styles.number} />
-      )}
+      {!isForTime && <Count count={grantedCount} />}
     </>
   );
 });

@@ -10,12 +10,17 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
+import type { SeasonGradient } from '../models/SeasonTheme';
 import { plainWater } from '../path/groundColours';
 import { kEdgeHeight, WaterEdge } from '../path/WaterEdge';
 
 interface RewardsStageProps {
   title: string;
   subtitle?: string | undefined;
+  /** In place of the usual light. */
+  sky?: ReactNode;
+  /** In place of the season's. */
+  water?: SeasonGradient | undefined;
   /** Stands on the water, or above it. */
   scene: ReactNode;
   /** Anywhere but on a button. */
@@ -31,13 +36,16 @@ export const RewardsStage = observer(function RewardsStage({
   children,
   onTap,
   scene,
+  sky,
   subtitle,
   title,
+  water,
 }: RewardsStageProps) {
   const { raised, velvet } = SkuUtils.getColours();
   const { top, bottom } = DeviceInfoService.safeArea();
   return (
     <View style={[styles.stage, skies.getOrCreateStyle(raised[0], velvet[0], velvet[1]).sky]}>
+      {sky}
       <Pressable accessible={false} onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
       <FadeInView pointerEvents="none" animationConfig={titleFade} style={[styles.header, { marginTop: top }]}>
         <FittingText role="heading" numberOfLines={2} minimumFontScale={0.6} style={styles.title}>
@@ -53,7 +61,7 @@ export const RewardsStage = observer(function RewardsStage({
         {scene}
       </View>
       <View pointerEvents="box-none" style={[styles.under, { paddingBottom: Math.max(bottom, 12) + 12 }]}>
-        <Water />
+        <Water colours={water} />
         <View pointerEvents="box-none" style={styles.column}>
           {children}
         </View>
@@ -62,9 +70,9 @@ export const RewardsStage = observer(function RewardsStage({
   );
 });
 
-const Water = observer(function Water() {
-  const { end, start } =
-    useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.rewardsLockedGradientColor ?? plainWater;
+const Water = observer(function Water({ colours }: { colours: SeasonGradient | undefined }) {
+  const theme = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
+  const { end, start } = colours ?? theme?.rewardsLockedGradientColor ?? plainWater;
   return (
     <View style={styles.water}>
       <View style={styles.edge}>

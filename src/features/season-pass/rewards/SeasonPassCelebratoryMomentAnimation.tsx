@@ -4,18 +4,14 @@ import { Animated, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound, type SoundName } from '@/core/sound/Sound';
-import { between } from '@/ui/animation/between';
-import { CustomEasing, easings } from '@/ui/animation/easings';
+import { easings } from '@/ui/animation/easings';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { useTransition } from '@/ui/animation/useTransition';
-import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { Rays } from '@/ui/layout/Rays';
-import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { semantic } from '@/ui/theme/tokens';
-import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
-import { SeasonPassLevelCell } from '../path/SeasonPassLevelCell';
+import { kGemHeight, kRise, Otto } from './Otto';
 import { kSceneHeight, StandingScene } from './StandingScene';
 
 export const AnimationState = { Entrance: 0, FallingDown: 1, FlyingUp: 2, Burst: 3 } as const;
@@ -32,17 +28,20 @@ interface SeasonPassCelebratoryMomentAnimationProps {
 }
 
 /** In milliseconds. The stage fades in first. */
-const [kEntrance, kFall, kRise, kFade] = [300, 1750, 500, 500];
+const [kEntrance, kFall, kFade] = [300, 1750, 500];
 /** The gem counts the levels up, but not for ever. */
 const [kStep, kMostCounting] = [200, 1200];
 
 /** A box falls into the water, and Otto comes up with the gem of the last level. */
-export const SeasonPassCelebratoryMomentAnimation = (props: SeasonPassCelebratoryMomentAnimationProps) => {
+export const SeasonPassCelebratoryMomentAnimation = observer(function SeasonPassCelebratoryMomentAnimation(
+  props: SeasonPassCelebratoryMomentAnimationProps,
+) {
   const { from, isShort = false, to } = props;
   const [phase, setPhase] = useState<AnimationState>(AnimationState.Entrance);
   const [countedLevel, setCountedLevel] = useState(from);
   const latest = useLatest(props);
   const isUp = isShort || phase >= AnimationState.FlyingUp;
+  const season = useDependency(DomainStoreTypes.SeasonPass).currentSeasonPassChallenge;
 
   useEffect(() => {
     if (isShort) {
@@ -79,10 +78,10 @@ export const SeasonPassCelebratoryMomentAnimation = (props: SeasonPassCelebrator
         <Rays radius={kRays} count={20} colour={semantic.reward} opacity={0.2} />
       </FadeInView>
       {phase === AnimationState.FallingDown && !isShort && <FallingBox />}
-      <Otto isUp={isUp} level={isShort ? to : countedLevel} />
+      <Otto isUp={isUp} level={isShort ? to : countedLevel} season={season} />
     </StandingScene>
   );
-};
+});
 
 const FallingBox = () => {
   const fall = useTransition({}, { duration: kFall, easing: easings.linear });
@@ -98,44 +97,13 @@ const FallingBox = () => {
   );
 };
 
-const Otto = observer(function Otto({ isUp, level }: { isUp: boolean; level: number }) {
-  const season = useDependency(DomainStoreTypes.SeasonPass).currentSeasonPassChallenge;
-  const rise = useTransition({ isActive: isUp }, { duration: kRise, easing: CustomEasing.easeOutBack });
-  const picture = season?.getAssetSourceByKey('season_otto');
-  return (
-    <Animated.View style={[styles.whole, { transform: [{ translateY: between(rise, kSceneHeight, 0) }] }]}>
-      <Image
-        source={picture ? getFastImageSourceWithWebCacheControl(picture) : Images.image_season_otto}
-        style={styles.otto}
-      />
-      <ZoomInView
-        isActive={isUp}
-        animationConfig={{ delay: kRise / 2, duration: 250, easing: CustomEasing.easeOutBack }}
-        style={styles.gemPlace}
-      >
-        <SeasonPassLevelCell
-          level={level}
-          state={SeasonPassLevelState.Complete}
-          container={styles.gem}
-          textStyle={styles.number}
-        />
-      </ZoomInView>
-    </Animated.View>
-  );
-});
-
 const play = (sound: SoundName) => void DependencyContainer.get(ServiceTypes.Sound).playSound(sound);
 
 const kRays = 560;
 const kBox = 130;
-const [kGemWidth, kGemHeight] = [132, 142];
 
 const styles = StyleSheet.create({
   whole: { width: '100%', height: '100%' },
   rays: { position: 'absolute', top: kGemHeight / 2 - kRays, left: '50%', marginLeft: -kRays },
   box: { position: 'absolute', bottom: -10, left: '50%', width: kBox, height: kBox, marginLeft: -kBox / 2 },
-  otto: { position: 'absolute', top: 78, left: -30, width: 450, height: 254 },
-  gemPlace: { position: 'absolute', top: 0, right: 0, left: 0, alignItems: 'center' },
-  gem: { width: kGemWidth, height: kGemHeight },
-  number: { fontSize: 62, lineHeight: 72 },
 });

@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useRef, useState } from 'react';
 import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { HeaderInfoButton } from '@/ui/headers/HeaderInfoButton';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -65,12 +67,20 @@ export const SeasonHeader = observer(function SeasonHeader({
             </FocusedBackLayer>
           </View>
           <SeasonTabs tabsRef={tabsRef} selectedTab={selectedTab} selectTab={selectTab} />
-          <View style={styles.side} />
+          <HeaderInfoButton accessibilityLabel={loc('season_pass_info')} onPress={explain} onLongPress={debug} />
         </View>
       </View>
     </View>
   );
 });
+
+const explain = () => DependencyContainer.get(ScreenStoreTypes.SeasonPass).turns.showInfoDialog();
+
+/** For developers. */
+function debug(): void {
+  if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
+  void DependencyContainer.get(ScreenStoreTypes.SeasonPass).showDebugDialog();
+}
 
 const LevelCard = observer(function LevelCard({ height, top }: { top: number; height: number }) {
   const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);

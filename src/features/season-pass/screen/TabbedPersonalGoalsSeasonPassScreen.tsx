@@ -1,16 +1,21 @@
+import { reaction } from 'mobx';
 import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type HostInstance, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useLatest } from '@/ui/hooks/useLatest';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { useTopInset } from '@/ui/layout/topInset';
 import { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
 import { SeasonPassList } from '../path/SeasonPassList';
 import { isSmallScreen } from '../path/pathLayout';
+import { useIsInFront } from '../path/useIsInFront';
 import { PersonalGoalsList } from '../slots';
 import type { SeasonScreenTarget } from '../stores/SeasonEntry';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
@@ -59,6 +64,7 @@ function Tabs() {
     setSelectedTab(tab);
     setRequest({ ...request, target: undefined });
   }
+  useTour(selectTab);
   const leave = () =>
     selectedTab === Goals ? SeasonPassTaxonomy.trackExitGoalsScreen() : SeasonPassTaxonomy.trackExitRewardsScreen();
 
@@ -98,6 +104,34 @@ function Tabs() {
     </ScreenBackground>
   );
 }
+
+/** A newcomer is led around once nothing covers the screen: the start of the season comes with it. */
+function useTour(selectTab: (tab: PersonalGoalsSeasonPassTab) => void): void {
+  const { tour } = useDependency(ScreenStoreTypes.SeasonPass);
+  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const isInFront = useLatest(useIsInFront());
+  const latestSelectTab = useLatest(selectTab);
+  useMountEffect(() => {
+    let isThere = true;
+    const select = (tab: PersonalGoalsSeasonPassTab) => latestSelectTab.current(tab);
+    const stop = reaction(
+      () => tour.shouldShowSeasonPassIntroFtue && !dialogUIStore.isShowingDialog,
+      isDue => isDue && void tour.play(select, () => isThere && isInFront.current),
+      { fireImmediately: true, delay: kBeforeTour },
+    );
+    return () => {
+      isThere = false;
+      stop();
+    };
+  });
+  useEventListener(AppEvents.SeasonPassSelectTabWithFTUEDialog, () => {
+    selectTab(SeasonPass);
+    void tour.showVipRewards();
+  });
+}
+
+/** In milliseconds. */
+const kBeforeTour = 600;
 
 const styles = StyleSheet.create({
   screen: { overflow: 'hidden' },

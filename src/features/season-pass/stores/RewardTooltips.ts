@@ -4,8 +4,8 @@ import type { SeasonReward } from '@/features/challenges';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 
 interface Tours {
-  /** The tour that explains the first reward is up. */
-  readonly isNuxGoalsItemDialogShown: boolean;
+  /** A tour explains the rewards. */
+  readonly isSeasonPassIntroInProgress: boolean;
   hasSeenClaimRewardTooltipFTUE: boolean;
 }
 
@@ -48,8 +48,8 @@ export class RewardTooltips {
 
   /** After the very first claim: the second level gives something, too. */
   readonly attemptShowRewardClaimFtueTooltip = action(({ isVip, level }: SeasonReward): void => {
-    const { hasSeenClaimRewardTooltipFTUE, isNuxGoalsItemDialogShown } = this.tours;
-    if (hasSeenClaimRewardTooltipFTUE || isNuxGoalsItemDialogShown || isVip || level > 0) return;
+    const { hasSeenClaimRewardTooltipFTUE, isSeasonPassIntroInProgress } = this.tours;
+    if (hasSeenClaimRewardTooltipFTUE || isSeasonPassIntroInProgress || isVip || level > 0) return;
     const next = this.store.rewards[1]?.rewardFree;
     if (next && this.showRewardTooltip(next, { showFtue: true })) this.tours.hasSeenClaimRewardTooltipFTUE = true;
   });

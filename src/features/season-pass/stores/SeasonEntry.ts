@@ -1,4 +1,4 @@
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
 
@@ -31,16 +31,16 @@ export class SeasonEntry {
   ) {}
 
   /** `source` says where the player comes from, as analytics name it. */
-  readonly showScreenWithPersonalGoalsTab = (options?: GoalTarget, _source?: string): Promise<void> =>
-    this.open({
+  readonly showScreenWithPersonalGoalsTab = (options?: GoalTarget, source?: string): Promise<void> =>
+    this.open(source, {
       initialTab: PersonalGoalsSeasonPassTab.Goals,
       scrollToGoal: options?.scrollToGoal,
       scrollToSection: options?.scrollToSection,
       scrollToSeasonPassLevel: undefined,
     });
 
-  readonly showScreenWithSeasonPassTab = (options?: PathTarget, _source?: string): Promise<void> =>
-    this.open({
+  readonly showScreenWithSeasonPassTab = (options?: PathTarget, source?: string): Promise<void> =>
+    this.open(source, {
       initialTab: PersonalGoalsSeasonPassTab.SeasonPass,
       scrollToGoal: undefined,
       scrollToSection: undefined,
@@ -52,12 +52,14 @@ export class SeasonEntry {
     return this.seasonPassStore.findLevelRewardWithCoinProduct(scrollToCoinProduct)?.level;
   }
 
-  private async open(params: SeasonScreenTarget): Promise<void> {
+  private async open(source: string | undefined, params: SeasonScreenTarget): Promise<void> {
     const { hasActiveChallenge, isEnabled } = this.seasonPassStore;
     if (!isEnabled || !hasActiveChallenge || !this.seasonPassStore.isMinimumVersionSupported()) return;
     await this.navigationService.navigate({
       routeName: NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen,
       params,
     });
+    const turns = DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.turns;
+    if (turns?.shouldShowSeasonStart) await turns.showSeasonStartDialog(false, source);
   }
 }

@@ -6,6 +6,7 @@ import type { SeasonLevelReward } from '@/features/challenges';
 import type { PackageModel } from '@/features/economy';
 import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
 import { seasonOf } from '../models/seasonOf';
+import { SeasonNotices } from '../notices/SeasonNotices';
 import { EarlierSeasons } from './EarlierSeasons';
 import { ExclusiveRewards } from './ExclusiveRewards';
 import { InventoryFetch } from './InventoryFetch';
@@ -60,6 +61,9 @@ export class SeasonPassStore extends InjectableBase {
   readonly markSeasonStarted = this.seenSeasons.markSeasonStarted;
   readonly markSeasonEnded = this.seenSeasons.markSeasonEnded;
 
+  private readonly notices = new SeasonNotices(this);
+  readonly tryScheduleNotifs = this.notices.tryScheduleNotifs;
+
   private readonly earlierSeasons = new EarlierSeasons(this);
   readonly claimPreviousSeasonRewards = this.earlierSeasons.claimPreviousSeasonRewards;
 
@@ -88,6 +92,7 @@ export class SeasonPassStore extends InjectableBase {
         wasUnconfirmed && !isUnconfirmed && this.pointsAhead.correct(this.currentSeasonPassChallenge),
     );
     this.earlierSeasons.follow();
+    this.notices.follow();
     void reportEnablement(this);
   }
 

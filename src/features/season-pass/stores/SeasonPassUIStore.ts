@@ -11,8 +11,12 @@ import { AutoClaimedBoxes } from './AutoClaimedBoxes';
 import { AwaitedRewards } from './AwaitedRewards';
 import { endSeasonRewardsOf } from './endSeasonRewardsOf';
 import { ExclusivePreview } from './ExclusivePreview';
+import { followSeasonLink } from './followSeasonLink';
 import { HudAlerts, HudState } from './HudAlerts';
 import { showDebugDialog, showUnsupportedVersionDialog } from '../lateDialogs';
+import { getLocalNotificationConfig } from '../notices/noticeConfigs';
+import { SeasonTour } from '../tour/SeasonTour';
+import { SeasonTurns } from '../turns/SeasonTurns';
 import { LevelClaims } from './LevelClaims';
 import { RewardStates } from './RewardStates';
 import { RewardTexts } from './RewardTexts';
@@ -30,6 +34,11 @@ export class SeasonPassUIStore extends InjectableBase {
   /** The season of that level. A new device knows of none. */
   @serialisable() @observable accessor previousProgressSeason: number | undefined;
   @serialisable() @observable accessor timesSeenSeasonStartDialog = 0;
+  @serialisable() @observable accessor seasonStartDialogLastSeenTimestamp = 0;
+  @serialisable() @observable accessor timesSeenEndingSoonDialog = 0;
+  @serialisable() @observable accessor endingSoonDialogSeason: number | undefined;
+  @serialisable() @observable accessor isSeasonPassIntroDue = false;
+  @serialisable() @observable accessor hasSeenHighlightedRewardsVip = false;
   @serialisable() @observable accessor hasSeenClaimRewardTooltipFTUE = false;
   @serialisable(object(HudState)) private readonly hudState = new HudState();
 
@@ -50,6 +59,16 @@ export class SeasonPassUIStore extends InjectableBase {
   private readonly entry = new SeasonEntry();
   readonly showScreenWithPersonalGoalsTab = this.entry.showScreenWithPersonalGoalsTab;
   readonly showScreenWithSeasonPassTab = this.entry.showScreenWithSeasonPassTab;
+
+  readonly executeDeepLink = followSeasonLink;
+  readonly getLocalNotificationConfig = getLocalNotificationConfig;
+  /** One season ends, and the next one begins. */
+  readonly turns = new SeasonTurns(this);
+  readonly tour = new SeasonTour(this);
+  readonly markNuxGoalsItemDialogShown = this.tour.markNuxGoalsItemDialogShown;
+  get isSeasonPassIntroInProgress() {
+    return this.tour.isSeasonPassIntroInProgress;
+  }
 
   readonly showUnsupportedVersionDialog = showUnsupportedVersionDialog;
   readonly deeplinkToAppStoreForUnsupportedVersion = openAppPage;
@@ -133,7 +152,7 @@ export class SeasonPassUIStore extends InjectableBase {
     this.isLoadingSeasonPassScreen = false;
     this.isVIPRewardRefsReady = false;
     this.seasonPassAnimationHelper.stopAllAnimations();
-    this.isNuxGoalsItemDialogShown = false;
+    this.tour.forgetPlayer();
   }
 
   /** Styles are kept by it. */
@@ -148,8 +167,6 @@ export class SeasonPassUIStore extends InjectableBase {
   }
 
   // The path
-
-  readonly isSeasonPassIntroInProgress: boolean = false;
 
   levelState(level: number): SeasonPassLevelState {
     const { currentUnlockLevel } = this.seasonPassStore;
@@ -264,12 +281,6 @@ export class SeasonPassUIStore extends InjectableBase {
   }
   get debugTimeForHudOverride() {
     return this.hudAlerts.debugTimeForHudOverride;
-  }
-
-  // What the player is being told
-  @observable accessor isNuxGoalsItemDialogShown = false;
-  @action markNuxGoalsItemDialogShown(isShown: boolean): void {
-    this.isNuxGoalsItemDialogShown = isShown;
   }
 
   // The VIP side. Nothing of it is on sale yet.

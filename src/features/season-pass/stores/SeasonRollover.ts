@@ -54,8 +54,9 @@ export class SeasonRollover {
     const isFirst = previous === undefined;
     if (!isFirst && !season.isEnabled) return;
     this.previousChallengeId = season.id;
-    if (isFirst) return;
-    if (this.latest) this.loggingService.leaveBreadcrumb('SeasonPassUIStore rejected rollover, pending jitter');
+    // The season may have changed while the app was closed. Home has looked for popups before that was known.
+    if (isFirst) void this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.SeasonPassRollover);
+    else if (this.latest) this.loggingService.leaveBreadcrumb('SeasonPassUIStore rejected rollover, pending jitter');
     else void this.rollOver((this.latest = {}));
   };
 

@@ -1,4 +1,5 @@
 export default {
+  season_pass_info: 'Über die Saison',
   season_pass_side_vip: 'VIP',
   season_pass_side_free: 'Gratis',
   season_pass_tab_goals: 'Ziele',

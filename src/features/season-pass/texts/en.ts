@@ -1,4 +1,5 @@
 export default {
+  season_pass_info: 'About the season',
   season_pass_side_vip: 'VIP',
   season_pass_side_free: 'Free',
   season_pass_tab_goals: 'Goals',

@@ -1,4 +1,5 @@
 export default {
+  season_pass_info: 'À propos de la saison',
   season_pass_side_vip: 'VIP',
   season_pass_side_free: 'Gratuit',
   season_pass_tab_goals: 'Objectifs',

@@ -1,4 +1,5 @@
 export default {
+  season_pass_info: 'Sobre a temporada',
   season_pass_side_vip: 'VIP',
   season_pass_side_free: 'Grátis',
   season_pass_tab_goals: 'Metas',

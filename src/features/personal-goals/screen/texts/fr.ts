@@ -1,5 +1,6 @@
 export default {
   pgl_header_title: 'Objectifs',
+  pgl_header_info: 'À quoi servent les objectifs',
   pgl_header_subtitle: 'Atteins des objectifs et gagne des %s',
   pgl_header_subtitle_complete: 'Tu les as tous atteints. D’autres arrivent bientôt !',
   pgl_gl_hud_reward_unlocking: 'Ton prochain coffre',

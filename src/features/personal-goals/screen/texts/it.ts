@@ -1,5 +1,6 @@
 export default {
   pgl_header_title: 'Obiettivi',
+  pgl_header_info: 'Cosa sono gli obiettivi',
   pgl_header_subtitle: 'Raggiungi gli obiettivi e raccogli %s',
   pgl_header_subtitle_complete: 'Li hai raggiunti tutti. Presto ne arrivano altri!',
   pgl_gl_hud_reward_unlocking: 'Il tuo prossimo forziere',

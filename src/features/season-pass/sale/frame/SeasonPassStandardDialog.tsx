@@ -28,6 +28,9 @@ interface SeasonPassStandardDialogProps {
   showCTA?: boolean | undefined;
   ctaText?: string | undefined;
   onCTAPress?: (() => unknown) | undefined;
+  /** Of a second button, below the first. */
+  secondaryText?: string | undefined;
+  onSecondaryPress?: (() => unknown) | undefined;
   children?: ReactNode;
 }
 
@@ -60,6 +63,8 @@ export const SeasonPassStandardDialog = (props: SeasonPassStandardDialogProps) =
       animationOverrides={entries}
       buttonText={showCTA && (props.ctaText ?? loc('overlay_ftue_great'))}
       onPress={showCTA ? () => props.onCTAPress?.() : null}
+      secondaryButtonText={props.secondaryText}
+      onPressSecondary={() => props.onSecondaryPress?.()}
     />
   );
 };

@@ -1,0 +1,17 @@
+export default {
+  season_pass_notif_claim_reward_title: 'Du hast etwas gewonnen!',
+  season_pass_notif_claim_reward: 'Deine Belohnungen der Saison warten auf dich.',
+  season_pass_notif_claim_keys_title: 'Verlier deine Schlüssel nicht!',
+  season_pass_notif_claim_keys: 'Du hast ein Ziel erreicht. Hol dir die Schlüssel, bevor die Zeit um ist.',
+  season_pass_notif_ending_soon_title: '%s: bald vorbei',
+  season_pass_notif_ending_soon: 'Du hast alle Level erreicht. Mit VIP zahlt sich jedes doppelt aus.',
+  season_pass_notif_ending_soon_vip: 'Deine letzten VIP-Belohnungen gibt es noch zu gewinnen. Hol sie dir!',
+  season_pass_notif_reminder_title: 'Die Saison geht weiter',
+  season_pass_notif_reminder: 'Neue Ziele sind da, und die nächste Belohnung ist nicht weit.',
+  season_pass_notif_reminder_vip: 'Neue Ziele sind da, und jedes Level bringt dir auch eine VIP-Belohnung.',
+  inbox_feature_rewardspass_title: '%s ist da',
+  inbox_feature_rewardspass_message: 'Erreiche Ziele, steig Level um Level auf und gewinn jedes Mal eine Belohnung.',
+  inbox_feature_rewardspass_end_title: '%s: bald vorbei',
+  inbox_feature_rewardspass_end_message: 'Es gibt noch Belohnungen zu gewinnen. Schau ein letztes Mal auf den Weg!',
+  inbox_expiry_prefix_rewardspass: 'Saison endet in',
+};

@@ -1,0 +1,17 @@
+export default {
+  season_pass_notif_claim_reward_title: 'You’ve won something!',
+  season_pass_notif_claim_reward: 'Your season rewards are waiting for you.',
+  season_pass_notif_claim_keys_title: 'Don’t lose your keys!',
+  season_pass_notif_claim_keys: 'You’ve reached a goal. Claim its keys before time runs out.',
+  season_pass_notif_ending_soon_title: '%s ends soon',
+  season_pass_notif_ending_soon: 'You’ve reached every level. With VIP, each one pays twice.',
+  season_pass_notif_ending_soon_vip: 'Your last VIP rewards are still to be won. Go and get them!',
+  season_pass_notif_reminder_title: 'The season goes on',
+  season_pass_notif_reminder: 'New goals are here, and the next reward isn’t far.',
+  season_pass_notif_reminder_vip: 'New goals are here, and each level brings you a VIP reward too.',
+  inbox_feature_rewardspass_title: '%s is here',
+  inbox_feature_rewardspass_message: 'Reach goals, climb the levels and win a reward on each.',
+  inbox_feature_rewardspass_end_title: '%s ends soon',
+  inbox_feature_rewardspass_end_message: 'There are still rewards to be won. Take a last look at the path!',
+  inbox_expiry_prefix_rewardspass: 'Season ends in',
+};

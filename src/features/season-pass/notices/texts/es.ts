@@ -1,0 +1,17 @@
+export default {
+  season_pass_notif_claim_reward_title: '¡Has ganado algo!',
+  season_pass_notif_claim_reward: 'Tus recompensas de la temporada te esperan.',
+  season_pass_notif_claim_keys_title: '¡No pierdas tus llaves!',
+  season_pass_notif_claim_keys: 'Has alcanzado una meta. Recoge sus llaves antes de que se acabe el tiempo.',
+  season_pass_notif_ending_soon_title: '%s termina pronto',
+  season_pass_notif_ending_soon: 'Has alcanzado todos los niveles. Con VIP, cada uno da el doble.',
+  season_pass_notif_ending_soon_vip: 'Aún puedes ganar tus últimas recompensas VIP. ¡A por ellas!',
+  season_pass_notif_reminder_title: 'La temporada sigue',
+  season_pass_notif_reminder: 'Hay metas nuevas, y la próxima recompensa está cerca.',
+  season_pass_notif_reminder_vip: 'Hay metas nuevas, y cada nivel te da también una recompensa VIP.',
+  inbox_feature_rewardspass_title: 'Ya está aquí: %s',
+  inbox_feature_rewardspass_message: 'Alcanza metas, sube de nivel y gana una recompensa en cada uno.',
+  inbox_feature_rewardspass_end_title: '%s termina pronto',
+  inbox_feature_rewardspass_end_message: 'Aún quedan recompensas por ganar. ¡Échale un último vistazo al camino!',
+  inbox_expiry_prefix_rewardspass: 'La temporada termina en',
+};

@@ -1,0 +1,17 @@
+export default {
+  season_pass_notif_claim_reward_title: 'Tu as gagné quelque chose !',
+  season_pass_notif_claim_reward: 'Tes récompenses de la saison t’attendent.',
+  season_pass_notif_claim_keys_title: 'Ne perds pas tes clés !',
+  season_pass_notif_claim_keys: 'Tu as atteint un objectif. Récupère ses clés avant la fin du temps.',
+  season_pass_notif_ending_soon_title: '%s : bientôt la fin',
+  season_pass_notif_ending_soon: 'Tu as atteint tous les niveaux. Avec le VIP, chacun rapporte double.',
+  season_pass_notif_ending_soon_vip: 'Tes dernières récompenses VIP sont encore à gagner. Va les chercher !',
+  season_pass_notif_reminder_title: 'La saison continue',
+  season_pass_notif_reminder: 'De nouveaux objectifs sont là, et la prochaine récompense est proche.',
+  season_pass_notif_reminder_vip: 'De nouveaux objectifs sont là, et chaque niveau te donne aussi une récompense VIP.',
+  inbox_feature_rewardspass_title: '%s commence',
+  inbox_feature_rewardspass_message: 'Atteins des objectifs, monte les niveaux et gagne une récompense à chacun.',
+  inbox_feature_rewardspass_end_title: '%s : bientôt la fin',
+  inbox_feature_rewardspass_end_message: 'Il reste des récompenses à gagner. Jette un dernier coup d’œil au chemin !',
+  inbox_expiry_prefix_rewardspass: 'Fin de la saison dans',
+};

@@ -1,0 +1,17 @@
+export default {
+  season_pass_notif_claim_reward_title: 'Hai vinto qualcosa!',
+  season_pass_notif_claim_reward: 'I tuoi premi della stagione ti aspettano.',
+  season_pass_notif_claim_keys_title: 'Non perdere le tue chiavi!',
+  season_pass_notif_claim_keys: 'Hai raggiunto un obiettivo. Prendi le sue chiavi prima che il tempo finisca.',
+  season_pass_notif_ending_soon_title: '%s sta per finire',
+  season_pass_notif_ending_soon: 'Hai raggiunto tutti i livelli. Con il VIP, ognuno vale doppio.',
+  season_pass_notif_ending_soon_vip: 'Puoi ancora vincere i tuoi ultimi premi VIP. Vai a prenderli!',
+  season_pass_notif_reminder_title: 'La stagione continua',
+  season_pass_notif_reminder: 'Ci sono nuovi obiettivi, e il prossimo premio non è lontano.',
+  season_pass_notif_reminder_vip: 'Ci sono nuovi obiettivi, e ogni livello ti dà anche un premio VIP.',
+  inbox_feature_rewardspass_title: '%s è qui',
+  inbox_feature_rewardspass_message: 'Raggiungi obiettivi, sali di livello e vinci un premio a ognuno.',
+  inbox_feature_rewardspass_end_title: '%s sta per finire',
+  inbox_feature_rewardspass_end_message: 'Ci sono ancora premi da vincere. Dai un’ultima occhiata al percorso!',
+  inbox_expiry_prefix_rewardspass: 'La stagione finisce tra',
+};

@@ -1,0 +1,17 @@
+export default {
+  season_pass_notif_claim_reward_title: 'Você ganhou algo!',
+  season_pass_notif_claim_reward: 'Suas recompensas da temporada estão esperando.',
+  season_pass_notif_claim_keys_title: 'Não perca suas chaves!',
+  season_pass_notif_claim_keys: 'Você alcançou uma meta. Pegue as chaves antes que o tempo acabe.',
+  season_pass_notif_ending_soon_title: '%s termina em breve',
+  season_pass_notif_ending_soon: 'Você alcançou todos os níveis. Com o VIP, cada um rende em dobro.',
+  season_pass_notif_ending_soon_vip: 'Suas últimas recompensas VIP ainda podem ser ganhas. Vá buscá-las!',
+  season_pass_notif_reminder_title: 'A temporada continua',
+  season_pass_notif_reminder: 'Há novas metas, e a próxima recompensa está perto.',
+  season_pass_notif_reminder_vip: 'Há novas metas, e cada nível também dá uma recompensa VIP.',
+  inbox_feature_rewardspass_title: '%s chegou',
+  inbox_feature_rewardspass_message: 'Alcance metas, suba de nível e ganhe uma recompensa em cada um.',
+  inbox_feature_rewardspass_end_title: '%s termina em breve',
+  inbox_feature_rewardspass_end_message: 'Ainda há recompensas para ganhar. Dê uma última olhada no caminho!',
+  inbox_expiry_prefix_rewardspass: 'A temporada termina em',
+};

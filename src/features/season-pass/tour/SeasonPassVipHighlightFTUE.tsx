@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { type HostInstance, Pressable, StyleSheet } from 'react-native';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { FadeInView } from '@/ui/animation/fadeViews';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { WhiteTooltipWithShadow } from '@/ui/tooltip/bubbles/WhiteTooltipWithShadow';
+import { MaskedScreenWithComponents } from '@/ui/tour/MaskedScreenWithComponents';
+import { TourStep, TourText, useGoOn } from '@/ui/tour/TourStep';
+import { useSpots } from '@/ui/tour/useSpots';
+import type { ViewableRows } from '../path/ViewableRows';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
+import { FeatureTaxonomy } from '../taxonomy/words';
+import { SeasonPassHighlightedReward } from './SeasonPassHighlightedReward';
+import './texts/tourTexts';
+
+interface SeasonPassVipHighlightFTUEProps {
+  /** Somebody has asked for it. */
+  isManualFlow?: boolean;
+  /** How it was opened. */
+  taxonomyClass?: string;
+}
+
+type Refs = ViewableRows['currentVipRewardRefs'];
+
+/** What the VIP side adds to the levels in view. Any press ends it. */
+export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlightFTUE({
+  isManualFlow = false,
+  taxonomyClass = isManualFlow ? FeatureTaxonomy.manual_click : FeatureTaxonomy.autoPopped,
+}: SeasonPassVipHighlightFTUEProps) {
+  const { currentUnlockLevel, rewards } = useDependency(DomainStoreTypes.SeasonPass);
+  const events = useDependency(ServiceTypes.EventEmitter);
+  const step = useRef<HostInstance>(null);
+  const [levels, setLevels] = useState<readonly number[]>([]);
+  const end = useGoOn();
+  const spots = useSpots(
+    step,
+    take =>
+      events.emitWithType(AppEvents.CurrentDisplayedVipRewardRefsRequest, {
+        refCallback: (refs: Refs) => {
+          setLevels(shown =>
+            shown.join() === refs.map(({ index }) => index).join() ? shown : refs.map(({ index }) => index),
+          );
+          take(refs.map(({ ref }) => ref));
+        },
+      }),
+    end,
+  );
+  useMountEffect(() => () => {
+    SeasonPassTaxonomy.trackNuxPremiumRewardPassFTUEFinished(taxonomyClass, currentUnlockLevel + 1);
+  });
+  const last = spots?.at(-1);
+  return (
+    <TourStep ref={step}>
+      {spots && last && (
+        <FadeInView style={StyleSheet.absoluteFill}>
+          <MaskedScreenWithComponents />
+          {spots.map((spot, place) => {
+            const reward = rewards[levels[place] ?? -1]?.rewardVip;
+            const isReached = (reward?.level ?? 0) <= currentUnlockLevel;
+            return (
+              reward && <SeasonPassHighlightedReward key={place} reward={reward} isReached={isReached} spot={spot} />
+            );
+          })}
+          <WhiteTooltipWithShadow
+            touchableComponentPosition={{ pageX: last.x + last.width / 2, pageY: last.y, width: 0, height: 0 }}
+            tooltipPosition="below"
+            belowStyle={{ top: last.y + last.height }}
+            tooltipContent={<TourText text={loc('season_pass_nux_vip_rewards')} />}
+          />
+          <Pressable accessible={false} onPress={end} style={StyleSheet.absoluteFill} />
+        </FadeInView>
+      )}
+    </TourStep>
+  );
+});

@@ -1,0 +1,92 @@
+import { action, observable, when } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { loadedWithTexts } from '@/core/text/translations';
+import type { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
+
+interface Kept {
+  /** Until the tour has begun. */
+  isSeasonPassIntroDue: boolean;
+  hasSeenHighlightedRewardsVip: boolean;
+  readonly isVIPRewardRefsReady: boolean;
+}
+
+/** The path comes to rest. */
+const kPause = 500;
+
+const loadTour = () => loadedWithTexts(import('./playTour'));
+
+/** Leads newcomers through goals and path, once. */
+export class SeasonTour {
+  @observable accessor isSeasonPassIntroInProgress = false;
+  /** The player has claimed something in a step, and has yet to see what it brings. */
+  @observable accessor isNuxGoalsItemDialogShown = false;
+  @observable accessor isNuxRewardItemDialogShown = false;
+
+  constructor(
+    private readonly kept: Kept,
+    private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
+
+  /** The start of the player's first season has been shown on this device. */
+  @action makeDue(): void {
+    this.kept.isSeasonPassIntroDue = true;
+  }
+  get shouldShowSeasonPassIntroFtue(): boolean {
+    const { hasActiveChallenge, isEnabled } = this.seasonPassStore;
+    return this.kept.isSeasonPassIntroDue && isEnabled && hasActiveChallenge;
+  }
+
+  /** On the screen of goals and season. `isWanted` is false once that has gone. */
+  async play(selectTab: (tab: PersonalGoalsSeasonPassTab) => unknown, isWanted: () => boolean): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { playTour } = await loadTour();
+    const isStillWanted = () => isSamePlayer() && isWanted();
+    if (this.isSeasonPassIntroInProgress || !this.shouldShowSeasonPassIntroFtue || !isStillWanted()) return;
+    // However it ends, it does not begin a second time.
+    this.markSeasonPassIntroFTUEInProgress(true);
+    try {
+      await playTour(selectTab, isStillWanted);
+    } finally {
+      if (isSamePlayer()) this.markSeasonPassIntroFTUEInProgress(false);
+    }
+  }
+
+  @action markSeasonPassIntroFTUEInProgress(isInProgress: boolean): void {
+    this.isSeasonPassIntroInProgress = isInProgress;
+    this.kept.isSeasonPassIntroDue = false;
+  }
+  readonly markNuxGoalsItemDialogShown = action((isShown: boolean): void => {
+    this.isNuxGoalsItemDialogShown = isShown;
+  });
+  readonly markNuxRewardItemDialogShown = action((isShown: boolean): void => {
+    this.isNuxRewardItemDialogShown = isShown;
+  });
+
+  /** Only where the VIP side can be bought. */
+  get shouldShowAutoHighlightedVipRewards(): boolean {
+    const { hasVIPForCurrentSeason } = this.seasonPassStore;
+    const isOnSale = !hasVIPForCurrentSeason && this.seasonPassStore.hasValidPremiumPackages();
+    return isOnSale && !this.kept.hasSeenHighlightedRewardsVip;
+  }
+  async attemptShowSeasonPassVipHighlightFTUE(): Promise<void> {
+    if (!this.shouldShowAutoHighlightedVipRewards) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await TimeUtils.sleep(kPause);
+    if (!isSamePlayer()) return;
+    this.kept.hasSeenHighlightedRewardsVip = true;
+    await (await loadTour()).showVipRewards(false);
+  }
+  /** Whenever somebody asks for it, once the path is there. */
+  async showVipRewards(): Promise<void> {
+    await when(() => this.kept.isVIPRewardRefsReady);
+    await (await loadTour()).showVipRewards(true);
+  }
+
+  @action forgetPlayer(): void {
+    this.isSeasonPassIntroInProgress = false;
+    this.isNuxGoalsItemDialogShown = false;
+    this.isNuxRewardItemDialogShown = false;
+  }
+}

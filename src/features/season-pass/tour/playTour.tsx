@@ -1,0 +1,89 @@
+import { when } from 'mobx';
+import type { ReactNode } from 'react';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { kGoOn } from '@/ui/tour/TourStep';
+import { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
+import { PersonalGoalsInfoTooltipFTUEDialog, PersonalGoalsIntroTooltipFTUEDialog } from '../slots';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
+import { FeatureTaxonomy } from '../taxonomy/words';
+import { AllRewardsStep } from './AllRewardsStep';
+import { SeasonPassRewardItemInfoTooltipFTUEDialog } from './SeasonPassRewardItemInfoTooltipFTUEDialog';
+import { SeasonPassVipHighlightFTUE } from './SeasonPassVipHighlightFTUE';
+import { TabsCopy } from './TabsCopy';
+
+const { Goals, SeasonPass } = PersonalGoalsSeasonPassTab;
+
+const season = () => DependencyContainer.get(DomainStoreTypes.SeasonPass);
+const screens = () => DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+
+/** The keys of a claimed goal have landed by then. */
+const kLongestFlight = 5 * kSecondInMillis;
+
+/** Puts a step up once nothing else is, and answers whether the player goes on. */
+async function show(step: () => ReactNode): Promise<boolean> {
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  await when(() => !dialogUIStore.isShowingDialog);
+  const dialog = dialogUIStore.show(step, { blockerType: BlockerType.None });
+  await dialog.whenDismissed;
+  return dialog.result === kGoOn;
+}
+
+const showTabs = (isPathNext: boolean) =>
+  show(() => <PersonalGoalsIntroTooltipFTUEDialog isPathNext={isPathNext} tabs={<TabsCopy />} />);
+
+/** The player may claim it. */
+async function showGoal(): Promise<boolean> {
+  const isGoingOn = await show(() => <PersonalGoalsInfoTooltipFTUEDialog />);
+  const { tour } = screens();
+  await when(() => !tour.isNuxGoalsItemDialogShown, { timeout: kLongestFlight }).catch(() => {});
+  return isGoingOn;
+}
+
+/** The same, with what the claim has brought. */
+async function showFirstReward(): Promise<boolean> {
+  const isGoingOn = await show(() => (
+    <SeasonPassRewardItemInfoTooltipFTUEDialog rewards={season().rewardsWithoutBonus} />
+  ));
+  const { tour } = screens();
+  await when(() => !tour.isNuxRewardItemDialogShown);
+  return isGoingOn;
+}
+
+export const showVipRewards = (isManualFlow: boolean) =>
+  show(() => <SeasonPassVipHighlightFTUE isManualFlow={isManualFlow} />);
+
+/** Where the path stood before the tour had it run through. */
+function returnToLevel(): void {
+  const store = screens();
+  // It scrolls only when this changes.
+  store.updateCurrentDisplayScrollLevel(-1);
+  store.updateCurrentDisplayScrollLevel(Math.max(store.currentHighlightedLevel, season().currentUnlockLevel));
+}
+
+/** From the goals along the path to its VIP side. The player can leave it at each step. */
+export async function playTour(
+  selectTab: (tab: PersonalGoalsSeasonPassTab) => unknown,
+  isWanted: () => boolean,
+): Promise<void> {
+  SeasonPassTaxonomy.trackNuxBaseFTUESurfaced(FeatureTaxonomy.autoPopped);
+  const steps = [
+    () => showTabs(false),
+    ...(PersonalGoalsInfoTooltipFTUEDialog.isRegistered() ? [showGoal] : []),
+    () => showTabs(true),
+    () => {
+      selectTab(SeasonPass);
+      return showFirstReward();
+    },
+    async () => {
+      const isGoingOn = await show(() => <AllRewardsStep />);
+      if (isWanted()) returnToLevel();
+      return isGoingOn;
+    },
+  ];
+  selectTab(Goals);
+  for (const step of steps) if (!isWanted() || !(await step())) return;
+  SeasonPassTaxonomy.trackNuxBaseFTUEFinished(FeatureTaxonomy.autoPopped);
+  if (isWanted()) await screens().tour.attemptShowSeasonPassVipHighlightFTUE();
+}

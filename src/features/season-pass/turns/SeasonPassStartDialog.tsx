@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { SeasonPassStandardDialog } from '../sale/frame/SeasonPassStandardDialog';
+import { SeasonPassPurchaseDialogTaxonomy as Origin } from '../taxonomy/words';
+import { SeasonPicture } from './SeasonPicture';
+import './texts/turnTexts';
+
+interface SeasonPassStartDialogProps {
+  /** It also leads to the VIP side. */
+  showPurchaseCta: boolean;
+}
+
+/** A season has begun. Whoever goes to the offer leaves it as the dialog's result. */
+export const SeasonPassStartDialog = observer(function SeasonPassStartDialog({
+  showPurchaseCta,
+}: SeasonPassStartDialogProps) {
+  const controller = useDialogController();
+  const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);
+  const openOffer = () => {
+    const screens = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+    const origin = screens.timesSeenSeasonStartDialog > 1 ? Origin.StartOfSeasonRepop : Origin.StartOfSeasonPurchase;
+    controller?.setResult(screens.showVIPUnlockDialog(origin));
+  };
+  return (
+    <SeasonPassStandardDialog
+      showCountdown
+      showCTA
+      subtitle={loc('season_pass_start_subtitle')}
+      title={season?.localizedSeasonName}
+      message={loc('season_pass_start_description')}
+      ctaText={loc('season_pass_start_cta')}
+      {...(showPurchaseCta && { secondaryText: loc('season_pass_start_purchase_cta'), onSecondaryPress: openOffer })}
+    >
+      <SeasonPicture />
+    </SeasonPassStandardDialog>
+  );
+});

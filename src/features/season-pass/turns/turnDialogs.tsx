@@ -1,0 +1,110 @@
+import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
+import { SeasonPassInboxMessageType, sendSeasonPassInboxMessage } from '../notices/seasonMessage';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
+import { SeasonPassPurchaseDialogTaxonomy, SeasonPassPurchaseDialogVariant } from '../taxonomy/words';
+import { getMarketingCreativeDialog, isMarketingCreativeEnabled } from './marketingCreative';
+import { SeasonPassEndDialog } from './SeasonPassEndDialog';
+import { SeasonPassEndingSoonDialog } from './SeasonPassEndingSoonDialog';
+import { SeasonPassInfoDialog } from './SeasonPassInfoDialog';
+import { SeasonPassStartDialog } from './SeasonPassStartDialog';
+
+const season = () => DependencyContainer.get(DomainStoreTypes.SeasonPass);
+const screens = () => DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
+
+/** The player's patience while the last rewards are being claimed. */
+const kPatience = 3 * kSecondInMillis;
+
+/** What the season has left, if anything. All of it is read at one moment: the dialog stays as it opens. */
+function endOfLastSeason() {
+  const { autoClaimedPreviousSeasonItems, autoClaimedPreviousSeasonItemsInProgress, lastSeasonPassChallenge } =
+    season();
+  const claimables = autoClaimedPreviousSeasonItemsInProgress ?? [];
+  // In the same launch more may have been claimed for a season before that one.
+  const isOfSeason = claimables.some(({ data }) => Number(data.challenge_id) === lastSeasonPassChallenge?.id);
+  return {
+    season: lastSeasonPassChallenge,
+    ...(isOfSeason && {
+      claimables,
+      mysteryBoxRewardsData: autoClaimedPreviousSeasonItems,
+      pendingMysteryBoxRewardsData: screens().endSeasonRewards,
+    }),
+  };
+}
+
+/** Tells how the last season has ended. The next one follows, if it has begun. */
+export async function showSeasonEndDialog(): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const claimed = season().whenClaimablesFetchedAtLaunch.then(() => season().claimPreviousSeasonRewards());
+  await promiseWithTimeout(claimed, kPatience);
+  if (!isSamePlayer()) return;
+  const end = endOfLastSeason();
+  await dialogUIStore().show(() => <SeasonPassEndDialog {...end} />).whenDismissed;
+  if (isSamePlayer() && screens().turns.shouldShowSeasonStart) {
+    await showSeasonStartDialog(true, SoloChallengeFeatureTaxonomy.gamesListAutoPop);
+  }
+}
+
+/** Tells that a season has begun, or offers its VIP side once more. Then the path opens. */
+export async function showSeasonStartDialog(openScreenAfter: boolean, source: string): Promise<void> {
+  const { turns } = screens();
+  const isStart = turns.shouldShowSeasonStart;
+  if (!isStart && !turns.shouldRepopPurchaseDialog && source !== 'debug') return;
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  season().markSeasonStarted(season().currentSeasonPassChallenge);
+  const isFirst = turns.shouldShowFTUE;
+  if (isFirst) {
+    season().markFTUESeen();
+    if (turns.isNuxFtueEnabled) screens().tour.makeDue();
+  }
+  turns.markSeenSeasonStartDialog();
+  if (isStart) sendSeasonPassInboxMessage(SeasonPassInboxMessageType.Start);
+  let isPathNext = openScreenAfter;
+  if (isMarketingCreativeEnabled()) isPathNext &&= !(await showMakersDialog());
+  else isPathNext = (await showOwnDialog(isFirst)) || isPathNext;
+  if (isFirst && !turns.isNuxFtueEnabled && isSamePlayer()) await showInfoDialog(true);
+  if (isPathNext && isSamePlayer()) await screens().showScreenWithSeasonPassTab(undefined, source);
+}
+
+/** Answers whether the player has been to the offer. */
+async function showOwnDialog(isFirst: boolean): Promise<boolean> {
+  const { hasVIPForCurrentSeason } = season();
+  const isOn = DependencyContainer.get(DomainStoreTypes.Optimization)
+    .getOptimization(ColdLaunchOptimizations.SeasonPass)
+    .getVariable('purchase_cta_enabled');
+  const showPurchaseCta = !isFirst && isOn && !hasVIPForCurrentSeason && season().hasValidPremiumPackages();
+  const dialog = dialogUIStore().show(() => <SeasonPassStartDialog showPurchaseCta={showPurchaseCta} />);
+  await dialog.whenDismissed;
+  await dialog.result;
+  return dialog.result !== undefined;
+}
+
+/** Answers whether its button has led the player somewhere else. */
+async function showMakersDialog(): Promise<boolean> {
+  const { StartOfSeasonPurchase, StartOfSeasonRepop } = SeasonPassPurchaseDialogTaxonomy;
+  const origin = screens().timesSeenSeasonStartDialog > 1 ? StartOfSeasonRepop : StartOfSeasonPurchase;
+  const config = getMarketingCreativeDialog(origin);
+  const dialogs = DependencyContainer.find(ScreenStoreTypes.InAppDialogs);
+  if (!config || !dialogs) return false;
+  SeasonPassTaxonomy.trackPurchaseDialogViewed(origin, SeasonPassPurchaseDialogVariant.MarketingCreative);
+  let hasLeft = false;
+  dialogs.showDialogForConfig(config, { onCTAPressed: () => (hasLeft = true) });
+  await when(() => !dialogUIStore().isShowingDialog);
+  return hasLeft;
+}
+
+/** Reminds players of the season's last days, also later on in their inbox. */
+export async function showSeasonEndingSoonDialog(): Promise<void> {
+  sendSeasonPassInboxMessage(SeasonPassInboxMessageType.Ending);
+  await dialogUIStore().show(() => <SeasonPassEndingSoonDialog />).whenDismissed;
+}
+
+/** What a season is, and how it works. */
+export async function showInfoDialog(isFtue = false): Promise<void> {
+  await dialogUIStore().show(() => <SeasonPassInfoDialog isFtue={isFtue} />).whenDismissed;
+}

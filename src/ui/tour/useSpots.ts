@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+import type { HostInstance } from 'react-native';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { measureInWindowAsync } from '@/core/utils/measureAsync';
+import { useLatest } from '../hooks/useLatest';
+
+/** In points, from the upper left corner of the step. */
+export interface Spot {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Asks whoever has the views for them. Nobody may answer, or with nothing. */
+export type ViewsRequest = (take: (views: readonly (HostInstance | null)[]) => void) => unknown;
+
+/** Milliseconds. The device may be turned, and lists may scroll. */
+const kLook = 120;
+const kPatience = 2 * kSecondInMillis;
+
+const measures = ['x', 'y', 'width', 'height'] as const;
+const isSame = (one: readonly Spot[], other: readonly Spot[] | undefined): boolean =>
+  one.length === other?.length &&
+  one.every((spot, place) => measures.every(measure => Math.abs(spot[measure] - other[place]![measure]) < 1));
+
+async function measure(views: readonly (HostInstance | null)[], step: HostInstance): Promise<readonly Spot[]> {
+  const [corner, ...places] = await Promise.all([step, ...views].map(measureInWindowAsync));
+  return places.map(({ x, y, width, height }) => ({ x: x - corner!.x, y: y - corner!.y, width, height }));
+}
+
+/** Follows views of the screen below, once they have come to rest. `onMissing` runs when they cannot be found for two seconds. */
+export function useSpots(step: { current: HostInstance | null }, request: ViewsRequest, onMissing: () => void) {
+  const [spots, setSpots] = useState<readonly Spot[]>();
+  const latest = useLatest({ request, onMissing });
+  useEffect(() => {
+    let last: readonly Spot[] | undefined;
+    let lastSeen = Date.now();
+    const take = (next: readonly Spot[]) => {
+      if (next.some(({ height, width }) => width === 0 || height === 0)) return;
+      lastSeen = Date.now();
+      if (isSame(next, last)) setSpots(shown => (isSame(next, shown) ? shown : next));
+      last = next;
+    };
+    const look = () => {
+      latest.current.request(views => {
+        if (step.current && views.length > 0 && !views.includes(null))
+          measure(views, step.current).then(take, () => {});
+      });
+      if (Date.now() - lastSeen <= kPatience) return;
+      clearInterval(timer);
+      latest.current.onMissing();
+    };
+    const timer = setInterval(look, kLook);
+    return () => clearInterval(timer);
+  }, []);
+  return spots;
+}
