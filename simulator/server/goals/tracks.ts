@@ -6,16 +6,16 @@ export type { Track };
 
 export const tracks = ['none', 'daily goals', 'goals', 'season'] as const satisfies readonly Track[];
 
-const kMaya = 101;
-const kJonas = 115;
+const [kMaya, kLeo, kJonas] = [101, 103, 115];
 
-const chosen = memory(
-  scenario =>
-    new Map<number, Track>([
-      [kJonas, 'daily goals'],
-      [kMaya, scenario === 'everyday' ? firstDay.track : 'none'],
-    ]),
-);
+const chosen = memory(scenario => {
+  const first = scenario === 'everyday' ? firstDay.track : 'none';
+  return new Map<number, Track>([
+    [kJonas, 'daily goals'],
+    [kMaya, first],
+    [kLeo, first],
+  ]);
+});
 
 export const trackOf = ({ id }: Pick<Player, 'id'>): Track => chosen.now.get(id) ?? 'none';
 /** Goals that pay points. */

@@ -78,6 +78,7 @@ export default service({
   switches: {
     'Maya’s progress': trackFor('Maya'),
     'Greta’s progress': trackFor('Greta'),
+    'Leo’s progress': trackFor('Leo'),
     Goal: {
       kind: 'choice',
       get options() {

@@ -10,7 +10,7 @@ import { action, choice, memory, service, toggle } from '../service';
 personalRecords.push(seasonRecords);
 pointsTakers.push(addPoints);
 
-const climbers = ['Maya', 'Greta'] as const;
+const climbers = ['Maya', 'Greta', 'Leo'] as const;
 const climber = memory<(typeof climbers)[number]>(() => 'Maya');
 const chosen = (): Player => playerByName(climber.now)!;
 

@@ -3,6 +3,7 @@ import { RemoteStorageStatusCodes as Status } from '@/core/remote-storage/Remote
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { playerOf } from '../accounts';
 import { players, type Player } from '../players';
+import { kTides } from '../season/plannedSeasons';
 import { choice, memory, named, now, refuse, service, type Request } from '../service';
 
 type Blob = { readonly text: string; readonly version: number };
@@ -12,7 +13,10 @@ const kMaxLength = 1_000_000;
 
 const keyOf = ({ plid }: Pick<Player, 'plid'>, name: string) => `${plid} ${name}`;
 
-/** Maya has long been sending stickers: the board reminds her of them tomorrow. She knows of days in a row, too. */
+/**
+ * Maya has long been sending stickers: the board reminds her of them tomorrow. She knows of days in a row, too, and has
+ * seen the season begin.
+ */
 function mayasBlob(): [string, Blob] {
   const counters = {
     lastTimeMovePlayedWithSticker: now() - 2 * kDayInMillis,
@@ -30,6 +34,7 @@ function mayasBlob(): [string, Blob] {
       text: JSON.stringify({
         [DomainStoreTypes.Stickers]: counters,
         [ScreenStoreTypes.PersonalDailyGoalsStreaks]: { hasSeenFTUE: true },
+        [DomainStoreTypes.SeasonPass]: { ftueSeen: true, lastSeasonStartedId: kTides, lastSeasonTimestamp: now() },
       }),
       version: 0,
     },

@@ -14,6 +14,8 @@ interface SpotlightStepProps {
   text: string;
   /** Leads on. Without it only the copy does. */
   buttonText?: string | undefined;
+  /** Where the bubble stands. Without it: where there is more room. */
+  side?: 'above' | 'below' | undefined;
   /** Which part of the spot the bubble points at, as a share of its width. */
   pointAt?: number | undefined;
 }
@@ -22,7 +24,7 @@ interface SpotlightStepProps {
 const kGap = 10;
 
 /** A step of a tour that is about one thing on the screen: all else goes dark. */
-export function SpotlightStep({ buttonText, children, pointAt = 0.5, request, text }: SpotlightStepProps) {
+export function SpotlightStep({ buttonText, children, pointAt = 0.5, request, side, text }: SpotlightStepProps) {
   const step = useRef<HostInstance>(null);
   const [spot] = useSpots(step, take => request(view => take([view])), useGoOn()) ?? [];
   const [height, setHeight] = useState(0);
@@ -36,7 +38,7 @@ export function SpotlightStep({ buttonText, children, pointAt = 0.5, request, te
           </View>
           <WhiteTooltipWithShadow
             touchableComponentPosition={{ pageX: spot.x + spot.width * pointAt, pageY: spot.y, width: 0, height: 0 }}
-            tooltipPosition={spot.y + spot.height / 2 > height / 2 ? 'above' : 'below'}
+            tooltipPosition={side ?? (spot.y + spot.height / 2 > height / 2 ? 'above' : 'below')}
             aboveStyle={{ bottom: height - spot.y + kGap }}
             belowStyle={{ top: spot.y + spot.height + kGap }}
             tooltipContent={<TourText text={text} buttonText={buttonText} />}

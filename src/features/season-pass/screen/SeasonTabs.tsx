@@ -85,6 +85,7 @@ export const SeasonTabs = observer(function SeasonTabs({ selectTab, selectedTab,
 function useMoreGoals(selectedTab: PersonalGoalsSeasonPassTab): boolean {
   const [hasMoreGoals, setMoreGoals] = useState(false);
   const stopWaiting = useRef(() => {});
+  const store = useDependency(ScreenStoreTypes.SeasonPass);
   const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
   const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
   const [latestTab, setLatestTab] = useState(selectedTab);
@@ -94,7 +95,8 @@ function useMoreGoals(selectedTab: PersonalGoalsSeasonPassTab): boolean {
   }
   useEffect(() => () => stopWaiting.current(), [selectedTab]);
   useEventListener(AppEvents.HasClaimedSeasonPassReward, () => {
-    if (selectedTab === Goals || !hasOnlyMoreGoals()) return;
+    // A tour says what comes next.
+    if (selectedTab === Goals || !hasOnlyMoreGoals() || store.isSeasonPassIntroInProgress) return;
     stopWaiting.current();
     stopWaiting.current = when(
       () => !dialogUIStore.isShowingDialog,

@@ -40,6 +40,7 @@ export const SeasonPassRewardItemInfoTooltipFTUEDialog = observer(function Seaso
     <SpotlightStep
       request={refCallback => events.emitWithType(AppEvents.RewardItemCellRefRequest, { refCallback })}
       text={loc('season_pass_nux_claim_reward')}
+      side="above"
     >
       {() => (
         <SeasonPassRewardCell

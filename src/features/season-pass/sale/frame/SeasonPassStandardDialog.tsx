@@ -64,7 +64,7 @@ export const SeasonPassStandardDialog = (props: SeasonPassStandardDialogProps) =
       buttonText={showCTA && (props.ctaText ?? loc('overlay_ftue_great'))}
       onPress={showCTA ? () => props.onCTAPress?.() : null}
       secondaryButtonText={props.secondaryText}
-      onPressSecondary={() => props.onSecondaryPress?.()}
+      onPressSecondary={props.onSecondaryPress ?? null}
     />
   );
 };
