@@ -41,7 +41,9 @@ export async function showGoodsToEarn(
         loc(needsVip ? 'season_pass_goods_of_vip_level' : 'season_pass_goods_of_level'),
         reward.displayLevel,
       )}
-      middleContent={<LockedPicture isClaimable={season.isRewardClaimable(reward)}>{picture}</LockedPicture>}
+      middleContent={
+        <LockedPicture isClaimable={!needsVip && season.isRewardClaimable(reward)}>{picture}</LockedPicture>
+      }
       buttonText={loc(isFromRewardsTrack ? 'dialog_ok' : 'season_pass_goods_show_level')}
       onPress={() => void (isFromRewardsTrack || showLevel())}
     />

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useRef } from 'react';
-import { type HostInstance, Image, StyleSheet, View } from 'react-native';
+import { type HostInstance, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -17,6 +17,7 @@ import '../claims/texts/claimTexts';
 import { SeasonPassColor, SeasonPathColors } from '../featureColours';
 import { SeasonPassRewardStatus as Status } from '../models/SeasonPassRewardStatus';
 import type { RewardTooltipData } from '../stores/RewardTooltips';
+import { isSmallScreen } from './pathLayout';
 import { RewardCard } from './rewards/RewardCard';
 import { SeasonPassRewardLockCell } from './rewards/SeasonPassRewardLockCell';
 import { SeasonPassRewardTooltip } from './rewards/SeasonPassRewardTooltip';
@@ -48,6 +49,7 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
   );
   const canClaim = isWaiting && isReached;
   const claim = useClaim(props, status);
+  const isSmall = isSmallScreen(useWindowDimensions().height);
   if (!reward.packageModel?.package_identifier) return null;
   const isClaimed = status === Status.Claimed;
   const shouldShowClaimAnimation = canClaim && !store.isSeasonPassIntroInProgress;
@@ -67,7 +69,7 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
       />
       <WrappedSeasonPassRewardThumbnailWithTooltip
         reward={reward}
-        rawImageScale={reward.packageModel.client_configs?.rewards_track_scale}
+        rawImageScale={(reward.packageModel.client_configs?.rewards_track_scale ?? 1) * (isSmall ? kSmallPicture : 1)}
         additionalRewardResize={76}
         event={store.getTooltipEventForRewardCell(reward)}
         onPressed={canClaim ? claim : explain}
@@ -83,12 +85,16 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
         arrowAlignment="center"
         backgroundColor={store.currentSeasonThemeConfig?.rewardTooltipBackground ?? NeutralColors.white}
         tooltipMinScreenMargin={8}
-        style={[styles.reward, canClaim && styles.aboveButton, isClaimed && isReached && styles.claimed]}
+        style={[
+          styles.reward,
+          canClaim && (isSmall ? styles.aboveButtonOnSmall : styles.aboveButton),
+          isClaimed && isReached && styles.claimed,
+        ]}
       />
       {isClaimed ? (
         isReached && <ClaimedMark />
       ) : (
-        <SeasonPassRewardLockCell rewardType={reward.type} level={reward.level} status={status} />
+        <SeasonPassRewardLockCell rewardType={reward.type} level={reward.level} status={status} isSmall={isSmall} />
       )}
       {canClaim && <ClaimButton isAnimated={shouldShowClaimAnimation} onPress={claim} />}
     </View>
@@ -148,10 +154,14 @@ export const NoReward = ({ isReached }: { isReached: boolean }) => (
   <View style={[styles.cell, isReached ? styles.noneOnSand : styles.noneInSea]} />
 );
 
+/** Of the size on other phones: padlock and button need their room. */
+const kSmallPicture = 0.84;
+
 const styles = StyleSheet.create({
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: radii.card },
   reward: { flex: 1, alignItems: 'center', justifyContent: 'center', width: '100%' },
   aboveButton: { paddingBottom: 12 },
+  aboveButtonOnSmall: { paddingBottom: 26 },
   claimed: { opacity: 0.45 },
   button: { position: 'absolute', right: 0, bottom: -18, left: 0, alignItems: 'center', pointerEvents: 'box-none' },
   label: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 20, color: NeutralColors.white },

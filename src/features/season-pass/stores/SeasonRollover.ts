@@ -8,6 +8,12 @@ import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 
 const kHold = 'Rollover';
 
+/** Goals with a season, and goals without one: neither can show what comes now. */
+const screens: readonly (string | null | undefined)[] = [
+  NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen,
+  NavigationRouteName.PersonalGoalsScreen,
+];
+
 /** What a season's end and the next one's beginning bring with them, once for each. */
 export class SeasonRollover {
   /** The season that was met last: null between two seasons, undefined before the player's first is known. */
@@ -79,8 +85,7 @@ export class SeasonRollover {
   /** Nobody claims or buys in a season that is over. */
   private async leaveOldSeason(isWanted: () => boolean): Promise<void> {
     await when(() => !this.economyService.isDealing && !this.isBuying());
-    const isOnScreen = () =>
-      this.navigationService.currentRoute === NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen;
+    const isOnScreen = () => screens.includes(this.navigationService.currentRoute);
     if (!isWanted() || !isOnScreen()) return;
     await this.dialogUIStore.dismissAll();
     if (isWanted() && isOnScreen()) this.navigationService.navigateToRoot();

@@ -19,6 +19,7 @@ interface SeasonPassRewardLockCellProps {
   rewardType: SeasonRewardType;
   level: number;
   status: SeasonPassRewardStatus;
+  isSmall?: boolean | undefined;
 }
 
 /** In milliseconds: the shackle springs open, the player sees it, and the lock falls. */
@@ -38,6 +39,7 @@ const step = (value: Animated.Value, duration: number, delay = 0) =>
 
 /** The padlock on a reward. It opens with a click as the climb comes to its level, or once the player has the VIP side. */
 export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCell({
+  isSmall = false,
   level,
   rewardType,
   status,
@@ -76,6 +78,7 @@ export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCe
     <Animated.View
       style={[
         styles.cell,
+        isSmall && styles.small,
         { opacity: between(fall, 1, 0), transform: [{ translateY: between(fall, 0, isStill ? 0 : 30) }] },
       ]}
     >
@@ -87,12 +90,13 @@ export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCe
       />
       <Animated.View style={[styles.whole, { transform: [{ translateY: between(opening, 0, isStill ? 0 : -4) }] }]}>
         <Svg width={kSize} height={kSize} viewBox="0 0 30 34">
-          <Path d="M9 17V10.5A6 6 0 0 1 21 10.5V17" fill="none" stroke={NeutralColors.white} strokeWidth={3.6} />
+          {!isAhead && <Path d={kShackle} fill="none" stroke={end} strokeWidth={6} />}
+          <Path d={kShackle} fill="none" stroke={NeutralColors.white} strokeWidth={3.6} />
         </Svg>
       </Animated.View>
       <Svg width={kSize} height={kSize} viewBox="0 0 30 34">
         <Path d={kBody} fill={end} transform="translate(0 3)" />
-        <Path d={kBody} fill={NeutralColors.white} />
+        <Path d={kBody} fill={NeutralColors.white} {...(!isAhead && { stroke: end, strokeWidth: 1.2 })} />
         <Circle cx={15} cy={20} r={2.3} fill={end} />
         <Path d="M15 20V24.5" stroke={end} strokeWidth={2.2} strokeLinecap="round" />
       </Svg>
@@ -115,11 +119,13 @@ const colours = (type: SeasonRewardType, theme: SeasonThemeConfig | undefined) =
       ] as const)
     : vipLock;
 
+const kShackle = 'M9 17V10.5A6 6 0 0 1 21 10.5V17';
 const kBody = 'M9 13H21A5 5 0 0 1 26 18V24A5 5 0 0 1 21 29H9A5 5 0 0 1 4 24V18A5 5 0 0 1 9 13Z';
 const kSize = 27;
 
 const styles = StyleSheet.create({
   cell: { position: 'absolute', top: 7, left: 7, width: kSize, height: kSize, pointerEvents: 'none' },
+  small: { top: 1, left: 2 },
   whole: StyleSheet.absoluteFill,
   swell: { ...StyleSheet.absoluteFill, borderWidth: 3, borderRadius: kSize / 2 },
 });

@@ -74,8 +74,7 @@ function contentsOf({ isVip, packageIdentifier, packageModel }: SeasonReward): R
 
 function describe(contents: PackageProductInstanceModel, packageId: string): ReactNode {
   const { localizedProductName, product_identifier, product_type, roll_preview } = contents.product;
-  const named = (key: string, name: string | undefined) =>
-    name ? <Line text={sprintf(loc(`${kPrefix}_${key}`), name)} /> : null;
+  const named = (text: string, name: string | undefined) => (name ? <Line text={sprintf(text, name)} /> : null);
   switch (product_type) {
     case Badge:
       return null;
@@ -96,11 +95,11 @@ function describe(contents: PackageProductInstanceModel, packageId: string): Rea
       ) : null;
     }
     case ProfileFrame:
-      return named('profile_frame', localizedProductName);
+      return named(loc(`${kPrefix}_profile_frame`), localizedProductName);
     case Sticker:
-      return named('sticker', localizedProductName);
+      return named(loc(`${kPrefix}_sticker`), localizedProductName);
     case Tileset:
-      return named('tile_style', nameOfTileset(product_identifier));
+      return named(loc(`${kPrefix}_tile_style`), nameOfTileset(product_identifier));
     default: {
       const name = countedName(contents);
       return name ? <Line text={name} /> : null;
