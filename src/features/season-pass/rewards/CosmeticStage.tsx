@@ -97,6 +97,9 @@ export function useLeave(onDismiss: (() => unknown) | undefined): () => void {
   };
 }
 
+/** Of the way out below the main button. */
+export const kWayOut = { marginTop: 12 };
+
 const kRays = 560;
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import { OverlayPrimaryButton, OverlayTextButton } from '@/ui/overlay/standard/o
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
-import { CosmeticStage, useLeave } from './CosmeticStage';
+import { CosmeticStage, kWayOut, useLeave } from './CosmeticStage';
 import type { ProfileFrameReward } from './readClaim';
 import { nameWithLevel } from './rewardTitles';
 import { SeatPreview } from './SeatPreview';
@@ -68,7 +68,7 @@ export function SeasonPassProfileFrameRewardDialog({
       </View>
       <View>
         <OverlayPrimaryButton keepOpenOnPress text={loc('lrm3_achievement_level_up_reward_equip')} onPress={equip} />
-        <OverlayTextButton keepOpenOnPress text={loc('lrm3_achievement_not_now')} onPress={notNow} />
+        <OverlayTextButton keepOpenOnPress style={kWayOut} text={loc('lrm3_achievement_not_now')} onPress={notNow} />
       </View>
     </CosmeticStage>
   );

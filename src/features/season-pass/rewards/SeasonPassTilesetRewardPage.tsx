@@ -6,7 +6,7 @@ import { TileWord } from '@/ui/controls/TileWord';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayPrimaryButton, OverlayTextButton } from '@/ui/overlay/standard/overlayButtons';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
-import { CosmeticStage, useLeave } from './CosmeticStage';
+import { CosmeticStage, kWayOut, useLeave } from './CosmeticStage';
 import type { TilesetReward } from './readClaim';
 import { nameOfTileset, nameWithLevel } from './rewardTitles';
 
@@ -43,7 +43,7 @@ export function SeasonPassTilesetRewardPage({ onDismiss, tilesetRewards }: Seaso
       onIndexChanged={setIndex}
     >
       <OverlayPrimaryButton keepOpenOnPress text={loc('season_pass_rewards_use_tiles')} onPress={use} />
-      <OverlayTextButton keepOpenOnPress text={loc('lrm3_achievement_not_now')} onPress={leave} />
+      <OverlayTextButton keepOpenOnPress style={kWayOut} text={loc('lrm3_achievement_not_now')} onPress={leave} />
     </CosmeticStage>
   );
 }
