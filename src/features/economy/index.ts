@@ -12,7 +12,7 @@ import { kSavedCatalogue, kSavedMarks, SavedCatalogue, SavedMarks } from './stor
 import './texts/economyTexts';
 
 export * from '@/core/catalogue/productIds';
-export type { ClaimableData, ClaimableItemModel } from './models/ClaimableItemModel';
+export { type ClaimableData, ClaimableItemModel } from './models/ClaimableItemModel';
 export { ClaimableInventoryUpdatedEvent, ClaimType, CustomTilesCompletedEvent } from './models/ClaimType';
 export { CoinProductModel, type CoinProductRecord, type RollPreview } from './models/CoinProductModel';
 export { CoinProductType, FeatureSource, PackageType } from './models/CoinProductType';

@@ -7,6 +7,8 @@ import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
+import { registerSeasonOnHome } from './home/registerSeasonOnHome';
+import { SeasonPassMockStore } from './mock/SeasonPassMockStore';
 import { registerElsewhere } from './registerElsewhere';
 import { PersonalGoalsList, SeasonPassInlineNotification, SeasonPassLogoHeader } from './slots';
 import { SeasonPassStore } from './stores/SeasonPassStore';
@@ -36,6 +38,7 @@ export function registerSeasonPass(): void {
   SeasonPassLogoHeader.register(() => import('./notices/SeasonPassLogoHeader'));
   SeasonPassInlineNotification.register(() => import('./notices/SeasonPassInlineNotification'));
   registerElsewhere();
+  registerSeasonOnHome();
   debugSections.register(() => import('./debug'));
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen]: {
@@ -43,8 +46,7 @@ export function registerSeasonPass(): void {
       options: { headerShown: false },
     },
   });
-  DependencyContainer.bind(DomainStoreTypes.SeasonPass, SeasonPassStore).bind(
-    ScreenStoreTypes.SeasonPass,
-    SeasonPassUIStore,
-  );
+  DependencyContainer.bind(DomainStoreTypes.SeasonPassMock, SeasonPassMockStore)
+    .bind(DomainStoreTypes.SeasonPass, SeasonPassStore)
+    .bind(ScreenStoreTypes.SeasonPass, SeasonPassUIStore);
 }

@@ -3,7 +3,7 @@ import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-na
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { Images } from '@/assets/images';
 import { between } from '../animation/between';
-import { easings } from '../animation/easings';
+import { CustomEasing, easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { FittingText } from '../platform/FittingText';
 import { FontNames, motion, NeutralColors, RibbonColors } from '../theme/tokens';
@@ -45,7 +45,7 @@ export const useFoldedRibbon = () => (useWindowDimensions().width < kNarrow ? kF
 export function Ribbon({ look, text, note, shortText, icon, scrollPosition }: RibbonProps) {
   const [width, setWidth] = useState(0);
   const folded = useFoldedRibbon();
-  const { unrolled, hop } = useEntrance(width > 0);
+  const { unrolled, hop } = useEntrance(width > 0, text !== undefined);
   const fold = ribbonFold(scrollPosition);
   const hidden = Math.max(width - folded, 0);
   const end = text ? 0 : hidden;
@@ -55,11 +55,13 @@ export function Ribbon({ look, text, note, shortText, icon, scrollPosition }: Ri
   const isThere = { opacity: unrolled };
   return (
     <View pointerEvents="none" onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)} style={styles.place}>
-      {width > 0 && (
-        <Animated.View style={[isThere, { transform: [{ translateX: slide }] }]}>
-          <Band look={look} width={width} />
-        </Animated.View>
-      )}
+      <View style={styles.clip}>
+        {width > 0 && (
+          <Animated.View style={[isThere, { transform: [{ translateX: slide }] }]}>
+            <Band look={look} width={width} />
+          </Animated.View>
+        )}
+      </View>
       {text !== undefined && (
         <Animated.View style={[styles.texts, { opacity: Animated.multiply(unrolled, fades(fold, 0, 0.5, 1, 0)) }]}>
           <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargest} style={[styles.text, colours]}>
@@ -87,7 +89,7 @@ export function Ribbon({ look, text, note, shortText, icon, scrollPosition }: Ri
           {shortText}
         </FittingText>
       </Animated.View>
-      <Animated.View style={[styles.icon, isThere, { transform: [{ translateY: hop }] }]}>{icon}</Animated.View>
+      <Animated.View style={[styles.icon, isThere, hop]}>{icon}</Animated.View>
     </View>
   );
 }
@@ -96,24 +98,41 @@ const fades = (fold: ReturnType<typeof ribbonFold>, start: number, end: number, 
   fold.interpolate({ inputRange: [start, end], outputRange: [from, to], extrapolate: 'clamp' });
 
 const kUnroll = 300;
-const kHop = 180;
-const kHopHeight = 6;
+/** Each step of the hop. */
+const kHop = 300;
+const kHopHeight = 4;
+const kSquashed = 0.8;
 
-/** It unrolls, and its icon hops twice. */
-function useEntrance(isMeasured: boolean) {
-  const [{ unrolled, hopped }] = useState(() => ({ unrolled: new Animated.Value(0), hopped: new Animated.Value(0) }));
+const move = (value: Animated.Value, toValue: number, duration = kHop, easing = CustomEasing.inOutCubic) =>
+  Animated.timing(value, { toValue, duration, easing, useNativeDriver: true, isInteraction: false });
+
+/** What stands on the ribbon crouches, and hops twice. */
+const hopTwice = (height: Animated.Value, stretch: Animated.Value) =>
+  Animated.sequence([
+    move(stretch, kSquashed),
+    Animated.parallel([move(stretch, 1), Animated.sequence([Animated.delay(20), move(height, 1)])]),
+    Animated.parallel([
+      Animated.sequence([Animated.delay(80), ...[kSquashed, 1, kSquashed, 1].map(to => move(stretch, to))]),
+      Animated.sequence([0, 1, 0].map(to => move(height, to))),
+    ]),
+  ]);
+
+/** It unrolls. On a whole one the icon then calls for the player. */
+function useEntrance(isMeasured: boolean, isWhole: boolean) {
+  const [{ height, stretch, unrolled }] = useState(() => ({
+    height: new Animated.Value(0),
+    stretch: new Animated.Value(1),
+    unrolled: new Animated.Value(0),
+  }));
   useEffect(() => {
     if (!isMeasured) return;
     const isReduced = isMotionReduced();
-    const move = (value: Animated.Value, toValue: number, duration: number, easing = easings.outCubic) =>
-      Animated.timing(value, { toValue, duration, easing, useNativeDriver: true, isInteraction: false });
-    const unroll = move(unrolled, 1, isReduced ? motion.reducedMotion.duration : kUnroll);
-    const hops = [1, 0, 1, 0].map(height => move(hopped, height, kHop, height ? easings.outQuad : easings.inQuad));
-    const entrance = isReduced ? unroll : Animated.sequence([unroll, ...hops]);
+    const unroll = move(unrolled, 1, isReduced ? motion.reducedMotion.duration : kUnroll, easings.outCubic);
+    const entrance = isReduced || !isWhole ? unroll : Animated.sequence([unroll, hopTwice(height, stretch)]);
     entrance.start();
     return () => entrance.stop();
   }, [isMeasured]);
-  return { unrolled, hop: between(hopped, 0, -kHopHeight) };
+  return { unrolled, hop: { transform: [{ translateY: between(height, 0, -kHopHeight) }, { scaleY: stretch }] } };
 }
 
 /** The face, a darker back below it, and the corner where it goes around the card's edge. */
@@ -149,8 +168,8 @@ const styles = StyleSheet.create({
     right: -kAround,
     left: 44,
     height: kHeight + kAround,
-    overflow: 'hidden',
   },
+  clip: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   texts: { position: 'absolute', top: 0, right: kBeforeIcon, left: 32, height: kHeight, justifyContent: 'center' },
   short: { position: 'absolute', top: 0, right: kBeforeIcon, height: kHeight, justifyContent: 'center' },
   text: { fontFamily: FontNames.museo900, fontSize: 19, lineHeight: 21 },
@@ -164,5 +183,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     minWidth: 50,
+    transformOrigin: 'bottom',
   },
 });

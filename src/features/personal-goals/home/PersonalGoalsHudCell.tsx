@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Animated, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -8,21 +8,19 @@ import { sprintf } from '@/core/text/sprintf';
 import { SkuDifferentiationTaxonomy, type HeadsUpCardProps } from '@/features/games-list';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import { ribbonFold, useFoldedRibbon } from '@/ui/controls/Ribbon';
-import { TouchableScale } from '@/ui/controls/TouchableScale';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { Gradient } from '@/ui/layout/Gradient';
+import { HangingCard } from '@/ui/layout/HangingCard';
 import { FittingText } from '@/ui/platform/FittingText';
 import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
-import { FontNames, NeutralColors, radii, semantic, spacing, velvetShadows } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { PglColors } from '../featureColours';
 import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
 import '../screen/texts/goalScreenTexts';
 import { currentHudAlert, HudAlert } from './HudAlert';
-import { kHudCellHeight, kHudCellTop } from './hudCellPlace';
 import { PersonalGoalsHudCellAlerts } from './PersonalGoalsHudCellAlerts';
 
 interface PersonalGoalsHudCellProps extends HeadsUpCardProps {
@@ -39,7 +37,6 @@ export default observer(function PersonalGoalsHudCell({
   const store = useDependency(ScreenStoreTypes.PersonalGoals);
   const alert = currentHudAlert(fromFTUE);
   const isSecondEdition = SkuUtils.isLrm2SeasonPassDisabled;
-  const { velvet, velvetBack } = SkuUtils.getColours();
   useMountEffect(() => {
     if (isSecondEdition) SkuDifferentiationTaxonomy.trackPglButtonView();
   });
@@ -49,16 +46,21 @@ export default observer(function PersonalGoalsHudCell({
     return store.showPersonalGoals(isSecondEdition ? achievementsPGLHUDCellAlerts : pglHUDCellAlerts);
   };
   return (
-    <TouchableScale timeout={50} onPress={open} style={styles.place}>
-      <View ref={cellRef} collapsable={false}>
-        <Gradient colors={velvet} style={[styles.card, { boxShadow: velvetShadows.card(velvetBack) }]}>
-          <Progress alert={alert} scrollPosition={scrollPosition} />
-        </Gradient>
-        <PersonalGoalsHudCellAlerts key={alert} alert={alert} scrollPosition={scrollPosition} />
-        <Image source={Images.icon_level_gem_ahead} style={styles.gem} />
-        <Image source={Images.icon_pgl_doober} style={styles.key} />
-      </View>
-    </TouchableScale>
+    <HangingCard
+      cellRef={cellRef}
+      scrollPosition={scrollPosition}
+      onPress={open}
+      above={
+        <>
+          <PersonalGoalsHudCellAlerts key={alert} alert={alert} scrollPosition={scrollPosition} />
+          <Image source={Images.icon_level_gem_ahead} style={styles.gem} />
+          <Image source={Images.icon_pgl_doober} style={styles.key} />
+        </>
+      }
+      style={styles.card}
+    >
+      <Progress alert={alert} scrollPosition={scrollPosition} />
+    </HangingCard>
   );
 });
 
@@ -105,15 +107,7 @@ const fill = [PglColors.progressBarFillStart, PglColors.progressBarFillEnd] as c
 const drawFill = () => <GoalFill colors={fill} />;
 
 const styles = StyleSheet.create({
-  place: {
-    position: 'absolute',
-    top: '100%',
-    right: spacing.listSide,
-    left: spacing.listSide,
-    marginTop: kHudCellTop,
-    height: kHudCellHeight,
-  },
-  card: { height: kHudCellHeight, paddingTop: 9, paddingRight: 10, paddingLeft: 70, borderRadius: radii.panel },
+  card: { paddingTop: 9, paddingRight: 10, paddingLeft: 70 },
   title: {
     marginBottom: 6,
     fontFamily: FontNames.museo700,

@@ -1,10 +1,10 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { headsUpCards, type HeadsUpCardProps } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
+import { kHangingCardRoom } from '@/ui/layout/HangingCard';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
-import { kHudCellRoom } from './hudCellPlace';
 
 const PersonalGoalsHudCellPart = featurePart<HeadsUpCardProps>('PersonalGoalsHudCell');
 
@@ -27,7 +27,7 @@ export function registerGoalsOnHome(): void {
       return store?.initialized ? store.isEnabled : undefined;
     },
     Card: PersonalGoalsHudCellPart,
-    ...kHudCellRoom,
+    ...kHangingCardRoom,
   });
   scheduledPopups.register(
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({

@@ -14,15 +14,23 @@ import '../texts/seasonTexts';
 interface PointsBarProps {
   progress: number;
   goal: number;
-  setDooberImageRef: ((view: HostInstance | null) => void) | undefined;
+  /** Receives the key beside the numbers. Without it there is none. */
+  setDooberImageRef?: ((view: HostInstance | null) => void) | undefined;
+  /** There is no room for them. */
+  hideNumbers?: boolean | undefined;
 }
 
 /** Points towards the next level. */
-export const PointsBar = observer(function PointsBar({ goal, progress, setDooberImageRef }: PointsBarProps) {
+export const PointsBar = observer(function PointsBar({
+  goal,
+  hideNumbers = false,
+  progress,
+  setDooberImageRef,
+}: PointsBarProps) {
   const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);
   const fill = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.progressGradientColor;
   const isMaxed = season?.isBonusCompleted === true;
-  const key = (
+  const key = setDooberImageRef && (
     <View ref={setDooberImageRef} collapsable={false} style={styles.keyBox}>
       <FastImageWithFallback
         source={season?.getAssetSourceByKey('doober_image') ?? Images.icon_pgl_doober_small}
@@ -38,12 +46,15 @@ export const PointsBar = observer(function PointsBar({ goal, progress, setDoober
       progress={isMaxed ? 1 : progress}
       goal={isMaxed ? 1 : goal}
       renderBar={() => <GoalFill {...(fill && { colors: [fill.start, fill.end] })} />}
-      renderText={(shown, of) =>
-        isMaxed ? (
-          <ProgressText style={styles.text}>{loc('season_pass_progress_bar_maxed')}</ProgressText>
-        ) : (
-          <ProgressText picture={key} style={styles.text}>{`${shown} / ${of}`}</ProgressText>
-        )
+      renderText={
+        hideNumbers
+          ? undefined
+          : (shown, of) =>
+              isMaxed ? (
+                <ProgressText style={styles.text}>{loc('season_pass_progress_bar_maxed')}</ProgressText>
+              ) : (
+                <ProgressText picture={key} style={styles.text}>{`${shown} / ${of}`}</ProgressText>
+              )
       }
       style={styles.bar}
     />

@@ -153,7 +153,7 @@ async function offerReward({ from, to }: LevelUp, gem: HostInstance | null): Pro
   });
 }
 
-function tellOfLastLevel({ from, to }: LevelUp): void {
+export function tellOfLastLevel({ from, to }: LevelUp): void {
   const last = season().rewardsWithoutBonus.length - 1;
   if (from < last && to >= last) {
     void DependencyContainer.get(ScreenStoreTypes.SeasonPass).showLevelUpDialog(last + 1);

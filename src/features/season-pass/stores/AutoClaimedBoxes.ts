@@ -16,6 +16,7 @@ export class AutoClaimedBoxes {
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   @computed private get mysteryBoxForAutoClaim(): readonly MysteryBoxModel[] {
@@ -27,7 +28,8 @@ export class AutoClaimedBoxes {
 
   @computed get canAutoClaimMysteryBoxes(): boolean {
     const { hasActiveChallenge, isEnabled } = this.seasonPassStore;
-    return isEnabled && hasActiveChallenge && this.mysteryBoxForAutoClaim.length > 0;
+    const isServed = isEnabled && hasActiveChallenge && !this.seasonPassMockStore.isEnabled;
+    return isServed && this.mysteryBoxForAutoClaim.length > 0;
   }
 
   private readonly markAttemptedAutoClaimMysteryBox = action((boxes: readonly MysteryBoxModel[]): void => {

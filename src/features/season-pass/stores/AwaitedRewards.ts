@@ -26,6 +26,7 @@ export class AwaitedRewards {
   constructor(
     private readonly store = inject(DomainStoreTypes.SeasonPass),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   readonly isAwaited = (level: number, isVip: boolean): boolean => level >= (isVip ? this.vipFrom : this.freeFrom);
@@ -41,7 +42,8 @@ export class AwaitedRewards {
   /** Nothing before it is certain what the player has: that may all have been claimed. */
   private get standing(): Standing | undefined {
     const season = this.store.currentSeasonPassChallenge;
-    if (!season || !this.economyStore.hasFetchedInventorySinceColdLaunch) return undefined;
+    const isServed = season && !this.seasonPassMockStore.isEnabled;
+    if (!isServed || !this.economyStore.hasFetchedInventorySinceColdLaunch) return undefined;
     return {
       id: season.id,
       level: season.personalChallengeModel.serverLevel,

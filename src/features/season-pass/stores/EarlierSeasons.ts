@@ -29,11 +29,12 @@ export class EarlierSeasons {
     private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   /** Before the server has told which season runs, the rewards of that one would count as an earlier season's. */
   get isSeasonKnown(): boolean {
-    return this.challengesStore.hasListedPersonalChallenges;
+    return this.challengesStore.hasListedPersonalChallenges && !this.seasonPassMockStore.isEnabled;
   }
 
   @computed get previousSeasonRewardClaimables(): Claimables {

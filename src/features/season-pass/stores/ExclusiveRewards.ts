@@ -19,6 +19,7 @@ export class ExclusiveRewards {
   constructor(
     private readonly store: Store,
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   /** From 0, in order. What the season's own record says goes before the experiment. */
@@ -29,10 +30,10 @@ export class ExclusiveRewards {
       rewards.filter(levelReward => levelReward[track]?.isExclusive).map(({ level }) => level);
     const marked = { freeLevels: levelsWith('rewardFree'), vipLevels: levelsWith('rewardVip') };
     if (marked.freeLevels.length + marked.vipLevels.length > 0) return marked;
-    const planned = this.optimizationStore
-      .getOptimization(ColdLaunchOptimizations.SeasonPass)
-      .getVariable('exclusive_rewards')
-      .find(({ challenge_id }) => challenge_id === currentSeasonPassChallenge?.id);
+    const seasons = this.seasonPassMockStore.isEnabled
+      ? this.seasonPassMockStore.exclusiveRewards
+      : this.optimizationStore.getOptimization(ColdLaunchOptimizations.SeasonPass).getVariable('exclusive_rewards');
+    const planned = seasons.find(({ challenge_id }) => challenge_id === currentSeasonPassChallenge?.id);
     return planned ? { freeLevels: planned.free, vipLevels: planned.vip } : null;
   }
 

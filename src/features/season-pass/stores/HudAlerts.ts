@@ -41,6 +41,11 @@ export class HudAlerts {
     return this.rewardStates.hasClaimableRewards ? Alert.ClaimRewards : Alert.Default;
   }
 
+  /** How many rewards wait, with the gift that the season begins with. */
+  get rewardCount(): number {
+    return this.seasonPassStore.currentSeasonRewardClaimables.length + Number(!this.rewardStates.hasFirstReward);
+  }
+
   @computed get shouldShowNewChallengesAlert(): boolean {
     const { areAllActiveChallengesComplete, sections } = goals() ?? {};
     if (areAllActiveChallengesComplete) return false;

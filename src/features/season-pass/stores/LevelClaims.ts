@@ -34,10 +34,16 @@ export class LevelClaims {
     private readonly store = inject(DomainStoreTypes.SeasonPass),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   /** Settles when the player has seen what it was. */
   readonly claimUnlockedReward = async (reward: SeasonReward): Promise<void> => {
+    const mock = this.seasonPassMockStore;
+    if (mock.isEnabled) {
+      await mock.claimUnlockedReward(reward, this.getVIPUpsellPackageForClaim(reward));
+      return;
+    }
     const shown = {
       vipUpsellPackage: this.getVIPUpsellPackageForClaim(reward),
       mysteryBoxOpenAnimation: getMysteryBoxAnimationIfMysteryBox(reward.packageModel),
@@ -79,7 +85,12 @@ export class LevelClaims {
       return { rewards: answer, level: highest.data.level ?? 0, isBonus: Boolean(highest.data.bonus_level), ...shown };
     });
 
-  readonly claimAllUnlockedRewards = (): Promise<void> =>
+  readonly claimAllUnlockedRewards = async (): Promise<void> => {
+    if (this.seasonPassMockStore.isEnabled) await this.seasonPassMockStore.claimAllUnlockedRewards();
+    else await this.claimAll();
+  };
+
+  private readonly claimAll = (): Promise<void> =>
     this.run(async (fail, isWanted) => {
       // The answer takes them out of their store.
       const { claimAllEndTier: end, claimAllStartTier: start, isFirstRewardDue } = this.waiting;

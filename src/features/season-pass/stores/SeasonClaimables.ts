@@ -14,10 +14,12 @@ export class SeasonClaimables {
   constructor(
     private readonly currentSeason: () => PersonalDooberEventChallengeModel | null,
     private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   /** Of the running season, whatever their level. */
   @computed private get own(): Claimables {
+    if (this.seasonPassMockStore.isEnabled) return this.seasonPassMockStore.waitingClaimables;
     const id = this.currentSeason()?.id;
     return id === undefined
       ? []
@@ -41,6 +43,7 @@ export class SeasonClaimables {
 
   /** Those of one track by level. A bonus track holds those of both. */
   readonly sortedLevelClaimableByRewardType = (type: SeasonRewardType): Claimables => {
+    if (this.seasonPassMockStore.isEnabled) return this.seasonPassMockStore.sortedLevelClaimableByRewardType(type);
     const isWanted = (item: ClaimableItemModel): boolean => {
       if (type === SeasonRewardType.VIP) return Boolean(item.data.vip);
       if (type === SeasonRewardType.BonusFree || type === SeasonRewardType.BonusVIP) return isBonus(item);

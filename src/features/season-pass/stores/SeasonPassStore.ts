@@ -1,4 +1,4 @@
-import { action, computed, observable, when } from 'mobx';
+import { action, computed, observable } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
@@ -15,7 +15,7 @@ import { PointsAhead } from './PointsAhead';
 import { SeasonClaimables } from './SeasonClaimables';
 import { SeasonProducts } from './SeasonProducts';
 import { SeenSeasons } from './SeenSeasons';
-import { isVersionSupported, reportEnablement } from './seasonStart';
+import { isVersionSupported, reportEnablement, whenGoalsKnown } from './seasonStart';
 
 /** Points for developers. */
 const kDebugPoints = { low: 50, high: 500 };
@@ -72,7 +72,7 @@ export class SeasonPassStore extends InjectableBase {
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
-    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {
     super(DomainStoreTypes.SeasonPass);
     this.awaitDependenciesAndInit();
@@ -107,7 +107,7 @@ export class SeasonPassStore extends InjectableBase {
   /** They live on the points of goals. */
   @computed get isEnabled(): boolean {
     const hasGoals = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.isEnabled === true;
-    return hasGoals && this.variables.getVariable('enabled');
+    return hasGoals && (this.seasonPassMockStore.isEnabled || this.variables.getVariable('enabled'));
   }
   private get variables() {
     return this.optimizationStore.getOptimization(ColdLaunchOptimizations.SeasonPass);
@@ -134,11 +134,7 @@ export class SeasonPassStore extends InjectableBase {
 
   /** For the servers, which choose the player's experiments. They wait for it, so without a player it answers at once. */
   async provideAttributes(): Promise<{ 'request.custom.seasonpass_enabled': boolean }> {
-    const isKnown = () => {
-      const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
-      return !goals || goals.hasFetchedNativeOptimization || !this.userStore.loggedInUser;
-    };
-    await when(isKnown, { name: 'SeasonPassStore.provideAttributes' });
+    await whenGoalsKnown();
     return { 'request.custom.seasonpass_enabled': this.isEnabled };
   }
 
@@ -149,7 +145,8 @@ export class SeasonPassStore extends InjectableBase {
   // The season that runs
 
   @computed get currentSeasonPassChallenge(): Season {
-    return seasonOf(this.challengesStore.currentSeasonPassDooberChallenge);
+    const { currentSeasonPassChallenge, isEnabled } = this.seasonPassMockStore;
+    return isEnabled ? currentSeasonPassChallenge : seasonOf(this.challengesStore.currentSeasonPassDooberChallenge);
   }
 
   /** It runs and has levels. */
@@ -252,6 +249,8 @@ export class SeasonPassStore extends InjectableBase {
   }
 
   get hasClaimedCurrentSeasonInitialFreeReward(): boolean {
+    const mock = this.seasonPassMockStore;
+    if (mock.isEnabled) return mock.hasClaimedCurrentSeasonInitialFreeReward;
     const reward = this.products.initialFreeReward;
     if (!reward) return false;
     return (
@@ -280,6 +279,7 @@ export class SeasonPassStore extends InjectableBase {
   // The VIP side. Nothing of it is on sale yet.
 
   @computed get hasVIPForCurrentSeason(): boolean {
+    if (this.seasonPassMockStore.isEnabled) return this.seasonPassMockStore.isVIP;
     const product = this.currentSeasonPassChallenge?.personalChallengeModel.season_pass_product_identifier;
     return product !== undefined && this.economyStore.hasProduct(product);
   }

@@ -106,7 +106,7 @@ export class SeasonPassUIStore extends InjectableBase {
 
   private readonly exclusivePreview = new ExclusivePreview(this);
 
-  private readonly hudAlerts = new HudAlerts(this.hudState, this.rewardStates);
+  readonly hudAlerts = new HudAlerts(this.hudState, this.rewardStates);
   readonly markSeenNewGoalsHudState = this.hudAlerts.markSeenNewGoalsHudState;
   readonly tryAdvanceHudOverrideState = this.hudAlerts.tryAdvanceHudOverrideState;
 

@@ -36,6 +36,7 @@ export class SeasonRollover {
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   follow(): void {
@@ -49,7 +50,13 @@ export class SeasonRollover {
   /** Nothing as long as it is not certain which season runs for the player. */
   private get season() {
     const isKnown = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.hasHydratedChallenges === true;
-    if (!isKnown || this.appLifeCycleStore.isColdLaunching || !this.userStore.loggedInUser) return undefined;
+    if (
+      !isKnown ||
+      this.seasonPassMockStore.isEnabled ||
+      this.appLifeCycleStore.isColdLaunching ||
+      !this.userStore.loggedInUser
+    )
+      return undefined;
     const { currentSeasonPassChallenge, isEnabled } = this.seasonPassStore;
     return { id: currentSeasonPassChallenge?.id ?? null, isEnabled };
   }

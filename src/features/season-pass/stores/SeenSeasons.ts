@@ -18,6 +18,7 @@ export class SeenSeasons {
   constructor(
     private readonly marks: Marks,
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   /** The player has not seen its start. */
@@ -40,6 +41,8 @@ export class SeenSeasons {
   });
 
   private markLastSeason(id: number | undefined): void {
+    // All devices of the player would hear of it.
+    if (this.seasonPassMockStore.isEnabled) return;
     this.marks.lastSeasonStartedId = id;
     this.marks.lastSeasonTimestamp = TimeUtils.serverTime;
   }
@@ -51,6 +54,7 @@ export class SeenSeasons {
 
   /** The season before, until the player has seen its end. */
   @computed get lastSeasonPassChallenge(): Season {
+    if (this.seasonPassMockStore.isEnabled) return seasonOf(this.seasonPassMockStore.previousPersonalChallengeModel);
     return this.hasUnendedLastSeason
       ? seasonOf(this.challengesStore.getChallengeById(this.marks.lastSeasonStartedId!))
       : null;

@@ -18,6 +18,7 @@ export class WaitingLevels {
     private readonly states: RewardStates,
     private readonly store = inject(DomainStoreTypes.SeasonPass),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   /** The gift that a season begins with waits as a level of its own. */
@@ -52,7 +53,8 @@ export class WaitingLevels {
   @computed get bestUnclaimedReward(): SeasonReward | null {
     const { currentSeasonPassChallenge: season, hasClaimedCurrentSeasonInitialFreeReward, rewards } = this.store;
     let best: SeasonReward | null = null;
-    for (const item of this.economyStore.unclaimedSeasonPassItems) {
+    const { isEnabled: isMock, waitingClaimables } = this.seasonPassMockStore;
+    for (const item of isMock ? waitingClaimables : this.economyStore.unclaimedSeasonPassItems) {
       if (Number(item.data.challenge_id) !== season?.id) return null;
       const reward = season.getRewardForClaimable(item);
       if (reward && (!best || isBetter(reward, best, this.store.isExclusiveReward))) best = reward;

@@ -39,3 +39,15 @@ function reasonOf(store: SeasonPassStore): [Reason?, string?] {
   }
   return [Reason.InvalidSeasonConfig, store.currentSeasonPassChallenge ? 'data_is_invalid' : 'no_challenge_exists'];
 }
+
+/** The native part has said whether the player has goals, if there is one. */
+export const whenGoalsKnown = (): Promise<void> =>
+  when(
+    () => {
+      const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
+      return (
+        !goals || goals.hasFetchedNativeOptimization || !DependencyContainer.get(DomainStoreTypes.User).loggedInUser
+      );
+    },
+    { name: 'SeasonPassStore.provideAttributes' },
+  );

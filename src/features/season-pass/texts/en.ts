@@ -12,4 +12,5 @@ export default {
   season_pass_auto_claim_reward_dialog_title: 'Something for you!',
   season_pass_auto_claim_reward_dialog_subtext: 'Let’s see what’s inside',
   personal_points_doober_description: '%s: points for the next level.',
+  season_pass_time_left: '%s left',
 };

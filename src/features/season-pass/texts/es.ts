@@ -13,4 +13,5 @@ export default {
   season_pass_auto_claim_reward_dialog_title: '¡Algo para ti!',
   season_pass_auto_claim_reward_dialog_subtext: 'A ver qué hay dentro',
   personal_points_doober_description: '%s: puntos para el siguiente nivel.',
+  season_pass_time_left: 'Quedan %s',
 };

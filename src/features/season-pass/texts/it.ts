@@ -13,4 +13,5 @@ export default {
   season_pass_auto_claim_reward_dialog_title: 'Qualcosa per te!',
   season_pass_auto_claim_reward_dialog_subtext: 'Vediamo cosa c’è dentro',
   personal_points_doober_description: '%s: punti per il prossimo livello.',
+  season_pass_time_left: 'Ancora %s',
 };

@@ -6,10 +6,10 @@ import { Rays } from '@/ui/layout/Rays';
 
 /** Milliseconds for one turn. */
 const kTurn = 24_000;
-const kRadius = 110;
+const kUsualRadius = 110;
 
 /** Rays that turn behind a reward to claim. */
-export function RewardRays({ isFaint }: { isFaint: boolean }) {
+export function RewardRays({ isFaint, radius = kUsualRadius }: { isFaint: boolean; radius?: number }) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const timing = { toValue: 1, duration: kTurn, easing: easings.linear, isInteraction: false, useNativeDriver: true };
@@ -20,12 +20,12 @@ export function RewardRays({ isFaint }: { isFaint: boolean }) {
   if (isMotionReduced()) return null;
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
-    <Animated.View style={[styles.rays, { transform: [{ rotate }] }]}>
-      <Rays radius={kRadius} count={18} opacity={isFaint ? 0.5 : 0.95} />
+    <Animated.View style={[styles.rays, { marginTop: -radius, marginLeft: -radius, transform: [{ rotate }] }]}>
+      <Rays radius={radius} count={18} opacity={isFaint ? 0.5 : 0.95} />
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  rays: { position: 'absolute', top: '42%', left: '50%', marginTop: -kRadius, marginLeft: -kRadius },
+  rays: { position: 'absolute', top: '42%', left: '50%' },
 });

@@ -1,0 +1,139 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import type { HeadsUpCardProps } from '@/features/games-list';
+import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
+import { ribbonFold, useFoldedRibbon } from '@/ui/controls/Ribbon';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { HangingCard } from '@/ui/layout/HangingCard';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { SeasonPassHudAlertState as Alert } from '../models/SeasonPassHudState';
+import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
+import { SeasonPassLevelCell } from '../path/SeasonPassLevelCell';
+import SeasonPassRewardThumbnail from '../path/SeasonPassRewardThumbnail';
+import { LevelProgress } from '../screen/LevelProgress';
+import { PointsBar } from '../screen/PointsBar';
+import { tellOfLastLevel } from '../screen/SeasonPassPlayerLevelProgressBar';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
+import { CardMarks } from './CardMarks';
+import { SeasonPassHudCellAlerts } from './SeasonPassHudCellAlerts';
+import { SeasonPassRemainingTimer } from './SeasonPassRemainingTimer';
+import { ShownAlert } from './ShownAlert';
+
+const wholeRibbons: readonly Alert[] = [Alert.ClaimRewards, Alert.ClaimGoals, Alert.DailyGoalStreakExpiring];
+
+/** The player's level and the way to the next one, and a ribbon while something waits. */
+export const SeasonCard = observer(function SeasonCard({ cellRef, scrollPosition }: HeadsUpCardProps) {
+  const [progress] = useState(() => new LevelProgress(async levelUp => tellOfLastLevel(levelUp)));
+  const [shown] = useState(() => new ShownAlert());
+  useMountEffect(progress.follow);
+  useMountEffect(shown.follow);
+  useEventListener(AppLifeCycleEvent.Background, shown.tryMarkNewGoalsSeen);
+  useEventListener(AppLifeCycleEvent.WarmLaunch, shown.replay);
+  const { hudAlertState } = useDependency(ScreenStoreTypes.SeasonPass);
+  // What has gone behind another screen is not there any more when the player comes back.
+  const alert = shown.alert === hudAlertState ? hudAlertState : Alert.Default;
+  return (
+    <HangingCard
+      cellRef={cellRef}
+      scrollPosition={scrollPosition}
+      onPress={open}
+      above={
+        <>
+          <SeasonPassHudCellAlerts key={shown.run} alert={alert} scrollPosition={scrollPosition} />
+          <SeasonPassLevelCell
+            level={progress.shown.level + 1}
+            state={SeasonPassLevelState.Complete}
+            container={styles.gem}
+            textStyle={styles.level}
+          />
+          <CardMarks replay={shown.replay} />
+        </>
+      }
+      style={styles.card}
+    >
+      <Standing alert={alert} progress={progress} scrollPosition={scrollPosition} />
+    </HangingCard>
+  );
+});
+
+function open(): Promise<void> {
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const { currentHighlightedLevel, hudAlertState } = store;
+  SeasonPassTaxonomy.trackGamesListHudClicked(hudAlertState);
+  if (hudAlertState !== Alert.ClaimRewards) {
+    return store.showScreenWithPersonalGoalsTab(undefined, SoloChallengeFeatureTaxonomy.seasonpassHUD);
+  }
+  // Rewards of bonus levels are claimed at the path's foot.
+  const foot = DependencyContainer.get(DomainStoreTypes.SeasonPass).rewardsWithoutBonus.length;
+  const scrollToLevel = currentHighlightedLevel < 0 ? foot : currentHighlightedLevel;
+  return store.showScreenWithSeasonPassTab({ scrollToLevel }, SoloChallengeFeatureTaxonomy.gameListHUD);
+}
+
+interface StandingProps extends Pick<HeadsUpCardProps, 'scrollPosition'> {
+  alert: Alert;
+  progress: LevelProgress;
+}
+
+const Standing = observer(function Standing({ alert, progress, scrollPosition }: StandingProps) {
+  const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);
+  const [uncovered] = useState(() => ribbonFold(scrollPosition));
+  const besideRibbon = { marginRight: useFoldedRibbon() };
+  const hasRibbon = alert !== Alert.Default;
+  const { shown } = progress;
+  return (
+    // A whole ribbon lies over it until the list has scrolled.
+    <Animated.View
+      style={[styles.standing, hasRibbon && besideRibbon, wholeRibbons.includes(alert) && { opacity: uncovered }]}
+    >
+      <View style={styles.middle}>
+        <View style={styles.texts}>
+          <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargest} style={styles.name}>
+            {season?.localizedSeasonName}
+          </FittingText>
+          {!hasRibbon && <SeasonPassRemainingTimer />}
+        </View>
+        <PointsBar key={shown.level} {...shown} hideNumbers={hasRibbon} />
+      </View>
+      {!hasRibbon && <NextReward />}
+    </Animated.View>
+  );
+});
+
+/** What the player gets next. */
+const NextReward = observer(function NextReward() {
+  const { currentUnlockLevel, hasVIPForCurrentSeason, rewards } = useDependency(DomainStoreTypes.SeasonPass);
+  const next = rewards
+    .slice(currentUnlockLevel + 1)
+    .map(({ rewardFree, rewardVip }) => (hasVIPForCurrentSeason && rewardVip) || rewardFree)
+    .find(reward => reward !== undefined);
+  return (
+    next && (
+      <View style={styles.reward}>
+        <SeasonPassRewardThumbnail hideAdditionalRewards reward={next} rawImageScale={kRewardScale} />
+      </View>
+    )
+  );
+});
+
+/** Pictures of rewards are 92 points wide. */
+const kRewardScale = 54 / 92;
+/** Both lines must fit into the card. */
+const kLargest = 1.2;
+
+const styles = StyleSheet.create({
+  card: { paddingRight: 8, paddingLeft: 70 },
+  standing: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  middle: { flex: 1, gap: 6 },
+  texts: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
+  name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
+  reward: { alignItems: 'center', justifyContent: 'center', width: 54, height: 54 },
+  /** The ribbon begins behind it. */
+  gem: { position: 'absolute', top: 3, left: 8, width: 54, height: 58 },
+  level: { fontSize: 24, lineHeight: 28 },
+});

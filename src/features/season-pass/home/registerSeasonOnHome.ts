@@ -1,0 +1,28 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { headsUpCards, type HeadsUpCardProps } from '@/features/games-list';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { featurePart } from '@/ui/featurePart';
+import { kHangingCardRoom } from '@/ui/layout/HangingCard';
+
+const SeasonPassHudCellPart = featurePart<HeadsUpCardProps>('SeasonPassHudCell');
+
+/** The card that leads from home to the season, and to the goals. */
+export function registerSeasonOnHome(): void {
+  SeasonPassHudCellPart.register(() => import('./SeasonPassHudCell'));
+  headsUpCards.register({ rank: 1, isEnabled, Card: SeasonPassHudCellPart, ...kHangingCardRoom });
+}
+
+/** What held for the player at the last launch holds until the servers say something else. */
+function isEnabled(): boolean | undefined {
+  if (SkuUtils.isLrm2SeasonPassDisabled) return false;
+  const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
+  const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
+  if (!season?.initialized || !goals?.initialized) return undefined;
+  // Of a new player nobody knows yet whether they have seasons. Until then the goals have a card of their own.
+  return season.isEnabled && (season.hasActiveChallenge || isSwitchKnown());
+}
+
+const isSwitchKnown = (): boolean =>
+  DependencyContainer.get(DomainStoreTypes.Optimization).getOptimization(ColdLaunchOptimizations.SeasonPass).variant !==
+  undefined;
