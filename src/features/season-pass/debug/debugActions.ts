@@ -1,9 +1,10 @@
+import { mockActions, toggleMockMode } from './mockActions';
 import { pathActions } from './pathActions';
 import { rewardActions } from './rewardActions';
 import type { SeasonDebugAction } from './SeasonDebugAction';
 
 /** The cells of the menu's section "Season Pass". */
-export const menuActions: readonly SeasonDebugAction[] = [...rewardActions];
+export const menuActions: readonly SeasonDebugAction[] = [toggleMockMode, ...rewardActions];
 
 /** The buttons of the dialog on the season itself. */
-export const dialogActions: readonly SeasonDebugAction[] = [...pathActions];
+export const dialogActions: readonly SeasonDebugAction[] = [...mockActions, ...pathActions];

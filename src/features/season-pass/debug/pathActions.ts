@@ -1,9 +1,21 @@
+import { action } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { tokenOf } from '@/core/container/Token';
 import type { SeasonDebugAction } from './SeasonDebugAction';
+
+const goals = () => DependencyContainer.find(tokenOf('PersonalGoalsMockStore'));
+const screens = () => DependencyContainer.get(ScreenStoreTypes.SeasonPass);
 
 export const pathActions: readonly SeasonDebugAction[] = [
   {
-    title: 'Climb the path again',
-    run: () => DependencyContainer.get(ScreenStoreTypes.SeasonPass).updatePreviousProgressLevel(0),
+    title: 'Claim in any order',
+    isOn: () => screens().debugCanClaimUnlocked,
+    run: action(() => (screens().debugCanClaimUnlocked = !screens().debugCanClaimUnlocked)),
   },
+  {
+    title: 'Mock goals',
+    isOn: () => goals()?.isMockGoalsListEnabled === true,
+    run: () => goals()?.toggleMockGoalsList(),
+  },
+  { title: 'Climb the path again', run: () => screens().updatePreviousProgressLevel(0) },
 ];

@@ -22,7 +22,7 @@ import { tellOfLastLevel } from '../screen/SeasonPassPlayerLevelProgressBar';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { CardMarks } from './CardMarks';
 import { SeasonPassHudCellAlerts } from './SeasonPassHudCellAlerts';
-import { SeasonPassRemainingTimer } from './SeasonPassRemainingTimer';
+import { SeasonTimeLeft } from './SeasonTimeLeft';
 import { ShownAlert } from './ShownAlert';
 
 const wholeRibbons: readonly Alert[] = [Alert.ClaimRewards, Alert.ClaimGoals, Alert.DailyGoalStreakExpiring];
@@ -96,7 +96,7 @@ const Standing = observer(function Standing({ alert, progress, scrollPosition }:
           <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargest} style={styles.name}>
             {season?.localizedSeasonName}
           </FittingText>
-          {!hasRibbon && <SeasonPassRemainingTimer />}
+          {!hasRibbon && <SeasonTimeLeft />}
         </View>
         <PointsBar key={shown.level} {...shown} hideNumbers={hasRibbon} />
       </View>

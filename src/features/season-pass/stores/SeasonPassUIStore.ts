@@ -3,6 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { object, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { openAppPage } from '@/shell/links/openAppPage';
+import { SeasonPassRewardStatus } from '../models/SeasonPassRewardStatus';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
 import { kHeadsHeight } from '../path/pathLayout';
@@ -79,7 +80,12 @@ export class SeasonPassUIStore extends InjectableBase {
 
   private readonly awaitedRewards = new AwaitedRewards();
   private readonly rewardStates = new RewardStates(this.awaitedRewards.isAwaited);
-  readonly rewardStatus = this.rewardStates.rewardStatus;
+  /** For developers: the path then offers whatever waits. */
+  @observable accessor debugCanClaimUnlocked = false;
+  readonly rewardStatus: RewardStates['rewardStatus'] = question =>
+    this.debugCanClaimUnlocked && this.seasonPassStore.isRewardClaimable(question.reward)
+      ? SeasonPassRewardStatus.Claimable
+      : this.rewardStates.rewardStatus(question);
   readonly isBehindOthers = this.rewardStates.isBehindOthers;
 
   private readonly waitingLevels = new WaitingLevels(this.rewardStates);
