@@ -21,13 +21,18 @@ export class ShownAlert {
         this.tryMarkNewGoalsSeen();
         if (!isHome) return;
         if (alert !== this.alert) this.enter(alert);
+        screens().hudAlerts.noteShown();
         SeasonPassTaxonomy.trackHudCellView(true, alert);
       },
       { name: 'SeasonPassHudCellAlerts.componentDidMount', equals: compareStructural, fireImmediately: true },
     );
   };
 
-  readonly replay = (): void => this.enter(screens().hudAlertState);
+  /** The app is back. */
+  readonly replay = (): void => {
+    this.enter(screens().hudAlertState);
+    screens().hudAlerts.noteShown();
+  };
 
   private enter(alert: Alert): void {
     runInAction(() => {

@@ -30,6 +30,7 @@ export class PathGuide {
   /** May come twice in a row. */
   readonly setup = (): void => {
     this.cleanup();
+    this.store.hudAlerts.markPathSeen();
     const { seasonPassAnimationHelper: helper } = this.store;
     this.disposers = [
       reaction(

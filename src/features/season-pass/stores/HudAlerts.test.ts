@@ -18,6 +18,7 @@ it('shows goals for a while when rewards have waited for long, and then the rewa
       secondsUntilOverrideHudState: 60,
       timeLeftInCurrentSeason: 2 * kDayInMillis,
     } as never,
+    ...([{}, {}, {}] as never[] as [never, never, never]),
   );
   alerts.noteRewards(2);
   alerts.tryAdvanceHudOverrideState();

@@ -1,5 +1,6 @@
-import { action, computed, observable } from 'mobx';
+import { action, computed, observable, reaction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { Model, serialisable } from '@/core/model';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -15,7 +16,28 @@ export class HudAlerts {
     private readonly state: HudState,
     private readonly rewardStates: RewardStates,
     private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
+
+  follow(): void {
+    const watch = <T>(name: string, read: () => T, act: (value: T) => void) =>
+      reaction(read, act, { name: `SeasonPassUIStore.${name}`, fireImmediately: true });
+    const { appLifeCycleStore, seasonPassStore } = this;
+    const rewardCount = () => (this.isKnown ? seasonPassStore.currentSeasonRewardClaimables.length : undefined);
+    watch('lastRewardTimestamp', rewardCount, this.noteRewards);
+    const isPresent = () => this.isKnown && appLifeCycleStore.appState === ApplicationState.Active;
+    watch('hudOverrideState', isPresent, this.handlePresence);
+    watch('newSeason', () => this.newSeasonId, this.announceSeason);
+  }
+
+  /** It is certain what the player has. */
+  private get isKnown(): boolean {
+    const hasGoals = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.hasHydratedChallenges === true;
+    const isServed = !this.seasonPassMockStore.isEnabled && this.economyStore.hasFetchedInventorySinceColdLaunch;
+    return hasGoals && isServed;
+  }
 
   @computed get hudAlertState(): Alert {
     if (!this.seasonPassStore.hasActiveChallenge) return Alert.Default;
@@ -65,6 +87,18 @@ export class HudAlerts {
     const { state } = this;
     if (state.hudOverrideState === Override.EndOverride) state.lastRewardTimestamp = 0;
     state.hudOverrideState = this.nextOverride;
+    state.isStepSeen = false;
+  });
+
+  /** Each launch and each return is a step, once the player has had the ribbon of the last one before their eyes. */
+  private readonly handlePresence = (isPresent: boolean): void => {
+    const { hudOverrideState, isStepSeen } = this.state;
+    if (isPresent && (isStepSeen || hudOverrideState === Override.NoOverride)) this.tryAdvanceHudOverrideState();
+  };
+
+  /** Home shows its ribbon. */
+  readonly noteShown = action((): void => {
+    if (this.appLifeCycleStore.appState === ApplicationState.Active) this.state.isStepSeen = true;
   });
 
   private get nextOverride(): Override {
@@ -89,7 +123,8 @@ export class HudAlerts {
   });
 
   /** Notes since when rewards wait. */
-  readonly noteRewards = action((count: number): void => {
+  readonly noteRewards = action((count: number | undefined): void => {
+    if (count === undefined) return;
     if (count === 0) this.state.lastRewardTimestamp = 0;
     else if (this.state.lastRewardTimestamp === 0) this.state.lastRewardTimestamp = TimeUtils.serverTime;
   });
@@ -105,6 +140,23 @@ export class HudAlerts {
 
   // The tag above the card
 
+  private get newSeasonId(): number | undefined {
+    const { currentSeasonPassChallenge, hasActiveChallenge, isCurrentSeasonNew } = this.seasonPassStore;
+    return hasActiveChallenge && isCurrentSeasonNew ? currentSeasonPassChallenge?.id : undefined;
+  }
+  private readonly announceSeason = action((id: number | undefined): void => {
+    if (id !== undefined) this.state.announcedSeasonId = id;
+  });
+
+  /** Until the player has been on its path. */
+  get shouldShowHudBannerNewSeason(): boolean {
+    const { currentSeasonPassChallenge, hasActiveChallenge } = this.seasonPassStore;
+    return hasActiveChallenge && currentSeasonPassChallenge?.id === this.state.announcedSeasonId;
+  }
+  readonly markPathSeen = action((): void => {
+    this.state.announcedSeasonId = undefined;
+  });
+
   @computed get shouldShowHudBannerEndingSoon(): boolean {
     const days = Math.max(0, ...this.seasonPassStore.daysBeforeEndingSoon);
     const { hasActiveChallenge, timeLeftInCurrentSeason } = this.seasonPassStore;
@@ -117,4 +169,8 @@ export class HudState extends Model {
   @serialisable() @observable accessor hudOverrideState: Override = Override.NoOverride;
   /** Since when rewards wait, by the server's clock; 0 while none does. */
   @serialisable() @observable accessor lastRewardTimestamp = 0;
+  /** The player has seen the ribbon of the step that `hudOverrideState` is at. */
+  @serialisable() @observable accessor isStepSeen = false;
+  /** The season that the card calls new. */
+  @serialisable() @observable accessor announcedSeasonId: number | undefined;
 }

@@ -141,8 +141,7 @@ export class SeasonPassUIStore extends InjectableBase {
     this.rollover.follow();
     this.awaitedRewards.follow();
     this.autoClaimedBoxes.follow();
-    const rewardCount = () => this.seasonPassStore.currentSeasonRewardClaimables.length;
-    this.follow('lastRewardTimestamp', rewardCount, this.hudAlerts.noteRewards);
+    this.hudAlerts.follow();
   }
 
   override forgetPlayer(): void {
@@ -275,9 +274,8 @@ export class SeasonPassUIStore extends InjectableBase {
 
   // Home's card
 
-  /** Until the player has seen its start. */
-  get shouldShowHudBannerNewSeason(): boolean {
-    return this.seasonPassStore.hasActiveChallenge && this.seasonPassStore.isCurrentSeasonNew;
+  get shouldShowHudBannerNewSeason() {
+    return this.hudAlerts.shouldShowHudBannerNewSeason;
   }
   get hudAlertState() {
     return this.hudAlerts.hudAlertState;
