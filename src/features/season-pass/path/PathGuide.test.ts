@@ -29,6 +29,7 @@ function openPath({ asked, seen = 9, ...more }: Situation = {}) {
     hasRewardsWithoutBonus: false,
     ...more,
     seasonPassAnimationHelper: new SeasonPassAnimationHelper(seen),
+    hudAlerts: { markPathSeen() {} },
     updatePreviousProgressLevel: (level: number) => runInAction(() => void (store.previousProgressLevel = level)),
     updateCurrentDisplayScrollLevel: (level: number) =>
       runInAction(() => void (store.currentDisplayScrollLevel = level)),

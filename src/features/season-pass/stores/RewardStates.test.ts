@@ -12,14 +12,18 @@ function statusOf(
   store: Partial<SeasonPassStore> = {},
   awaitsVip?: boolean,
 ) {
-  const states = new RewardStates((_, isVip) => isVip === awaitsVip, {
-    currentUnlockLevel: 5,
-    currentSeasonPassChallenge: { personalChallengeModel: { level: 5, serverLevel: 4 } },
-    hasClaimedCurrentSeasonInitialFreeReward: true,
-    hasVIPForCurrentSeason: true,
-    rewards: [{ rewardFree: {} }],
-    ...store,
-  } as unknown as SeasonPassStore);
+  const states = new RewardStates(
+    (_, isVip) => isVip === awaitsVip,
+    () => false,
+    {
+      currentUnlockLevel: 5,
+      currentSeasonPassChallenge: { personalChallengeModel: { level: 5, serverLevel: 4 } },
+      hasClaimedCurrentSeasonInitialFreeReward: true,
+      hasVIPForCurrentSeason: true,
+      rewards: [{ rewardFree: {} }],
+      ...store,
+    } as unknown as SeasonPassStore,
+  );
   const reward = { level, type, isVip: type === 'VIP' } as SeasonReward;
   return states.rewardStatus({ reward, earliestLevelFree: free, earliestLevelVip: vip });
 }

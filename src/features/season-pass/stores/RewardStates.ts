@@ -16,12 +16,15 @@ interface Question {
 export class RewardStates {
   constructor(
     private readonly isAwaited: AwaitedRewards['isAwaited'],
+    /** In whatever order. */
+    private readonly canClaimAll: () => boolean,
     private readonly store = inject(DomainStoreTypes.SeasonPass),
   ) {}
 
   readonly rewardStatus = ({ reward, earliestLevelFree, earliestLevelVip }: Question): Status => {
     const { currentUnlockLevel, hasVIPForCurrentSeason } = this.store;
     const { isVip, level, type } = reward;
+    if (this.canClaimAll() && this.store.isRewardClaimable(reward)) return Status.Claimable;
     if (isVip && !hasVIPForCurrentSeason) return Status.Locked;
     if (level > currentUnlockLevel) return Status.Locked;
     if (type === SeasonRewardType.Free && level === 0 && !this.hasFirstReward) return Status.Claimable;

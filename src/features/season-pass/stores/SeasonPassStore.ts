@@ -250,12 +250,7 @@ export class SeasonPassStore extends InjectableBase {
 
   get hasClaimedCurrentSeasonInitialFreeReward(): boolean {
     const mock = this.seasonPassMockStore;
-    if (mock.isEnabled) return mock.hasClaimedCurrentSeasonInitialFreeReward;
-    const reward = this.products.initialFreeReward;
-    if (!reward) return false;
-    return (
-      reward.packageModel?.purchased === true || reward.packageIdentifier === this.lastGrantedInitialFreeRewardPackageId
-    );
+    return mock.isEnabled ? mock.hasClaimedCurrentSeasonInitialFreeReward : this.products.isInitialFreeRewardTaken;
   }
 
   // What earlier seasons still owe

@@ -1,9 +1,8 @@
-import { action, compareStructural, computed, observable } from 'mobx';
+import { action, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { object, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { openAppPage } from '@/shell/links/openAppPage';
-import { SeasonPassRewardStatus } from '../models/SeasonPassRewardStatus';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
 import { kHeadsHeight } from '../path/pathLayout';
@@ -25,6 +24,7 @@ import { RewardTooltips } from './RewardTooltips';
 import { SeasonEntry } from './SeasonEntry';
 import { SeasonPictures } from './SeasonPictures';
 import { SeasonRollover } from './SeasonRollover';
+import { ShownClimb } from './ShownClimb';
 import { tryShowSeasonPassItemDialog } from './tryShowSeasonPassItemDialog';
 import { WaitingLevels } from './WaitingLevels';
 
@@ -56,6 +56,8 @@ export class SeasonPassUIStore extends InjectableBase {
   readonly seasonPassAnimationHelper = new SeasonPassAnimationHelper(0);
   readonly progressAnimatedValue = this.seasonPassAnimationHelper.progressAnimValue;
   readonly firstListRewardCellOffset: number = kHeadsHeight;
+  private readonly shownClimb = new ShownClimb(this);
+  readonly startSeasonPassProgressAnimation = this.shownClimb.startSeasonPassProgressAnimation;
 
   private readonly entry = new SeasonEntry();
   readonly showScreenWithPersonalGoalsTab = this.entry.showScreenWithPersonalGoalsTab;
@@ -79,13 +81,10 @@ export class SeasonPassUIStore extends InjectableBase {
   readonly showScheduledAutoClaimMysteryBox = this.autoClaimedBoxes.showScheduledAutoClaimMysteryBox;
 
   private readonly awaitedRewards = new AwaitedRewards();
-  private readonly rewardStates = new RewardStates(this.awaitedRewards.isAwaited);
   /** For developers: the path then offers whatever waits. */
   @observable accessor debugCanClaimUnlocked = false;
-  readonly rewardStatus: RewardStates['rewardStatus'] = question =>
-    this.debugCanClaimUnlocked && this.seasonPassStore.isRewardClaimable(question.reward)
-      ? SeasonPassRewardStatus.Claimable
-      : this.rewardStates.rewardStatus(question);
+  private readonly rewardStates = new RewardStates(this.awaitedRewards.isAwaited, () => this.debugCanClaimUnlocked);
+  readonly rewardStatus = this.rewardStates.rewardStatus;
   readonly isBehindOthers = this.rewardStates.isBehindOthers;
 
   private readonly waitingLevels = new WaitingLevels(this.rewardStates);
@@ -128,16 +127,7 @@ export class SeasonPassUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.seasonPassAnimationHelper.stopAllAnimations(this.previousProgressLevel);
-    this.follow(
-      'shownLevel',
-      () => {
-        const season = this.seasonPassStore.currentSeasonPassChallenge;
-        return season && { id: season.id, level: season.level, shown: this.previousProgressSeason };
-      },
-      season => season && this.forgetOlderClimbs(season),
-      { equals: compareStructural },
-    );
+    this.shownClimb.follow();
     this.rollover.follow();
     this.awaitedRewards.follow();
     this.autoClaimedBoxes.follow();
@@ -189,21 +179,6 @@ export class SeasonPassUIStore extends InjectableBase {
     return this.seasonPassStore.currentSeasonPassChallenge?.levelTarget ?? 0;
   }
 
-  /** Of the levels that the path has not shown. It calls this when nothing covers it. */
-  @action startSeasonPassProgressAnimation(): void {
-    const { currentUnlockLevel: level, rewardsWithoutBonus } = this.seasonPassStore;
-    if (this.previousProgressLevel < level && level < rewardsWithoutBonus.length) {
-      this.seasonPassAnimationHelper.startSeasonPassProgressAnimation(this.previousProgressLevel);
-    }
-    this.previousProgressLevel = level;
-  }
-  /** In a season that this device has not shown yet the path begins where the player is. */
-  @action private forgetOlderClimbs({ id, level }: { readonly id: number; readonly level: number }): void {
-    if (id === this.previousProgressSeason && level >= this.previousProgressLevel) return;
-    this.previousProgressSeason = id;
-    this.previousProgressLevel = level;
-    this.seasonPassAnimationHelper.stopAllAnimations(level);
-  }
   @action updatePreviousProgressLevel(level: number): void {
     this.previousProgressLevel = level;
   }

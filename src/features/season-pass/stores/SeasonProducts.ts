@@ -56,6 +56,12 @@ export class SeasonProducts {
     return this.store.rewards[0]?.rewardFree;
   }
 
+  get isInitialFreeRewardTaken(): boolean {
+    const { packageIdentifier, packageModel } = this.initialFreeReward ?? {};
+    const isLast = packageIdentifier === this.store.lastGrantedInitialFreeRewardPackageId;
+    return packageIdentifier !== undefined && (packageModel?.purchased === true || isLast);
+  }
+
   /** Fails when it was given before, when the season has none, and when the server does not give it. */
   readonly grantInitialFreeReward = async (): Promise<GrantAnswer> => {
     if (this.store.hasClaimedCurrentSeasonInitialFreeReward) throw new Error('initial grant has already been granted');

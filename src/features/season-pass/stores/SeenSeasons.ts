@@ -23,6 +23,7 @@ export class SeenSeasons {
 
   /** The player has not seen its start. */
   get isCurrentSeasonNew(): boolean {
+    if (this.seasonPassMockStore.isEnabled) return false;
     const id = this.marks.currentSeasonPassChallenge?.id;
     // Another device may have shown it.
     const isShared = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;

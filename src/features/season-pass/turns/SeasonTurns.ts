@@ -22,13 +22,16 @@ export class SeasonTurns {
     private readonly shown: ShownDialogs,
     private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   // The end comes first
 
   @computed get shouldShowSeasonEnd(): boolean {
     const season = this.seasonPassStore.lastSeasonPassChallenge;
-    return this.seasonPassStore.isEnabled && season?.personalChallengeModel.timeLeft === 0;
+    // The season before the mock one has always ended.
+    const isServed = this.seasonPassStore.isEnabled && !this.seasonPassMockStore.isEnabled;
+    return isServed && season?.personalChallengeModel.timeLeft === 0;
   }
   readonly showSeasonEndDialog = async (): Promise<void> => (await loadDialogs()).showSeasonEndDialog();
 
