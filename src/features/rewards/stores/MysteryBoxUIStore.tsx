@@ -203,8 +203,9 @@ export class MysteryBoxUIStore extends InjectableBase {
 
   private async showGranting(box: MysteryBoxModel): Promise<void> {
     const { contextualData, packageId } = box;
-    // Opened meanwhile, here or on another device.
-    if (!contextualData || this.mysteryBoxStore.getMysteryBoxFromClaimableId(box.id) !== box) return;
+    // Opened meanwhile, here or on another device, or about to be.
+    const isOpened = this.mysteryBoxStore.getMysteryBoxFromClaimableId(box.id) !== box;
+    if (!contextualData || isOpened || opensGrantedBoxes.get()()) return;
     const { MysteryBoxGrantingDialog } = await loadGranting();
     const renderBrand = findGrantedBoxes(box.claimable.data.claim_type)?.renderBrand;
     const dialog = this.dialogUIStore.show(() => (

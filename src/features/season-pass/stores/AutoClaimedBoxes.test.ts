@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { phone } from '../../../../tools/test/player';
 import { pass, turn } from '../../../../tools/test/playInMemory';
@@ -33,4 +34,22 @@ it('opens boxes from elsewhere on home, all at once, and never those of its own 
   ]);
   const left = app.get(DomainStoreTypes.MysteryBox).unclaimedMysteryBoxes;
   expect(left.map(({ claimable }) => claimable.data.claim_type)).toContain('season_pass');
+});
+
+it('opens a box that has come while a popup was there', async () => {
+  await phone.reset();
+  turn('Goals', 'Maya’s progress', 'season');
+  const { app } = await play();
+  await import('../claims/showAutoClaimedBoxes');
+  runInAction(() => (app.get(ServiceTypes.Navigation).currentRoute = NavigationRouteName.GameList));
+  await pass(20 * kSecondInMillis);
+  const popups = app.get(ScreenStoreTypes.Popup);
+  // It ends a moment after its last dialog.
+  const show = () => TimeUtils.sleep(3 * kSecondInMillis);
+  popups.queueDynamicPopup({ uniqueKey: 'another', endsWithShow: true, show });
+  turn('Mystery boxes', 'Give it', null);
+  await pass(2 * kSecondInMillis);
+  expect(popups.currentDismissUniqueKey).toBe('another');
+  await pass(5 * kSecondInMillis);
+  expect(popups.currentDismissUniqueKey).toBe('SeasonPassAutoClaimMysteryBox');
 });

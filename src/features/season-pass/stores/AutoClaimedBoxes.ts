@@ -45,12 +45,14 @@ export class AutoClaimedBoxes {
     await showAutoClaimedBoxes(boxes).whenDismissed;
   };
 
-  /** Popups surface when the player comes home. A box may also come while they are there. */
+  /** Popups surface when the player comes home. A box may also come while they are there, or while popups are held. */
   follow(): void {
     reaction(
       () =>
         this.canAutoClaimMysteryBoxes &&
         !this.dialogUIStore.isShowingDialog &&
+        !this.popupStore.isShowingPopup &&
+        !this.popupStore.arePopupsSuppressed &&
         this.navigationService.currentRoute === NavigationRouteName.GameList,
       isDue => isDue && this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList),
       { name: 'SeasonPassUIStore.init_autoClaimMB' },
