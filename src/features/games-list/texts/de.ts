@@ -42,5 +42,5 @@ export default {
   lrm3_hud_primary_string_user_current_evening: 'Guten Abend, %s',
   lrm3_hud_secondary_string_anniversary: 'Heute ein Jahr voller Wörter',
   lrm3_hud_secondary_string_anniversary_plural: 'Heute %{count} Jahre voller Wörter',
-  lrm3_hud_secondary_string_fallback: 'Deine Buchstaben warten schon',
+  lrm3_hud_secondary_string_fallback: 'Deine Steine warten',
 };

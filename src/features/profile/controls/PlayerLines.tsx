@@ -13,10 +13,11 @@ export const PlayerLines = observer(function PlayerLines({
   style: StyleProp<TextStyle>;
 }) {
   const { displayName, isCurrentUser, name, profile } = user;
+  const username = name === displayName ? '' : name;
   const whereabouts = ProfileUtils.getLocationAndGenderDisplay(profile, isCurrentUser);
-  const lines = [name === displayName ? '' : name, ProfileUtils.getSchoolOrJoinDateDisplay(profile), whereabouts];
+  const lines = [username, ProfileUtils.getSchoolOrJoinDateDisplay(profile), whereabouts];
   return lines.filter(Boolean).map(line => (
-    <FittingText key={line} numberOfLines={line === whereabouts ? 2 : 1} style={style}>
+    <FittingText key={line} numberOfLines={line === username ? 1 : 2} style={style}>
       {line}
     </FittingText>
   ));

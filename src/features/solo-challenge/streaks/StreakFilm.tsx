@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { DialogBodyText } from '@/ui/dialog/standard/dialogTexts';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Film } from '@/ui/video/Film';
@@ -7,9 +8,10 @@ import { Film } from '@/ui/video/Film';
 /** Shows what a streak brings on the board, and says it. */
 export const StreakFilm = ({ children }: { children: string }) => {
   const { streakDemoVideoInitialFrameUri, streakDemoVideoUri } = useDependency(ScreenStoreTypes.SoloChallengeStreak);
+  const film = [styles.film, DeviceInfoService.isSmallScreenDevice() && styles.smallFilm];
   return (
     <View style={styles.middle}>
-      <Film uri={streakDemoVideoUri} stillUri={streakDemoVideoInitialFrameUri} style={styles.film} />
+      <Film uri={streakDemoVideoUri} stillUri={streakDemoVideoInitialFrameUri} style={film} />
       <DialogBodyText>{children}</DialogBodyText>
     </View>
   );
@@ -18,4 +20,6 @@ export const StreakFilm = ({ children }: { children: string }) => {
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', gap: 10 },
   film: { width: 259, height: 233, borderRadius: 12 },
+  /** Leaves room for two lines of text above the button. */
+  smallFilm: { width: 200, height: 180 },
 });

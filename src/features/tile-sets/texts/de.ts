@@ -13,7 +13,7 @@ export default {
   tile_styles_word: 'S1 P3 I2 E1 L1 E1',
   inventory_tile_styles_header_title: 'Steinstile',
   inventory_view_owned_tilesets: 'Deine',
-  inventory_tileset_progress: '%1$d von %2$d Farbtöpfen',
+  inventory_tileset_progress: '%1$d von %2$d Töpfen',
   inventory_favorite: 'Favorit',
   inventory_top_off: 'Rest kaufen',
   lrm3_custom_tiles_per_game_inventory_tooltip: 'Jedes Spiel kann eigene Steine haben.',

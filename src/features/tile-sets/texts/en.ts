@@ -14,7 +14,7 @@ export default {
   tile_styles_word: 'P3 L2 A1 Y4 E1 R1',
   inventory_tile_styles_header_title: 'Tile styles',
   inventory_view_owned_tilesets: 'Yours',
-  inventory_tileset_progress: '%1$d of %2$d pots of paint',
+  inventory_tileset_progress: '%1$d of %2$d pots',
   inventory_favorite: 'Favourite',
   inventory_top_off: 'Buy the rest',
   lrm3_custom_tiles_per_game_inventory_tooltip: 'Each game can have tiles of its own.',

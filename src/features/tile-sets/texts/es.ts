@@ -13,7 +13,7 @@ export default {
   tile_styles_word: 'J5 U2 G3 A1 D2 A1',
   inventory_tile_styles_header_title: 'Estilos de fichas',
   inventory_view_owned_tilesets: 'Tuyos',
-  inventory_tileset_progress: '%1$d de %2$d botes de pintura',
+  inventory_tileset_progress: '%1$d de %2$d botes',
   inventory_favorite: 'Favorito',
   inventory_top_off: 'Comprar el resto',
   lrm3_custom_tiles_per_game_inventory_tooltip: 'Cada partida puede tener sus propias fichas.',

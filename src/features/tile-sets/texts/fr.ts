@@ -13,7 +13,7 @@ export default {
   tile_styles_word: 'J6 O2 U2 E1 U2 R1',
   inventory_tile_styles_header_title: 'Styles de lettres',
   inventory_view_owned_tilesets: 'À toi',
-  inventory_tileset_progress: '%1$d pots de peinture sur %2$d',
+  inventory_tileset_progress: '%1$d pots sur %2$d',
   inventory_favorite: 'Favori',
   inventory_top_off: 'Acheter le reste',
   lrm3_custom_tiles_per_game_inventory_tooltip: 'Chaque partie peut avoir ses propres lettres.',

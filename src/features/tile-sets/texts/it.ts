@@ -13,7 +13,7 @@ export default {
   tile_styles_word: 'G3 I1 O1 C2 H6 I1',
   inventory_tile_styles_header_title: 'Stili di tessere',
   inventory_view_owned_tilesets: 'Tuoi',
-  inventory_tileset_progress: '%1$d barattoli di vernice su %2$d',
+  inventory_tileset_progress: '%1$d barattoli su %2$d',
   inventory_favorite: 'Preferito',
   inventory_top_off: 'Compra il resto',
   lrm3_custom_tiles_per_game_inventory_tooltip: 'Ogni partita può avere le sue tessere.',

@@ -13,7 +13,7 @@ export default {
   tile_styles_word: 'J8 O1 G3 A1 D3 A1',
   inventory_tile_styles_header_title: 'Estilos de peças',
   inventory_view_owned_tilesets: 'Seus',
-  inventory_tileset_progress: '%1$d de %2$d potes de tinta',
+  inventory_tileset_progress: '%1$d de %2$d potes',
   inventory_favorite: 'Favorito',
   inventory_top_off: 'Comprar o resto',
   lrm3_custom_tiles_per_game_inventory_tooltip: 'Cada partida pode ter suas próprias peças.',
