@@ -16,12 +16,10 @@ import type { GameModel } from '@/features/games';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { PrimaryColors } from '@/ui/theme/tokens';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
 import { featureSections, type ViewRequest } from '../slots';
 import { GameListConstants } from '../models/GameListConstants';
-import { shownHeadsUpCard } from '../models/shownHeadsUpCard';
 import { HeldPlace } from './HeldPlace';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
@@ -33,6 +31,7 @@ import { CompletedCell, ResultsCell } from './rows/finishedGameCells';
 import { TheirTurnCell } from './rows/TheirTurnCell';
 import { YourTurnCell } from './rows/YourTurnCell';
 import { linkTarget, type ScrollTo } from './linkTarget';
+import { useCoveredHeight } from './useCoveredHeight';
 import { usePullToRefresh } from './usePullToRefresh';
 import { useVisibleSections } from './useVisibleSections';
 
@@ -43,6 +42,8 @@ export interface GameListProps {
   /** Read while drawing. */
   source: { readonly sections: readonly GameListSection[] };
   enablePullToRefresh?: boolean;
+  /** Home's card hangs over its upper end. */
+  isBelowCard?: boolean;
   ListFooterComponent?: ReactElement;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   onScrollEnd?: () => void;
@@ -62,6 +63,7 @@ const AnimatedSectionList = Animated.createAnimatedComponent(SectionList) as unk
 export const GameList = observer(function GameList({
   source,
   enablePullToRefresh = true,
+  isBelowCard = true,
   ListFooterComponent = <BottomSpacing />,
   onScroll,
   onScrollEnd,
@@ -73,7 +75,8 @@ export const GameList = observer(function GameList({
   const { isRefreshing, refresh } = usePullToRefresh();
   const visibility = useVisibleSections();
   const sections = drawSections(source.sections);
-  const coveredHeight = useHeldRoom('HeadsUpCardOverGames', shownHeadsUpCard()?.cover ?? 0);
+  const cardHeight = useCoveredHeight();
+  const coveredHeight = isBelowCard ? cardHeight : 0;
 
   const [scrollToSectionType] = useState((): ScrollTo => (type, viewPosition = 0) => {
     requestAnimationFrame(() => {

@@ -15,6 +15,7 @@ import { shownHeadsUpCard } from '../models/shownHeadsUpCard';
 import type { HeadsUpCardProps, ViewRequest } from '../slots';
 import { GameList } from './GameList';
 import { Hud } from './hud/Hud';
+import { useCoveredHeight } from './useCoveredHeight';
 
 interface HomeColumnProps {
   /** Of its error boundary. */
@@ -29,10 +30,17 @@ export const HomeColumn = observer(function HomeColumn({ name, isLoading = false
   const gameListStore = useDependency(ScreenStoreTypes.GameList);
   const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
   const [scroll] = useState(followScroll);
+  const coveredHeight = useCoveredHeight();
   return (
     <>
       <Top scrollPosition={scroll.position} />
-      <ScreenWithLoadingSpinner renderContentWhileLoading includeOfflineGamelist name={name} isLoading={isLoading}>
+      <ScreenWithLoadingSpinner
+        renderContentWhileLoading
+        includeOfflineGamelist
+        name={name}
+        isLoading={isLoading}
+        fadingOverlayStyle={{ top: coveredHeight }}
+      >
         <Image source={Images.bg_tablet_stage} tintColor={GameListColors.tabletTiles} style={styles.tiles} />
         <DeepLinkable>
           <GameList

@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
 /** What can be played without the network, and a note that the rest needs it. */
 export default observer(function OfflineGameList() {
   const [source] = useState(() => new OfflineSections());
-  return <GameList source={source} enablePullToRefresh={false} ListFooterComponent={<Footer />} />;
+  return <GameList source={source} enablePullToRefresh={false} isBelowCard={false} ListFooterComponent={<Footer />} />;
 });
