@@ -52,7 +52,22 @@ let nextLocalId = -1;
 export const addLine = (line: Pick<ConsoleEntry, 'title' | 'details' | 'device'>): void =>
   add({ ...line, kind: 'device', id: nextLocalId--, time: Date.now() });
 
-const add = (entry: ConsoleEntry) => entries.set([...entries.get(), entry].slice(-1000));
+const add = (...added: readonly ConsoleEntry[]) => entries.set([...entries.get(), ...added].slice(-1000));
+
+/** Milliseconds for which lines of the server are held back, to be drawn together. */
+const kHold = 100;
+
+let held: ConsoleEntry[] = [];
+
+/** A start brings hundreds of lines, and each draws the whole list. */
+function addSoon(entry: ConsoleEntry): void {
+  if (held.push(entry) > 1) return;
+  setTimeout(() => {
+    const entries = held;
+    held = [];
+    add(...entries);
+  }, kHold);
+}
 
 /** Reads the server's console from now on. After a lost connection it sends everything again. */
 export function watchServer(): void {
@@ -61,5 +76,5 @@ export function watchServer(): void {
     clearConsole();
     void control('GET', 'state');
   });
-  source.addEventListener('message', ({ data }) => add(JSON.parse(data as string) as ConsoleEntry));
+  source.addEventListener('message', ({ data }) => addSoon(JSON.parse(data as string) as ConsoleEntry));
 }

@@ -21,6 +21,10 @@ const wanted = process.argv.slice(2);
 async function openContext(browser: Browser, baseURL: string, world: string): Promise<BrowserContext> {
   const context = await browser.newContext({ baseURL, viewport: kWindow, reducedMotion: 'no-preference' });
   context.setDefaultTimeout(kPatience);
+  // Playwright has each line taken apart and sent over, and no flow reads it.
+  await context.addInitScript(() => {
+    console.info = console.debug = () => {};
+  });
   await context.addCookies([{ name: 'world', value: world, url: baseURL }]);
   // What comes by itself would cover the game, whatever a flow wants to do there.
   for (const [service, name, value] of [

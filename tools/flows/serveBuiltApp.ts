@@ -29,6 +29,12 @@ const builtFiles = (folder: string): Plugin => ({
   },
 });
 
+/** Two files in place of six hundred, whose modules still run only when they are asked for. */
+const output = {
+  strictExecutionOrder: true,
+  codeSplitting: { groups: [{ name: 'start', tags: ['$initial' as const] }, { name: 'later' }] },
+};
+
 /**
  * The app and its simulator as they are now, built once: each visit then loads a few files in place of two thousand
  * modules, and nothing is compiled while a flow waits. The game server runs beside it.
@@ -42,7 +48,8 @@ export async function serveBuiltApp(root: string): Promise<ViteDevServer> {
     build: {
       outDir: folder,
       minify: false,
-      rolldownOptions: { input: ['index.html', 'app.html'].map(page => join(root, page)) },
+      modulePreload: false,
+      rolldownOptions: { input: ['index.html', 'app.html'].map(page => join(root, page)), output },
     },
   });
   const server = await createServer({
