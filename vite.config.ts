@@ -39,6 +39,8 @@ export default defineConfig({
     silent: 'passed-only',
     // Half the time of processes.
     pool: 'threads',
+    // A module that has not changed is compiled once, not in each run.
+    fsModuleCache: true,
     // Many tests start the whole app; a busy machine takes its time over that.
     testTimeout: 30_000,
     hookTimeout: 30_000,

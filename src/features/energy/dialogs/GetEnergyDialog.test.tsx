@@ -37,7 +37,7 @@ it('answers whether the player can and wants to play, however it is closed', asy
   expect(await visit(() => app.get(ScreenStoreTypes.Dialog).dismissAll())).toBe(false);
 
   const filled = visit(() => fireEvent.click(screen.getByLabelText('Fill up, 40 Coins')));
-  const play = await screen.findByText('Let’s play', undefined, { timeout: 5000 });
+  const play = await screen.findByText('Let’s play');
   // Whoever has paid goes on.
   expect(screen.queryByLabelText(kCross)).toBeNull();
   await act(async () => void fireEvent.click(play));
