@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -15,9 +15,11 @@ import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { currentGoalRowColours } from '../cells/goalRowColours';
 import { daysPadding, daysTitleHeight, kDaysMargin } from './dayHeights';
 import { PersonalDailyGoalsStreaksProgressBar } from './PersonalDailyGoalsStreaksProgressBar';
+import { PersonalDailyGoalsStreaksStatus as Status } from './PersonalDailyGoalsStreaksStatus';
 
 const ProgressBarWithTooltip = withTooltip(PersonalDailyGoalsStreaksProgressBar);
 const kTooltipEvent = 'PersonalDailyGoalsStreaksTooltip';
+const kHideTooltipEvent = 'PersonalDailyGoalsStreaksTooltipHide';
 /** Milliseconds: the screen has come in. */
 const kUntilSettled = 600;
 
@@ -49,6 +51,11 @@ const Card = observer(function Card() {
   const days = useDependency(ScreenStoreTypes.PersonalDailyGoalsStreaks);
   const { back, ground, text, title } = currentGoalRowColours();
   const { currentDisplayStreak: count, nextKeysDay } = days;
+  const isDayCounted = days.todayStatus === Status.Completed;
+  // The tooltip asks for a claim. It may still wait among the popups when the player has made one.
+  useEffect(() => {
+    if (isDayCounted) DependencyContainer.get(ServiceTypes.EventEmitter).emit(kHideTooltipEvent);
+  }, [isDayCounted]);
   const headline = count
     ? sprintf(loc('personal_daily_goals_streaks_title', { count }), count)
     : loc('personal_daily_goals_streaks_start');
@@ -71,6 +78,7 @@ const Card = observer(function Card() {
         </View>
         <ProgressBarWithTooltip
           event={kTooltipEvent}
+          hideEvent={kHideTooltipEvent}
           tooltipText={loc(
             days.shouldShowExpiringHudState
               ? 'personal_daily_goals_streaks_tooltip_expiring'

@@ -11,8 +11,6 @@ import type { Place } from './openingPlace';
 import { getExpectedNullItemHeight } from './PersonalGoalsNullListItem';
 import { getExpectedSectionHeaderHeight } from './sectionHeaderHeight';
 
-const { ExtWeeklyChallenge, WeeklyChallenge } = PersonalGoalsSection;
-
 /** Below each section, and above the first. */
 export const kSectionGap = 12;
 
@@ -61,15 +59,10 @@ export class ListedSections {
     runInAction(() => (this.sorted = sorted));
   };
 
-  @computed private get isWeeklyOpen(): boolean {
-    const isListed = this.sorted.some(({ key }) => key === WeeklyChallenge);
-    return isListed && !goalsScreen().isSectionCompleteAndClaimed(WeeklyChallenge);
-  }
-
-  /** The week's second chain waits for the end of the first. */
   private updateSectionUIState(section: ListedSection): ListedSection {
-    if (!this.isWeeklyOpen || section.key !== ExtWeeklyChallenge) return section;
-    return { ...section, uiState: PersonalGoalsSectionUIState.Hide };
+    return goalsScreen().isSectionWaiting(section.key)
+      ? { ...section, uiState: PersonalGoalsSectionUIState.Hide }
+      : section;
   }
 
   @computed get shown(): readonly ListedSection[] {

@@ -56,10 +56,12 @@ it('opens at what is asked for, else at what can be claimed, else at what is new
 });
 
 it('brings the second chain when the first is done, which folds and goes last the next time', async () => {
-  const { claimAll, openList } = await playGoals();
+  const { claimAll, openList, screen } = await playGoals();
   const { keys, list } = openList();
   const others = [EventChallenge, SeasonalChallenge, WeekendChallenge];
   expect(keys()).toEqual([DailyGoals, WeeklyChallenge, ...others]);
+  screen.markChallengeGoalsSeen(list.shown.flatMap(({ data }) => data));
+  expect(screen.newChallengesCount).toBe(0);
 
   turn('Goals', 'Goal', `weekly_chain 4: ${ChallengeGoalType.Points} 600`);
   turn('Goals', 'Reach it', null);
@@ -67,6 +69,7 @@ it('brings the second chain when the first is done, which folds and goes last th
   expect(keys()).not.toContain(ExtWeeklyChallenge);
   await claimAll();
   expect(keys()).toEqual([DailyGoals, WeeklyChallenge, ExtWeeklyChallenge, ...others]);
+  expect(screen.newChallengesCount).toBe(1);
   // Its last row is still there, on one line.
   expect(list.heights.slice(3, 6)).toEqual([40, 42, 12]);
 

@@ -95,6 +95,11 @@ export class GoalStates {
   readonly isSectionCompleteAndClaimed = (section: PersonalGoalsSection): boolean =>
     this.goalSections.getActiveChallengesForSection(section).every(this.areAllChallengeGoalsCompleteAndClaimed);
 
+  /** The week's second chain comes once the first is done. Until then nobody sees it, so nothing may call for it. */
+  readonly isSectionWaiting = (section: PersonalGoalsSection): boolean =>
+    section === PersonalGoalsSection.ExtWeeklyChallenge &&
+    !this.isSectionCompleteAndClaimed(PersonalGoalsSection.WeeklyChallenge);
+
   readonly markChallengeGoalsSeen = action((challenges: readonly Challenge[]): void => {
     for (const challenge of challenges) {
       challenge?.markSeen();
@@ -104,8 +109,12 @@ export class GoalStates {
 
   // The whole list
 
+  @computed private get sections(): readonly PersonalGoalsSectionData[] {
+    return this.goalSections.sections.filter(({ key }) => !this.isSectionWaiting(key));
+  }
+
   private get entries(): readonly Entry[] {
-    return this.goalSections.sections.flatMap(section => section.data.map(challenge => ({ section, challenge })));
+    return this.sections.flatMap(section => section.data.map(challenge => ({ section, challenge })));
   }
 
   private get challenges(): readonly PersonalChallengeModel[] {
@@ -185,7 +194,7 @@ export class GoalStates {
 
   @computed get pglClaimableGoalsCount(): ExplainedValue<number> {
     const factory = new ExplainedNumberValueFactory();
-    for (const { data, key } of this.goalSections.sections) {
+    for (const { data, key } of this.sections) {
       const isClub = key === PersonalGoalsSection.GuildsSharedGoals && findClubGoals()?.hasEligibleMilestone === true;
       const value = data.reduce(
         (sum, challenge) => sum + this.countClaimNumberFromChallenge(challenge) + Number(isClub),
