@@ -6,7 +6,7 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { SettingsSectionDivider } from '@/ui/controls/SettingsSectionDivider';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { FittingText } from '@/ui/platform/FittingText';
-import { boxShadows, FontNames, MainColors, radii, semantic, spacing } from '@/ui/theme/tokens';
+import { FontNames, MainColors, radii, semantic, spacing } from '@/ui/theme/tokens';
 import type { SettingsListItem } from '../models/SettingsListItem';
 import { SettingsSection } from '../models/SettingsSection';
 import type { SettingsRows } from '../settingsRows';
@@ -50,6 +50,7 @@ export const SettingsList = observer(function SettingsList({ rows }: { readonly 
           </View>
         );
       }}
+      onLayout={scroll.handleLayout}
       onScrollToIndexFailed={scroll.handleFailure}
       ListFooterComponent={ListEnd}
       contentContainerStyle={styles.list}
@@ -79,6 +80,8 @@ const ListEnd = () => (
 const bottom = { borderBottomLeftRadius: radii.card, borderBottomRightRadius: radii.card };
 const top = { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card };
 const kGap = 14;
+/** Below the card only: at its sides the shadow of the last row would end where that row begins. */
+const kEdge = `0 2px 0 ${MainColors.cardBack}, 0 10px 12px -8px ${MainColors.cardShadow}33`;
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: spacing.listSide, paddingBottom: 24 },
@@ -93,7 +96,7 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 22, color: semantic.text },
   row: { overflow: 'hidden', backgroundColor: MainColors.cardBackground },
-  last: { ...bottom, boxShadow: boxShadows.card },
+  last: { ...bottom, boxShadow: kEdge },
   lastRow: bottom,
   whole: top,
 });

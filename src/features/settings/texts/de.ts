@@ -27,7 +27,7 @@ export default {
   settings_playing_now_loc: 'Mich neuen Gegnern vorschlagen',
   settings_playing_now_opt_out_title_loc: 'Nicht mehr vorschlagen?',
   settings_playing_now_opt_out_message_loc: 'Neue Gegner finden dich hier nicht mehr, und du findest auch keine.',
-  settings_playing_now_opt_out_confirm: 'Nicht mehr',
+  settings_playing_now_opt_out_confirm: 'Nicht vorschlagen',
   motd_settings_text: 'Spiel des Tages',
   lrm3_settings_languages_button_text: 'Deine Spielsprachen',
   settings_facebook: 'Facebook',

@@ -28,7 +28,7 @@ export default {
   settings_playing_now_opt_out_title_loc: 'Stop suggesting you?',
   settings_playing_now_opt_out_message_loc:
     'New opponents won’t find you here any more, and you won’t find any either.',
-  settings_playing_now_opt_out_confirm: 'Stop it',
+  settings_playing_now_opt_out_confirm: 'Don’t suggest me',
   motd_settings_text: 'Match of the day',
   lrm3_settings_languages_button_text: 'Languages you play in',
   settings_facebook: 'Facebook',

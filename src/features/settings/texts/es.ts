@@ -27,7 +27,7 @@ export default {
   settings_playing_now_loc: 'Sugerirme a nuevos rivales',
   settings_playing_now_opt_out_title_loc: '¿Dejar de sugerirte?',
   settings_playing_now_opt_out_message_loc: 'Los nuevos rivales ya no te encontrarán aquí, ni tú a ellos.',
-  settings_playing_now_opt_out_confirm: 'Dejar de sugerirme',
+  settings_playing_now_opt_out_confirm: 'No sugerirme',
   motd_settings_text: 'Partida del día',
   lrm3_settings_languages_button_text: 'Idiomas en los que juegas',
   settings_facebook: 'Facebook',

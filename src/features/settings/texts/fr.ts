@@ -27,7 +27,7 @@ export default {
   settings_playing_now_loc: 'Me proposer à de nouveaux rivaux',
   settings_playing_now_opt_out_title_loc: 'Ne plus te proposer ?',
   settings_playing_now_opt_out_message_loc: 'De nouveaux rivaux ne te trouveront plus ici, et toi non plus.',
-  settings_playing_now_opt_out_confirm: 'Arrêter',
+  settings_playing_now_opt_out_confirm: 'Ne plus me proposer',
   motd_settings_text: 'Partie du jour',
   lrm3_settings_languages_button_text: 'Tes langues de jeu',
   settings_facebook: 'Facebook',

@@ -27,7 +27,7 @@ export default {
   settings_playing_now_loc: 'Suggeriscimi a nuovi avversari',
   settings_playing_now_opt_out_title_loc: 'Non suggerirti più?',
   settings_playing_now_opt_out_message_loc: 'I nuovi avversari non ti troveranno più qui, e tu non troverai loro.',
-  settings_playing_now_opt_out_confirm: 'Smetti',
+  settings_playing_now_opt_out_confirm: 'Non suggerirmi',
   motd_settings_text: 'Partita del giorno',
   lrm3_settings_languages_button_text: 'Le lingue in cui giochi',
   settings_facebook: 'Facebook',

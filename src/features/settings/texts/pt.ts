@@ -27,7 +27,7 @@ export default {
   settings_playing_now_loc: 'Sugerir meu nome a novos rivais',
   settings_playing_now_opt_out_title_loc: 'Parar de sugerir seu nome?',
   settings_playing_now_opt_out_message_loc: 'Novos rivais não vão mais achar você aqui, nem você a eles.',
-  settings_playing_now_opt_out_confirm: 'Parar',
+  settings_playing_now_opt_out_confirm: 'Não me sugerir',
   motd_settings_text: 'Partida do dia',
   lrm3_settings_languages_button_text: 'Idiomas em que você joga',
   settings_facebook: 'Facebook',
