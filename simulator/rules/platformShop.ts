@@ -40,5 +40,11 @@ export const dollarPrices: Readonly<Record<string, number>> = {
   lrm3_bundle_powerup: 4.99,
   lrm3_offer_tides: 4.99,
   lrm3_offer_comeback: 1.99,
-  ...Object.fromEntries(['embers', 'tides', 'blooms', 'stars'].map(season => [`season_pass_premium_${season}`, 9.99])),
+  ...Object.fromEntries(
+    ['embers', 'tides', 'blooms', 'stars'].flatMap(season => [
+      [`season_pass_premium_${season}`, 9.99],
+      [`season_pass_${season}_tier_4_basic`, 9.99],
+      [`season_pass_${season}_tier_4_ads_free`, 12.99],
+    ]),
+  ),
 };

@@ -8,6 +8,7 @@ import {
   kInitialGrantFtueSoloSeriesEnergyFlag,
   kInitialGrantFtueSoloSeriesEnergyPackage,
 } from '@/features/economy/models/initialGrants';
+import { kSeasonPassBundleAdsFreeProduct } from '@/features/season-pass/sale/passBundles';
 import { kOneMoreMovePackage, kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { frameConfigs, frameIds, framesForSale } from './frames';
@@ -19,12 +20,15 @@ import { stickerConfigs, stickerIds, stickerSets } from './stickers';
 import { tileSetIds } from './tileSets';
 import { wheelPrices } from './wheel/wheelPrices';
 
-const { Badge, Coin, Consumable, Durable, Energy, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } =
+const { Badge, Coin, Consumable, Durable, Energy, IVRA, ProfileFrame, SeasonPass, StackingExpiry, Sticker, Tileset } =
   CoinProductType;
 
 /** While a player holds it, the daily pack rests. */
 export const kDailyPackRest = `daily_pack${ids.kCooldownSuffix}`;
 export const kDailyPack = 'daily_pack';
+
+/** The next level of a season. */
+export const kLevelPackage = 'lrm_season_level_unlock_package';
 
 const kHour = 3600;
 const kDay = 24 * kHour;
@@ -49,6 +53,7 @@ const types: Readonly<Record<string, CoinProductType>> = {
   ...Object.fromEntries(frameIds.map(id => [id, ProfileFrame])),
   ...Object.fromEntries(badgeIds.map(id => [id, Badge])),
   ...Object.fromEntries(vipProductIds.map(id => [id, Durable])),
+  [kSeasonPassBundleAdsFreeProduct]: SeasonPass,
 };
 
 export const typeOf = (productId: string): CoinProductType => types[productId] ?? Consumable;
@@ -270,6 +275,8 @@ const all = [
   ...Object.entries(gifts).map(([id, { contents }]) => pack(id, 'pack_coins_small', contents)),
   ...levelPackages,
   ...vipPackages,
+  // What it costs depends on the level.
+  pack(kLevelPackage, 'pack_coins_small', { [ids.kStoreHiderProductId]: 1 }, { coins: 500 }),
 ];
 
 /** All that there is to have, by identifier. */

@@ -2,6 +2,7 @@ import * as ids from '@/core/catalogue/productIds';
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { CoinProductType } from '@/features/economy/models/CoinProductType';
+import { kSeasonPassBundleAdsFreeProduct } from '@/features/season-pass/sale/passBundles';
 import { kDailyPackRest, packages, productIds, typeOf, type Contents } from './catalogue';
 import { kPushReward } from './gifts';
 import type { Player } from './players';
@@ -50,6 +51,7 @@ const notOwned: readonly string[] = [
   `powerup_bundle${ids.kCooldownSuffix}`,
   'time_machine',
   ...vipProductIds,
+  kSeasonPassBundleAdsFreeProduct,
 ];
 
 /** These are paid for what players have done first: films seen, friends brought, games played, goals and levels reached. */
@@ -104,6 +106,13 @@ export class Purse {
     item.uses = type === StackingExpiry || type === Durable ? 1 : item.uses + quantity;
   }
 
+  /** Not longer, whatever the player has had before. */
+  freeFromAdsUntil(time: number): void {
+    const { expires = '' } = this.items.get(ids.kStoreTempNoAdsProductId) ?? {};
+    const seconds = Math.floor((time - Math.max(now(), Date.parse(expires) || 0)) / 1000);
+    if (seconds > 0) this.add(ids.kStoreTempNoAdsProductId, seconds);
+  }
+
   /** Things to show or to wear, by how many days ago each came. */
   addLooks(ages: Readonly<Record<string, number>>): void {
     for (const [productId, days] of Object.entries(ages))
@@ -123,8 +132,8 @@ export class Purse {
     this.claimables = [...this.claimables, { id, data: { claim_type, package_identifier, ...more } }];
   }
 
-  withdraw(claim_type: string): void {
-    this.claimables = this.claimables.filter(({ data }) => data.claim_type !== claim_type);
+  withdraw(claim_type: string, isMeant: (data: ClaimableData) => boolean = () => true): void {
+    this.claimables = this.claimables.filter(({ data }) => data.claim_type !== claim_type || !isMeant(data));
   }
 
   /** Those that can still be claimed. */

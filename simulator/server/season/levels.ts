@@ -70,7 +70,7 @@ export const levelsOf = (key: string, { badge, frames, stickers, tileSets }: Sea
   { vip: look(stickers[1]) },
   { free: coins(60), vip: look(tileSets[1]), isExclusive: true },
   { free: look(stickers[2]), vip: 'mystery_box_silver_05' },
-  { vip: look(badge) },
+  { vip: look(badge), isExclusive: true },
   { free: hindsights(2), vip: tickets(3) },
   { free: 'mystery_box_bronze_02', vip: finders(5) },
   { free: coins(80), vip: look(frames[1]), isExclusive: true },

@@ -1,7 +1,9 @@
 import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
 import type { SeasonThemeConfig } from '@/features/season-pass';
+import { kSeasonPassBundleAdsFreeProduct } from '@/features/season-pass/sale/passBundles';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { dollarPrices } from '../../rules/platformShop';
+import type { Contents } from '../catalogue';
 import { localised } from '../localised';
 import { currentWorld } from '../worlds';
 import { levelsOf, type Level, type LevelPackage, type SeasonLooks } from './levels';
@@ -15,6 +17,8 @@ export interface PlannedSeason {
   readonly levels: readonly Level[];
   readonly theme?: Partial<SeasonThemeConfig>;
   readonly hasPictures?: boolean;
+  /** It asks for the older offer of its pass. */
+  readonly hasLegacyOffer?: boolean;
 }
 
 const tides: SeasonLooks = {
@@ -104,6 +108,7 @@ export const seasons: readonly PlannedSeason[] = [
     levels: levelsOf('blooms', blooms),
     theme: bloomsTheme,
     hasPictures: true,
+    hasLegacyOffer: true,
   },
   {
     id: 9503,
@@ -143,9 +148,24 @@ export const levelPackages: readonly LevelPackage[] = [
   ).values(),
 ];
 
-export const vipPackages = vipProductIds.map(id => ({
+/** What the identifiers of a season's passes begin with, for those who can choose. */
+export const passStemOf = ({ key }: Pick<PlannedSeason, 'key'>): string => `season_pass_${key}`;
+
+const kStoreSection = { store_tab: 'tab_2', store_subtab: 'tab_2_tab_sub_9' };
+const passOf = (id: string, contents: Contents) => ({
   id,
-  contents: { [id]: 1 },
+  contents,
   thumbnail: 'pack_coins_medium',
   dollars: dollarPrices[id]!,
-}));
+  place: kStoreSection,
+});
+
+/** Each of them brings the VIP side. */
+export const vipPackages = seasons.flatMap(season => {
+  const [vip, stem] = [vipProductOf(season), `${passStemOf(season)}_tier_4`];
+  return [
+    passOf(vip, { [vip]: 1 }),
+    passOf(`${stem}_basic`, { [vip]: 1 }),
+    passOf(`${stem}_ads_free`, { [vip]: 1, [kSeasonPassBundleAdsFreeProduct]: 1 }),
+  ];
+});

@@ -5,7 +5,7 @@ import type { Player } from '../players';
 import { hasSeason } from '../goals/tracks';
 import { currentWorld } from '../worlds';
 import { pointsTo, type Level } from './levels';
-import { vipProductOf, type PlannedSeason } from './plannedSeasons';
+import { passStemOf, vipProductOf, type PlannedSeason } from './plannedSeasons';
 import { currentSeason, lastSeason, levelAt, nextSeason, standingOf, termOf } from './seasons';
 
 /** Days after the start from which a level can be bought, by the first level for which it holds. */
@@ -36,7 +36,8 @@ const assetsOf = ({ key }: PlannedSeason) => ({
 const configOf = (season: PlannedSeason) => ({
   localizations: textsIn(season),
   minimum_version_supported: '5.2',
-  pass_bundle_base_name: `season_pass_${season.key}`,
+  pass_bundle_base_name: passStemOf(season),
+  use_legacy_vip_dialog: season.hasLegacyOffer === true,
   theme: season.theme,
   ...(season.hasPictures && { assets: assetsOf(season) }),
 });

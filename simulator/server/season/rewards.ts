@@ -56,6 +56,12 @@ function promiseReached(player: Player, season: PlannedSeason): void {
   }
 }
 
+/** As if the player had never had the VIP side. */
+export function takeVipRewards(player: Player, season: PlannedSeason): void {
+  for (const level of season.levels.keys()) given.now.delete(`${season.id} ${player.id} ${level} true`);
+  purseOf(player).withdraw(ClaimType.SeasonPass, ({ challenge_id, vip }) => vip === true && challenge_id === season.id);
+}
+
 export function bringRewards(player: Player): void {
   const season = currentSeason();
   const fate = rewardFate.now;

@@ -5,6 +5,7 @@ import { kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models
 import { signedIn } from '../accounts';
 import { takeFilm } from '../adGrants';
 import {
+  kLevelPackage,
   packageRecord,
   packages,
   productIds,
@@ -25,6 +26,7 @@ import { countPowerUp } from '../goals/gameDeeds';
 import { purseOf, tellPurse, type Purse } from '../purses';
 import { unseal } from '../sealed';
 import { isFirstReward } from '../season/rewards';
+import { buyLevel } from '../season/sale';
 import { noteVipSale } from '../season/vip';
 import { action, choice, memory, named, now, refuse, service, toggle, type Request } from '../service';
 import { tileBoxOf } from '../tileSets';
@@ -99,6 +101,7 @@ function buy(player: Player, { body }: Request) {
   const order = unseal(body?.data);
   if (!order) return refuse(400, { message: 'The order cannot be read' });
   if (order.package_identifier === 'tileset_rest') return buyRestOfTileSet(player, order);
+  if (order.package_identifier === kLevelPackage) return buyLevel(player, order.metadata);
   const found = packages.now.get(String(order.package_identifier));
   if (!found) return refuse(404, { message: 'There is no such package' });
   const purse = purseOf(player);

@@ -6,6 +6,7 @@ import type { experimentDefaults } from '@/features/solo-challenge/experimentDef
 import { signedIn } from '../accounts';
 import { players, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
+import { hasVip } from '../season/vip';
 import { named, refuse, service, type Request } from '../service';
 import { changeTickets, tellTickets, ticketRecord, ticketsOf } from '../tickets';
 import { variablesOf } from './experiments';
@@ -20,6 +21,7 @@ function purchase(player: Player, { body }: Request) {
   const purse = purseOf(player);
   const tickets = ticketsOf(player)[kSoloSeriesEnergyProductId];
   const isFree = purchase_type === EnergyPurchaseType.Premium;
+  if (isFree && !hasVip(player)) return refuse(403, { message: 'This comes with the VIP side' });
   const price = isFree ? 0 : Math.ceil(tickets.missing * priceOfOne());
   if (price > purse.coins) return refuse(412, { message: 'There are too few coins' });
   if (isFree && !tickets.takeFreeRefill()) return refuse(412, { message: 'The free refill comes once a day' });

@@ -1,10 +1,12 @@
 import { kMinuteInMillis, kDayInMillis } from '@/core/time/TimeConstants';
 import { personalRecords, pointsTakers } from '../goals/neighbours';
-import { playerByName, type Player } from '../players';
+import { playerByName, players, type Player } from '../players';
 import { addLevels, addPoints, beginNext, endSeason } from '../season/climb';
 import { seasonRecords } from '../season/records';
 import { makeFirstRewardDue, rewardFate, rewardFates } from '../season/rewards';
-import { hasVip, setVip } from '../season/vip';
+import { passesOnSale, passSale } from '../season/passSale';
+import { offerPasses } from '../season/sale';
+import { bringWeeklyTokens, hasVip, setVip } from '../season/vip';
 import { action, choice, memory, service, toggle } from '../service';
 
 personalRecords.push(seasonRecords);
@@ -33,6 +35,7 @@ export default service({
       () => hasVip(chosen()),
       isVip => setVip(chosen(), isVip),
     ),
+    'Passes on sale': choice(passesOnSale, () => passSale.now, offerPasses),
     'Rewards of new levels': choice(
       rewardFates,
       () => rewardFate.now,
@@ -46,5 +49,8 @@ export default service({
     ),
     'End the season': action(() => endSeason(gaps[gap.now])),
     'Begin the next one': action(beginNext),
+  },
+  clockMoved: () => {
+    for (const player of players.now) bringWeeklyTokens(player);
   },
 });

@@ -4,6 +4,9 @@ import { signedIn } from '../accounts';
 import { players, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { publish } from '../realtime';
+import { vipProductOf } from '../season/plannedSeasons';
+import { currentSeason } from '../season/seasons';
+import { noteVipSale } from '../season/vip';
 import { action, choice, memory, now, refuse, service } from '../service';
 
 const kGoodFor = 5 * 60_000;
@@ -23,10 +26,16 @@ const recordOf = (packageId: string) => packageRecord(packages.now.get(packageId
 
 function sell(player: Player, packageId: string): void {
   purseOf(player).addAll(packages.now.get(packageId)!.contents);
+  noteVipSale(player, packageId);
   const last = purchases.now.at(-1)?.transaction_date ?? 0;
   purchases.now.push({ playerId: player.id, packageId, transaction_date: Math.max(now(), last + 1) });
   tellPurse(player);
   publish(player.plid, 'hubix|webstore-purchase', {});
+}
+
+function sellToBuyer(packageId: string | undefined): void {
+  const player = players.now.find(({ name }) => name === buyer.now);
+  if (player && packageId) sell(player, packageId);
 }
 
 export default service({
@@ -64,9 +73,10 @@ export default service({
       () => buyer.now,
       name => (buyer.now = name),
     ),
-    'Buy coins there': action(() => {
-      const player = players.now.find(({ name }) => name === buyer.now);
-      if (player) sell(player, kGoods[0]!);
+    'Buy coins there': action(() => sellToBuyer(kGoods[0])),
+    'Buy the season’s pass there': action(() => {
+      const season = currentSeason();
+      sellToBuyer(season && vipProductOf(season));
     }),
   },
 });

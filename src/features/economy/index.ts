@@ -24,6 +24,7 @@ export { PackageUtils } from './models/PackageUtils';
 export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from './models/viewable';
 
 export { getPackageImage, getProductImage } from './controls/productImages';
+export { RewardsCountBadge } from './controls/RewardsCountBadge';
 export { spokenPrice } from './controls/spokenPrice';
 export { showInsufficientCoinsDialog } from './dialogs/showInsufficientCoinsDialog';
 export { InventoryObtentionMethod, InventoryTaxonomy } from './InventoryTaxonomy';

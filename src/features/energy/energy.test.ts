@@ -156,6 +156,7 @@ describe('a refill', () => {
 
   it('that a season pass gives costs nothing, once a day', async () => {
     const { energy, held } = await play();
+    turn('Season', 'Has the VIP side', true);
     const take = async () => {
       const refill = energy.purchaseEnergy(SoloSeriesEnergy, EnergyPurchaseType.Premium);
       await pass(2000);

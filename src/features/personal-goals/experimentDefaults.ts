@@ -5,7 +5,7 @@ export const experimentDefaults = {
     /** Players who are away hear of new goals. */
     new_goals_enabled: true,
     /** A second list of daily goals, for those with the season's VIP side. */
-    premium_goals: false,
+    premium_goals: true,
     /** It stands before all others. */
     premium_goals_first: false,
     /** What its goals are shows only once they are the player's. */

@@ -1,5 +1,7 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { InAppDialogConfig } from '@/features/comms';
+import type { SeasonPassDynamicRewardType } from './sale/levelGoods';
+import type { SeasonPassBundleType } from './sale/passBundles';
 
 /** What the servers can change about seasons. */
 export const experimentDefaults = {
@@ -47,6 +49,28 @@ export const experimentDefaults = {
     activity_period_seconds: 259_200,
     /** None of them comes later than this before the end. */
     final_notif_seconds: 3600,
+    // The VIP side for sale
+    /** For seasons whose records name no package. */
+    iap_config: [] as readonly { readonly challenge_id: number; readonly package_identifier: string }[],
+    /** Players choose between several passes, and the free one. */
+    bundle_choice: false,
+    bundle_premium: ['ads_free', 'basic'] as readonly SeasonPassBundleType[],
+    /** The part of a pass's identifier that stands for its price. */
+    bundle_prices: { ads_free: 4, basic: 4 } as Readonly<Partial<Record<SeasonPassBundleType, string | number>>>,
+    /** The pass that the season recommends. */
+    upsell_premium: 'basic',
+    /** The four kinds of goods that offers show first. */
+    main_rewards: ['ProfileFrame', 'TileStyle', 'MysteryBox', 'Coin'] as readonly SeasonPassDynamicRewardType[],
+    /** The path shows a banner above it. Without it its offer stands below the player's level. */
+    upgrade_banner: true,
+    solo_tokens_at_purchase: 3,
+    solo_tokens_weekly: 3,
+
+    // Levels for coins
+    level_unlock_coins_per_point: 5,
+    level_unlock_min_cost: 50,
+    level_unlock_max_cost: 500,
+    level_unlock_round_cost_to: 25,
   },
 };
 

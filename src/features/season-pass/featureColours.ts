@@ -129,3 +129,17 @@ export const SeasonEndColors = {
   outerHalo: '#FFC86E21',
   water: { start: '#1A74B6', end: '#2A2060' },
 } as const;
+
+/** Offers of the VIP side. */
+export const SeasonSaleColors = {
+  goods: '#FFF4D8',
+  goodsRing: '#FFDC9A',
+  /** Around the banner above the path, and the pass that the season recommends. */
+  gold: '#FFC23C',
+  goldBack: '#C9831A',
+  goldPanel: ['#FFFDF6', '#FFF1CD'],
+  panelBack: '#9FB7DC',
+  banner: ['#43368F', '#2A2060'],
+  bannerBack: '#1C1448',
+  bannerText: '#E4DEFB',
+} as const;

@@ -16,6 +16,7 @@ import { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
 export { PersonalGoalsList, SeasonPassInlineNotification, SeasonPassLogoHeader };
 export { PersonalGoalsInfoTooltipFTUEDialog, PersonalGoalsIntroTooltipFTUEDialog, type TourTabsProps } from './slots';
+export { UpgradePlace, upgradePlaceHeight } from './sale/places/UpgradePlace';
 export { SeasonPassColor } from './featureColours';
 export { PointsFlight, type PointsFlightRequest } from './flight/PointsFlight';
 export { PersonalGoalsSeasonPassTab } from './models/PersonalGoalsSeasonPassTab';

@@ -10,6 +10,7 @@ import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { registerTurnPopups } from './turns/registerTurnPopups';
 import { earnableSeasonGoods } from './inventory/earnableSeasonGoods';
+import { registerOffers } from './sale/registerOffers';
 
 const SeasonGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>('SeasonGoodsDialog');
 
@@ -18,6 +19,7 @@ const screens = () => DependencyContainer.find(ScreenStoreTypes.SeasonPass);
 
 /** What the season brings to other features: its goods, its keys, and a way to open boxes while it runs. */
 export function registerElsewhere(): void {
+  registerOffers();
   earnableSources.register(earnableSeasonGoods);
   SeasonGoodsDialog.register(() => import('./inventory/seasonGoodsDialogs'));
   goodsDialogs.register({ source: FeatureSource.SeasonPass, draw: goods => <SeasonGoodsDialog {...goods} /> });

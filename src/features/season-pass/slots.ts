@@ -4,6 +4,7 @@ import { featurePart } from '@/ui/featurePart';
 import type { GradientProps } from '@/ui/layout/Gradient';
 import type { PersonalDooberEventChallengeModel } from './models/PersonalDooberEventChallengeModel';
 import type { SeasonThemeConfig } from './models/SeasonTheme';
+import type { PassOrigin } from './taxonomy/words';
 
 interface PersonalGoalsListProps {
   /** What to bring into view: goals know what that is. */
@@ -57,3 +58,11 @@ export interface SeasonPassLogoHeaderProps {
 
 /** The season's logo fills the room that `style` gives it. */
 export const SeasonPassLogoHeader = featurePart<SeasonPassLogoHeaderProps>('SeasonPassLogoHeader');
+
+/** Leads to the offer of the VIP side: above the path, and above the goals. It is this high, in points. */
+export const SeasonPassUpgradeBanner = featurePart<{ origin: PassOrigin }>('SeasonPassUpgradeBanner');
+export const kUpgradeBannerHeight = 66;
+
+/** Where that banner is off: a line with the same way. */
+export const SeasonPassVipUnlockCell = featurePart<{ origin: PassOrigin }>('SeasonPassVipUnlockCell');
+export const kVipUnlockCellHeight = 40;

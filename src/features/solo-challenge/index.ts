@@ -25,6 +25,7 @@ import { registerWaysToClimb } from './waysToClimb';
 
 export { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
 export { SoloChallengeFeatureTaxonomy } from './SoloChallengeFeatureTaxonomy';
+export { SoloChallengeTaxonomy } from './SoloChallengeTaxonomy';
 
 /** Ladders of games against bots. */
 export function registerSoloChallenge(): void {

@@ -21,6 +21,7 @@ import { StoreScreenStore } from './stores/StoreScreenStore';
 
 export { kWebstoreNoAdsBundlePackageId } from './stores/BundleStore';
 export { PurchaseFailureReason } from './models/PurchaseFailureReason';
+export { type DrawnGoods, StoreCellOfferContent } from './cells/StoreCellOfferContent';
 export { SeasonPassOfferOrigin } from './offers/seasonPass';
 export { StoreTabType } from './models/StoreTabType';
 export { StoreTaxonomy } from './StoreTaxonomy';

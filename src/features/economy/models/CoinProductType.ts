@@ -15,6 +15,8 @@ export const CoinProductType = {
   PartialMoveCreator: 'partial_move_creator',
   PersonalDoober: 'personal_doober',
   ProfileFrame: 'avatar',
+  /** What comes with a season's pass and is no reward of a level. */
+  SeasonPass: 'season_pass',
   /** Goods for a time: the quantity is a duration in seconds, and durations add up. */
   StackingExpiry: 'stacking_expiry',
   Sticker: 'sticker',

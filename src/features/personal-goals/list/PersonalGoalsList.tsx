@@ -6,6 +6,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { PersonalChallengeModel } from '@/features/challenges';
+import { UpgradePlace, upgradePlaceHeight } from '@/features/season-pass';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -30,6 +31,15 @@ type Entry = PersonalChallengeModel | null;
 
 const days = () => DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
 
+/** Above the first section: the way to the season's VIP side, and the days in a row. */
+const headHeight = () => upgradePlaceHeight() + getExpectedDaysHeight(days());
+const ListHead = () => (
+  <>
+    <UpgradePlace />
+    <DaysInRowCard />
+  </>
+);
+
 interface PersonalGoalsListProps extends GoalTarget {
   /** Follows how far the player has scrolled. */
   scrollPosition: Animated.Value;
@@ -51,7 +61,7 @@ export const PersonalGoalsList = observer(function PersonalGoalsList(props: Pers
   );
   const list = useRef<SectionList>(null);
   useGuide(list, listed, props);
-  const places = stackedPlaces(listed.heights, topInset + kSectionGap + getExpectedDaysHeight(days()));
+  const places = stackedPlaces(listed.heights, topInset + kSectionGap + headHeight());
   return (
     <AnimatedSectionList
       ref={list}
@@ -62,7 +72,7 @@ export const PersonalGoalsList = observer(function PersonalGoalsList(props: Pers
       renderSectionHeader={renderHeader}
       renderItem={renderItem}
       renderSectionFooter={renderGap}
-      ListHeaderComponent={DaysInRowCard}
+      ListHeaderComponent={ListHead}
       stickySectionHeadersEnabled={false}
       scrollEnabled={!isComplete}
       scrollEventThrottle={1}
@@ -89,7 +99,7 @@ function useGuide(
   const show = (place: Place | undefined, isAnimated: boolean) => {
     const offset = place && listed.offsetOf(place);
     // The days stay in view above the first section.
-    if (offset !== undefined) scrollTo(offset && offset + getExpectedDaysHeight(days()), isAnimated);
+    if (offset !== undefined) scrollTo(offset && offset + headHeight(), isAnimated);
   };
 
   // The list begins at its top, also when the network is back.

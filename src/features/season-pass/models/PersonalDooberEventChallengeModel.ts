@@ -9,7 +9,7 @@ import {
 } from '@/features/challenges';
 import type { ClaimableData } from '@/features/economy';
 import { DooberEventChallenge, type DooberEventChallengeModel } from '@/features/rewards';
-import { seasonAssetSource, type SeasonAssets } from './seasonAssets';
+import { claimBannerOf, seasonAssetSource, type SeasonAssets } from './seasonAssets';
 import { getThemeFromStyle, seasonThemeFrom, type SeasonThemeConfig } from './SeasonTheme';
 
 interface SeasonTexts {
@@ -117,5 +117,9 @@ export class PersonalDooberEventChallengeModel extends DooberEventChallenge {
   /** One of the season's own pictures, such as "header_bg". */
   getAssetSourceByKey(key: string): { uri: string } | undefined {
     return seasonAssetSource(this.seasonPassConfig?.assets, key);
+  }
+  /** The app's own without one. */
+  get claimBannerAnimationSource(): { uri: string } | undefined {
+    return claimBannerOf(this.seasonPassConfig?.assets);
   }
 }

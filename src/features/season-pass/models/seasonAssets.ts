@@ -24,3 +24,13 @@ export function seasonAssetSource(assets: SeasonAssets | undefined, key: string)
   const file = isTranslated ? `${name}_${LocUtils.getCurrentLocaleCode()}` : name;
   return { uri: `${base_url}${file}@${getDeviceScaleFactor()}x.webp` };
 }
+
+/** The app's own ribbon stands for these. */
+const ownBanners = ['default', 'green', 'pink'];
+const plainFile = /^[\w-]+(\.[\w-]+)?$/;
+
+/** What unfolds behind a celebration's title. */
+export function claimBannerOf({ base_url, claim_reward_banner_animation: name }: SeasonAssets = {}) {
+  if (!name || ownBanners.includes(name.toLowerCase())) return undefined;
+  return plainFile.test(name) && isSecureAddress(base_url) ? { uri: base_url + name } : undefined;
+}

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useMemo } from 'react';
 import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { SeasonLevelReward } from '@/features/challenges';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { useComputed } from '@/ui/hooks/useComputed';
@@ -12,6 +12,7 @@ import { StyleCache } from '@/ui/theme/StyleCache';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonPassUIStore } from '../stores/SeasonPassUIStore';
+import { SeasonPassCatchupButton } from '../sale/levels/SeasonPassCatchupButton';
 import { CellPosition } from './CellPosition';
 import { gemPlaceIn, kAboveRewards, kMiddle, kPathSide, kPathWidth, rewardHeightIn } from './pathLayout';
 import { RowGround } from './RowGround';
@@ -91,9 +92,35 @@ export const SeasonPassCell = observer(function SeasonPassCell({
       <View style={styles.gem}>
         <Gem level={level} state={state} isForced={isForced} />
       </View>
+      {state === SeasonPassLevelState.Incomplete && (
+        <LevelForCoins level={level} top={topOffset + gemPlaceIn(cellHeight) + kGemRadius} />
+      )}
     </View>
   );
 });
+
+/** Below the next gem, once the path stands still. */
+const LevelForCoins = observer(function LevelForCoins({ level, top }: { level: number; top: number }) {
+  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const { coinCatchUp, currentUnlockLevel } = useDependency(DomainStoreTypes.SeasonPass);
+  const isForSale = useComputed(
+    level,
+    each =>
+      each === currentUnlockLevel + 1 &&
+      coinCatchUp.isCatchUpEligible() &&
+      !store.isSeasonPassIntroInProgress &&
+      !store.seasonPassAnimationHelper.isAnimationInProgress,
+  );
+  return (
+    isForSale && (
+      <View style={[fixed.price, { top }]}>
+        <SeasonPassCatchupButton level={level} />
+      </View>
+    )
+  );
+});
+/** The price begins at its lower edge. */
+const kGemRadius = 19;
 
 /** The gem on which the player stands is larger than the others. */
 const kGrown = 62 / 48;
@@ -150,6 +177,7 @@ const plainDivider = { start: NeutralColors.white, end: NeutralColors.denimTint 
 const fixed = StyleSheet.create({
   divider: { position: 'absolute', right: 0, bottom: -1, left: 0, overflow: 'hidden' },
   straight: { height: 2 },
+  price: { position: 'absolute', alignSelf: 'center' },
 });
 
 const styleCache = new StyleCache((cellHeight: number, topOffset: number) =>

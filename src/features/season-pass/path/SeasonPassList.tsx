@@ -20,12 +20,14 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { Gradient } from '@/ui/layout/Gradient';
+import { spacing } from '@/ui/theme/tokens';
 import { CellPosition } from './CellPosition';
 import { kActionsHeight, PathActions } from './foot/PathActions';
 import { SeasonPassListFooterCell } from './foot/SeasonPassListFooterCell';
 import { PathGuide } from './PathGuide';
 import { PathHeads } from './PathHeads';
-import { kPathSide, rowHeightOn, rowLayout } from './pathLayout';
+import { UpgradePlace, upgradePlaceHeight } from '../sale/places/UpgradePlace';
+import { kPathSide, kPathWidth, rowHeightOn, rowLayout } from './pathLayout';
 import { PathMotionProvider } from './PathMotion';
 import { PathScroll } from './PathScroll';
 import { plainSand, plainWater } from './groundColours';
@@ -60,11 +62,16 @@ const kRetry = 500;
 
 const keyOf = (_: SeasonLevelReward, index: number) => String(index);
 
-const Path = observer(function Path({ scrollToLevel, shrinkAnimationValue, topRoom = 0 }: SeasonPassListProps) {
+const Path = observer(function Path({
+  scrollToLevel,
+  shrinkAnimationValue,
+  topRoom: headerRoom = 0,
+}: SeasonPassListProps) {
   const store = useDependency(ScreenStoreTypes.SeasonPass);
   const { rewardsWithoutBonus: rows } = useDependency(DomainStoreTypes.SeasonPass);
   const { height } = useWindowDimensions();
   const rowHeight = rowHeightOn(height);
+  const topRoom = headerRoom + upgradePlaceHeight();
   const measures = { rowHeight, topRoom, firstOffset: store.firstListRewardCellOffset };
   const list = useRef<FlatListInstance>(null);
   const latest = useLatest({ ...measures, rowCount: rows.length });
@@ -73,8 +80,18 @@ const Path = observer(function Path({ scrollToLevel, shrinkAnimationValue, topRo
     return { scroll, guide: new PathGuide(scroll, scrollToLevel ?? undefined), rows: new ViewableRows(scroll) };
   });
   const { guide, scroll, rows: viewable } = path;
+  // The list has begun with a row at its very top, below what lies over it.
+  const hasBegun = useRef(false);
+  const begin = () => {
+    if (!hasBegun.current) scroll.scrollToLevel(guide.firstLevel, false);
+    hasBegun.current = true;
+  };
   useGuide(guide);
   useTours(viewable, scroll);
+  const banner = useRef<HostInstance>(null);
+  useEventListener(AppEvents.SeasonPassUpgradeBannerRefRequest, ({ refCallback }: RefRequest<HostInstance | null>) =>
+    refCallback(banner.current),
+  );
   useMountEffect(() => store.updateTopVisibleLevel(1));
   // The list itself begins at the first of them.
   const wasAsked = useRef(scrollToLevel);
@@ -109,6 +126,7 @@ const Path = observer(function Path({ scrollToLevel, shrinkAnimationValue, topRo
           renderItem={renderRow}
           getItemLayout={(_, index) => rowLayout(index, measures)}
           initialScrollIndex={Math.min(Math.max(guide.firstLevel - 1, 0), rows.length - 1)}
+          onContentSizeChange={begin}
           onViewableItemsChanged={viewable.onViewableItemsChanged}
           onScrollToIndexFailed={async ({ index }) => {
             await TimeUtils.sleep(kRetry);
@@ -125,6 +143,7 @@ const Path = observer(function Path({ scrollToLevel, shrinkAnimationValue, topRo
         />
         <Animated.View style={[styles.heads, { transform: [{ translateY: upBy(shrinkAnimationValue) }] }]}>
           <PathHeads topRoom={topRoom} />
+          <UpgradePlace innerRef={banner} style={[styles.upgrade, { top: headerRoom + kAboveBanner }]} />
         </Animated.View>
         <PathActions scrollToLevel={level => scroll.scrollToLevel(level)} />
       </View>
@@ -191,6 +210,8 @@ const Foot = observer(function Foot({ level }: { level: number }) {
 });
 
 const kFootHeight = 40;
+/** Below the screen's header. */
+const kAboveBanner = 2;
 
 const styles = StyleSheet.create({
   whole: { flex: 1, overflow: 'hidden' },
@@ -201,5 +222,12 @@ const styles = StyleSheet.create({
   water: StyleSheet.absoluteFill,
   /** What floats over the list's end covers nothing of it. */
   actions: { height: kActionsHeight },
-  heads: { position: 'absolute', top: 0, right: 0, left: 0 },
+  heads: { position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'box-none' },
+  upgrade: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: kPathWidth,
+    paddingHorizontal: spacing.listSide,
+  },
 });

@@ -1,4 +1,4 @@
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
 import { type ClaimableItemModel, type ClaimAnswer, ClaimType, type GrantAnswer } from '@/features/economy';
@@ -35,6 +35,7 @@ export class LevelClaims {
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** Settles when the player has seen what it was. */
@@ -138,7 +139,7 @@ export class LevelClaims {
     const levelReward = this.store.rewards[reward.level];
     const isLast = reward.level === this.store.rewardsWithoutBonus.length - 1;
     const isWorthIt = isLast || (levelReward?.rewardVip && this.store.isExclusiveReward(levelReward.rewardVip));
-    return levelReward && isWorthIt && this.store.hasValidPremiumPackages() ? levelReward : null;
+    return levelReward && isWorthIt && this.store.passOffers.isVipOnSale ? levelReward : null;
   };
 
   private findUpsell(start: number, end: number): SeasonLevelReward | null {
@@ -178,6 +179,7 @@ export class LevelClaims {
     if (this.running) return;
     const own = (this.running = {});
     const isWanted = () => this.running === own;
+    const isSamePlayer = this.localStorageService.samePlayer();
     const dialogs = await loadDialogs();
     const loading = dialogs.showLoadingScreen();
     let results: SeasonPassRewardResults | undefined;
@@ -198,6 +200,9 @@ export class LevelClaims {
     const over = dialogs.showRewardResults(results);
     this.eventEmitterService.emit(AppEvents.HasClaimedSeasonPassReward);
     await over;
+    const { rewards, vipUpsellPackage } = results;
+    if (!vipUpsellPackage || !isSamePlayer()) return;
+    await DependencyContainer.get(ScreenStoreTypes.SeasonPass).showVIPUpsellDialog(vipUpsellPackage, rewards);
   }
 
   forgetPlayer(): void {

@@ -3,10 +3,13 @@ import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceT
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
 import type { SeasonLevelReward } from '@/features/challenges';
-import type { PackageModel } from '@/features/economy';
 import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
 import { seasonOf } from '../models/seasonOf';
 import { SeasonNotices } from '../notices/SeasonNotices';
+import { CoinCatchUp } from '../sale/stores/CoinCatchUp';
+import { PassOffers } from '../sale/stores/PassOffers';
+import { PassPerks } from '../sale/stores/PassPerks';
+import { VipArrival } from '../sale/stores/VipArrival';
 import { EarlierSeasons } from './EarlierSeasons';
 import { ExclusiveRewards } from './ExclusiveRewards';
 import { InventoryFetch } from './InventoryFetch';
@@ -93,6 +96,7 @@ export class SeasonPassStore extends InjectableBase {
     );
     this.earlierSeasons.follow();
     this.notices.follow();
+    new VipArrival(this).follow();
     void reportEnablement(this);
   }
 
@@ -271,7 +275,7 @@ export class SeasonPassStore extends InjectableBase {
     return this.earlierSeasons.autoClaimedPreviousSeasonItems;
   }
 
-  // The VIP side. Nothing of it is on sale yet.
+  // The VIP side, and levels for coins
 
   @computed get hasVIPForCurrentSeason(): boolean {
     if (this.seasonPassMockStore.isEnabled) return this.seasonPassMockStore.isVIP;
@@ -279,18 +283,26 @@ export class SeasonPassStore extends InjectableBase {
     return product !== undefined && this.economyStore.hasProduct(product);
   }
 
-  readonly isPremiumAdsFreeEnabled: boolean = false;
-  readonly isPremiumEnergyRefillAvailable: boolean = false;
-  readonly canSpendSoloChallengeTokens: boolean = false;
-  readonly vipPackage: PackageModel | undefined = undefined;
-  readonly adsFreePassBundlePackage: PackageModel | undefined = undefined;
-
-  hasValidPremiumPackages(): boolean {
-    return false;
+  readonly passOffers = new PassOffers(this);
+  readonly hasValidPremiumPackages = this.passOffers.hasValidPremiumPackages;
+  readonly isActivePremiumPackage = this.passOffers.isActivePremiumPackage;
+  get vipPackage() {
+    return this.passOffers.vipPackage;
   }
-  isActivePremiumPackage(_package: PackageModel): boolean {
-    return false;
+  get isPremiumAdsFreeEnabled() {
+    return this.passOffers.isPremiumAdsFreeEnabled;
   }
+  get adsFreePassBundlePackage() {
+    return this.passOffers.adsFreePassBundlePackage;
+  }
+  readonly passPerks = new PassPerks(this);
+  get isPremiumEnergyRefillAvailable() {
+    return this.passPerks.isPremiumEnergyRefillAvailable;
+  }
+  get canSpendSoloChallengeTokens() {
+    return this.passPerks.canSpendSoloChallengeTokens;
+  }
+  readonly coinCatchUp = new CoinCatchUp(this);
 }
 
 declare module '@/core/container/Token' {

@@ -7,6 +7,10 @@ import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
 import { kHeadsHeight } from '../path/pathLayout';
 import { SeasonPassAnimationHelper } from '../path/SeasonPassAnimationHelper';
+import { LevelPurchase } from '../sale/stores/LevelPurchase';
+import { PassPreviews } from '../sale/stores/PassPreviews';
+import { PassPurchases } from '../sale/stores/PassPurchases';
+import { UnaskedOffers } from '../sale/stores/UnaskedOffers';
 import { AutoClaimedBoxes } from './AutoClaimedBoxes';
 import { AwaitedRewards } from './AwaitedRewards';
 import { endSeasonRewardsOf } from './endSeasonRewardsOf';
@@ -41,6 +45,8 @@ export class SeasonPassUIStore extends InjectableBase {
   @serialisable() @observable accessor isSeasonPassIntroDue = false;
   @serialisable() @observable accessor hasSeenHighlightedRewardsVip = false;
   @serialisable() @observable accessor hasSeenClaimRewardTooltipFTUE = false;
+  /** By the server's clock, in milliseconds. */
+  @serialisable() @observable accessor adsFreePostMoveLastSeenTimestamp = 0;
   @serialisable(object(HudState)) private readonly hudState = new HudState();
 
   // Only while the app runs
@@ -132,6 +138,7 @@ export class SeasonPassUIStore extends InjectableBase {
     this.awaitedRewards.follow();
     this.autoClaimedBoxes.follow();
     this.hudAlerts.follow();
+    this.unaskedOffers.follow();
   }
 
   override forgetPlayer(): void {
@@ -141,6 +148,8 @@ export class SeasonPassUIStore extends InjectableBase {
     this.autoClaimedBoxes.forgetPlayer();
     this.levelClaims.forgetPlayer();
     this.rewardTooltips.forgetPlayer();
+    this.passPurchases.forgetPlayer();
+    this.levelPurchase.forgetPlayer();
     this.currentTopVisibleLevel = 0;
     this.currentDisplayScrollLevel = -1;
     this.isScrolling = false;
@@ -262,20 +271,35 @@ export class SeasonPassUIStore extends InjectableBase {
     return this.hudAlerts.debugTimeForHudOverride;
   }
 
-  // The VIP side. Nothing of it is on sale yet.
+  // The VIP side, and levels for coins
 
-  readonly isShowingVIPPurchaseFlow: boolean = false;
-  readonly isAdsFreeUpsellDisplayable: boolean = false;
-  readonly shouldShowSCPremiumBanner: boolean = false;
-  readonly shouldShowSCNonPremiumBanner: boolean = false;
+  readonly passPreviews = new PassPreviews();
+  private readonly passPurchases = new PassPurchases();
+  readonly showVIPUnlockDialog = this.passPurchases.showVIPUnlockDialog;
+  readonly startUnlockVIPFlow = this.passPurchases.startUnlockVIPFlow;
+  readonly purchaseVIP = this.passPurchases.purchaseVIP;
+  readonly purchasePassBundle = this.passPurchases.purchasePassBundle;
+  readonly getLocalizedVIPPackageCost = this.passPurchases.getLocalizedVIPPackageCost;
+  readonly celebratePass = this.passPurchases.celebratePass;
+  get isShowingVIPPurchaseFlow() {
+    return this.passPurchases.isShowingVIPPurchaseFlow;
+  }
+
+  readonly unaskedOffers = new UnaskedOffers(this);
+  readonly showVIPUpsellDialog = this.unaskedOffers.showVIPUpsellDialog;
+  readonly showVIPEmptyFreeUpsellDialog = this.unaskedOffers.showVIPEmptyFreeUpsellDialog;
+  get isAdsFreeUpsellDisplayable() {
+    return this.unaskedOffers.isAdsFreeUpsellDisplayable;
+  }
+  get shouldShowSCPremiumBanner() {
+    return this.unaskedOffers.shouldShowSCPremiumBanner;
+  }
+  get shouldShowSCNonPremiumBanner() {
+    return this.unaskedOffers.shouldShowSCNonPremiumBanner;
+  }
   checkTimeToResetSCNonPremiumBannerCounters(): void {}
 
-  async purchaseVIP(_origin: string, _flag?: undefined, _onSuccess?: () => unknown): Promise<void> {}
-  async purchasePassBundle(_packageId: string, _origin: string): Promise<void> {}
-  async showVIPUnlockDialog(_origin: string): Promise<boolean> {
-    return false;
-  }
-  async startUnlockVIPFlow(_origin: string): Promise<void> {}
+  readonly levelPurchase = new LevelPurchase();
 }
 
 declare module '@/core/container/Token' {

@@ -7,6 +7,7 @@ import type { SeasonReward } from '@/features/challenges';
 import { FeatureSource, type PackageProductInstanceModel } from '@/features/economy';
 import {
   FeatureTaxonomy as words,
+  type PassOrigin,
   type SeasonPassDialogTaxonomy,
   type SeasonPassDisabledReason,
   SeasonPassPurchaseDialogTaxonomy,
@@ -15,7 +16,7 @@ import {
 
 type Record = Partial<CountRecord>;
 type CellTypes = readonly Parameters<typeof getCellTypeAbbreviation>[0][];
-type Origin = SeasonPassPurchaseDialogTaxonomy;
+type Origin = PassOrigin;
 
 const { click, claim, flows, grant, hud, notification, scroll, seasonPass, view } = shared;
 

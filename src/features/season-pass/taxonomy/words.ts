@@ -1,3 +1,4 @@
+import type { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import { SeasonPassOfferOrigin } from '@/features/store';
 
 // The servers' tables know these words, and links carry two of them: they never change.
@@ -85,6 +86,11 @@ export const SeasonPassPurchaseDialogTaxonomy = {
 } as const;
 export type SeasonPassPurchaseDialogTaxonomy =
   (typeof SeasonPassPurchaseDialogTaxonomy)[keyof typeof SeasonPassPurchaseDialogTaxonomy];
+
+/** Ladders of the solo series lead to an offer, too, and their words go with it. */
+export type PassOrigin =
+  | SeasonPassPurchaseDialogTaxonomy
+  | (typeof SoloChallengeFeatureTaxonomy)['sochalEOGScreen' | 'sochalLadder'];
 
 export const SeasonPassPurchaseDialogVariant = { Default: 'default', MarketingCreative: 'marketing_creative' } as const;
 export type SeasonPassPurchaseDialogVariant =

@@ -133,7 +133,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
 
   /** Tokens come with the season pass. */
   get shouldShowTokensUI(): boolean {
-    return false;
+    return DependencyContainer.find(DomainStoreTypes.SeasonPass)?.passPerks.isSoloChallengeTokensEnabled ?? false;
   }
 
   get shouldShowEnergyFrictionAdjustments(): boolean {

@@ -31,6 +31,14 @@ type PurchaseArguments = [
   trackingOverrides?: object | null,
 ];
 
+/** For a purchase that its caller leads through. */
+interface DirectPurchase {
+  /** Tells the server what exactly is bought, where the package alone does not. */
+  readonly metadata?: object;
+  /** Runs in place of the notice when the server refuses the purchase: the caller has something better to offer. */
+  readonly onRefused?: () => unknown;
+}
+
 type Result = ExplainedValue<boolean>;
 
 export const codeOf = (error: unknown): string | number | undefined => {
@@ -127,8 +135,11 @@ export class Purchases {
     packageModel: PackageModel,
     context?: string,
     spinnerDelayMs = 0,
+    details: DirectPurchase = {},
   ): Promise<boolean> => {
-    const { value } = await this.onceAtATime(packageModel, () => this.send(packageModel, context, spinnerDelayMs));
+    const { value } = await this.onceAtATime(packageModel, () =>
+      this.send(packageModel, context, spinnerDelayMs, null, details),
+    );
     return value;
   };
 
@@ -137,6 +148,7 @@ export class Purchases {
     context: string | undefined,
     spinnerDelay: number,
     trackingOverrides?: object | null,
+    { metadata, onRefused }: DirectPurchase = {},
   ): Promise<Result> {
     const { package_identifier: id } = packageModel;
     const isSolo = isSoloChallengePurchase(context);
@@ -153,7 +165,7 @@ export class Purchases {
     };
     try {
       const overrides = trackingOverrides ?? undefined;
-      const answer = await this.economyStore.purchasePackage(packageModel, undefined, undefined, overrides);
+      const answer = await this.economyStore.purchasePackage(packageModel, metadata, undefined, overrides);
       hideSpinner();
       if (!answer || !isSamePlayer()) {
         const localizedMessage = loc('store_error_network_error_message');
@@ -165,6 +177,10 @@ export class Purchases {
       return new ExplainedValue(true);
     } catch (error) {
       hideSpinner();
+      if (isSamePlayer() && onRefused && isRefusal(error)) {
+        void onRefused();
+        return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
+      }
       if (isSamePlayer() && packageModel.coin_cost !== price) {
         if (await this.confirmNewPrice(packageModel)) return this.send(packageModel, context, 0, trackingOverrides);
         return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);

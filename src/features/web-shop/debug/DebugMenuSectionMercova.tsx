@@ -11,6 +11,7 @@ const tokens = {
   economyStore: DomainStoreTypes.Economy,
   mercovaStore: DomainStoreTypes.Mercova,
   mercovaUIStore: ScreenStoreTypes.Mercova,
+  seasonPassStore: DomainStoreTypes.SeasonPass,
 };
 debugStores.register(tokens);
 declare module '@/debug/DebugMenuStores' {
@@ -52,7 +53,7 @@ export class DebugMenuSectionMercova {
 
   static addDelegatedDialogs(
     section: DebugMenuItemModel,
-    { dialogUIStore, economyStore, mercovaUIStore }: DebugMenuStores,
+    { dialogUIStore, economyStore, mercovaUIStore, seasonPassStore }: DebugMenuStores,
   ): void {
     const packages = {
       'Purchase Confirmation Coins Pk': 'com.vantrel.lrm.stack_of_coins_webstore',
@@ -64,6 +65,17 @@ export class DebugMenuSectionMercova {
         onPress: () => {
           const found = economyStore.getPackageModel(id);
           if (found) void mercovaUIStore.showPackageConfirmationDialog(found);
+        },
+      });
+    }
+    const passes = { 'Purchase Confirmation Season Pass': false, 'Purchase Confirmation Ads Free': true };
+    for (const [title, isAdsFree] of Object.entries(passes)) {
+      section.addCellModel({
+        title,
+        onPress: () => {
+          const { adsFreePassBundlePackage, vipPackage } = seasonPassStore;
+          const pass = isAdsFree ? adsFreePassBundlePackage : vipPackage;
+          if (pass) void mercovaUIStore.showRewardsPassConfirmationDialog(pass);
         },
       });
     }

@@ -19,6 +19,8 @@ import { isBlogPage, kStoreReturnPath, shopLinkPath } from '../models/shopLinks'
 import type { WebShopPurchase } from '../services/MercovaService';
 import { MercovaTaxonomy } from '../MercovaTaxonomy';
 
+const seasonPass = () => DependencyContainer.find(DomainStoreTypes.SeasonPass);
+
 type BoughtProduct = NonNullable<WebShopPurchase['package']['package_products']>[number];
 
 /** Tells players what has come from the web shop: each purchase once, on all their devices together. */
@@ -140,11 +142,15 @@ export class MercovaUIStore extends InjectableBase {
   }
 
   private async showDialogs(isSamePlayer: () => boolean): Promise<void> {
+    let hasPass = false;
     try {
       for (let next = this.pending[0]; next && isSamePlayer(); next = this.pending[0]) {
         MercovaTaxonomy.trackOfferGranted(next.package.package_identifier);
-        const dialog = await this.showPackageConfirmationDialog(this.createPackage(next));
-        await dialog.whenDismissed;
+        const packageModel = this.createPackage(next);
+        const isPass = seasonPass()?.passOffers.isPackageSeasonPassPremium(packageModel) ?? false;
+        hasPass ||= isPass;
+        if (isPass) await this.showRewardsPassConfirmationDialog(packageModel);
+        else await (await this.showPackageConfirmationDialog(packageModel)).whenDismissed;
         if (!isSamePlayer()) return;
         this.noteSeen(next.transaction_date);
         this.pending = this.pending.filter(each => each !== next);
@@ -153,6 +159,13 @@ export class MercovaUIStore extends InjectableBase {
       // After a failure the next look shows what is left.
       if (isSamePlayer()) this.isShowingRewards = false;
     }
+    // There the player sees what has changed.
+    if (hasPass) await DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.showScreenWithSeasonPassTab();
+  }
+
+  /** Settles when the player has seen it. */
+  async showRewardsPassConfirmationDialog(packageModel: PackageModel): Promise<void> {
+    await DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.celebratePass(packageModel);
   }
 
   createPackagesFromTransactionHistory(purchases: readonly WebShopPurchase[]): PackageModel[] {

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isMotionReduced } from '../../animation/reducedMotion';
 import { particlesAnimation } from '../lottie/particlesAnimation';
 import { ribbonAnimation } from '../lottie/ribbonAnimation';
+import type { LottiePlayerProps } from '../LottiePlayerProps';
 import { OverlayElement } from './OverlayElement';
 import { OverlayElementAnimation } from './OverlayElementAnimation';
 import { OverlayElementLottie } from './OverlayElementLottie';
@@ -12,7 +13,7 @@ import { OverlayBannerText } from './overlayTexts';
 export interface OverlayBannerProps {
   text: ReactNode;
   /** In place of the ribbon. */
-  bannerLottie?: AnimationObject | undefined;
+  bannerLottie?: LottiePlayerProps['source'] | undefined;
   /** In place of the confetti. */
   particlesLottie?: AnimationObject | undefined;
   style?: StyleProp<ViewStyle>;

@@ -6,7 +6,7 @@ import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
-import { shadeColor } from '@/ui/theme/colourHelpers';
+import { adjustHexOpacity, shadeColor } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { semantic } from '@/ui/theme/tokens';
 import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDooberEventChallengeModel';
@@ -22,9 +22,9 @@ interface SeasonSceneProps {
 }
 
 /** What the season's hero stands on goes on below the picture. White texts can be read on it. */
-export const groundOf = (season: SeasonSceneProps['season']): { top: string; bottom: string } => {
+export const groundOf = (season: SeasonSceneProps['season']) => {
   const top = season?.seasonPassThemeConfig.pglSolidColor ?? plainWater.start;
-  return { top, bottom: shadeColor(top, -40) };
+  return { top, bottom: shadeColor(top, -20), end: shadeColor(top, -70) };
 };
 
 /** The season's hero before the sky: what sells and announces a season begins with it. */
@@ -42,7 +42,11 @@ export const SeasonScene = observer(function SeasonScene({ children, season, sty
         resizeMode="contain"
         style={{ width, height: width * kHeroShare, marginTop: width * kAbove }}
       />
-      <Gradient colors={[top, bottom]} style={styles.ground}>
+      <Gradient
+        colors={[adjustHexOpacity(top, 0), top, bottom]}
+        locations={shore}
+        style={[styles.ground, { marginTop: -width * kShore, paddingTop: width * kShore }]}
+      >
         {children}
       </Gradient>
     </View>
@@ -53,6 +57,9 @@ export const SeasonScene = observer(function SeasonScene({ children, season, sty
 const kHeroShare = 232 / 390;
 const kAbove = 0.046;
 const kRays = 360;
+/** The picture's lower edge goes over into the ground. */
+const kShore = 0.07;
+const shore = [0, 0.25, 1];
 
 const skies = new StyleCache((light: string, edge: string) =>
   StyleSheet.create({ sky: { backgroundImage: `radial-gradient(circle at 50% 30%, ${light} 0%, ${edge} 52%)` } }),
@@ -61,6 +68,5 @@ const skies = new StyleCache((light: string, edge: string) =>
 const styles = StyleSheet.create({
   scene: { alignItems: 'center', overflow: 'hidden' },
   rays: { position: 'absolute', left: '50%', marginLeft: -kRays, pointerEvents: 'none' },
-  /** The picture's lower edge is not quite straight. */
-  ground: { alignSelf: 'stretch', marginTop: -2 },
+  ground: { alignSelf: 'stretch' },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { CoinProductType, type PackageProductInstanceModel } from '@/features/economy';
+import { CoinProductType } from '@/features/economy';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -51,7 +51,7 @@ interface ContentProps {
 }
 
 const Content = observer(({ content, isOnPaper }: ContentProps) => {
-  const { name, description } = describe(content.packageModel);
+  const { name, description } = describe(content.goods);
   const { explain, tooltip } = useGoodsTooltip(name, description);
   return <PictureWithTooltip {...tooltip} label={name} content={content} isOnPaper={isOnPaper} onPress={explain} />;
 });
@@ -71,7 +71,11 @@ const Picture = observer(({ content, isOnPaper, label, onPress, ref }: PicturePr
       onPress={onPress}
       style={[styles.cell, isOnPaper && styles.onPaper]}
     >
-      <DynamicThumbnail assetUrl={content.packageModel.product.product_identifier} style={styles.picture} />
+      {'picture' in content.goods ? (
+        content.goods.picture
+      ) : (
+        <DynamicThumbnail assetUrl={content.goods.product.product_identifier} style={styles.picture} />
+      )}
       {content.badgeText && (
         <BadgeBubble
           badgeKey={NotificationBadgeKey.StoreInventoryBar}
@@ -87,7 +91,9 @@ const Picture = observer(({ content, isOnPaper, label, onPress, ref }: PicturePr
 
 const PictureWithTooltip = withTooltip(Picture);
 
-function describe({ product, quantity }: PackageProductInstanceModel) {
+function describe(goods: StoreCellOfferContent['goods']) {
+  if ('picture' in goods) return goods;
+  const { product, quantity } = goods;
   const { product_identifier: id, product_type } = product;
   if (product_type === CoinProductType.Tileset) {
     const tileSets = DependencyContainer.find(DomainStoreTypes.CustomTiles);

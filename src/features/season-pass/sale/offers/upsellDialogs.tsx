@@ -1,0 +1,133 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import type { SeasonLevelReward } from '@/features/challenges';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { CellPosition } from '../../path/CellPosition';
+import { SeasonPassCell } from '../../path/SeasonPassCell';
+import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
+import { SeasonPassDialogTaxonomy, SeasonPassPurchaseDialogTaxonomy } from '../../taxonomy/words';
+import { SeasonPassStandardDialog } from '../frame/SeasonPassStandardDialog';
+import '../texts/saleTexts';
+import { SeasonPassVipUpsellSlide, SeasonPassVipUpsellSlideDataItem } from './SeasonPassVipUpsellSlide';
+import { useOfferedSeason } from './useOfferedSeason';
+
+interface UpsellProps {
+  levelReward: SeasonLevelReward;
+}
+
+const season = () => DependencyContainer.get(DomainStoreTypes.SeasonPass);
+
+const price = (): string =>
+  sprintf(
+    loc('season_pass_vip_purchase_for'),
+    DependencyContainer.get(ScreenStoreTypes.SeasonPass).getLocalizedVIPPackageCost(season().vipPackage),
+  );
+
+/** Goods of one kind stand together, the nearest level first. */
+function groupsUpTo(last: number): SeasonPassVipUpsellSlideDataItem[] {
+  const groups = new Map<string | undefined, SeasonPassVipUpsellSlideDataItem>();
+  for (const { rewardVip: reward } of season()
+    .rewardsWithoutBonus.slice(0, last + 1)
+    .toReversed()) {
+    if (!reward) continue;
+    const kind = reward.packageModel?.firstProduct?.product_type;
+    const group = groups.get(kind);
+    const isExclusive = season().isExclusiveReward(reward);
+    if (group) group.addReward(reward, isExclusive);
+    else groups.set(kind, new SeasonPassVipUpsellSlideDataItem(reward, isExclusive));
+  }
+  return [...groups.values()];
+}
+
+/** After a claim: what the same level has on the VIP side, and then all that goes with it. */
+export const SeasonPassVipUpsellDialog = observer(function SeasonPassVipUpsellDialog({
+  levelReward: { level, rewardVip },
+  onDismiss,
+}: UpsellProps & { onDismiss?: (() => unknown) | undefined }) {
+  const { purchaseVIP } = useDependency(ScreenStoreTypes.SeasonPass);
+  useOfferedSeason();
+  const [slides] = useState(() => {
+    const single = rewardVip && [
+      new SeasonPassVipUpsellSlideDataItem(rewardVip, season().isExclusiveReward(rewardVip)),
+    ];
+    const pages = [
+      ...(single ? [{ items: single, title: sprintf(loc('season_pass_vip_upsell_title'), level + 1) }] : []),
+      { items: groupsUpTo(level), title: loc('season_pass_vip_upsell_title_all') },
+    ];
+    return pages.map(({ items, title }) => ({
+      title,
+      content: () => <SeasonPassVipUpsellSlide items={items} />,
+      slideBodyText: '',
+      enableButtonsOverride: true,
+    }));
+  });
+  const origin = SeasonPassPurchaseDialogTaxonomy.PremiumUpsell;
+  return (
+    <StandardOverlay
+      title={slides[0]?.title}
+      middleContent={<OverlayPaginatedSlides slides={slides} contentHeight={280} />}
+      buttonText={price()}
+      onPress={() => {
+        SeasonPassTaxonomy.trackPurchaseClicked(origin, season().vipPackage?.package_identifier ?? '');
+        void purchaseVIP(origin);
+        onDismiss?.();
+      }}
+      secondaryButtonText={loc('season_pass_not_now')}
+      onPressSecondary={() => onDismiss?.()}
+      onClosePress={() => onDismiss?.()}
+    />
+  );
+});
+
+/** A level without a free reward has one on the VIP side. */
+export const SeasonPassVipEmptyFreeUpsellDialog = observer(function SeasonPassVipEmptyFreeUpsellDialog({
+  levelReward: reward,
+}: UpsellProps) {
+  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  useOfferedSeason();
+  const origin = SeasonPassPurchaseDialogTaxonomy.PremiumUpsellEmptyTier;
+  useMountEffect(() => SeasonPassTaxonomy.trackPurchaseDialogViewed(origin));
+  const displayLevel = reward.level + 1;
+  const name = (reward.rewardVip && store.getRewardName(reward.rewardVip)) ?? '';
+  return (
+    <SeasonPassStandardDialog
+      showHeader
+      showClose
+      showCTA
+      subtitle={sprintf(loc('season_pass_vip_empty_free_upsell_title'), displayLevel)}
+      subtext={sprintf(loc('season_pass_vip_empty_free_upsell_message'), name)}
+      ctaText={price()}
+      onCTAPress={() => {
+        SeasonPassTaxonomy.trackPurchaseClicked(origin, season().vipPackage?.package_identifier ?? '');
+        void store.purchaseVIP(origin);
+      }}
+      onClosePress={() =>
+        SeasonPassTaxonomy.trackDialogClick(
+          SeasonPassDialogTaxonomy.PremiumUpsellEmptyTier,
+          `close_button_tier_${displayLevel}`,
+        )
+      }
+    >
+      <View style={styles.window}>
+        <SeasonPassCell
+          shouldForceCurrentLevel
+          shouldSuppressDivider
+          reward={reward}
+          cellPosition={CellPosition.Center}
+          cellHeight={140}
+        />
+      </View>
+    </SeasonPassStandardDialog>
+  );
+});
+
+const styles = StyleSheet.create({
+  window: { width: 325, height: 140, overflow: 'hidden', borderRadius: 10, pointerEvents: 'none' },
+});

@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { StoreCellOfferContent, type StoreSeasonPassPremiumSection as Section } from '@/features/store';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
+import { NeutralColors } from '@/ui/theme/tokens';
+import type { ComponentProps } from 'react';
+import { Images } from '@/assets/images';
+import { SeasonPassTheme } from '../../models/SeasonTheme';
+import { SeasonPassPurchaseDialogTaxonomy } from '../../taxonomy/words';
+import { getTooltipText, nameOfGoods } from '../offers/describeGoods';
+import { GoodsPicture } from '../offers/GoodsPicture';
+
+const withoutMarks = (text: string) => text.replace(/<\/?b>/g, '');
+
+/** The season's pass in the store. */
+const StoreSeasonPassPremiumSection = observer(function StoreSeasonPassPremiumSection({
+  packageModel,
+  storeBundleComponentFunction: Cell,
+}: ComponentProps<typeof Section>) {
+  const {
+    currentSeasonPassChallenge: season,
+    isPremiumAdsFreeEnabled,
+    passOffers,
+    timeLeftInCurrentSeason,
+  } = useDependency(DomainStoreTypes.SeasonPass);
+  const { currentSeasonThemeConfig, passPreviews, purchaseVIP } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { bottomCells, topRewards } = passPreviews.previewVipRewards;
+  const offerContents = useMemo(
+    () =>
+      [...topRewards, ...bottomCells].slice(0, kMostGoods).map(
+        reward =>
+          new StoreCellOfferContent({
+            name: nameOfGoods(reward),
+            description: withoutMarks(getTooltipText(reward)),
+            count: reward.count,
+            picture: (
+              <View style={styles.picture}>
+                <GoodsPicture reward={reward} />
+              </View>
+            ),
+          }),
+      ),
+    [topRewards, bottomCells],
+  );
+  // The price on the button is the one that is paid.
+  if (!season || !passOffers.isVipOnSale || !packageModel.localizedCost) return null;
+  const pictureOf = (key: string) => {
+    const source = season.getAssetSourceByKey(key);
+    return source && getFastImageSourceWithWebCacheControl(source);
+  };
+  const bundle = isPremiumAdsFreeEnabled ? pictureOf('image_store_bundle_ads_free') : undefined;
+  const isDark = currentSeasonThemeConfig?.theme === SeasonPassTheme.Dark;
+  const background = pictureOf('store_background');
+  return (
+    <Cell
+      showRewardPassIcon
+      titleText={loc('season_pass_store_tab_name')}
+      descriptionText={loc('season_pass_store_tab_description_short')}
+      timeRemaining={timeLeftInCurrentSeason}
+      offerContents={offerContents}
+      imageUri={bundle ?? pictureOf('image_store_bundle') ?? Images.image_season_otto}
+      backgroundImage={background}
+      textStyle={{ color: isDark || !background ? NeutralColors.white : NeutralColors.quillInk }}
+      buyButtonText={packageModel.localizedCost}
+      packageId={packageModel.package_identifier}
+      onBuyButtonPress={() => purchaseVIP(SeasonPassPurchaseDialogTaxonomy.StoreOfferCell)}
+    />
+  );
+});
+export default StoreSeasonPassPremiumSection;
+
+const kMostGoods = 6;
+
+const styles = StyleSheet.create({ picture: { transform: [{ scale: 0.62 }] } });

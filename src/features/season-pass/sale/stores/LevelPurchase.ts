@@ -1,0 +1,100 @@
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { PackageModel } from '@/features/economy';
+import { StoreTabType } from '@/features/store';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
+
+const kPackageId = 'lrm_season_level_unlock_package';
+
+const loadDialogs = () => loadedWithTexts(import('../saleDialogs'));
+
+/** The next level for coins: never without a question, and never at another price than the one that was shown. */
+export class LevelPurchase {
+  /** Presses meanwhile ask nothing and pay nothing. */
+  private running: object | undefined;
+
+  constructor(
+    private readonly store = inject(DomainStoreTypes.SeasonPass),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly storeScreenStore = inject(ScreenStoreTypes.Store),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+  ) {}
+
+  forgetPlayer(): void {
+    this.running = undefined;
+  }
+
+  /** Points of which the server has yet to tell change the price: it is asked first. */
+  readonly showCoinCatchUpDialog = async (): Promise<void> => {
+    if (this.running) return;
+    const own = (this.running = {});
+    const { askForLevel, waitFor } = await loadDialogs();
+    const isWanted = await waitFor(this.fetchLevel());
+    if (this.running !== own) return;
+    this.running = undefined;
+    const next = this.store.rewardsWithoutBonus[this.store.currentUnlockLevel + 1];
+    if (!isWanted || !next || !this.store.coinCatchUp.isCatchUpEligible()) return;
+    askForLevel({
+      levelReward: next,
+      hasVIP: this.store.hasVIPForCurrentSeason,
+      onPurchaseLevelCatchUp: this.purchaseCoinCatchUp,
+    });
+  };
+
+  /** Answers whether the level is open. */
+  readonly purchaseCoinCatchUp = async (price = this.store.coinCatchUp.coinCatchUpCost): Promise<boolean> => {
+    if (this.running) return false;
+    const own = (this.running = {});
+    try {
+      return await this.buy(price, () => this.running === own);
+    } finally {
+      if (this.running === own) this.running = undefined;
+    }
+  };
+
+  private async buy(price: number | null, isWanted: () => boolean): Promise<boolean> {
+    const { coinCatchUp, currentSeasonPassChallenge: season, currentUnlockLevel: level } = this.store;
+    const { tellThatLevelIsNotSold, tellThatAllIsCaughtUp } = await loadDialogs();
+    const refuse = (reason: string) => {
+      tellThatLevelIsNotSold(`Coin catch up ${reason}`);
+      return false;
+    };
+    if (!season || !price || !coinCatchUp.isCatchUpEligible()) {
+      return refuse(`ineligible; user is no longer eligible for level ${level} purchase for ${price} coins.`);
+    }
+    if (!this.economyStore.getPackageModel(kPackageId)) {
+      return refuse(`missing package; package ${kPackageId} is missing, cannot buy coin catch up.`);
+    }
+    const nextLevel = new PackageModel();
+    nextLevel.update({ package_identifier: kPackageId, coin_cost: price });
+    const openCoins = () =>
+      this.navigationService.navigate({ routeName: NavigationRouteName.Store, params: { tabKey: StoreTabType.Coins } });
+    const { checkCoinWallet, purchasePackageDirectly } = this.storeScreenStore;
+    if (!checkCoinWallet(nextLevel, Taxonomy.seasonPass, openCoins, null, price)) return false;
+    const isBought = await purchasePackageDirectly(nextLevel, Taxonomy.seasonPass, 0, {
+      metadata: { challenge_id: season.id, level: level + 1, price },
+      onRefused: () => isWanted() && this.askAgain(),
+    });
+    if (!isWanted()) return false;
+    // Also after a failure: the answer alone may have been lost.
+    await this.fetchLevel();
+    if (!isBought || !isWanted()) return false;
+    const isCaughtUp = !coinCatchUp.isCatchUpEligible(level + 1);
+    SeasonPassTaxonomy.trackPurchaseTierWithCoins(level, isCaughtUp);
+    if (isCaughtUp) tellThatAllIsCaughtUp();
+    return true;
+  }
+
+  /** Keys have come meanwhile, here or on another device: the player sees the new price. */
+  private askAgain(): void {
+    this.running = undefined;
+    this.economyStore.refreshInventory();
+    void this.showCoinCatchUpDialog();
+  }
+
+  private async fetchLevel(): Promise<void> {
+    await DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.fetchPersonalChallenges(true);
+  }
+}
