@@ -132,8 +132,11 @@ export class GoalSections {
   private get experiment() {
     return this.optimizationStore.getOptimization(ColdLaunchOptimizations.PersonalGoalList);
   }
+  /** Locked ones lead to an offer: without one there are none. */
   get arePremiumGoalsEnabled(): boolean {
-    return this.experiment.getVariable('premium_goals');
+    const season = findSeason();
+    if (!season?.hasActiveChallenge || !this.experiment.getVariable('premium_goals')) return false;
+    return season.hasVIPForCurrentSeason || season.hasValidPremiumPackages(true);
   }
   get isPremiumGoalsSectionDynamicallyOrdered(): boolean {
     return this.experiment.getVariable('premium_goals_first');

@@ -74,7 +74,6 @@ export default {
   season_pass_vip_empty_free_upsell_message: 'Die Belohnung liegt auf der VIP-Seite: <b>%s</b>',
   season_pass_vip_purchase_banner: 'VIP',
   season_pass_vip_purchase_temp_perk: 'Solange die Saison läuft',
-  season_pass_vip_purchase_tag_value: 'Wert',
   season_pass_ads_free_upsell_title: 'Die ganze Saison keine Werbung',
   season_pass_vip_purchase_confirm: 'Du bist VIP!',
   season_pass_rewards_title_banner: 'VIP',

@@ -72,7 +72,6 @@ export default {
   season_pass_vip_empty_free_upsell_message: 'Its reward lies on the VIP side: <b>%s</b>',
   season_pass_vip_purchase_banner: 'VIP',
   season_pass_vip_purchase_temp_perk: 'For as long as the season runs',
-  season_pass_vip_purchase_tag_value: 'value',
   season_pass_ads_free_upsell_title: 'No ads all season',
   season_pass_vip_purchase_confirm: 'You’re VIP!',
   season_pass_rewards_title_banner: 'VIP',

@@ -76,7 +76,6 @@ export default {
   season_pass_vip_empty_free_upsell_message: 'Su recompensa está en el lado VIP: <b>%s</b>',
   season_pass_vip_purchase_banner: 'VIP',
   season_pass_vip_purchase_temp_perk: 'Mientras dure la temporada',
-  season_pass_vip_purchase_tag_value: 'valor',
   season_pass_ads_free_upsell_title: 'Sin anuncios toda la temporada',
   season_pass_vip_purchase_confirm: '¡Ya eres VIP!',
   season_pass_rewards_title_banner: 'VIP',

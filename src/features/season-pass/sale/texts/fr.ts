@@ -78,7 +78,6 @@ export default {
   season_pass_vip_empty_free_upsell_message: 'Sa récompense est du côté VIP : <b>%s</b>',
   season_pass_vip_purchase_banner: 'VIP',
   season_pass_vip_purchase_temp_perk: 'Tant que dure la saison',
-  season_pass_vip_purchase_tag_value: 'valeur',
   season_pass_ads_free_upsell_title: 'Pas de pub de toute la saison',
   season_pass_vip_purchase_confirm: 'Te voilà VIP !',
   season_pass_rewards_title_banner: 'VIP',

@@ -76,7 +76,6 @@ export default {
   season_pass_vip_empty_free_upsell_message: 'Il suo premio è sul lato VIP: <b>%s</b>',
   season_pass_vip_purchase_banner: 'VIP',
   season_pass_vip_purchase_temp_perk: 'Finché dura la stagione',
-  season_pass_vip_purchase_tag_value: 'valore',
   season_pass_ads_free_upsell_title: 'Niente pubblicità per tutta la stagione',
   season_pass_vip_purchase_confirm: 'Sei VIP!',
   season_pass_rewards_title_banner: 'VIP',

@@ -74,7 +74,6 @@ export default {
   season_pass_vip_empty_free_upsell_message: 'A recompensa está no lado VIP: <b>%s</b>',
   season_pass_vip_purchase_banner: 'VIP',
   season_pass_vip_purchase_temp_perk: 'Enquanto durar a temporada',
-  season_pass_vip_purchase_tag_value: 'valor',
   season_pass_ads_free_upsell_title: 'Sem anúncios a temporada toda',
   season_pass_vip_purchase_confirm: 'Você é VIP!',
   season_pass_rewards_title_banner: 'VIP',
