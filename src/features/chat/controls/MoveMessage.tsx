@@ -26,10 +26,11 @@ function useTilesetId({ game_id, user_id }: MoveModel, isOwn: boolean): string {
 /** The words of a move, as they lay on the board. The points belong to all of them and stand on the first. */
 export const MoveMessage = observer(function MoveMessage({ move, isOwn }: { move: MoveModel; isOwn: boolean }) {
   const name = useDependency(DomainStoreTypes.User).getUser(move.user_id)?.displayName ?? '';
+  const title = isOwn ? loc('chat_view_own_move_message_text') : sprintf(loc('chat_view_move_message_text'), name);
   const tilesetId = useTilesetId(move, isOwn);
   return (
     <View style={[styles.row, isOwn && styles.ownRow]}>
-      <Text style={[styles.name, isOwn && styles.ownName]}>{sprintf(loc('chat_view_move_message_text'), name)}</Text>
+      <Text style={[styles.name, isOwn && styles.ownName]}>{title}</Text>
       <View style={styles.words}>
         {move.words?.map((word, place) => (
           <View key={place} style={styles.word}>

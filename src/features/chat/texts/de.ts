@@ -5,6 +5,7 @@ export default {
   chat_send: 'Senden',
   chat_options: 'Optionen',
   chat_view_move_message_text: '%s legte',
+  chat_view_own_move_message_text: 'Du legtest',
   chat_view_optin_content: 'Möchtest du mit %s chatten?',
   uibutton_accept_button_title: 'Annehmen',
   uibutton_mute_button_title: 'Stummschalten',

@@ -5,6 +5,7 @@ export default {
   chat_send: 'Send',
   chat_options: 'Options',
   chat_view_move_message_text: '%s played',
+  chat_view_own_move_message_text: 'You played',
   chat_view_optin_content: 'Would you like to chat with %s?',
   uibutton_accept_button_title: 'Accept',
   uibutton_mute_button_title: 'Mute',

@@ -5,6 +5,7 @@ export default {
   chat_send: 'Enviar',
   chat_options: 'Opciones',
   chat_view_move_message_text: '%s jugó',
+  chat_view_own_move_message_text: 'Jugaste',
   chat_view_optin_content: '¿Quieres chatear con %s?',
   uibutton_accept_button_title: 'Aceptar',
   uibutton_mute_button_title: 'Silenciar',

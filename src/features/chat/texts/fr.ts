@@ -5,6 +5,7 @@ export default {
   chat_send: 'Envoyer',
   chat_options: 'Options',
   chat_view_move_message_text: '%s a joué',
+  chat_view_own_move_message_text: 'Tu as joué',
   chat_view_optin_content: 'Veux-tu discuter avec %s ?',
   uibutton_accept_button_title: 'Accepter',
   uibutton_mute_button_title: 'Couper le son',

@@ -5,6 +5,7 @@ export default {
   chat_send: 'Invia',
   chat_options: 'Opzioni',
   chat_view_move_message_text: '%s ha giocato',
+  chat_view_own_move_message_text: 'Hai giocato',
   chat_view_optin_content: 'Vuoi chattare con %s?',
   uibutton_accept_button_title: 'Accetta',
   uibutton_mute_button_title: 'Silenzia',

@@ -5,6 +5,7 @@ export default {
   chat_send: 'Enviar',
   chat_options: 'Opções',
   chat_view_move_message_text: '%s jogou',
+  chat_view_own_move_message_text: 'Você jogou',
   chat_view_optin_content: 'Quer conversar com %s?',
   uibutton_accept_button_title: 'Aceitar',
   uibutton_mute_button_title: 'Silenciar',

@@ -28,10 +28,10 @@ export class GameboardGoals {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
   ) {}
 
-  /** To be claimed first, then to be played. Null where games of this kind have none. */
+  /** To be claimed first, then to be played. Null where games of this kind have none: practice counts for no goal. */
   @computed get activeGoalsListForGameboard(): readonly PersonalGoalDefinition[] | null {
-    const { attachedGameType } = this.gameboardStore;
-    if (!gamesWithGoals.includes(attachedGameType)) return null;
+    const { attachedGame, attachedGameType } = this.gameboardStore;
+    if (!gamesWithGoals.includes(attachedGameType) || attachedGame?.isPracticeMode) return null;
     const goals = this.goalStates.goalsInProgress.filter(
       ({ personalChallengeModel: challenge, personalGoalModel: goal }) =>
         goal.gameType === attachedGameType &&

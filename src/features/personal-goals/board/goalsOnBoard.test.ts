@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { goalsOf } from '@simulator/server/goals/goals';
@@ -57,7 +57,7 @@ const kGame = 5001;
 const kOtherGame = 5002;
 
 it('lists what the game counts for: first what waits to be claimed, and nothing that is locked', async () => {
-  const { board, goals, open } = await play();
+  const { app, board, goals, open } = await play();
   expect([goals.activeGoalsListForGameboard, board.serializedModel.badgeVisible]).toEqual([null, false]);
   await open(kGame);
   expect(typesOf(goals.activeGoalsListForGameboard)?.slice(0, 3)).toEqual([
@@ -75,6 +75,9 @@ it('lists what the game counts for: first what waits to be claimed, and nothing 
   const told = board.serializedModel;
   await bringOn(1, 1);
   expect(board.serializedModel).toBe(told);
+
+  runInAction(() => (app.get(DomainStoreTypes.Game).getGame(kGame)!.create_type = 'offline_solo_play'));
+  expect(goals.activeGoalsListForGameboard).toBe(null);
 });
 
 it('reminds once of what a move has brought on, and of nothing for a day after the player has looked', async () => {

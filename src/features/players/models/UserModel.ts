@@ -208,11 +208,11 @@ export class UserModel extends Model implements AvatarUser {
     return second ? `${first} ${initialOf(second)}.` : this.unsafeFullDisplayName;
   }
 
-  /** On the board: all names, the last of them as its initial. */
+  /** On the board: all names, the last of them as its initial. Bots keep theirs whole. */
   get gameboardDisplayName(): string {
     if (this.isPracticeModeBot) return loc('solo_play_bot_name');
     const parts = this.nameParts;
-    if (parts.length <= 1) return this.unsafeFullDisplayName;
+    if (parts.length <= 1 || this.isBot) return this.unsafeFullDisplayName;
     return `${[...parts.slice(0, -1), initialOf(parts.at(-1)!)].join(' ')}.`;
   }
 
