@@ -8,6 +8,7 @@ import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { GameListColors } from '@/ui/theme/tokens';
@@ -42,6 +43,7 @@ export const HomeColumn = observer(function HomeColumn({ name, isLoading = false
         fadingOverlayStyle={{ top: coveredHeight }}
       >
         <Image source={Images.bg_tablet_stage} tintColor={GameListColors.tabletTiles} style={styles.tiles} />
+        <BeginsAtTop scrollPosition={scroll.position} />
         <DeepLinkable>
           <GameList
             source={gameListStore}
@@ -54,6 +56,13 @@ export const HomeColumn = observer(function HomeColumn({ name, isLoading = false
     </>
   );
 });
+
+/** The list goes while there is no network, and comes back at its upper end without saying so. */
+function BeginsAtTop({ scrollPosition }: Pick<HeadsUpCardProps, 'scrollPosition'>) {
+  const moveToTop = () => scrollPosition.setValue(0);
+  useMountEffect(() => moveToTop);
+  return null;
+}
 
 /** Of the rewards' drawer. */
 const kUsualOverhang = 34;

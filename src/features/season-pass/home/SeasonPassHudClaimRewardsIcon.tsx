@@ -20,7 +20,12 @@ export const SeasonPassHudClaimRewardsIcon = observer(function SeasonPassHudClai
         {isSeen && <RewardRays isFaint={currentSeasonThemeConfig?.theme === SeasonPassTheme.Light} radius={kRays} />}
       </View>
       {bestUnclaimedReward ? (
-        <SeasonPassRewardThumbnail hideAdditionalRewards reward={bestUnclaimedReward} rawImageScale={kScale} />
+        <SeasonPassRewardThumbnail
+          hideAdditionalRewards
+          hideCount
+          reward={bestUnclaimedReward}
+          rawImageScale={kScale}
+        />
       ) : (
         <Image source={Images.mystery_box_bronze_03} resizeMode="contain" style={styles.box} />
       )}

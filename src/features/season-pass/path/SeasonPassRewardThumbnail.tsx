@@ -13,6 +13,8 @@ interface SeasonPassRewardThumbnailProps {
   reward: object;
   /** Leaves out that there is more in the reward than its picture shows. */
   hideAdditionalRewards?: boolean | undefined;
+  /** Leaves out how many there are: the number juts out of the picture. */
+  hideCount?: boolean | undefined;
   /** The picture's size, beside that of others. */
   rawImageScale?: number | undefined;
   /** How wide the picture of a reward is that holds more than it, in points. */
@@ -29,6 +31,7 @@ const kWidth = 92;
 const SeasonPassRewardThumbnail = observer(function SeasonPassRewardThumbnail({
   additionalRewardResize = kWidth,
   hideAdditionalRewards = false,
+  hideCount = false,
   rawImageScale = 1,
   reward,
   style,
@@ -38,7 +41,7 @@ const SeasonPassRewardThumbnail = observer(function SeasonPassRewardThumbnail({
   const [first, ...others] = packageModel.package_products;
   const count = first && !first.product.isCosmetic && first.quantity > 1 ? first.quantity : undefined;
   const hasMore = others.length > 0 && !hideAdditionalRewards;
-  const label = hasMore ? `+${others.length}` : count;
+  const label = hasMore ? `+${others.length}` : hideCount ? undefined : count;
   const scale = rawImageScale * (hasMore ? additionalRewardResize / kWidth : 1);
   return (
     <View style={[styles.whole, style]}>
