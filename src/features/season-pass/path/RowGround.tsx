@@ -69,7 +69,8 @@ interface WaterProps {
   /** The water ends in this row, or has just left it. */
   hasEdge?: boolean;
   isUppermost?: boolean;
-  /** Below the last level there are no sides. */
+  /** Below the last level the VIP side comes to its end. */
+  isLowest?: boolean;
   hasSides?: boolean;
 }
 
@@ -78,6 +79,7 @@ export const Water = observer(function Water({
   hasEdge = false,
   hasSides = true,
   height,
+  isLowest = false,
   isUppermost = false,
   level,
 }: WaterProps) {
@@ -92,6 +94,8 @@ export const Water = observer(function Water({
     extrapolate: 'clamp',
   });
   const vipSide = theme?.theme === SeasonPassTheme.Light ? SeasonPathColors.vipInLightSea : SeasonPathColors.vipInSea;
+  const clear = adjustHexOpacity(vipSide, 0);
+  const side = isLowest ? [vipSide, clear] : isUppermost ? [clear, vipSide, vipSide, vipSide] : [vipSide];
   // Each row goes over into the next one.
   const atFoot = level / (level + 1);
   return (
@@ -115,9 +119,7 @@ export const Water = observer(function Water({
       >
         <Gradient colors={[start, adjustHexOpacity(start, atFoot)]} style={styles.whole} />
       </Animated.View>
-      {hasSides && (
-        <VipSide colours={isUppermost ? [adjustHexOpacity(vipSide, 0), vipSide, vipSide, vipSide] : [vipSide]} />
-      )}
+      {hasSides && <VipSide colours={side} />}
     </Animated.View>
   );
 });

@@ -200,7 +200,7 @@ const Foot = observer(function Foot({ level }: { level: number }) {
     <View style={styles.foot}>
       <View style={styles.water}>
         {isSeasonComplete && <Sand level={level} />}
-        <Water level={level} height={kFootHeight} hasEdge={isSeasonComplete} hasSides={false} />
+        <Water level={level} height={kFootHeight} hasEdge={isSeasonComplete} hasSides={!isSeasonComplete} isLowest />
       </View>
       <SeasonPassListFooterCell shouldShow={isSeasonComplete} />
       <View style={styles.actions} />
