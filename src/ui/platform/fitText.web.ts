@@ -8,7 +8,8 @@ const rules = `
 [data-fitting] {
   -webkit-line-clamp: none !important; display: block !important; overflow-wrap: normal !important;
   min-height: 0 !important;
-}`;
+}
+[data-measuring] { flex: none !important; width: max-content !important; max-width: none !important; }`;
 
 let hasRules = false;
 const addRules = () => {
@@ -41,16 +42,30 @@ const applyScale = (parts: readonly Part[], scale: number) => {
 /** Browsers lay texts out in steps of this many points. */
 const kLayoutUnit = 1 / 64;
 
+const layoutWidth = (text: HTMLElement) => Number.parseFloat(getComputedStyle(text).width);
+
+/** What pops in from nothing has no size on the page yet, but it is laid out already. */
+function isLaidOutWideEnough(text: HTMLElement): boolean {
+  const room = layoutWidth(text);
+  addRules();
+  text.toggleAttribute('data-measuring', true);
+  const content = layoutWidth(text);
+  text.toggleAttribute('data-measuring', false);
+  return content <= room + kLayoutUnit;
+}
+
 /** Widths in whole numbers hide the fraction that ends a text in an ellipsis. */
 const isWideEnough = (text: HTMLElement): boolean => {
   if (text.scrollWidth !== text.clientWidth || !text.clientWidth) return text.scrollWidth <= text.clientWidth;
+  const drawn = text.getBoundingClientRect().width;
+  if (drawn === 0) return isLaidOutWideEnough(text);
   const content = document.createRange();
   content.selectNodeContents(text);
   const { paddingLeft, paddingRight } = getComputedStyle(text);
   const padding = Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight);
   // What moves may be drawn larger or smaller than it is laid out.
-  const room = text.getBoundingClientRect().width * (1 - padding / text.offsetWidth);
-  return content.getBoundingClientRect().width <= room + kLayoutUnit;
+  const room = drawn * (1 - padding / text.offsetWidth);
+  return content.getBoundingClientRect().width <= room + (kLayoutUnit * drawn) / text.offsetWidth;
 };
 
 /**

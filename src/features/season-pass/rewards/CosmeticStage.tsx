@@ -12,6 +12,8 @@ import { RewardsStage } from './RewardsStage';
 /** In points: what a page needs to show at its full size, and what it has before it is measured. */
 const [kFullHeight, kUnmeasuredHeight] = [270, 250];
 const kCaptionHeight = 26;
+/** So much of a low scene lies behind the water's edge. */
+const kBehindWater = 26;
 
 interface CosmeticStageProps<Item> {
   title: string;
@@ -40,13 +42,15 @@ export function CosmeticStage<Item>({
   title,
 }: CosmeticStageProps<Item>) {
   const [height, setHeight] = useState(kUnmeasuredHeight);
-  const scale = Math.min(height - kCaptionHeight, kFullHeight) / kFullHeight;
+  const room = height - kCaptionHeight - kBehindWater;
+  const isLow = room < kFullHeight;
+  const scale = isLow ? room / kFullHeight : 1;
   const pages = items.map((item, place) => (
     <View key={place} style={[styles.page, { height }]}>
       <FittingText numberOfLines={1} style={styles.caption}>
         {captionOf(item)}
       </FittingText>
-      <View style={styles.picture}>
+      <View style={[styles.picture, isLow && styles.aboveWater]}>
         <View style={{ transform: [{ scale }] }}>{draw(item)}</View>
       </View>
     </View>
@@ -121,6 +125,7 @@ const styles = StyleSheet.create({
     color: semantic.textOnVelvet,
   },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  aboveWater: { paddingBottom: kBehindWater },
   /** Above the water's edge. */
   dots: { bottom: 34 },
   foot: { flex: 1, justifyContent: 'flex-end' },
