@@ -8,9 +8,10 @@ import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
+import { shadeColor } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
-import type { SeasonGradient } from '../models/SeasonTheme';
+import { type SeasonGradient, SeasonPassTheme, type SeasonThemeConfig } from '../models/SeasonTheme';
 import { plainWater } from '../path/groundColours';
 import { kEdgeHeight, WaterEdge } from '../path/WaterEdge';
 
@@ -70,9 +71,18 @@ export const RewardsStage = observer(function RewardsStage({
   );
 });
 
+/** What lies in the water is white. A light season has its buttons' colour for that. */
+function waterUnderText(theme: SeasonThemeConfig | undefined): SeasonGradient {
+  if (theme?.theme !== SeasonPassTheme.Light) return theme?.rewardsLockedGradientColor ?? plainWater;
+  const { pglSolidColor: colour } = theme;
+  return colour ? { start: colour, end: shadeColor(colour, kDepth) } : plainWater;
+}
+/** In per cent of lightness. */
+const kDepth = -45;
+
 const Water = observer(function Water({ colours }: { colours: SeasonGradient | undefined }) {
   const theme = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
-  const { end, start } = colours ?? theme?.rewardsLockedGradientColor ?? plainWater;
+  const { end, start } = colours ?? waterUnderText(theme);
   return (
     <View style={styles.water}>
       <View style={styles.edge}>
