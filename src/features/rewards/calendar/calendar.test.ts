@@ -103,6 +103,16 @@ it('opens by itself also when the calendar comes late', async () => {
   expect(open).toHaveBeenCalledOnce();
 });
 
+it('is closed on both sides when a tablet shows the games beside the board, and still there afterwards', async () => {
+  const { drawer } = await play();
+  drawer.setMounted(true);
+  drawer.setDrawerState(RewardDrawerState.Open);
+  drawer.setMounted(true);
+  expect(drawer.isOut).toBe(false);
+  drawer.setMounted(false);
+  expect(drawer.isMounted).toBe(true);
+});
+
 describe('a day that was claimed on another device', () => {
   const claimElsewhere = (calendarId: string) => {
     const maya = players.now.find(({ name }) => name === 'Maya')!;

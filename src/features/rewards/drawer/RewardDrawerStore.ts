@@ -19,6 +19,8 @@ export class RewardDrawerStore extends InjectableBase {
   @observable accessor isBadgeVisible = false;
   /** There is a drawer on home. */
   @observable accessor isMounted = false;
+  /** On a tablet the games beside the board have a drawer of their own, and home below keeps its one. */
+  private mountedCount = 0;
 
   constructor(
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -49,9 +51,11 @@ export class RewardDrawerStore extends InjectableBase {
     return this.drawerState !== Closed || this.panOffset > 0;
   }
 
+  /** Each begins and leaves closed. */
   @action setMounted(isMounted: boolean): void {
-    this.isMounted = isMounted;
-    if (!isMounted) this.setDrawerState(Closed);
+    this.mountedCount += isMounted ? 1 : -1;
+    this.isMounted = this.mountedCount > 0;
+    this.setDrawerState(Closed);
   }
 
   @action setDrawerState(state: RewardDrawerState): void {
