@@ -1,9 +1,10 @@
+import { kDayInMillis } from '@/core/time/TimeConstants';
 import { sendProgress } from '../challenges/progressMessages';
 import { hasSeason } from '../goals/tracks';
 import { players, type Player } from '../players';
 import { now } from '../service';
 import type { PlannedSeason } from './plannedSeasons';
-import { progressRecord } from './records';
+import { needsNewerApp, progressRecord } from './records';
 import { bringRewards } from './rewards';
 import { currentSeason, levelAt, nextSeason, pointsUpTo, setPoints, standingOf, termOf } from './seasons';
 
@@ -42,6 +43,16 @@ export function endSeason(gap: number): void {
   if (!season) return;
   reschedule(next, startingAt(next, now() + gap));
   reschedule(season, { endsAt: now() });
+}
+
+export function endIn(days: number): void {
+  reschedule(currentSeason(), { endsAt: now() + days * kDayInMillis });
+}
+
+/** Devices learn of it with their next question. */
+export function needNewerApp(isNeeded: boolean): void {
+  needsNewerApp.now = isNeeded;
+  reschedule(currentSeason(), {});
 }
 
 /** The next one begins now, unless one runs. */

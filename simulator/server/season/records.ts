@@ -3,6 +3,7 @@ import { boxPackageId } from '../catalogue';
 import { localised } from '../localised';
 import type { Player } from '../players';
 import { hasSeason } from '../goals/tracks';
+import { memory } from '../service';
 import { currentWorld } from '../worlds';
 import { pointsTo, type Level } from './levels';
 import { passStemOf, vipProductOf, type PlannedSeason } from './plannedSeasons';
@@ -33,9 +34,12 @@ const assetsOf = ({ key }: PlannedSeason) => ({
   claim_reward_banner_animation: 'default',
 });
 
+/** The season asks for an app that nobody has yet. */
+export const needsNewerApp = memory(() => false);
+
 const configOf = (season: PlannedSeason) => ({
   localizations: textsIn(season),
-  minimum_version_supported: '5.2',
+  minimum_version_supported: needsNewerApp.now ? '99.0' : '5.2',
   pass_bundle_base_name: passStemOf(season),
   use_legacy_vip_dialog: season.hasLegacyOffer === true,
   theme: season.theme,

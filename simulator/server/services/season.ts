@@ -1,13 +1,14 @@
 import { kMinuteInMillis, kDayInMillis } from '@/core/time/TimeConstants';
 import { personalRecords, pointsTakers } from '../goals/neighbours';
 import { playerByName, players, type Player } from '../players';
-import { addLevels, addPoints, beginNext, endSeason } from '../season/climb';
-import { seasonRecords } from '../season/records';
+import { addLevels, addPoints, beginNext, endIn, endSeason, needNewerApp } from '../season/climb';
+import { needsNewerApp, seasonRecords } from '../season/records';
 import { makeFirstRewardDue, rewardFate, rewardFates } from '../season/rewards';
 import { passesOnSale, passSale } from '../season/passSale';
 import { offerPasses } from '../season/sale';
 import { bringWeeklyTokens, hasVip, setVip } from '../season/vip';
-import { action, choice, memory, service, toggle } from '../service';
+import { currentSeason, termOf } from '../season/seasons';
+import { action, choice, memory, now, service, toggle } from '../service';
 
 personalRecords.push(seasonRecords);
 pointsTakers.push(addPoints);
@@ -15,6 +16,13 @@ pointsTakers.push(addPoints);
 const climbers = ['Maya', 'Greta', 'Leo'] as const;
 const climber = memory<(typeof climbers)[number]>(() => 'Maya');
 const chosen = (): Player => playerByName(climber.now)!;
+
+/** To choose from. */
+const kDaysLeft = ['1', '2', '6', '30'] as const;
+const daysLeft = (): number => {
+  const season = currentSeason();
+  return season ? Math.ceil((termOf(season).endsAt - now()) / kDayInMillis) : 0;
+};
 
 /** Between one season and the next. */
 const gaps = { none: 0, 'a minute': kMinuteInMillis, 'a day': kDayInMillis } as const;
@@ -42,6 +50,12 @@ export default service({
       fate => (rewardFate.now = fate),
     ),
     'First reward is due again': action(() => makeFirstRewardDue(chosen())),
+    'Days left': choice(
+      kDaysLeft,
+      () => kDaysLeft.findLast(days => Number(days) <= daysLeft()) ?? kDaysLeft[0],
+      days => endIn(Number(days)),
+    ),
+    'Needs a newer app': toggle(() => needsNewerApp.now, needNewerApp),
     'Gap after a season': choice(
       Object.keys(gaps) as (keyof typeof gaps)[],
       () => gap.now,

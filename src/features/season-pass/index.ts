@@ -15,10 +15,16 @@ import { SeasonPassStore } from './stores/SeasonPassStore';
 import { SeasonPassUIStore } from './stores/SeasonPassUIStore';
 
 export { PersonalGoalsList, SeasonPassInlineNotification, SeasonPassLogoHeader };
-export { PersonalGoalsInfoTooltipFTUEDialog, PersonalGoalsIntroTooltipFTUEDialog, type TourTabsProps } from './slots';
+export {
+  PersonalGoalsInfoTooltipFTUEDialog,
+  PersonalGoalsIntroTooltipFTUEDialog,
+  SeasonPassUnsupportedVersionUpdateDialog,
+  type TourTabsProps,
+} from './slots';
 export { UpgradePlace, upgradePlaceHeight } from './sale/places/UpgradePlace';
 export { SeasonPassColor } from './featureColours';
 export { PointsFlight, type PointsFlightRequest } from './flight/PointsFlight';
+export { SeasonPassUnsupportedVersionUpdateDialogContext } from './models/UpdateDialogContext';
 export { PersonalGoalsSeasonPassTab } from './models/PersonalGoalsSeasonPassTab';
 export { PersonalDooberEventChallengeModel } from './models/PersonalDooberEventChallengeModel';
 export { SeasonPassLevelState } from './models/SeasonPassLevelState';

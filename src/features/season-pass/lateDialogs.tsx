@@ -6,9 +6,7 @@ const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 
 /** The season that runs needs a newer app. */
 export async function showUnsupportedVersionDialog(context: UpdateContext): Promise<void> {
-  const { SeasonPassUnsupportedVersionUpdateDialog: Dialog } = await loadedWithTexts(
-    import('./home/SeasonPassUnsupportedVersionUpdateDialog'),
-  );
+  const { default: Dialog } = await loadedWithTexts(import('./home/SeasonPassUnsupportedVersionUpdateDialog'));
   dialogUIStore().show(() => <Dialog context={context} />);
 }
 

@@ -2,6 +2,7 @@ import { kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { afterTurnBanner } from '@/features/after-turn';
 import { FeatureSource } from '@/features/economy';
 import { earnableSources, type GoodsDialog, goodsDialogs } from '@/features/inventory';
 import { opensGrantedBoxes, rewardDescriptions } from '@/features/rewards';
@@ -17,9 +18,16 @@ const SeasonGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>('Seaso
 const season = () => DependencyContainer.find(DomainStoreTypes.SeasonPass);
 const screens = () => DependencyContainer.find(ScreenStoreTypes.SeasonPass);
 
+const AfterTurnSeasonPassBanner = featurePart<object>('AfterTurnSeasonPassBanner');
+
 /** What the season brings to other features: its goods, its keys, and a way to open boxes while it runs. */
 export function registerElsewhere(): void {
   registerOffers();
+  AfterTurnSeasonPassBanner.register(() => import('./after-turn/AfterTurnSeasonPassBanner'));
+  afterTurnBanner.register({
+    shouldShow: () => screens()?.afterTurnOffer.shouldShowAtuxBanner === true,
+    Banner: AfterTurnSeasonPassBanner,
+  });
   earnableSources.register(earnableSeasonGoods);
   SeasonGoodsDialog.register(() => import('./inventory/seasonGoodsDialogs'));
   goodsDialogs.register({ source: FeatureSource.SeasonPass, draw: goods => <SeasonGoodsDialog {...goods} /> });

@@ -3,6 +3,7 @@ import type { Animated, StyleProp, TextProps, ViewStyle } from 'react-native';
 import { featurePart } from '@/ui/featurePart';
 import type { GradientProps } from '@/ui/layout/Gradient';
 import type { PersonalDooberEventChallengeModel } from './models/PersonalDooberEventChallengeModel';
+import type { SeasonPassUnsupportedVersionUpdateDialogContext } from './models/UpdateDialogContext';
 import type { SeasonThemeConfig } from './models/SeasonTheme';
 import type { PassOrigin } from './taxonomy/words';
 
@@ -66,3 +67,8 @@ export const kUpgradeBannerHeight = 66;
 /** Where that banner is off: a line with the same way. */
 export const SeasonPassVipUnlockCell = featurePart<{ origin: PassOrigin }>('SeasonPassVipUnlockCell');
 export const kVipUnlockCellHeight = 40;
+
+/** Says that the season needs a newer app, and leads to it. */
+export const SeasonPassUnsupportedVersionUpdateDialog = featurePart<{
+  context: SeasonPassUnsupportedVersionUpdateDialogContext;
+}>('SeasonPassUnsupportedVersionUpdateDialog');

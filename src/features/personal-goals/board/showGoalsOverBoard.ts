@@ -2,10 +2,16 @@ import type { ComponentType } from 'react';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { GameboardNotificationDialogType, RNDialogName } from '@/features/board';
+import { SeasonPassUnsupportedVersionUpdateDialog } from '@/features/season-pass';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { findSeason } from '../neighbours';
 
 type Load = () => Promise<{ readonly default: ComponentType }>;
-export const loadGoals: Load = () => import('./PersonalGoalsListGameboardDialog');
+export const loadGoals: Load = async () => {
+  if (findSeason()?.isMinimumVersionSupported() !== false) return import('./PersonalGoalsListGameboardDialog');
+  await SeasonPassUnsupportedVersionUpdateDialog.load();
+  return import('./UpdateForGoals');
+};
 export const loadReminder: Load = () => import('./PersonalGoalsListTooltipDialog');
 
 /** False where the player has left the game before it could open. */

@@ -3,6 +3,7 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { PersonalChallengeModel } from '@/features/challenges';
+import { SeasonPassUnsupportedVersionUpdateDialogContext } from '@/features/season-pass';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -12,6 +13,15 @@ import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData'
 import { findSeason, type GoalTarget } from '../neighbours';
 import type { GoalSections } from './GoalSections';
 import type { GoalStates } from './GoalStates';
+
+/** Goals and season share a screen. Answers whether that needs a newer app. */
+async function askForUpdate(isOnBoard: boolean): Promise<boolean> {
+  if (findSeason()?.isMinimumVersionSupported() !== false) return false;
+  const { Gameboard, GameList } = SeasonPassUnsupportedVersionUpdateDialogContext;
+  const context = isOnBoard ? Gameboard : GameList;
+  await DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.showUnsupportedVersionDialog(context);
+  return true;
+}
 
 /** How long a link waits for what it asks for. */
 const kPatience = 5 * kSecondInMillis;
@@ -34,10 +44,10 @@ export class GoalsEntry {
     scrollToSection?: PersonalGoalsSection | null,
   ): Promise<void> => {
     if (!this.personalGoalsStore.isEnabled) return;
-    const isOnBoard = this.navigationService.currentRoute === NavigationRouteName.Gameboard;
-    if (isOnBoard || source === Taxonomy.gameboard) {
-      await this.navigationService.dismissAllSecondaryScreensAndDialogs();
-    }
+    const isOnBoard =
+      source === Taxonomy.gameboard || this.navigationService.currentRoute === NavigationRouteName.Gameboard;
+    if (await askForUpdate(isOnBoard)) return;
+    if (isOnBoard) await this.navigationService.dismissAllSecondaryScreensAndDialogs();
     const target = { scrollToGoal: scrollToGoal ?? undefined, scrollToSection: scrollToSection ?? undefined };
     const season = findSeason();
     const seasonScreens = DependencyContainer.find(ScreenStoreTypes.SeasonPass);

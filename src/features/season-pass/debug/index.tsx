@@ -4,6 +4,7 @@ import { type ClaimAnswer, PackageUtils } from '@/features/economy';
 import { debugDialogs } from '@/debug/tools/debugDialogs';
 import { SeasonPassRewardsDialog } from '../rewards/SeasonPassRewardsDialog';
 
+export { DebugMenuSectionSeasonBanner } from './DebugMenuSectionSeasonBanner';
 export { DebugMenuSectionSeasonPass } from './DebugMenuSectionSeasonPass';
 
 const levels = () => DependencyContainer.get(DomainStoreTypes.SeasonPass).rewards;

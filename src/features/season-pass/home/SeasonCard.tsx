@@ -10,19 +10,17 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { HangingCard } from '@/ui/layout/HangingCard';
-import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { SeasonPassHudAlertState as Alert } from '../models/SeasonPassHudState';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import { SeasonPassLevelCell } from '../path/SeasonPassLevelCell';
 import SeasonPassRewardThumbnail from '../path/SeasonPassRewardThumbnail';
 import { LevelProgress } from '../screen/LevelProgress';
 import { PointsBar } from '../screen/PointsBar';
+import { SeasonHeading } from '../screen/SeasonHeading';
 import { tellOfLastLevel } from '../screen/SeasonPassPlayerLevelProgressBar';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { CardMarks } from './CardMarks';
 import { SeasonPassHudCellAlerts } from './SeasonPassHudCellAlerts';
-import { SeasonTimeLeft } from './SeasonTimeLeft';
 import { ShownAlert } from './ShownAlert';
 
 const wholeRibbons: readonly Alert[] = [Alert.ClaimRewards, Alert.ClaimGoals, Alert.DailyGoalStreakExpiring];
@@ -81,7 +79,6 @@ interface StandingProps extends Pick<HeadsUpCardProps, 'scrollPosition'> {
 }
 
 const Standing = observer(function Standing({ alert, progress, scrollPosition }: StandingProps) {
-  const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);
   const [uncovered] = useState(() => ribbonFold(scrollPosition));
   const besideRibbon = { marginRight: useFoldedRibbon() };
   const hasRibbon = alert !== Alert.Default;
@@ -92,12 +89,7 @@ const Standing = observer(function Standing({ alert, progress, scrollPosition }:
       style={[styles.standing, hasRibbon && besideRibbon, wholeRibbons.includes(alert) && { opacity: uncovered }]}
     >
       <View style={styles.middle}>
-        <View style={styles.texts}>
-          <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargest} style={styles.name}>
-            {season?.localizedSeasonName}
-          </FittingText>
-          {!hasRibbon && <SeasonTimeLeft />}
-        </View>
+        <SeasonHeading hideTime={hasRibbon} />
         <PointsBar key={shown.level} {...shown} hideNumbers={hasRibbon} />
       </View>
       {!hasRibbon && <NextReward />}
@@ -123,15 +115,11 @@ const NextReward = observer(function NextReward() {
 
 /** Pictures of rewards are 92 points wide. */
 const kRewardScale = 54 / 92;
-/** Both lines must fit into the card. */
-const kLargest = 1.2;
 
 const styles = StyleSheet.create({
   card: { paddingRight: 8, paddingLeft: 70 },
   standing: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   middle: { flex: 1, gap: 6 },
-  texts: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
-  name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
   reward: { alignItems: 'center', justifyContent: 'center', width: 54, height: 54 },
   /** The ribbon begins behind it. */
   gem: { position: 'absolute', top: 3, left: 8, width: 54, height: 58 },

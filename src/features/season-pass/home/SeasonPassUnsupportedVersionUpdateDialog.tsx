@@ -10,7 +10,7 @@ import { SeasonPassDialogTaxonomy } from '../taxonomy/words';
 import './texts/seasonHomeTexts';
 
 /** The season needs a newer app: the way to the platform's shop. */
-export function SeasonPassUnsupportedVersionUpdateDialog({ context }: { context: Context }) {
+export default function SeasonPassUnsupportedVersionUpdateDialog({ context }: { context: Context }) {
   const seasonPassUIStore = useDependency(ScreenStoreTypes.SeasonPass);
   useMountEffect(() => SeasonPassTaxonomy.trackDialogViewed(SeasonPassDialogTaxonomy.UnsupportedVersionDialog));
   const update = () => {

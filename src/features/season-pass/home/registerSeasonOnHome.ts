@@ -4,12 +4,14 @@ import { headsUpCards, type HeadsUpCardProps } from '@/features/games-list';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { featurePart } from '@/ui/featurePart';
 import { kHangingCardRoom } from '@/ui/layout/HangingCard';
+import { SeasonPassUnsupportedVersionUpdateDialog } from '../slots';
 
 const SeasonPassHudCellPart = featurePart<HeadsUpCardProps>('SeasonPassHudCell');
 
 /** The card that leads from home to the season, and to the goals. */
 export function registerSeasonOnHome(): void {
   SeasonPassHudCellPart.register(() => import('./SeasonPassHudCell'));
+  SeasonPassUnsupportedVersionUpdateDialog.register(() => import('./SeasonPassUnsupportedVersionUpdateDialog'));
   headsUpCards.register({ rank: 1, isEnabled, Card: SeasonPassHudCellPart, ...kHangingCardRoom });
 }
 

@@ -7,6 +7,7 @@ import type { SeasonReward } from '@/features/challenges';
 import { type CoinProductModel, CoinProductType } from '@/features/economy';
 import { BasicInventoryDialog, type GoodsDialog, LockedPicture } from '@/features/inventory';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { SeasonPassUnsupportedVersionUpdateDialogContext } from '../models/UpdateDialogContext';
 import './texts/goodsTexts';
 
 function nameOf({ localizedProductName, product_identifier, product_type }: CoinProductModel): string {
@@ -29,10 +30,12 @@ export async function showGoodsToEarn(
   const product = reward.packageModel!.firstProduct!;
   const season = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const needsVip = reward.isVip && !season.hasVIPForCurrentSeason;
-  const showLevel = () =>
-    DependencyContainer.get(ScreenStoreTypes.SeasonPass).showScreenWithSeasonPassTab({
-      scrollToCoinProduct: product.product_identifier,
-    });
+  const showLevel = () => {
+    const screens = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+    return season.isMinimumVersionSupported()
+      ? screens.showScreenWithSeasonPassTab({ scrollToCoinProduct: product.product_identifier })
+      : screens.showUnsupportedVersionDialog(SeasonPassUnsupportedVersionUpdateDialogContext.Inventory);
+  };
   const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <BasicInventoryDialog
       title={nameOf(product)}

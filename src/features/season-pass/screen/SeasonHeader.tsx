@@ -8,14 +8,13 @@ import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HeaderInfoButton } from '@/ui/headers/HeaderInfoButton';
 import { HeroBand } from '@/ui/headers/HeroBand';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { useTopInset } from '@/ui/layout/topInset';
-import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts, NeutralColors, ShadowStyles, spacing, velvetShadows } from '@/ui/theme/tokens';
+import { ShadowStyles, spacing, velvetShadows } from '@/ui/theme/tokens';
 import { PointsFlight } from '../flight/PointsFlight';
 import type { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
 import '../texts/seasonTexts';
+import { SeasonHeading } from './SeasonHeading';
 import { SeasonPassPlayerLevelProgressBar } from './SeasonPassPlayerLevelProgressBar';
 import { SeasonTabs } from './SeasonTabs';
 
@@ -83,7 +82,6 @@ function debug(): void {
 }
 
 const LevelCard = observer(function LevelCard({ height, top }: { top: number; height: number }) {
-  const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);
   const { velvet, velvetBack } = SkuUtils.getColours();
   const keyIcon = useRef<HostInstance>(null);
   return (
@@ -95,9 +93,7 @@ const LevelCard = observer(function LevelCard({ height, top }: { top: number; he
           shouldShowLevelUpCelebration
           shouldShowLevelUpRewardIconAnimation
         >
-          <FittingText role="heading" numberOfLines={1} style={styles.name}>
-            {season?.localizedSeasonName}
-          </FittingText>
+          <SeasonHeading />
         </SeasonPassPlayerLevelProgressBar>
         <PointsFlight target={keyIcon} />
       </Gradient>
@@ -130,5 +126,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 18,
   },
-  name: { ...Fonts.superscript1, color: NeutralColors.white },
 });

@@ -19,6 +19,7 @@ import { useIsInFront } from '../path/useIsInFront';
 import { PersonalGoalsList } from '../slots';
 import type { SeasonScreenTarget } from '../stores/SeasonEntry';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
+import { DebugPointsButtons } from './DebugPointsButtons';
 import { HeaderShrink } from './HeaderShrink';
 import { LevelUpReward } from './LevelUpReward';
 import { kTabsHeight, SeasonHeader, shrinkingHeightOn } from './SeasonHeader';
@@ -101,6 +102,7 @@ function Tabs() {
         tabsRef={tabs}
       />
       {selectedTab === Goals && <LevelUpReward tabs={tabs} />}
+      <DebugPointsButtons />
     </ScreenBackground>
   );
 }

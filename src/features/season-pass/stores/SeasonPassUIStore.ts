@@ -3,6 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { object, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { openAppPage } from '@/shell/links/openAppPage';
+import { AfterTurnOffer, ShownOffers } from '../after-turn/AfterTurnOffer';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
 import { kHeadsHeight } from '../path/pathLayout';
@@ -48,6 +49,8 @@ export class SeasonPassUIStore extends InjectableBase {
   /** By the server's clock, in milliseconds. */
   @serialisable() @observable accessor adsFreePostMoveLastSeenTimestamp = 0;
   @serialisable(object(HudState)) private readonly hudState = new HudState();
+  @serialisable(object(ShownOffers)) private readonly shownOffers = new ShownOffers();
+  readonly afterTurnOffer = new AfterTurnOffer(this.shownOffers);
 
   // Only while the app runs
   @observable accessor currentTopVisibleLevel = 0;
@@ -139,6 +142,7 @@ export class SeasonPassUIStore extends InjectableBase {
     this.autoClaimedBoxes.follow();
     this.hudAlerts.follow();
     this.unaskedOffers.follow();
+    this.afterTurnOffer.follow();
   }
 
   override forgetPlayer(): void {

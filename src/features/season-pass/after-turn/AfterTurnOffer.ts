@@ -1,0 +1,60 @@
+import { action, observable } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { Model, serialisable } from '@/core/model';
+
+/** When the suggestions after a move come with an offer of the VIP side. */
+export class AfterTurnOffer {
+  constructor(
+    private readonly shown: ShownOffers,
+    private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+  ) {}
+
+  follow(): void {
+    const countMove = action(() => void (this.shown.currentMovesToShowAtuxBannerCount += 1));
+    this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, countMove);
+  }
+
+  get shouldShowAtuxBanner(): boolean {
+    const { currentSeasonPassChallenge, hasActiveChallenge, hasVIPForCurrentSeason, isEnabled } = this.seasonPassStore;
+    if (!this.variables.getVariable('surfacing_banner')) return false;
+    if (!isEnabled || !hasActiveChallenge || hasVIPForCurrentSeason) return false;
+    const { currentMovesToShowAtuxBannerCount, season, seenAtuxBannerCount } = this.shown;
+    const seenCount = season === currentSeasonPassChallenge?.id ? seenAtuxBannerCount : 0;
+    const hasRested = currentMovesToShowAtuxBannerCount >= this.variables.getVariable('surfacing_banner_moves');
+    return hasRested && seenCount < this.variables.getVariable('surfacing_banner_impressions');
+  }
+
+  readonly resetCurrentMovesToShowAtuxBannerCount = action((): void => {
+    this.shown.currentMovesToShowAtuxBannerCount = 0;
+  });
+
+  /** Each season has a count of its own. */
+  readonly incrementSeenAtuxBannerCount = action((): void => {
+    const season = this.seasonPassStore.currentSeasonPassChallenge?.id;
+    this.shown.seenAtuxBannerCount = season === this.shown.season ? this.shown.seenAtuxBannerCount + 1 : 1;
+    this.shown.season = season;
+  });
+
+  /** It shows with the next suggestions. */
+  readonly debugResetAtuxBannerVisibility = action((): void => {
+    this.shown.seenAtuxBannerCount = 0;
+    this.shown.currentMovesToShowAtuxBannerCount = this.variables.getVariable('surfacing_banner_moves');
+  });
+
+  private get variables() {
+    return this.optimizationStore.getOptimization(ColdLaunchOptimizations.SeasonPass);
+  }
+}
+
+/** Kept with the store. */
+export class ShownOffers extends Model {
+  /** Since the banner was last up. */
+  @serialisable() @observable accessor currentMovesToShowAtuxBannerCount = 0;
+  @serialisable() @observable accessor seenAtuxBannerCount = 0;
+  /** The season of that count. */
+  @serialisable() @observable accessor season: number | undefined;
+}

@@ -1,0 +1,4 @@
+export default {
+  season_pass_atux_cta_ads_free: 'Zur <b>VIP-Seite</b>',
+  season_pass_atux_cta_ads_eligible: 'Mehr bekommen mit <b>VIP</b>',
+};

@@ -1,0 +1,4 @@
+export default {
+  season_pass_atux_cta_ads_free: 'Mira el <b>lado VIP</b>',
+  season_pass_atux_cta_ads_eligible: 'Consigue más con <b>VIP</b>',
+};

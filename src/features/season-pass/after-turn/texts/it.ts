@@ -1,0 +1,4 @@
+export default {
+  season_pass_atux_cta_ads_free: 'Scopri il <b>lato VIP</b>',
+  season_pass_atux_cta_ads_eligible: 'Ottieni di più con <b>VIP</b>',
+};

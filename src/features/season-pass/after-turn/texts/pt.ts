@@ -1,0 +1,4 @@
+export default {
+  season_pass_atux_cta_ads_free: 'Veja o <b>lado VIP</b>',
+  season_pass_atux_cta_ads_eligible: 'Ganhe mais com o <b>VIP</b>',
+};

@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container';
+import { durationText } from '@/core/text/durationText';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
+import '../texts/seasonTexts';
+
+/** What the season is called and how long it still runs, above its bar. */
+export const SeasonHeading = observer(function SeasonHeading({ hideTime = false }: { hideTime?: boolean }) {
+  const { currentSeasonPassChallenge } = useDependency(DomainStoreTypes.SeasonPass);
+  return (
+    <View style={styles.row}>
+      <FittingText role="heading" numberOfLines={1} maxFontSizeMultiplier={kLargest} style={styles.name}>
+        {currentSeasonPassChallenge?.localizedSeasonName}
+      </FittingText>
+      {!hideTime && <TimeLeft />}
+    </View>
+  );
+});
+
+/** It counts by itself. */
+const TimeLeft = observer(() => {
+  const { timeLeftInCurrentSeason: timeLeft } = useDependency(DomainStoreTypes.SeasonPass);
+  return (
+    timeLeft > 0 && (
+      <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargest} style={styles.time}>
+        {sprintf(loc('season_pass_time_left'), durationText(timeLeft, { units: 1, long: true }))}
+      </FittingText>
+    )
+  );
+});
+
+/** It must fit above the bar. */
+const kLargest = 1.2;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
+  name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
+  time: { fontFamily: FontNames.museo500, fontSize: 13, lineHeight: 16, color: semantic.quietTextOnVelvet },
+});
