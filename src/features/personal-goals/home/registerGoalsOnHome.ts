@@ -8,11 +8,11 @@ import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/Schedule
 
 const PersonalGoalsHudCellPart = featurePart<HeadsUpCardProps>('PersonalGoalsHudCell');
 
-/** Where a season runs, its tour shows them. */
+/** Where a season runs, its tour shows them. Whoever has had one knows them. */
 function shouldIntroduceGoals(): boolean {
   const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
   const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
-  const hasSeason = season?.isEnabled === true && season.hasActiveChallenge;
+  const hasSeason = season?.isEnabled === true && (season.hasActiveChallenge || season.ftueSeen);
   return goals?.isEnabled === true && goals.hasHydratedChallenges && !hasSeason;
 }
 
