@@ -12,7 +12,7 @@ export const experimentDefaults = {
     /** Rewards that wait for longer give way to goals on home's card. 0 for never. */
     seconds_until_override_hud_state: 86_400,
     /** The suggestions after a move come with an offer of the VIP side: after so many moves, so often in a season. */
-    surfacing_banner: false,
+    surfacing_banner: true,
     surfacing_banner_moves: 10,
     surfacing_banner_impressions: 5,
     /** For seasons whose records do not say which rewards are exclusive: the levels of both tracks, from 0. */

@@ -19,9 +19,8 @@ export class AfterTurnOffer {
   }
 
   get shouldShowAtuxBanner(): boolean {
-    const { currentSeasonPassChallenge, hasActiveChallenge, hasVIPForCurrentSeason, isEnabled } = this.seasonPassStore;
-    if (!this.variables.getVariable('surfacing_banner')) return false;
-    if (!isEnabled || !hasActiveChallenge || hasVIPForCurrentSeason) return false;
+    const { currentSeasonPassChallenge, passOffers } = this.seasonPassStore;
+    if (!this.variables.getVariable('surfacing_banner') || !passOffers.isVipOnSale) return false;
     const { currentMovesToShowAtuxBannerCount, season, seenAtuxBannerCount } = this.shown;
     const seenCount = season === currentSeasonPassChallenge?.id ? seenAtuxBannerCount : 0;
     const hasRested = currentMovesToShowAtuxBannerCount >= this.variables.getVariable('surfacing_banner_moves');

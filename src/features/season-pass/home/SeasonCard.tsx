@@ -107,7 +107,7 @@ const NextReward = observer(function NextReward() {
   return (
     next && (
       <View style={styles.reward}>
-        <SeasonPassRewardThumbnail hideAdditionalRewards reward={next} rawImageScale={kRewardScale} />
+        <SeasonPassRewardThumbnail hideAdditionalRewards hideCount reward={next} rawImageScale={kRewardScale} />
       </View>
     )
   );
