@@ -9,12 +9,8 @@ import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import './texts/seasonHomeTexts';
 
 /** What else stands on the card: that the season is new or nearly over, and marks for developers. */
-export const CardMarks = observer(function CardMarks({ replay }: { replay: () => void }) {
-  const { hudAlertState, shouldShowHudBannerEndingSoon, shouldShowHudBannerNewSeason } = useDependency(
-    ScreenStoreTypes.SeasonPass,
-  );
-  const mock = useDependency(DomainStoreTypes.SeasonPassMock);
-  const { supportsDebugMenu } = useDependency(DomainStoreTypes.Debug);
+export const CardMarks = observer(function CardMarks() {
+  const { shouldShowHudBannerEndingSoon, shouldShowHudBannerNewSeason } = useDependency(ScreenStoreTypes.SeasonPass);
   const tag = shouldShowHudBannerNewSeason
     ? loc('season_pass_hud_banner_new_season')
     : shouldShowHudBannerEndingSoon && loc('season_pass_hud_banner_ending_soon');
@@ -28,10 +24,20 @@ export const CardMarks = observer(function CardMarks({ replay }: { replay: () =>
         </View>
       )}
       <DebugMark />
-      {supportsDebugMenu && mock.isAnimateAlertButtonEnabled && (
-        <CapsuleButton title={`Animate Alert: ${hudAlertState}`} onPress={replay} style={styles.replay} />
-      )}
     </>
+  );
+});
+
+/** For developers, below the card: its ribbon makes its entrance again. */
+export const ReplayButton = observer(function ReplayButton({ replay }: { replay: () => void }) {
+  const { hudAlertState } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { isAnimateAlertButtonEnabled } = useDependency(DomainStoreTypes.SeasonPassMock);
+  const { supportsDebugMenu } = useDependency(DomainStoreTypes.Debug);
+  return (
+    supportsDebugMenu &&
+    isAnimateAlertButtonEnabled && (
+      <CapsuleButton title={`Animate Alert: ${hudAlertState}`} onPress={replay} style={styles.replay} />
+    )
   );
 });
 
@@ -63,5 +69,5 @@ const styles = StyleSheet.create({
     fontSize: 10,
     color: NeutralColors.white,
   },
-  replay: { top: '100%', left: 70, marginTop: 6, backgroundColor: NeutralColors.white },
+  replay: { top: '100%', alignSelf: 'center', marginTop: 40, backgroundColor: NeutralColors.white },
 });

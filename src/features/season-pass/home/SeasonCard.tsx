@@ -19,7 +19,7 @@ import { PointsBar } from '../screen/PointsBar';
 import { SeasonHeading } from '../screen/SeasonHeading';
 import { tellOfLastLevel } from '../screen/SeasonPassPlayerLevelProgressBar';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
-import { CardMarks } from './CardMarks';
+import { CardMarks, ReplayButton } from './CardMarks';
 import { SeasonPassHudCellAlerts } from './SeasonPassHudCellAlerts';
 import { ShownAlert } from './ShownAlert';
 
@@ -37,26 +37,29 @@ export const SeasonCard = observer(function SeasonCard({ cellRef, scrollPosition
   // What has gone behind another screen is not there any more when the player comes back.
   const alert = shown.alert === hudAlertState ? hudAlertState : Alert.Default;
   return (
-    <HangingCard
-      cellRef={cellRef}
-      scrollPosition={scrollPosition}
-      onPress={open}
-      above={
-        <>
-          <SeasonPassHudCellAlerts key={shown.run} alert={alert} scrollPosition={scrollPosition} />
-          <SeasonPassLevelCell
-            level={progress.shown.level + 1}
-            state={SeasonPassLevelState.Complete}
-            container={styles.gem}
-            textStyle={styles.level}
-          />
-          <CardMarks replay={shown.replay} />
-        </>
-      }
-      style={styles.card}
-    >
-      <Standing alert={alert} progress={progress} scrollPosition={scrollPosition} />
-    </HangingCard>
+    <>
+      <HangingCard
+        cellRef={cellRef}
+        scrollPosition={scrollPosition}
+        onPress={open}
+        above={
+          <>
+            <SeasonPassHudCellAlerts key={shown.run} alert={alert} scrollPosition={scrollPosition} />
+            <SeasonPassLevelCell
+              level={progress.shown.level + 1}
+              state={SeasonPassLevelState.Complete}
+              container={styles.gem}
+              textStyle={styles.level}
+            />
+            <CardMarks />
+          </>
+        }
+        style={styles.card}
+      >
+        <Standing alert={alert} progress={progress} scrollPosition={scrollPosition} />
+      </HangingCard>
+      <ReplayButton replay={shown.replay} />
+    </>
   );
 });
 
