@@ -48,9 +48,7 @@ const SeasonPassRewardThumbnail = observer(function SeasonPassRewardThumbnail({
       <View style={scale !== 1 && { transform: [{ scale }] }}>
         <Picture packageModel={packageModel} />
       </View>
-      {label !== undefined && !hideCount && (
-        <Bubble value={label} fontSize={13} style={styles.count} textStyle={styles.number} />
-      )}
+      {label !== undefined && <Bubble value={label} fontSize={13} style={styles.count} textStyle={styles.number} />}
     </View>
   );
 });
