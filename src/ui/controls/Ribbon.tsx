@@ -157,7 +157,8 @@ function Band({ look, width }: { look: RibbonProps['look']; width: number }) {
   );
 }
 
-const kBeforeIcon = 61;
+/** From the ribbon's end to the widest icon, with some air. */
+const kBeforeIcon = 69;
 /** Two lines of text must fit into the ribbon. */
 const kLargest = 1.1;
 
