@@ -5,6 +5,8 @@ import type { OfferRecord } from '@/features/store/models/OfferModel';
 import { coinGoods } from '../rules/platformShop';
 import type { Player } from './players';
 import { dialogAfterAds } from './news/dialogs';
+import { hasSeason } from './goals/tracks';
+import { passSale } from './season/passSale';
 import { memory, now } from './service';
 
 export const kTidesOffer = 'lrm3_offer_tides';
@@ -83,7 +85,12 @@ export function offerVariables(name: string, player?: Player): object | undefine
       };
     }
     case ColdLaunchOptimizations.AdsXUpsell:
-      return { enabled: true, package_id: kNoBannersMonth };
+      // Where one of the season's passes takes the ads away, it is offered in place of the package.
+      return {
+        enabled: true,
+        package_id: kNoBannersMonth,
+        rewards_pass_upsell_enabled: player !== undefined && hasSeason(player) && passSale.now === 'three',
+      };
     case ColdLaunchOptimizations.NewUserAdsFreePackage:
       return { enabled: unaskedOffers.now && (!player || isNew(player)), min_moves: 3, package_id: kNewPlayersWeek };
     case ColdLaunchOptimizations.ScheduledPopup:

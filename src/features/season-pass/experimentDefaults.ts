@@ -75,6 +75,8 @@ export const experimentDefaults = {
     level_unlock_min_cost: 50,
     level_unlock_max_cost: 500,
     level_unlock_round_cost_to: 25,
+    /** Days until the price says again what it is for. 0 for never. */
+    catch_up_tooltip_days: 14,
   },
 };
 

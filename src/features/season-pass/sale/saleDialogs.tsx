@@ -152,7 +152,12 @@ export async function celebratePass(
 /** To where the player sees what has changed. Goals open before their eyes: whoever comes from there stays. */
 export async function leadOn(origin: PassOrigin): Promise<void> {
   const { seasonpassPremiumPurchaseDialog, sochalEOGScreen, sochalLadder } = SoloChallengeFeatureTaxonomy;
-  if (origin === sochalLadder || origin === sochalEOGScreen) {
+  const ladderOrigins: readonly PassOrigin[] = [
+    sochalLadder,
+    sochalEOGScreen,
+    SeasonPassPurchaseDialogTaxonomy.SoloUpsell,
+  ];
+  if (ladderOrigins.includes(origin)) {
     await DependencyContainer.get(ServiceTypes.Navigation).navigate({
       routeName: NavigationRouteName.SoloChallengeLadder,
       params: { showTokensGainedAnimation: true, tokenGrantIsPurchase: true },

@@ -48,6 +48,7 @@ export class SeasonPassUIStore extends InjectableBase {
   @serialisable() @observable accessor hasSeenClaimRewardTooltipFTUE = false;
   /** By the server's clock, in milliseconds. */
   @serialisable() @observable accessor adsFreePostMoveLastSeenTimestamp = 0;
+  @serialisable() @observable accessor coinCatchUpTooltipSeenAt = 0;
   @serialisable(object(HudState)) private readonly hudState = new HudState();
   @serialisable(object(ShownOffers)) private readonly shownOffers = new ShownOffers();
   readonly afterTurnOffer = new AfterTurnOffer(this.shownOffers);
@@ -303,7 +304,7 @@ export class SeasonPassUIStore extends InjectableBase {
   }
   checkTimeToResetSCNonPremiumBannerCounters(): void {}
 
-  readonly levelPurchase = new LevelPurchase();
+  readonly levelPurchase = new LevelPurchase(this);
 }
 
 declare module '@/core/container/Token' {

@@ -44,10 +44,13 @@ export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCe
   rewardType,
   status,
 }: SeasonPassRewardLockCellProps) {
-  const { currentSeasonThemeConfig, seasonPassAnimationHelper } = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const { currentSeasonThemeConfig, seasonPassAnimationHelper } = store;
   const soundService = useDependency(ServiceTypes.Sound);
   const isAhead = useComputed(level, each => seasonPassAnimationHelper.currentDisplayUnlockedLevel < each);
-  const isShut = isAhead || status === SeasonPassRewardStatus.Locked;
+  // Those of the VIP side open once the player has seen the celebration.
+  const isHeld = rewardType === SeasonRewardType.VIP && store.isShowingVIPPurchaseFlow;
+  const isShut = isAhead || isHeld || status === SeasonPassRewardStatus.Locked;
   const [isGone, setGone] = useState(!isShut);
   const wasAhead = useRef(isAhead);
   const [{ fall, opening }] = useState(() => ({ opening: new Animated.Value(0), fall: new Animated.Value(0) }));

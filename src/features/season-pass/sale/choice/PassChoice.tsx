@@ -42,7 +42,7 @@ export const PassChoice = observer(function PassChoice({
   const card = { origin, onPurchaseConfirm };
   return (
     <StandardOverlayAnimation style={styles.screen}>
-      <Gradient colors={[ground.bottom, ground.end]} style={StyleSheet.absoluteFill} />
+      <Gradient colors={[ground.bottom, ground.end]} locations={belowScene} style={StyleSheet.absoluteFill} />
       <ScrollView contentContainerStyle={{ paddingBottom: Math.max(bottom, 12) + 12 }}>
         <SeasonScene season={season} width={sceneWidth} style={isWide ? styles.window : { paddingTop: top }}>
           <FittingText role="heading" numberOfLines={2} style={styles.title}>
@@ -78,6 +78,7 @@ export const PassChoice = observer(function PassChoice({
 });
 
 const kSceneWidth = 390;
+const belowScene = [0.42, 1];
 /** On tablets. */
 const kBesideEachOther = 700;
 

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { spokenPrice } from '@/features/economy';
@@ -12,59 +13,93 @@ import { Piece } from '@/ui/controls/Piece';
 import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { SeasonSaleColors } from '../../featureColours';
 import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
 import '../texts/saleTexts';
+import { SeasonPassCatchupTooltip } from './SeasonPassCatchupTooltip';
 
-/** How many coins open the next level. It hops once, when the player first sees it. */
+/** How many coins open the next level. It hops when the player first sees it, and now and then says what it is. */
 export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton({ level }: { level: number }) {
   const store = useDependency(ScreenStoreTypes.SeasonPass);
-  const { coinCatchUpCost } = useDependency(DomainStoreTypes.SeasonPass).coinCatchUp;
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const { coinCatchUpCost: price } = useDependency(DomainStoreTypes.SeasonPass).coinCatchUp;
   const [hop] = useState(() => new Animated.Value(0));
   const isInView = useComputed(
     level,
     each => each >= store.currentTopVisibleLevel && each < store.currentTopVisibleLevel + kRowsInView,
   );
-  const hasHopped = useRef(false);
+  const wasSeen = useRef(false);
   useEffect(() => {
-    if (!isInView || hasHopped.current || isMotionReduced()) return undefined;
-    hasHopped.current = true;
+    if (!isInView || wasSeen.current) return undefined;
+    wasSeen.current = true;
+    if (store.levelPurchase.isTooltipDue) {
+      eventEmitterService.emitWithType(AppEvents.ShowSeasonPassCatchupTooltip, {
+        onDismiss: (wasShown: boolean) => wasShown && store.levelPurchase.markTooltipSeen(),
+      });
+    }
+    if (isMotionReduced()) return undefined;
     const hops = Animated.loop(Animated.sequence([step(hop, 1), step(hop, 0)]), { iterations: 3 });
     hops.start();
     return () => hops.stop();
   }, [isInView]);
-  if (!coinCatchUpCost) return null;
+  if (!price) return null;
   const onCatchUpPressed = () => {
     SeasonPassTaxonomy.trackCoinCatchupClick();
     void store.levelPurchase.showCoinCatchUpDialog();
   };
+  const translateY = hop.interpolate({ inputRange: [0, 1], outputRange: [0, -5] });
   return (
-    <Animated.View
-      style={{ transform: [{ translateY: hop.interpolate({ inputRange: [0, 1], outputRange: [0, -5] }) }] }}
-    >
-      <BetterTouchableOpacity
-        activeOpacity={1}
-        accessibilityLabel={spokenPrice(loc('season_pass_coin_catch_up_button'), coinCatchUpCost)}
+    <Animated.View style={{ transform: [{ translateY }] }}>
+      <SeasonPassCatchupWithTooltip
+        price={price}
         onPress={onCatchUpPressed}
-        style={styles.area}
-      >
-        <Piece face={NeutralColors.white} back={SeasonSaleColors.panelBack} depth={3} radius={15}>
-          <View style={styles.price}>
-            <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
-            <Animated.Text allowFontScaling={false} style={styles.number}>
-              {numberText(coinCatchUpCost)}
-            </Animated.Text>
-          </View>
-        </Piece>
-      </BetterTouchableOpacity>
+        event={AppEvents.ShowSeasonPassCatchupTooltip}
+        onTooltipShown={() => SeasonPassTaxonomy.trackCoinCatchupTooltipSurfaced()}
+        tooltipContent={() => <SeasonPassCatchupTooltip catchUpCost={price} />}
+        tooltipPosition="below"
+        arrowAlignment="center"
+        tooltipMinScreenMargin={16}
+        backgroundColor={NeutralColors.white}
+      />
     </Animated.View>
   );
 });
+
 /** At least. */
 const kRowsInView = 3;
 
 const step = (value: Animated.Value, toValue: number) =>
   Animated.timing(value, { toValue, duration: 160, isInteraction: false, useNativeDriver: true });
+
+interface PriceProps {
+  price: number;
+  onPress: () => unknown;
+  ref?: Ref<AnchorHandle> | undefined;
+}
+
+const Price = ({ onPress, price, ref }: PriceProps) => {
+  useImperativeHandle(ref, () => ({ executeTooltip: () => onPress() }));
+  return (
+    <BetterTouchableOpacity
+      activeOpacity={1}
+      accessibilityLabel={spokenPrice(loc('season_pass_coin_catch_up_button'), price)}
+      onPress={onPress}
+      style={styles.area}
+    >
+      <Piece face={NeutralColors.white} back={SeasonSaleColors.panelBack} depth={3} radius={15}>
+        <View style={styles.price}>
+          <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
+          <Text allowFontScaling={false} style={styles.number}>
+            {numberText(price)}
+          </Text>
+        </View>
+      </Piece>
+    </BetterTouchableOpacity>
+  );
+};
+const SeasonPassCatchupWithTooltip = withTooltip(Price);
 
 const styles = StyleSheet.create({
   area: { alignItems: 'center', justifyContent: 'center', minWidth: 66, height: 44 },

@@ -1,6 +1,10 @@
+import { action } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kDayInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { PackageModel } from '@/features/economy';
 import { StoreTabType } from '@/features/store';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -16,15 +20,28 @@ export class LevelPurchase {
   private running: object | undefined;
 
   constructor(
+    private readonly marks: { coinCatchUpTooltipSeenAt: number },
     private readonly store = inject(DomainStoreTypes.SeasonPass),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly storeScreenStore = inject(ScreenStoreTypes.Store),
     private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {}
 
   forgetPlayer(): void {
     this.running = undefined;
   }
+
+  /** The price says what it is for, but not each time. */
+  get isTooltipDue(): boolean {
+    const pause = this.optimizationStore
+      .getOptimization(ColdLaunchOptimizations.SeasonPass)
+      .getVariable('catch_up_tooltip_days');
+    return pause > 0 && TimeUtils.serverTime - this.marks.coinCatchUpTooltipSeenAt >= pause * kDayInMillis;
+  }
+  readonly markTooltipSeen = action((): void => {
+    this.marks.coinCatchUpTooltipSeenAt = TimeUtils.serverTime;
+  });
 
   /** Points of which the server has yet to tell change the price: it is asked first. */
   readonly showCoinCatchUpDialog = async (): Promise<void> => {

@@ -3,6 +3,7 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loadedWithTexts } from '@/core/text/translations';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PackageModel } from '@/features/economy';
 import { SeasonPassVIPUnlockFlowResult as Result } from '../../models/SeasonPassVIPUnlockFlowResult';
 import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
@@ -15,6 +16,9 @@ import { kSeasonPassFreeBundle, takesAdsAway } from '../passBundles';
 
 /** Offers and celebrations load when the first of them is due. */
 const loadDialogs = () => loadedWithTexts(import('../saleDialogs'));
+
+/** In milliseconds. */
+const kUntilPathIsThere = 400;
 
 /** Sells the season's passes. Whoever waits for the end of it hears `SeasonPassVIPUnlockFlowResult`, however it ends. */
 export class PassPurchases {
@@ -136,10 +140,13 @@ export class PassPurchases {
       SeasonPassTaxonomy.trackPurchaseSucceeded(origin, id);
       onSuccess?.();
       await this.celebratePass(packageModel, origin);
+      if (!isSamePlayer()) return;
+      await (await loadDialogs()).leadOn(origin);
+      // The player sees the padlocks open there.
+      await TimeUtils.sleep(kUntilPathIsThere);
     } finally {
       if (isSamePlayer()) this.setShowing(false);
     }
-    if (isSamePlayer()) await (await loadDialogs()).leadOn(origin);
   }
 
   /** Also for a pass that was bought elsewhere. Settles when the player has seen what it brings. */
