@@ -25,7 +25,7 @@ import { SeasonScene } from '../frame/SeasonScene';
 import { takesAdsAway } from '../passBundles';
 import '../texts/saleTexts';
 import { countTokensOffer } from './countTokensOffer';
-import { PassContents } from './PassContents';
+import { SeasonPassPurchaseDialogPreviewSection } from './SeasonPassPurchaseDialogPreviewSection';
 import { SeasonPassPurchaseDialogMainRewardsPreview } from './SeasonPassPurchaseDialogMainRewardsPreview';
 import { useOfferedSeason } from './useOfferedSeason';
 
@@ -67,7 +67,9 @@ const SeasonPassVipPurchaseDialog = observer(function SeasonPassVipPurchaseDialo
         <View style={styles.inside}>
           <SeasonPassPurchaseDialogMainRewardsPreview rewards={preview.topRewards} />
           <RewardCounts />
-          {areAllShown && <PassContents rewards={[...preview.topRewards, ...preview.bottomCells]} />}
+          {areAllShown && (
+            <SeasonPassPurchaseDialogPreviewSection rewards={[...preview.topRewards, ...preview.bottomCells]} />
+          )}
         </View>
       }
       buttonText={

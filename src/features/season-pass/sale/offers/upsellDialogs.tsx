@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -9,6 +10,8 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { CellPosition } from '../../path/CellPosition';
 import { SeasonPassCell } from '../../path/SeasonPassCell';
 import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
@@ -115,6 +118,7 @@ export const SeasonPassVipEmptyFreeUpsellDialog = observer(function SeasonPassVi
         )
       }
     >
+      <SideNames />
       <View style={styles.window}>
         <SeasonPassCell
           shouldForceCurrentLevel
@@ -128,6 +132,31 @@ export const SeasonPassVipEmptyFreeUpsellDialog = observer(function SeasonPassVi
   );
 });
 
+/** As the season draws them. */
+const SideNames = observer(function SideNames() {
+  const { currentSeasonPassChallenge } = useDependency(DomainStoreTypes.SeasonPass);
+  const { currentSeasonThemeConfig } = useDependency(ScreenStoreTypes.SeasonPass);
+  const color = currentSeasonThemeConfig?.columnFreeBannerTextColor ?? NeutralColors.white;
+  return (
+    <View style={styles.names}>
+      <Image
+        source={currentSeasonPassChallenge?.getAssetSourceByKey('icon_vip') ?? Images.icon_vip_crown}
+        resizeMode="contain"
+        style={styles.vip}
+      />
+      <ImageBackground source={currentSeasonPassChallenge?.getAssetSourceByKey('header_free')} style={styles.free}>
+        <FittingText numberOfLines={1} style={[styles.freeName, { color }]}>
+          {loc('season_pass_free').toLocaleUpperCase()}
+        </FittingText>
+      </ImageBackground>
+    </View>
+  );
+});
+
 const styles = StyleSheet.create({
+  names: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', width: 325 },
+  vip: { width: 155, height: 60 },
+  free: { width: 137, height: 70, paddingTop: 16 },
+  freeName: { fontFamily: FontNames.museo700, fontSize: 21, lineHeight: 27, textAlign: 'center' },
   window: { width: 325, height: 140, overflow: 'hidden', borderRadius: 10, pointerEvents: 'none' },
 });

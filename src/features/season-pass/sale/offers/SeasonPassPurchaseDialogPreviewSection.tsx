@@ -9,7 +9,7 @@ import type { SeasonPassPreviewReward } from '../levelGoods';
 import { getTooltipText } from './describeGoods';
 
 /** Everything that a pass brings: a line for each kind. */
-export const PassContents = observer(function PassContents({
+export const SeasonPassPurchaseDialogPreviewSection = observer(function SeasonPassPurchaseDialogPreviewSection({
   rewards,
 }: {
   rewards: readonly SeasonPassPreviewReward[];
