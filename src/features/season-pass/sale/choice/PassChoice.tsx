@@ -43,7 +43,7 @@ export const PassChoice = observer(function PassChoice({
   return (
     <StandardOverlayAnimation style={styles.screen}>
       <Gradient colors={[ground.bottom, ground.end]} locations={belowScene} style={StyleSheet.absoluteFill} />
-      <ScrollView contentContainerStyle={{ paddingBottom: Math.max(bottom, 12) + 12 }}>
+      <ScrollView contentContainerStyle={[isWide && styles.centred, { paddingBottom: Math.max(bottom, 12) + 12 }]}>
         <SeasonScene season={season} width={sceneWidth} style={isWide ? styles.window : { paddingTop: top }}>
           <FittingText role="heading" numberOfLines={2} style={styles.title}>
             {title}
@@ -93,6 +93,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: NeutralColors.white,
   },
+  centred: { flexGrow: 1, justifyContent: 'center' },
   /** A wide screen shows it as a picture. */
   window: { alignSelf: 'center', width: kSceneWidth, marginTop: 40, borderRadius: 24 },
   passes: { gap: 18, paddingTop: 8, paddingHorizontal: 14 },

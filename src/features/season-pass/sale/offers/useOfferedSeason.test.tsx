@@ -27,6 +27,8 @@ it.each([
     </DialogContext>,
   );
   expect(dismiss).not.toHaveBeenCalled();
-  act(() => runInAction(() => Object.assign(season, news)));
+  act(() => {
+    runInAction(() => Object.assign(season, news));
+  });
   expect([dismiss.mock.calls.length, container.textContent]).toEqual([1, '1']);
 });
