@@ -85,7 +85,7 @@ const InlineNotificationBanner = ({ notification, onHidden }: BannerProps) => {
           </View>
           {callToAction ? <Text style={styles.callToAction}>{callToAction}</Text> : null}
         </Row>
-        {showClose && <InlineNotificationCloseButton theme={theme} onPress={close} style={styles.close} />}
+        {showClose && <InlineNotificationCloseButton theme={theme} onPress={close} />}
       </View>
     </Animated.View>
   );
@@ -121,5 +121,4 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     color: NeutralColors.white,
   },
-  close: { padding: 10 },
 });

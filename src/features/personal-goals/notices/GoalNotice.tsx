@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { PersonalGoalModel } from '@/features/challenges';
-import { SeasonPassInlineNotification } from '@/features/season-pass';
+import { SeasonPassInlineNotification, SeasonPassTheme } from '@/features/season-pass';
 import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
-import { FontNames } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { DoneMark } from '../cells/DoneMark';
 import { currentGoalRowColours } from '../cells/goalRowColours';
 import { PersonalGoalsRadialProgress } from '../cells/PersonalGoalsRadialProgress';
@@ -36,7 +36,7 @@ export default observer(function GoalNotice({
     <SeasonPassInlineNotification
       {...texts}
       theme={season}
-      ctaButton={ctaElement ?? (goal && <Points goal={goal} />)}
+      ctaButton={ctaElement ?? (goal && <Points goal={goal} isOnDark={season.theme === SeasonPassTheme.Dark} />)}
       linearGradientProps={{ ...upwards, colors: [ground?.start ?? plain, ground?.end ?? plain] }}
     />
   );
@@ -51,10 +51,13 @@ const ReachedGoal = ({ goal }: { goal: PersonalGoalModel }) => (
   </View>
 );
 
-const Points = ({ goal }: { goal: PersonalGoalModel }) => (
+const Points = ({ goal, isOnDark }: { goal: PersonalGoalModel; isOnDark: boolean }) => (
   <View style={styles.points}>
     <Image source={Images.icon_pgl_doober_small} style={styles.key} />
-    <Text allowFontScaling={false} style={[styles.count, { color: currentGoalRowColours().points }]}>
+    <Text
+      allowFontScaling={false}
+      style={[styles.count, { color: isOnDark ? NeutralColors.white : currentGoalRowColours().points }]}
+    >
       {goal.rewards.personal_points}
     </Text>
   </View>

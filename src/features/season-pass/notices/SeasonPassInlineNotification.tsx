@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '@/ui/layout/Gradient';
 import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { kNoticeCloseWidth } from '@/ui/notices/InlineNotificationCloseButton';
+import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
 import { SeasonPassTheme } from '../models/SeasonTheme';
 import type { SeasonPassInlineNotificationProps } from '../slots';
 
@@ -30,7 +31,8 @@ export default SeasonPassInlineNotification;
 
 const styles = StyleSheet.create({
   whole: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  ground: StyleSheet.absoluteFill,
+  /** Of the whole notice, below its close button too. */
+  ground: { position: 'absolute', top: 0, right: -kNoticeCloseWidth, bottom: 0, left: 0, borderRadius: radii.cell },
   title: { fontFamily: FontNames.museo700, fontSize: 16 },
   message: { fontFamily: FontNames.museo300, fontSize: 14 },
   highlight: { fontFamily: FontNames.museo500, fontSize: 16 },
