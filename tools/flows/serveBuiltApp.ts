@@ -29,10 +29,21 @@ const builtFiles = (folder: string): Plugin => ({
   },
 });
 
-/** Two files in place of six hundred, whose modules still run only when they are asked for. */
+const isOfPanel = (path: string) => /\/simulator\/panel\/|\/index\.html/.test(path);
+
+/**
+ * Few files in place of six hundred, whose modules still run only when they are asked for. The panel has one of its own:
+ * its styles are for the page around the app.
+ */
 const output = {
   strictExecutionOrder: true,
-  codeSplitting: { groups: [{ name: 'start', tags: ['$initial' as const] }, { name: 'later' }] },
+  codeSplitting: {
+    groups: [
+      { name: 'start', tags: ['$initial' as const], test: (path: string) => !isOfPanel(path), priority: 2 },
+      { name: 'panel', test: isOfPanel, priority: 1 },
+      { name: 'later' },
+    ],
+  },
 };
 
 /**
