@@ -1,4 +1,5 @@
 import type { DailyChallengeOnBoard } from '@/features/daily-challenge/board/GameboardDailyChallengeUserModel';
+import type { QuickPlayOnBoard } from '@/features/quick-play/board/GameboardQuickPlayEventsModel';
 import type { SoloChallengeEndPage } from '@/features/solo-challenge/board/GameboardSoloChallengeEOGModel';
 import type { SoloChallengeOnBoard } from '@/features/solo-challenge/board/GameboardSoloChallengeModel';
 import { deviceStorage } from '../../device/deviceStorage';
@@ -46,6 +47,7 @@ export type CachedData = {
   readonly soloChallengeModel?: SoloChallengeOnBoard | null;
   readonly soloChallengeEOGModel?: SoloChallengeEndPage | null;
   readonly personalGoalsListModel?: GoalsOnBoard;
+  readonly quickPlayEventsModel?: QuickPlayOnBoard | null;
   readonly celebribotsModel?: { readonly shouldDisplayRewards?: boolean };
   /** Tools that a newcomer has yet to meet. */
   readonly toolsToCome?: readonly string[];

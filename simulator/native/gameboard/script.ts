@@ -1,10 +1,12 @@
 import type { HybridAppEvent } from '@/core/bridge/HybridAppEvents';
 import type { PowerupGameboardRequest } from '@/core/bridge/PowerupGameboardRequest';
+import type { QuickPlayGameboardAction, QuickPlayGameboardRequest } from '@/core/bridge/QuickPlayGameboardRequest';
 import type { RNDialogName } from '@/features/board/dialogs/RNDialogName';
 import { deviceChannel, noteOnDevice } from '../../device/DeviceChannel';
 import { raise } from '../RNAppBridge';
 import { gameboard } from './theBoard';
 
+type QuickPlayAction = (typeof QuickPlayGameboardAction)[keyof typeof QuickPlayGameboardAction];
 type FilmOutcome = { readonly watchToEarnOutcomeCode?: string };
 type Entry = { readonly key: string; readonly metaData?: string };
 
@@ -65,6 +67,11 @@ export async function askPowerUp<Reply extends object>(request: PowerupGameboard
 
 /** Tells the script of it, and waits for nothing. */
 export const tellPowerUp = (request: PowerupGameboardRequest): void => raise('PowerupGameboardRequest', request);
+
+/** Leads on from the end of a game of quick play. False where nothing has come of it. */
+export const askQuickPlay = async (action: QuickPlayAction): Promise<boolean> =>
+  (await ask('QuickPlayGameboardRequest', { table: 'quickPlay', action } satisfies QuickPlayGameboardRequest)) ===
+  'true';
 
 type UseParams = { readonly product_identifier: string; readonly game_id: number; readonly [detail: string]: unknown };
 type Use = { readonly error?: { readonly errorCode?: number }; readonly game_data?: object };

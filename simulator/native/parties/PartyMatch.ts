@@ -5,6 +5,8 @@ import type { PartyGames } from './PartyGames';
 export type Match = {
   readonly match_id: number;
   readonly full_team_size: number;
+  /** Which kind of match it is. */
+  readonly create_type?: string;
   readonly goal: { readonly value: number };
   readonly lobby_end_time: string;
 };
@@ -108,6 +110,17 @@ export class PartyMatch {
     this.tell({ isAwaitingRematch: true });
     this.ports.raise('PartyRematch');
   };
+
+  /** Quick play's games cost something: they are asked for, and may not come. */
+  get isQuickPlay(): boolean {
+    return this.now.match?.create_type === 'QuickPlayDuel';
+  }
+
+  async playAgain(ask: () => Promise<boolean>): Promise<void> {
+    if (this.isAwaitingRematch) return;
+    this.tell({ isAwaitingRematch: true });
+    if (!(await ask())) this.tell({ isAwaitingRematch: false });
+  }
 
   close = (): void => {
     if (!this.isOpen) return;

@@ -7,7 +7,7 @@ import { EnergyService } from './services/EnergyService';
 import { EnergyStore } from './stores/EnergyStore';
 import { EnergyUIStore } from './stores/EnergyUIStore';
 
-export { EnergyFeatureTaxonomy } from './EnergyTaxonomy';
+export { EnergyFeatureTaxonomy, type EnergyRefillRecord } from './EnergyTaxonomy';
 export { EnergyModel } from './models/EnergyModel';
 export { EnergyPurchaseType, EnergyType } from './models/EnergyType';
 export * from './slots';

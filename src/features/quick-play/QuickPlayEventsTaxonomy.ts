@@ -2,7 +2,7 @@ import { count, countFlow } from '@/core/analytics/count';
 import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { EnergyType } from '@/features/energy';
+import { type EnergyRefillRecord, EnergyType, type RefillCounter } from '@/features/energy';
 import { QuickPlayGameType, QuickPlayNavigationTarget } from './models/quickPlayNames';
 import './neighbours';
 
@@ -187,3 +187,20 @@ export class QuickPlayEventsTaxonomy {
     countEvent({ kingdom: Words.eventLeaderboard, phylum: Taxonomy.mysteryBox });
   static trackShareClick = () => countEvent({ kingdom: Words.eventLeaderboard, phylum: 'share' });
 }
+
+/** The player's group in the leaderboard. */
+const tierText = () => String(leaderboard()?.tier ?? Taxonomy.none);
+/** Where the player has come from a game, the refill knows which. */
+const gameOf = ({ taxonomyAttribute }: EnergyRefillRecord): QuickPlayGameType =>
+  Object.values(QuickPlayGameType).find(type => type === taxonomyAttribute) ?? QuickPlayGameType.LightningDuel;
+
+export const quickPlayRefills: RefillCounter = {
+  refill(record, isBought) {
+    const { coinCost, taxonomyFrom } = record;
+    QuickPlayEventsTaxonomy.trackGetEnergyButtonClicked(taxonomyFrom, isBought, coinCost, tierText(), gameOf(record));
+  },
+  close(record) {
+    const { coinCost, taxonomyFrom } = record;
+    QuickPlayEventsTaxonomy.trackGetEnergyCloseButtonClicked(taxonomyFrom, coinCost, tierText(), gameOf(record));
+  },
+};

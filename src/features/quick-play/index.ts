@@ -4,6 +4,7 @@ import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
 import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
 import { boardData, boardDialogs, RNDialogName } from '@/features/board';
+import { EnergyType, refillCounters } from '@/features/energy';
 import { eventsOnTab, sectionOfChallenge } from '@/features/events';
 import { type CarouselCellProps, carouselPages, featureSections, GameListConstants } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -12,6 +13,7 @@ import { featurePart } from '@/ui/featurePart';
 import { GameboardQuickPlayEventsModel } from './board/GameboardQuickPlayEventsModel';
 import { kQuickPlayBoardRequests, QuickPlayBoardRequests } from './board/QuickPlayBoardRequests';
 import { experimentDefaults } from './experimentDefaults';
+import { quickPlayRefills } from './QuickPlayEventsTaxonomy';
 import { playableGames } from './slots';
 import { duel } from './start/duel';
 import { LightningDuelStore } from './stores/LightningDuelStore';
@@ -39,6 +41,7 @@ export function registerQuickPlay(): void {
     },
   });
   debugSections.register(() => import('./debug'));
+  refillCounters.register({ [EnergyType.QuickPlayEvent]: quickPlayRefills });
   registerPlaces();
   registerOnBoard();
 }

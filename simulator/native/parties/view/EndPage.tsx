@@ -1,4 +1,8 @@
+import { useSyncExternalStore } from 'react';
+import { Images } from '@/assets/images';
 import { art } from '../../gameboard/art';
+import { dataCache } from '../../gameboard/dataCache';
+import { askQuickPlay } from '../../gameboard/script';
 import type { PlayerStats, Team, TeamStats } from '../PartyMatch';
 import type { PartyText } from '../texts';
 import { BackButton, showCard, TeamAvatar, usePageFrame, type PageProps } from './pageParts';
@@ -42,14 +46,41 @@ export function EndPage({ partyMatch, partyText, text, leave }: PageProps) {
         ))}
       </div>
       <footer>
-        <button className="piece white" onClick={rematch} disabled={isAwaitingRematch}>
-          {partyText('rematch')}
-        </button>
-        <button className="bare" onClick={leave}>
-          {partyText('home')}
-        </button>
+        {partyMatch.isQuickPlay ? (
+          <QuickPlayWays {...{ partyMatch, partyText }} />
+        ) : (
+          <>
+            <button className="piece white" onClick={rematch} disabled={isAwaitingRematch}>
+              {partyText('rematch')}
+            </button>
+            <button className="bare" onClick={leave}>
+              {partyText('home')}
+            </button>
+          </>
+        )}
       </footer>
     </main>
+  );
+}
+
+/** Another duel costs tickets. */
+function QuickPlayWays({ partyMatch, partyText }: Pick<PageProps, 'partyMatch' | 'partyText'>) {
+  const told = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.quickPlayEventsModel);
+  const playAgain = () => void partyMatch.playAgain(() => askQuickPlay('startNewGame'));
+  const { duelsEnergyPrice: price = 0, enabled = false } = told?.duelsModel ?? {};
+  return (
+    <>
+      {enabled && (
+        <button className="piece white" onClick={playAgain} disabled={partyMatch.isAwaitingRematch}>
+          {partyText('playAgain')}
+          {price > 0 && <img className="ticket" src={Images.qpe_icon_ticket_small.uri} alt="" />}
+          {price > 0 && price}
+        </button>
+      )}
+      <button className="bare" onClick={() => void askQuickPlay('goToLobby')}>
+        {partyText('gamesLobby')}
+      </button>
+    </>
   );
 }
 

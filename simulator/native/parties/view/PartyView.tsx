@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { languageNamed } from '../../../rules/letters';
 import { onNativeBack } from '../../../react-native/BackHandler';
+import { openDialog } from '../../gameboard/script';
 import { textIn } from '../../gameboard/texts';
 import type { PartyMatch } from '../PartyMatch';
 import { partyTextIn } from '../texts';
@@ -9,6 +10,12 @@ import { LeaveQuestion } from './LeaveQuestion';
 import { Lobby } from './Lobby';
 import { PartyBoard } from './PartyBoard';
 import './party.css';
+
+/** The script asks in its own words, as more than the match is lost. */
+async function askToLeaveQuickPlay(partyMatch: PartyMatch): Promise<void> {
+  const answer = await openDialog('QuickPlayEventsResignDialog', {});
+  if (answer === 'true' && partyMatch.page === 'board') partyMatch.close();
+}
 
 const pages = { lobby: Lobby, board: PartyBoard, end: EndPage };
 
@@ -20,7 +27,8 @@ export default function PartyView({ partyMatch, language }: { partyMatch: PartyM
   useSyncExternalStore(partyMatch.subscribe, () => partyMatch.isAwaitingRematch);
   const [isLeaving, setLeaving] = useState(false);
   // Whoever leaves a running match gives their place away.
-  const leave = page === 'board' ? () => setLeaving(true) : partyMatch.close;
+  const ask = partyMatch.isQuickPlay ? () => void askToLeaveQuickPlay(partyMatch) : () => setLeaving(true);
+  const leave = page === 'board' ? ask : partyMatch.close;
   useEffect(() =>
     onNativeBack(() => {
       const top = document.elementFromPoint(innerWidth / 2, innerHeight / 2);

@@ -14,6 +14,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { EnergyFeatureTaxonomy } from '../EnergyTaxonomy';
 import { EnergyColors } from '../featureColours';
 import { EnergyType } from '../models/EnergyType';
 import { type Place, TicketFlight, type TicketFlightHandle } from '../refill/TicketFlight';
@@ -71,7 +72,9 @@ export default observer(function QuickPlayEnergyMeter() {
       <TouchableScale
         accessibilityLabel={loc('lrm3_get_energy_title')}
         hitSlop={6}
-        onPress={() => energyUIStore.showGetEnergyDialog({ energyType: kType })}
+        onPress={() =>
+          energyUIStore.showGetEnergyDialog({ energyType: kType, taxonomyFrom: EnergyFeatureTaxonomy.ticketScreen })
+        }
       >
         <Image source={Images.button_coin_add_off} style={styles.plus} />
       </TouchableScale>

@@ -6,6 +6,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { StoreTaxonomy } from '@/features/store';
 import { EnergyFeatureTaxonomy, EnergyTaxonomy, EnergyTypeMapping } from '../EnergyTaxonomy';
 import { EnergyPurchaseType, EnergyType } from '../models/EnergyType';
+import { refillCounters } from '../slots';
 
 export const EnergyRefillState = {
   /** Tickets are offered. */
@@ -181,12 +182,17 @@ export class EnergyRefill {
     });
     const outcome = type === Coins ? await this.buy(offersNow.isFree) : await this.watch();
     const means = type === WatchToEarnSoloChallenge ? 'film' : offersNow.isFree ? 'premium' : 'coins';
-    this.track(record => EnergyTaxonomy.trackGetEnergyButtonClicked(record, means, outcome === 'refilled'));
+    const isRefilled = outcome === 'refilled';
+    this.track(record =>
+      this.counter
+        ? this.counter.refill(record, isRefilled)
+        : EnergyTaxonomy.trackGetEnergyButtonClicked(record, means, isRefilled),
+    );
     // The server refuses a price that has changed: the player sees the new one.
     const { count, price } = this.offersNow;
     const hasNewPrice = type === Coins && count === offersNow.count && price !== offersNow.price;
     if (outcome === 'failed' && !hasNewPrice) return void this.stage?.fail();
-    if (outcome === 'refilled') await this.stage?.fly(type, this.balance - balance);
+    if (isRefilled) await this.stage?.fly(type, this.balance - balance);
     return this.complete();
   }
 
@@ -221,7 +227,11 @@ export class EnergyRefill {
   }
 
   trackClose(): void {
-    this.track(EnergyTaxonomy.trackGetEnergyCloseButtonClicked);
+    this.track(this.counter?.close ?? EnergyTaxonomy.trackGetEnergyCloseButtonClicked);
+  }
+
+  private get counter() {
+    return refillCounters.find(this.request.energyType);
   }
 
   private track(count: (record: Parameters<typeof EnergyTaxonomy.trackGetEnergyCloseButtonClicked>[0]) => void): void {

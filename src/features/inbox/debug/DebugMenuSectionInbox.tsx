@@ -96,6 +96,7 @@ export class DebugMenuSectionInbox {
   private static addPushDialogRelatedMessagesSection(section: DebugMenuItemModel): void {
     const ladders = DependencyContainer.find(ScreenStoreTypes.SoloChallenge);
     const flashLadders = DependencyContainer.find(ScreenStoreTypes.FlashSoloChallenge);
+    const quickPlay = DependencyContainer.find(DomainStoreTypes.QuickPlayEvents);
     const streaks = DependencyContainer.get(ScreenStoreTypes.ScheduledPopup)
       .getConfigs()
       .get(ScheduledPopup.StreaksFTUE);
@@ -103,6 +104,7 @@ export class DebugMenuSectionInbox {
       ladders && ([() => ladders.sendNewLadderInboxMessage(), 'a SoloChallenge new ladder'] as const),
       flashLadders && ([() => flashLadders.sendNewLadderInboxMessage(), 'a Flash SoloChallenge new ladder'] as const),
       [pushWheelMessage, 'a Casual Game Event'] as const,
+      quickPlay && ([() => quickPlay.sendQuickPlayEventsFTUEInboxMessage(), 'a Quick Play Event FTUE'] as const),
       streaks && ([() => streaks.show(), 'a Streaks FTUE'] as const),
     ];
     for (const cell of cells) {

@@ -57,6 +57,8 @@ export class GameboardQuickPlayEventsModel extends InjectableBase {
   }
 }
 
+export type QuickPlayOnBoard = GameboardQuickPlayEventsModel['serializedModel'];
+
 declare module '@/core/container/Token' {
   interface Bound {
     GameboardQuickPlayEventsModel: GameboardQuickPlayEventsModel;
