@@ -4,6 +4,7 @@ import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes, token } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { EnergyFeatureTaxonomy } from '@/features/energy';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { QuickPlayGame } from '../models/QuickPlayGame';
 
 export const kQuickPlayBoardRequests = token<QuickPlayBoardRequests>('QuickPlayBoardRequests');
@@ -16,6 +17,7 @@ export class QuickPlayBoardRequests extends InjectableBase {
 
   constructor(
     quickPlayEventsUIStore = inject(ScreenStoreTypes.QuickPlayEvents),
+    navigationService = inject(ServiceTypes.Navigation),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
@@ -23,7 +25,14 @@ export class QuickPlayBoardRequests extends InjectableBase {
     const { eog } = EnergyFeatureTaxonomy;
     const { GoToLobby, ShowEnergyDialog, StartNewGame } = QuickPlayGameboardAction;
     this.steps = new Map<string, Step>([
-      [`quickPlay ${GoToLobby}`, () => quickPlayEventsUIStore.navigateToQuickPlayEventsScreen(eog)],
+      [
+        `quickPlay ${GoToLobby}`,
+        async () => {
+          // The way back from the lobby leads home, not to a game that is over.
+          await navigationService.navigate({ routeName: NavigationRouteName.GameList });
+          await quickPlayEventsUIStore.navigateToQuickPlayEventsScreen(eog);
+        },
+      ],
       [`quickPlay ${ShowEnergyDialog}`, () => quickPlayEventsUIStore.showQuickPlayGetEnergyDialog(eog)],
       [`quickPlay ${StartNewGame}`, () => quickPlayEventsUIStore.startGame(QuickPlayGame.Duel, { isRematch: true })],
     ]);
