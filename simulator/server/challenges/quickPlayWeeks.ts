@@ -2,6 +2,7 @@ import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kDayInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { localised } from '../localised';
+import { currentWorld } from '../worlds';
 import type { Challenge } from './plannedChallenges';
 
 const kFirst = 7401;
@@ -37,11 +38,13 @@ const quickPlayWeek = (id: number, startsAt: number): Challenge => ({
   changedAt: startsAt,
   // The leaderboard counts stars; this goal is out of reach.
   goals: [{ type: ChallengeGoalType.QuickPlayEventStar, value: 100_000 }],
-  config: {
-    styles: { background_gradient: ['#FFD9A0', '#FF9A5C'] },
-    assets: {},
-    override_strings: { [kNight]: nightTexts },
-    override_styles: { [kNight]: { background_gradient: ['#5243A8', '#1C1448'] } },
+  get config() {
+    return {
+      styles: { background_gradient: ['#FFD9A0', '#FF9A5C'] },
+      assets: { icon_url: `http://${currentWorld().host}/api/pictures/event_quick_week.webp` },
+      override_strings: { [kNight]: nightTexts },
+      override_styles: { [kNight]: { background_gradient: ['#5243A8', '#1C1448'] } },
+    };
   },
   texts,
 });

@@ -13,11 +13,14 @@ import '../texts/eventTexts';
 import type { FlashEventChallenge } from './FlashEventChallenge';
 import { FlashEventsTaxonomy } from './FlashEventsTaxonomy';
 
-const play = () =>
+/** Only duels count for some events. */
+function play({ challengeModel }: FlashEventChallenge): void {
+  const isDuel = DependencyContainer.get(DomainStoreTypes.FlashEvent).isFlashEventLightningDuel(challengeModel);
   void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({
     qv_action: DeepLinkAction.Navigate,
-    qv_screen: DeepLinkScreen.GameboardOrCreateGame,
+    qv_screen: isDuel ? DeepLinkScreen.LightningDuel : DeepLinkScreen.GameboardOrCreateGame,
   });
+}
 
 /** What a flash event asks and gives. */
 export const FlashEventInfoDialog = observer(function FlashEventInfoDialog({
@@ -35,7 +38,7 @@ export const FlashEventInfoDialog = observer(function FlashEventInfoDialog({
   const canPlay = !isCompleted && !isExpired;
   const press = () => {
     FlashEventsTaxonomy.trackInfoDialogClick(challengeModel);
-    if (canPlay) play();
+    if (canPlay) play(challenge);
   };
   return (
     <EventInfoDialog

@@ -77,8 +77,9 @@ function gameToBegin(): QuickPlayGameModel | null {
 function subtitleOf(): string {
   const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
   const { QuickPlayEvent } = EnergyType;
-  if (!energyStore.isEnergyFull(QuickPlayEvent)) return loc('lrm3_quick_play_event_lobby_subtitle_no_leaderboard');
-  return sprintf(loc('atux_qpe_subtitle_ticket'), energyStore.maxEnergy(QuickPlayEvent));
+  const count = energyStore.energy(QuickPlayEvent);
+  const isFull = energyStore.isEnergyFull(QuickPlayEvent);
+  return sprintf(isFull ? loc('atux_qpe_subtitle_ticket') : loc('quick_play_tickets_left', { count }), count);
 }
 
 /** Quick play, among the suggestions after a move. */

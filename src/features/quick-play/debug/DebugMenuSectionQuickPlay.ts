@@ -14,10 +14,10 @@ export class DebugMenuSectionQuickPlay {
     const key = quickPlayEventsStore.configurationKey || 'none';
     const hasEvent = quickPlayEventsStore.currentChallenge !== null;
     const { assets, localizedData } = quickPlayEventsUIStore;
-    section.addCellModel({ title: `Leaderboard Name: ${leaderboardName}` });
-    section.addCellModel({ title: `Leaderboard Tier: ${tier}` });
-    section.addCellModel({ title: `Assets (${key})`, body: json(hasEvent ? assets : undefined) });
-    section.addCellModel({ title: `Display Strings (${key})`, body: json(localizedData) });
+    section.addCellModel({ title: `Leaderboard Name: ${leaderboardName}`, priority: 4 });
+    section.addCellModel({ title: `Leaderboard Tier: ${tier}`, priority: 3 });
+    section.addCellModel({ title: `Assets (${key})`, body: json(hasEvent ? assets : undefined), priority: 2 });
+    section.addCellModel({ title: `Display Strings (${key})`, body: json(localizedData), priority: 1 });
     return section;
   }
 }
