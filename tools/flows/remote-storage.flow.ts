@@ -21,14 +21,14 @@ const stored =
     return documents.find(({ name }) => name === player)!.fields.Document.SettingsStore?.chatNotifsManualOptIn ?? {};
   };
 
-const chats = 'Chat messages';
+const chats = (device: Device) => device.app.getByRole('switch', { name: 'Chat messages' });
 
 /** On a new phone the system asks first. */
 async function allowChats(device: Device): Promise<void> {
   await openSettings(device);
-  await device.press(chats);
+  await chats(device).click();
   await device.press('Allow');
-  await device.app.getByRole('switch', { name: chats, checked: true }).waitFor();
+  await eventually(() => chats(device).getAttribute('aria-checked'), 'true');
 }
 
 flow('A player’s devices change settings at the same moment, and keep both', async ({ play, playSecond }) => {
@@ -37,7 +37,7 @@ flow('A player’s devices change settings at the same moment, and keep both', a
   await second.set('Platform', 'Android');
   await seesHome(second);
   await openSettings(second);
-  await Promise.all([allowChats(first), second.press(chats)]);
+  await Promise.all([allowChats(first), chats(second).click()]);
   const both = { android: false, ios: true };
   await eventually(stored(first), both);
   for (const device of [first, second]) {
@@ -57,7 +57,7 @@ flow('A sign-out takes the last change to the server, and nothing to the next pl
 
   await signIn(device, 'Greta');
   await openSettings(device);
-  await device.press(chats);
+  await chats(device).click();
   await eventually(stored(device, 'Greta'), { ios: false });
   deepEqual(await stored(device)(), { ios: true });
 });

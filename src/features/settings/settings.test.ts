@@ -107,3 +107,18 @@ it('knows a choice about the word of the day from the time when all devices shar
   expect(next.optedIntoWordOfTheDayNotifs).toBe(false);
   expect(Object.keys(next.buildLocalData())).toEqual(['chatNotifsManualOptIn', 'globalChatEnabled']);
 });
+
+it('lists what the platform and the player have, in cards that stay the same', async () => {
+  const { settings } = await start();
+  const { loadSettingsRows, SettingsSectionData } = await import('./SettingsSectionData');
+  const data = new SettingsSectionData(await loadSettingsRows());
+  const rowsOf = (name: string) => data.sections.find(({ key }) => key === name)?.data;
+  expect(rowsOf('Notifications')).toContain('InlineNotifs');
+  expect(rowsOf('Game')).toEqual(['DisplayTileStyles', 'Sound', 'HapticFeedback']);
+
+  const before = data.sections;
+  settings.setGlobalChatEnabled(false);
+  expect(rowsOf('Notifications')).not.toContain('ChatNotifs');
+  const changed = data.sections.filter((section, place) => section !== before[place]);
+  expect(changed.map(({ key }) => key)).toEqual(['Notifications']);
+});
