@@ -10,6 +10,7 @@ import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { SettingsTaxonomy } from '../SettingsTaxonomy';
+import { showNotice } from './showNotice';
 
 const facebookUIStore = () => DependencyContainer.get(ScreenStoreTypes.Facebook);
 
@@ -18,8 +19,8 @@ async function connect(): Promise<void> {
     await facebookUIStore().connectToFacebook('FBLoginSourceSettings');
     SettingsTaxonomy.trackClickedConnectToFacebook();
   } catch (error) {
-    // It is logged.
     SettingsTaxonomy.trackClickedConnectToFacebook((error as { readonly code?: string }).code);
+    showNotice(loc('settings_not_saved'));
   }
 }
 
