@@ -63,7 +63,8 @@ flow('A player chooses languages, which the second device has too, and is offere
   await maya.app.getByText('You need one language').click();
   await language(maya, 'German').click();
   await maya.press('Make main');
-  await maya.press('Settings');
+  await maya.back();
+  await maya.sees('Notifications');
 
   await maya.restart();
   await seesHome(maya);
