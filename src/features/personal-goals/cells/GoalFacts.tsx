@@ -41,6 +41,7 @@ export const GoalFacts = observer(({ row, colours }: GoalFactsProps) => {
           adjustsFontSizeToFit
           numberOfLines={2}
           minimumFontScale={0.75}
+          textBreakStrategy="balanced"
           style={[styles.title, { color: colours.title }]}
         >
           {descriptionOf(row)}

@@ -54,6 +54,7 @@ function noticeOf(
   return {
     uniqueIdentifier,
     autoDismissTime: kAutoDismissTime,
+    backgroundColor: season?.pglGameboardGradient?.start,
     callToAction: season ? undefined : loc('pgl_goal_notif_cta'),
     onPress,
     renderContent: () => <GoalNotice {...content} season={season} />,

@@ -25,6 +25,7 @@ import { StandingScene } from '../rewards/StandingScene';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { SeasonPassDialogTaxonomy } from '../taxonomy/words';
 import { goodsLeft } from './goodsLeft';
+import '../rewards/texts/rewardTexts';
 import './texts/turnTexts';
 
 export interface SeasonPassEndDialogProps {

@@ -1,0 +1,15 @@
+import { flow } from './flow.ts';
+
+flow('Home calls for a reached goal until it is claimed, and its keys fill the bar', async ({ play, turn }) => {
+  await turn('Goals', 'Maya’s progress', 'goals');
+  const device = await play('Small');
+  await device.press('Claim 1 goal');
+  await device.press('Claim: Score 30 in one move');
+  // The first one of the day makes it the seventh in a row, which pays as much again.
+  await device.press('Continue');
+  await device.sees('7 days in a row');
+  await device.picture('claimed');
+  await device.press('Back');
+  await device.seesNo('Claim 1 goal');
+  await device.sees('440 of 500');
+});
