@@ -1,9 +1,18 @@
 import { compareStructural, observable, reaction, runInAction } from 'mobx';
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { SeasonPassHudAlertState as Alert } from '../models/SeasonPassHudState';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 
 const screens = () => DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+
+/** Rewards come before goals, and the first ribbon waits so long to know whether there are any. */
+const kPatience = 5 * kSecondInMillis;
+
+/** The server has said in this launch what the player has, or cannot be asked. */
+const areRewardsKnown = (): boolean =>
+  DependencyContainer.get(DomainStoreTypes.Economy).hasFetchedInventorySinceColdLaunch ||
+  !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline;
 
 /** Which ribbon the card wears. What changes behind another screen waits until the player is back. */
 export class ShownAlert {
@@ -11,12 +20,17 @@ export class ShownAlert {
   @observable accessor alert: Alert = Alert.Default;
   /** Each is an entrance. */
   @observable accessor run = 0;
+  @observable private accessor hasWaited = false;
 
   /** Answers how to end it. */
   readonly follow = (): (() => void) => {
     const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
-    return reaction(
-      () => ({ alert: screens().hudAlertState, isHome: navigationService.isOnGameList }),
+    const timer = setTimeout(() => runInAction(() => (this.hasWaited = true)), kPatience);
+    const dispose = reaction(
+      () => ({
+        alert: screens().hudAlertState,
+        isHome: navigationService.isOnGameList && (this.hasWaited || areRewardsKnown()),
+      }),
       ({ alert, isHome }) => {
         this.tryMarkNewGoalsSeen();
         if (!isHome) return;
@@ -26,6 +40,10 @@ export class ShownAlert {
       },
       { name: 'SeasonPassHudCellAlerts.componentDidMount', equals: compareStructural, fireImmediately: true },
     );
+    return () => {
+      clearTimeout(timer);
+      dispose();
+    };
   };
 
   /** The app is back. */

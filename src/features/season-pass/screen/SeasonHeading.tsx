@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
@@ -24,16 +24,19 @@ export const SeasonHeading = observer(function SeasonHeading({ hideTime = false 
 
 /** It counts by itself. */
 const TimeLeft = observer(() => {
+  const isNarrow = useWindowDimensions().width < kNarrow;
   const { timeLeftInCurrentSeason: timeLeft } = useDependency(DomainStoreTypes.SeasonPass);
   return (
     timeLeft > 0 && (
       <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargest} style={styles.time}>
-        {sprintf(loc('season_pass_time_left'), durationText(timeLeft, { units: 1, long: true }))}
+        {sprintf(loc('season_pass_time_left'), durationText(timeLeft, { units: 1, long: !isNarrow }))}
       </FittingText>
     )
   );
 });
 
+/** Windows in which the season's name needs the room. */
+const kNarrow = 350;
 /** It must fit above the bar. */
 const kLargest = 1.2;
 

@@ -9,7 +9,7 @@ export default {
   season_pass_hud_null_state_message: 'Nueva temporada',
   season_pass_hud_null_state_note: 'Los objetivos siguen',
   season_pass_hud_unsupported_state_message: 'Ya hay nueva temporada',
-  season_pass_hud_unsupported_state_note: 'Necesita una app más nueva',
+  season_pass_hud_unsupported_state_note: 'Solo falta actualizar',
   season_pass_hud_banner_new_season: 'Nueva temporada',
   season_pass_hud_banner_ending_soon: 'Termina pronto',
   season_pass_hud_ribbon_claim: 'Recoger',

@@ -9,7 +9,7 @@ export default {
   season_pass_hud_null_state_message: 'Une nouvelle saison',
   season_pass_hud_null_state_note: 'Les objectifs continuent',
   season_pass_hud_unsupported_state_message: 'La nouvelle saison est là',
-  season_pass_hud_unsupported_state_note: 'Il faut une appli plus récente',
+  season_pass_hud_unsupported_state_note: 'Avec l’appli à jour',
   season_pass_hud_banner_new_season: 'Nouvelle saison',
   season_pass_hud_banner_ending_soon: 'Bientôt finie',
   season_pass_hud_ribbon_claim: 'Prendre',

@@ -9,7 +9,7 @@ export default {
   season_pass_hud_null_state_message: 'Una nuova stagione',
   season_pass_hud_null_state_note: 'Gli obiettivi continuano',
   season_pass_hud_unsupported_state_message: 'La nuova stagione è qui',
-  season_pass_hud_unsupported_state_note: 'Serve un’app più recente',
+  season_pass_hud_unsupported_state_note: 'Basta aggiornare',
   season_pass_hud_banner_new_season: 'Nuova stagione',
   season_pass_hud_banner_ending_soon: 'Finisce presto',
   season_pass_hud_ribbon_claim: 'Ritira',

@@ -9,7 +9,7 @@ export default {
   season_pass_hud_null_state_message: 'Nova temporada',
   season_pass_hud_null_state_note: 'As metas continuam',
   season_pass_hud_unsupported_state_message: 'A nova temporada chegou',
-  season_pass_hud_unsupported_state_note: 'Precisa de um app mais novo',
+  season_pass_hud_unsupported_state_note: 'Só falta atualizar',
   season_pass_hud_banner_new_season: 'Nova temporada',
   season_pass_hud_banner_ending_soon: 'Acaba logo',
   season_pass_hud_ribbon_claim: 'Pegar',
