@@ -116,8 +116,8 @@ const NextReward = observer(function NextReward() {
   );
 });
 
-/** Pictures of rewards are 92 points wide. */
-const kRewardScale = 54 / 92;
+/** Pictures of rewards are up to 102 points wide. */
+const kRewardScale = 54 / 102;
 
 const styles = StyleSheet.create({
   card: { paddingRight: 8, paddingLeft: 70 },

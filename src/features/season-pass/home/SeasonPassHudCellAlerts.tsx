@@ -100,7 +100,8 @@ const ribbons = {
 
 const styles = StyleSheet.create({
   goals: { width: 42, height: 42 },
-  flame: { width: 44, height: 42, resizeMode: 'contain' },
+  /** The picture has much room around it. */
+  flame: { width: 46, height: 62, marginBottom: -10, resizeMode: 'contain' },
 });
 const goalsIcon = <Image source={Images.icon_goals} style={styles.goals} />;
 const flame = <Image source={Images.icon_fire_large} style={styles.flame} />;

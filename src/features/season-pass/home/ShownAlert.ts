@@ -32,8 +32,7 @@ export class ShownAlert {
         isHome: navigationService.isOnGameList && (this.hasWaited || areRewardsKnown()),
       }),
       ({ alert, isHome }) => {
-        this.tryMarkNewGoalsSeen();
-        if (!isHome) return;
+        if (!isHome) return this.tryMarkNewGoalsSeen();
         if (alert !== this.alert) this.enter(alert);
         screens().hudAlerts.noteShown();
         SeasonPassTaxonomy.trackHudCellView(true, alert);
