@@ -1,4 +1,4 @@
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -250,6 +250,13 @@ export class Purchases {
   };
 
   /** Settles when the player has seen what they have got. */
-  readonly showSuccessDialog = (packageModel: PackageModel, onPressOk?: () => unknown): Promise<void> =>
-    this.dialogs.showSuccess(packageModel, onPressOk);
+  readonly showSuccessDialog = async (packageModel: PackageModel, onPressOk?: () => unknown): Promise<void> => {
+    const season = DependencyContainer.find(ScreenStoreTypes.SeasonPass);
+    // A season's pass holds nothing that could be drawn: the season knows what it brings.
+    if (!season || !this.store.isSeasonPassPremium(packageModel))
+      return this.dialogs.showSuccess(packageModel, onPressOk);
+    await season.celebratePass(packageModel);
+    onPressOk?.();
+    return undefined;
+  };
 }

@@ -38,6 +38,7 @@ export const SeasonPassVipPurchaseLegacyDialog = observer(function SeasonPassVip
     SeasonPassTaxonomy.trackPurchaseDialogViewed(source, SeasonPassPurchaseDialogVariant.Default);
     countTokensOffer.shown(source);
   });
+  const banner = season.getAssetSourceByKey('dialog_banner');
   return (
     <StandardDialog
       debugBreadcrumbName="SeasonPassVipPurchaseLegacyDialog"
@@ -57,7 +58,7 @@ export const SeasonPassVipPurchaseLegacyDialog = observer(function SeasonPassVip
             resizeMode="contain"
             style={styles.rewards}
           />
-          <ImageBackground source={season.getAssetSourceByKey('dialog_banner')} style={styles.banner}>
+          <ImageBackground source={banner} style={[styles.banner, !banner && styles.plain]}>
             <FittingText numberOfLines={1} style={styles.bannerText}>
               {loc('season_pass_vip_purchase_banner')}
             </FittingText>
@@ -88,8 +89,8 @@ const styles = StyleSheet.create({
     width: 280,
     height: 32,
     marginTop: 12,
-    backgroundColor: NeutralColors.quillInk,
   },
+  plain: { backgroundColor: NeutralColors.quillInk },
   bannerText: { fontFamily: FontNames.museo700, fontSize: 19, color: NeutralColors.white },
   perk: { ...Fonts.label2, width: 270, marginTop: 12, textAlign: 'center', color: NeutralColors.quillInk },
 });
