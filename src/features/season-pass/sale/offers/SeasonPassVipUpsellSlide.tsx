@@ -83,7 +83,7 @@ const Small = ({ item }: { item: SeasonPassVipUpsellSlideDataItem }) => {
         backgroundColor={NeutralColors.white}
         style={styles.picture}
       />
-      {item.count > 1 && <RewardsCountBadge count={item.count} />}
+      {item.count > 1 && <RewardsCountBadge count={item.count} badgeStyle={styles.badge} />}
     </View>
   );
 };
@@ -104,11 +104,13 @@ const About = observer(
 );
 
 const styles = StyleSheet.create({
-  slide: { alignItems: 'center', justifyContent: 'center', width: 300, minHeight: 230 },
+  slide: { alignItems: 'center', justifyContent: 'center', width: 300, minHeight: 210 },
   large: { width: 200, height: 150 },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, maxWidth: 320 },
   small: { alignItems: 'center', justifyContent: 'center', width: 92, height: 76 },
   picture: { alignItems: 'center', justifyContent: 'center', width: 92, height: 76 },
+  /** Below it the picture tells how much a reward holds. */
+  badge: { top: -4, bottom: 'auto' },
   prompt: { ...Fonts.label2, marginTop: 12, textAlign: 'center', color: semantic.textOnVelvet },
   exclusive: {
     fontFamily: FontNames.museo700,

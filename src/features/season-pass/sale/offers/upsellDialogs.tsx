@@ -75,7 +75,7 @@ export const SeasonPassVipUpsellDialog = observer(function SeasonPassVipUpsellDi
   return (
     <StandardOverlay
       title={slides[0]?.title}
-      middleContent={<OverlayPaginatedSlides slides={slides} contentHeight={280} />}
+      middleContent={<OverlayPaginatedSlides slides={slides} contentHeight={240} />}
       buttonText={price()}
       onPress={() => {
         SeasonPassTaxonomy.trackPurchaseClicked(origin, season().vipPackage?.package_identifier ?? '');
