@@ -22,7 +22,8 @@ export async function followSeasonLink({ info }: Pick<DeepLinkInfo, 'info'>): Pr
     return screens.purchaseVIP(origin);
   }
   const product = info.qv_coin_product_id;
-  const target = { scrollToCoinProduct: product === undefined ? undefined : String(product) };
+  // Without one the path stands where the player is.
+  const target = product === undefined ? undefined : { scrollToCoinProduct: String(product) };
   await screens.showScreenWithSeasonPassTab(target, SoloChallengeFeatureTaxonomy.seasonpassDeepLink);
   const sections: readonly unknown[] = Object.values(Section);
   if (sections.includes(info.qv_section) && !isOwner) await screens.showVIPUnlockDialog(origin);

@@ -68,6 +68,7 @@ const StoreSeasonPassPremiumSection = observer(function StoreSeasonPassPremiumSe
       buyButtonText={packageModel.localizedCost}
       packageId={packageModel.package_identifier}
       onBuyButtonPress={() => purchaseVIP(SeasonPassPurchaseDialogTaxonomy.StoreOfferCell)}
+      style={styles.cell}
     />
   );
 });
@@ -75,4 +76,8 @@ export default StoreSeasonPassPremiumSection;
 
 const kMostGoods = 6;
 
-const styles = StyleSheet.create({ picture: { transform: [{ scale: 0.62 }] } });
+const styles = StyleSheet.create({
+  /** As the offers below it. */
+  cell: { marginBottom: 18 },
+  picture: { transform: [{ scale: 0.62 }] },
+});
