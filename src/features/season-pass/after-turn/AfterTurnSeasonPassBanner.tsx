@@ -13,7 +13,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
-import { FontNames, semantic } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, PrimaryColors, semantic } from '@/ui/theme/tokens';
 import SeasonPassLogoHeader from '../notices/SeasonPassLogoHeader';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { SeasonPassPurchaseDialogTaxonomy } from '../taxonomy/words';
@@ -50,8 +50,8 @@ export default observer(function AfterTurnSeasonPassBanner() {
         <Gradient colors={colours ? [colours.start, colours.end] : kUsualColours} style={styles.banner}>
           <SeasonPassLogoHeader style={styles.logo} />
           <Piece
-            face={semantic.reward}
-            back={semantic.rewardBack}
+            face={NeutralColors.white}
+            back={semantic.quietTextOnVelvet}
             radius={20}
             style={styles.button}
             faceStyle={styles.face}
@@ -78,10 +78,10 @@ const kUsualColours = ['#563798', '#3A2380'];
 
 const styles = StyleSheet.create({
   banner: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 64, paddingHorizontal: 16 },
-  logo: { flex: 1, height: 48 },
-  button: { flexShrink: 0, height: 40, maxWidth: '62%' },
+  logo: { flexShrink: 1, width: 130, height: 48, marginRight: 'auto' },
+  button: { height: 40, maxWidth: '62%' },
   face: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 16, paddingLeft: 12 },
   icon: { width: 24, height: 24, resizeMode: 'contain' },
-  text: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 20, color: semantic.textOnReward },
+  text: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 20, color: PrimaryColors.denim },
   highlight: { fontFamily: FontNames.museo900 },
 });
