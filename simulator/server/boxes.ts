@@ -45,7 +45,13 @@ function roll(name: string, tiles: TileBox): Contents {
 }
 
 /** What becomes of the next claims. */
-export const claimFates = ['is paid', 'is paid, but never confirmed', 'is refused', 'is refused once'] as const;
+export const claimFates = [
+  'is paid',
+  'is paid late',
+  'is paid, but never confirmed',
+  'is refused',
+  'is refused once',
+] as const;
 export const claimFate = memory<(typeof claimFates)[number]>(() => 'is paid');
 
 /** The contents of a package; what is in a box is decided when it is opened. */

@@ -1,11 +1,20 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { Player } from '../players';
 import { hasSeason } from '../goals/tracks';
+import { memory } from '../service';
+import { joinSeason } from './joinSeason';
 import { passSale } from './passSale';
 
-/** Only whom the panel has given a season sees anything of it. */
-export const seasonVariables = (name: string, player?: Player) =>
-  name === ColdLaunchOptimizations.SeasonPass && {
-    enabled: player !== undefined && hasSeason(player),
-    bundle_choice: passSale.now === 'three',
-  };
+/** How the app tells of a season's start. */
+export const startVariables = memory(() => ({
+  repop_purchase_dialog_enabled: false,
+  marketing_creative_enabled: false,
+}));
+
+/** Only whom the panel has given a season sees anything of it. Devices ask for this before all else. */
+export function seasonVariables(name: string, player?: Player) {
+  if (name !== ColdLaunchOptimizations.SeasonPass) return false;
+  const enabled = player !== undefined && hasSeason(player);
+  if (enabled) joinSeason(player);
+  return { enabled, bundle_choice: passSale.now === 'three', ...startVariables.now };
+}

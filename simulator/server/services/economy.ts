@@ -1,6 +1,6 @@
 import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
 import { ClaimType } from '@/features/economy/models/ClaimType';
-import { kHourInSeconds } from '@/core/time/TimeConstants';
+import { kHourInSeconds, kSecondInMillis } from '@/core/time/TimeConstants';
 import { kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
 import { signedIn } from '../accounts';
 import { takeFilm } from '../adGrants';
@@ -178,11 +178,14 @@ function use(player: Player, { body }: Request) {
   return answer();
 }
 
+const kLate = 8 * kSecondInMillis;
+
 /** By claimable id; what was paid before is left out. */
-function claim(player: Player, { body }: Request) {
+async function claim(player: Player, { body }: Request) {
   const fate = claimFate.now;
   if (fate === 'is refused once') claimFate.now = 'is paid';
   if (fate.startsWith('is refused')) return refuse(422, { message: 'The rewards are not given out now' });
+  if (fate === 'is paid late') await new Promise(resolve => setTimeout(resolve, kLate));
   const purse = purseOf(player);
   const ids = String(body?.claimable_ids ?? '').split(',');
   const claimed = ids.flatMap(id => {
@@ -226,8 +229,8 @@ export default service({
     'POST hubix/packages/grant': signedIn(once(grant)),
     'POST hubix/inventory_items/use': signedIn(use),
     'POST hubix/inventory_items/claim': signedIn(claim),
-    'POST hubix/inventory_items/extended_claim': signedIn((player, request) => ({
-      claimable_items: claim(player, request),
+    'POST hubix/inventory_items/extended_claim': signedIn(async (player, request) => ({
+      claimable_items: await claim(player, request),
       user: { id: player.id },
     })),
     'GET hubix/coin_products': signedIn((_player, { query }) => {

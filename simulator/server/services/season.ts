@@ -6,6 +6,7 @@ import { needsNewerApp, seasonRecords } from '../season/records';
 import { makeFirstRewardDue, rewardFate, rewardFates } from '../season/rewards';
 import { passesOnSale, passSale } from '../season/passSale';
 import { offerPasses } from '../season/sale';
+import { startVariables } from '../season/seasonVariables';
 import { bringWeeklyTokens, hasVip, setVip } from '../season/vip';
 import { currentSeason, termOf } from '../season/seasons';
 import { action, choice, memory, now, service, toggle } from '../service';
@@ -56,6 +57,14 @@ export default service({
       days => endIn(Number(days)),
     ),
     'Needs a newer app': toggle(() => needsNewerApp.now, needNewerApp),
+    'The makers’ dialog tells of the start': toggle(
+      () => startVariables.now.marketing_creative_enabled,
+      isOn => (startVariables.now.marketing_creative_enabled = isOn),
+    ),
+    'VIP is offered again': toggle(
+      () => startVariables.now.repop_purchase_dialog_enabled,
+      isOn => (startVariables.now.repop_purchase_dialog_enabled = isOn),
+    ),
     'Gap after a season': choice(
       Object.keys(gaps) as (keyof typeof gaps)[],
       () => gap.now,

@@ -97,6 +97,7 @@ export class DebugMenuSectionInbox {
     const ladders = DependencyContainer.find(ScreenStoreTypes.SoloChallenge);
     const flashLadders = DependencyContainer.find(ScreenStoreTypes.FlashSoloChallenge);
     const quickPlay = DependencyContainer.find(DomainStoreTypes.QuickPlayEvents);
+    const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
     const streaks = DependencyContainer.get(ScreenStoreTypes.ScheduledPopup)
       .getConfigs()
       .get(ScheduledPopup.StreaksFTUE);
@@ -106,6 +107,8 @@ export class DebugMenuSectionInbox {
       [pushWheelMessage, 'a Casual Game Event'] as const,
       quickPlay && ([() => quickPlay.sendQuickPlayEventsFTUEInboxMessage(), 'a Quick Play Event FTUE'] as const),
       streaks && ([() => streaks.show(), 'a Streaks FTUE'] as const),
+      season && ([() => season.sendSeasonPassInboxMessage('start'), 'a Season Pass start'] as const),
+      season && ([() => season.sendSeasonPassInboxMessage('ending'), 'a Season Pass ending'] as const),
     ];
     for (const cell of cells) {
       if (cell) section.addCellModel(this.createPrioritizedEventsCell(cell[0], `Push ${cell[1]} message to inbox`));

@@ -2,6 +2,9 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { SeasonReward } from '@/features/challenges';
 import { type ClaimAnswer, PackageUtils } from '@/features/economy';
 import { debugDialogs } from '@/debug/tools/debugDialogs';
+import { debugNotifications, kDebugContentIdentifier } from '@/debug/tools/debugNotifications';
+import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
+import { SeasonPassNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { SeasonPassRewardsDialog } from '../rewards/SeasonPassRewardsDialog';
 
 export { DebugMenuSectionSeasonBanner } from './DebugMenuSectionSeasonBanner';
@@ -63,3 +66,16 @@ debugDialogs.register(
     dialog: () => <SeasonPassRewardsDialog rewards={ofVip(12, 20)} claimAllTiersFromTo={[12, 20]} />,
   },
 );
+
+for (const type of Object.values(SeasonPassNotificationType)) {
+  debugNotifications.register({
+    title: `Season: ${type}`,
+    request: () => ({
+      identifier: {
+        feature: LocalNotificationFeature.SeasonPass,
+        type,
+        contentIdentifier: kDebugContentIdentifier,
+      },
+    }),
+  });
+}

@@ -6,6 +6,7 @@ import {
 } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { MysteryBoxRewardsData } from '@/features/rewards';
+import { SeasonPassBoostEarnedDialog } from '../turns/SeasonPassBoostEarnedDialog';
 import { SeasonPassEndDialog } from '../turns/SeasonPassEndDialog';
 import type { SeasonDebugAction } from './SeasonDebugAction';
 
@@ -52,6 +53,8 @@ export const turnActions: readonly SeasonDebugAction[] = [
   { title: 'Season ends soon', run: () => turns().showSeasonEndingSoonDialog() },
   { title: 'Season end', run: showEnd },
   { title: 'Season end with rewards', run: showEndWithRewards },
+  { title: 'How a season works', run: () => turns().showInfoDialog() },
+  { title: 'Boost earned', run: () => void dialogs().show(() => <SeasonPassBoostEarnedDialog boostPercent={10} />) },
   {
     title: 'First season',
     run: () => {

@@ -75,11 +75,11 @@ export const SeasonHeader = observer(function SeasonHeader({
 
 const explain = () => DependencyContainer.get(ScreenStoreTypes.SeasonPass).turns.showInfoDialog();
 
-/** For developers. */
-function debug(): void {
-  if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
-  void DependencyContainer.get(ScreenStoreTypes.SeasonPass).showDebugDialog();
-}
+/** Developers have more to try. */
+const debug = () =>
+  DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu
+    ? DependencyContainer.get(ScreenStoreTypes.SeasonPass).showDebugDialog()
+    : explain();
 
 const LevelCard = observer(function LevelCard({ height, top }: { top: number; height: number }) {
   const { velvet, velvetBack } = SkuUtils.getColours();

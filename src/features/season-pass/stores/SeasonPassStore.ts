@@ -5,6 +5,7 @@ import { serialisable } from '@/core/model';
 import type { SeasonLevelReward } from '@/features/challenges';
 import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
 import { seasonOf } from '../models/seasonOf';
+import { sendSeasonPassInboxMessage } from '../notices/seasonMessage';
 import { SeasonNotices } from '../notices/SeasonNotices';
 import { CoinCatchUp } from '../sale/stores/CoinCatchUp';
 import { PassOffers } from '../sale/stores/PassOffers';
@@ -66,6 +67,7 @@ export class SeasonPassStore extends InjectableBase {
 
   private readonly notices = new SeasonNotices(this);
   readonly tryScheduleNotifs = this.notices.tryScheduleNotifs;
+  readonly sendSeasonPassInboxMessage = sendSeasonPassInboxMessage;
 
   private readonly earlierSeasons = new EarlierSeasons(this);
   readonly claimPreviousSeasonRewards = this.earlierSeasons.claimPreviousSeasonRewards;

@@ -37,6 +37,8 @@ export interface SeasonPassEndDialogProps {
   pendingMysteryBoxRewardsData?: MysteryBoxRewardsData | null | undefined;
   /** Where it came from. */
   claimables?: readonly ClaimableItemModel[] | null | undefined;
+  /** For developers: the season does not count as ended. */
+  isSample?: boolean;
 }
 
 const theme = getDialogThemeContext(DialogTheme.Dark);
@@ -50,7 +52,7 @@ const tierOf = (season: PersonalDooberEventChallengeModel | null): number | unde
 
 /** The season is over: how far the player has come, and what was collected for them. It stays as it opened. */
 export function SeasonPassEndDialog(props: SeasonPassEndDialogProps) {
-  const { claimables, mysteryBoxRewardsData, pendingMysteryBoxRewardsData, season } = props;
+  const { claimables, isSample = false, mysteryBoxRewardsData, pendingMysteryBoxRewardsData, season } = props;
   const controller = useDialogController();
   const [areRewardsShown, showRewards] = useState(false);
   const [{ goods, level }] = useState(() => {
@@ -59,7 +61,7 @@ export function SeasonPassEndDialog(props: SeasonPassEndDialogProps) {
   });
   const close = () => void controller?.dismiss();
   useMountEffect(() => {
-    DependencyContainer.get(DomainStoreTypes.SeasonPass).markSeasonEnded(season);
+    if (!isSample) DependencyContainer.get(DomainStoreTypes.SeasonPass).markSeasonEnded(season);
     DependencyContainer.get(ScreenStoreTypes.SeasonPass).turns.resetSeenEndingSoonDialog();
     SeasonPassTaxonomy.trackDialogViewed(SeasonPassDialogTaxonomy.EndOfSeason);
     if (!season && goods.length === 0) return close();
