@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -37,8 +37,6 @@ export interface SeasonPassEndDialogProps {
   pendingMysteryBoxRewardsData?: MysteryBoxRewardsData | null | undefined;
   /** Where it came from. */
   claimables?: readonly ClaimableItemModel[] | null | undefined;
-  /** For developers: the season does not count as ended. */
-  isSample?: boolean;
 }
 
 const theme = getDialogThemeContext(DialogTheme.Dark);
@@ -52,7 +50,7 @@ const tierOf = (season: PersonalDooberEventChallengeModel | null): number | unde
 
 /** The season is over: how far the player has come, and what was collected for them. It stays as it opened. */
 export function SeasonPassEndDialog(props: SeasonPassEndDialogProps) {
-  const { claimables, isSample = false, mysteryBoxRewardsData, pendingMysteryBoxRewardsData, season } = props;
+  const { claimables, mysteryBoxRewardsData, pendingMysteryBoxRewardsData, season } = props;
   const controller = useDialogController();
   const [areRewardsShown, showRewards] = useState(false);
   const [{ goods, level }] = useState(() => {
@@ -61,10 +59,7 @@ export function SeasonPassEndDialog(props: SeasonPassEndDialogProps) {
   });
   const close = () => void controller?.dismiss();
   useMountEffect(() => {
-    if (!isSample) DependencyContainer.get(DomainStoreTypes.SeasonPass).markSeasonEnded(season);
-    DependencyContainer.get(ScreenStoreTypes.SeasonPass).turns.resetSeenEndingSoonDialog();
     SeasonPassTaxonomy.trackDialogViewed(SeasonPassDialogTaxonomy.EndOfSeason);
-    if (!season && goods.length === 0) return close();
     void DependencyContainer.get(ServiceTypes.Sound).playSound(Sound.TierUpBurst);
     const timer = setTimeout(() => showRewards(true), kUntilRewards);
     return () => clearTimeout(timer);

@@ -19,10 +19,7 @@ function openPath(): void {
 
 /** The season's last days. */
 export function SeasonPassEndingSoonDialog() {
-  useMountEffect(() => {
-    DependencyContainer.get(ScreenStoreTypes.SeasonPass).turns.markSeenEndingSoonDialog();
-    SeasonPassTaxonomy.trackDialogViewed(EndingSoon);
-  });
+  useMountEffect(() => SeasonPassTaxonomy.trackDialogViewed(EndingSoon));
   return (
     <SeasonPassStandardDialog
       showHeader

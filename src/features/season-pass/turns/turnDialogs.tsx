@@ -44,6 +44,8 @@ export async function showSeasonEndDialog(): Promise<void> {
   await promiseWithTimeout(claimed, kPatience);
   if (!isSamePlayer()) return;
   const end = endOfLastSeason();
+  season().markSeasonEnded(end.season);
+  screens().turns.resetSeenEndingSoonDialog();
   await dialogUIStore().show(() => <SeasonPassEndDialog {...end} />).whenDismissed;
   if (isSamePlayer() && screens().turns.shouldShowSeasonStart) {
     await showSeasonStartDialog(true, SoloChallengeFeatureTaxonomy.gamesListAutoPop);
@@ -100,6 +102,7 @@ async function showMakersDialog(): Promise<boolean> {
 
 /** Reminds players of the season's last days, also later on in their inbox. */
 export async function showSeasonEndingSoonDialog(): Promise<void> {
+  screens().turns.markSeenEndingSoonDialog();
   sendSeasonPassInboxMessage(SeasonPassInboxMessageType.Ending);
   await dialogUIStore().show(() => <SeasonPassEndingSoonDialog />).whenDismissed;
 }

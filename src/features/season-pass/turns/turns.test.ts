@@ -1,0 +1,104 @@
+import { afterAll, expect, it } from 'vitest';
+import type { ReactElement } from 'react';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
+import { phone } from '../../../../tools/test/player';
+import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { disturb, mend, play as playGame } from '../../../../tools/test/players';
+
+phone.addFeatures('personal-goals', 'inbox');
+afterAll(phone.server.close);
+
+async function launch(name = 'Maya') {
+  // Dialogs load when they are due, which no clock of a test can wait for.
+  await import('./turnDialogs');
+  const game = await playGame(name);
+  await pass(20 * kSecondInMillis);
+  const { app } = game;
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
+  const shown = () =>
+    dialogs.dialogsOnScreen.map(({ render }) => {
+      const { props, type } = render() as ReactElement<Record<string, unknown>>;
+      const { name, type: observed } = type as unknown as { name?: string; type?: { name: string } };
+      return { name: name ?? observed?.name, props };
+    });
+  return {
+    ...game,
+    shown,
+    /** What home tells the player of their seasons. */
+    async atHome(): Promise<unknown[]> {
+      const asking = app
+        .get(ScreenStoreTypes.ScheduledPopup)
+        .getPopupsForEvent(PopupSurfacingEvent.SeasonPassRollover, 'GameList');
+      await pass(10 * kSecondInMillis);
+      for (const { show, uniqueKey } of await asking) if (uniqueKey.startsWith('SeasonPassSeason')) void show();
+      await pass(5 * kSecondInMillis);
+      return shown().map(({ name }) => name);
+    },
+    names: () => shown().map(({ name }) => name),
+    close: async () => {
+      await Promise.all([dialogs.dismissAll(), pass(5 * kSecondInMillis)]);
+    },
+    season: app.get(DomainStoreTypes.SeasonPass),
+    messages: () => [...app.get(DomainStoreTypes.Inbox).messages.keys()].filter(id => id.startsWith('SeasonPass')),
+  };
+}
+
+/** She has seen the season begin. */
+async function play() {
+  await phone.reset();
+  turn('Goals', 'Maya’s progress', 'season');
+  return launch();
+}
+
+it('tells of the end with what was left, then of the next season, each once', async () => {
+  const game = await play();
+  expect(await game.atHome()).toEqual([]);
+  turn('Season', 'Gap after a season', 'a minute');
+  turn('Season', 'End the season', null);
+  await pass(35 * kSecondInMillis);
+  expect(await game.atHome()).toEqual(['SeasonPassEndDialog']);
+  const { mysteryBoxRewardsData, season } = game.shown()[0]!.props as Record<string, { id?: number }>;
+  expect([season?.id, mysteryBoxRewardsData]).toEqual([9501, expect.anything()]);
+  await game.close();
+  expect(await game.atHome()).toEqual([]);
+
+  await pass(2 * kMinuteInMillis);
+  expect(await game.atHome()).toEqual(['SeasonPassStartDialog']);
+  expect(game.messages()).toEqual(['SeasonPassStartDialog9502']);
+  await game.close();
+  killApp();
+  expect(await (await launch()).atHome()).toEqual([]);
+});
+
+it('tells of both after a launch, also when the claim fails', async () => {
+  await play();
+  killApp();
+  turn('Season', 'Gap after a season', 'none');
+  turn('Season', 'End the season', null);
+  disturb('POST hubix/inventory_items/claim', 503);
+  const game = await launch();
+  expect(await game.atHome()).toEqual(['SeasonPassEndDialog']);
+  expect(game.shown()[0]!.props.mysteryBoxRewardsData ?? null).toBeNull();
+  mend();
+  await game.close();
+  expect(game.names()).toEqual(['SeasonPassStartDialog']);
+});
+
+it('reminds players once of the last days, and once more on the last one', async () => {
+  await play();
+  killApp();
+  await skip(3.5 * kDayInMillis);
+  const later = await launch();
+  expect(await later.atHome()).toEqual(['SeasonPassEndingSoonDialog']);
+  expect(later.messages()).toEqual(['SeasonPassEndingSoonDialog9501']);
+  await later.close();
+  expect(await later.atHome()).toEqual([]);
+  killApp();
+  await skip(2 * kDayInMillis);
+  const last = await launch();
+  expect(await last.atHome()).toEqual(['SeasonPassEndingSoonDialog']);
+  await last.close();
+  expect(await last.atHome()).toEqual([]);
+});
