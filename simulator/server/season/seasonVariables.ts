@@ -2,8 +2,10 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { Player } from '../players';
 import { hasSeason } from '../goals/tracks';
 import { memory } from '../service';
-import { joinSeason } from './joinSeason';
 import { passSale } from './passSale';
+
+/** Called with players who are about to see their season. */
+export const seasonVisits: ((player: Player) => void)[] = [];
 
 /** How the app tells of a season's start. */
 export const startVariables = memory(() => ({
@@ -15,6 +17,6 @@ export const startVariables = memory(() => ({
 export function seasonVariables(name: string, player?: Player) {
   if (name !== ColdLaunchOptimizations.SeasonPass) return false;
   const enabled = player !== undefined && hasSeason(player);
-  if (enabled) joinSeason(player);
+  if (enabled) for (const note of seasonVisits) note(player);
   return { enabled, bundle_choice: passSale.now === 'three', ...startVariables.now };
 }

@@ -3,16 +3,18 @@ import { personalRecords, pointsTakers } from '../goals/neighbours';
 import { playerByName, players, type Player } from '../players';
 import { addLevels, addPoints, beginNext, endIn, endSeason, needNewerApp } from '../season/climb';
 import { needsNewerApp, seasonRecords } from '../season/records';
+import { joinSeason } from '../season/joinSeason';
 import { makeFirstRewardDue, rewardFate, rewardFates } from '../season/rewards';
 import { passesOnSale, passSale } from '../season/passSale';
 import { offerPasses } from '../season/sale';
-import { startVariables } from '../season/seasonVariables';
+import { seasonVisits, startVariables } from '../season/seasonVariables';
 import { bringWeeklyTokens, hasVip, setVip } from '../season/vip';
 import { currentSeason, termOf } from '../season/seasons';
 import { action, choice, memory, now, service, toggle } from '../service';
 
 personalRecords.push(seasonRecords);
 pointsTakers.push(addPoints);
+seasonVisits.push(joinSeason);
 
 const climbers = ['Maya', 'Greta', 'Leo'] as const;
 const climber = memory<(typeof climbers)[number]>(() => 'Maya');

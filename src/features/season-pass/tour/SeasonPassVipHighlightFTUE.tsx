@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { type HostInstance, Pressable, StyleSheet } from 'react-native';
+import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
@@ -12,9 +12,11 @@ import { MaskedScreenWithComponents } from '@/ui/tour/MaskedScreenWithComponents
 import { TourStep, TourText, useGoOn } from '@/ui/tour/TourStep';
 import { useSpots } from '@/ui/tour/useSpots';
 import type { ViewableRows } from '../path/ViewableRows';
+import { SeasonPassUpgradeBanner } from '../slots';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
-import { FeatureTaxonomy } from '../taxonomy/words';
+import { FeatureTaxonomy, SeasonPassPurchaseDialogTaxonomy } from '../taxonomy/words';
 import { SeasonPassHighlightedReward } from './SeasonPassHighlightedReward';
+import { SweepingHand } from './SweepingHand';
 import './texts/tourTexts';
 
 interface SeasonPassVipHighlightFTUEProps {
@@ -52,6 +54,15 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
   useMountEffect(() => () => {
     SeasonPassTaxonomy.trackNuxPremiumRewardPassFTUEFinished(taxonomyClass, currentUnlockLevel + 1);
   });
+  const [banner] =
+    useSpots(
+      step,
+      take =>
+        events.emitWithType(AppEvents.SeasonPassUpgradeBannerRefRequest, {
+          refCallback: (view: HostInstance | null) => take([view]),
+        }),
+      () => {},
+    ) ?? [];
   const last = spots?.at(-1);
   return (
     <TourStep ref={step}>
@@ -65,6 +76,14 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
               reward && <SeasonPassHighlightedReward key={place} reward={reward} isReached={isReached} spot={spot} />
             );
           })}
+          {banner && (
+            <View style={[styles.place, { top: banner.y, left: banner.x, width: banner.width, height: banner.height }]}>
+              <SeasonPassUpgradeBanner origin={SeasonPassPurchaseDialogTaxonomy.UpgradeBannerRewards} />
+              <View style={styles.hand}>
+                <SweepingHand />
+              </View>
+            </View>
+          )}
           <WhiteTooltipWithShadow
             touchableComponentPosition={{ pageX: last.x + last.width / 2, pageY: last.y, width: 0, height: 0 }}
             tooltipPosition="below"
@@ -76,4 +95,9 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
       )}
     </TourStep>
   );
+});
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', pointerEvents: 'none' },
+  hand: { position: 'absolute', top: '60%', right: 20, zIndex: 1 },
 });
