@@ -4,15 +4,9 @@ import { rewardActions } from './rewardActions';
 import { saleActions } from './saleActions';
 import { turnActions } from './turnActions';
 import type { SeasonDebugAction } from './SeasonDebugAction';
-import { turnActions } from './turnActions';
 
 /** The cells of the menu's section "Season Pass". */
-export const menuActions: readonly SeasonDebugAction[] = [
-  toggleMockMode,
-  ...rewardActions,
-  ...turnActions,
-  ...saleActions,
-];
+export const menuActions: readonly SeasonDebugAction[] = [toggleMockMode, ...rewardActions, ...saleActions];
 
 /** The buttons of the dialog on the season itself. */
 export const dialogActions: readonly SeasonDebugAction[] = [...mockActions, ...pathActions, ...turnActions];
