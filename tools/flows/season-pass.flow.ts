@@ -20,3 +20,22 @@ flow('Keys of a goal fill the season’s bar, and the path climbs to new levels'
   await turn('Season', 'End the season');
   await device.sees('Your turn');
 });
+
+flow('A newcomer is led through goals and path, and claims a first reward on the way', async ({ play, turn }) => {
+  await turn('Goals', 'Leo’s progress', 'season');
+  const device = await play('Small', 'Leo');
+  await device.press('Let’s go');
+  await device.press('Next');
+  await device.sees('This is one of today’s goals.');
+  await device.pressAgain('Next', 'Take a look!');
+  await device.press('Show me');
+  await device.sees('Your first reward is here.');
+  // The other one lies below, in the dark.
+  await device.app.getByRole('button', { name: 'Claim', exact: true }).last().click();
+  await device.press('Continue');
+  await device.press('Let’s play');
+  await device.sees('these are yours too');
+  await device.picture('vip-side');
+  await device.back();
+  await device.seesNo('these are yours too');
+});

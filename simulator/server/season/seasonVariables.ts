@@ -2,6 +2,7 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { Player } from '../players';
 import { hasSeason } from '../goals/tracks';
 import { memory } from '../service';
+import { currentWorld } from '../worlds';
 import { passSale } from './passSale';
 
 /** Called with players who are about to see their season. */
@@ -11,6 +12,7 @@ export const seasonVisits: ((player: Player) => void)[] = [];
 export const startVariables = memory(() => ({
   repop_purchase_dialog_enabled: false,
   marketing_creative_enabled: false,
+  marketing_creative: { background_image: `http://${currentWorld().host}/api/events/comms_dialog@3x.png` },
 }));
 
 /** Only whom the panel has given a season sees anything of it. Devices ask for this before all else. */

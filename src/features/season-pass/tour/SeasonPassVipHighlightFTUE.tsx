@@ -7,14 +7,15 @@ import { loc } from '@/core/text/loc';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { spacing } from '@/ui/theme/tokens';
 import { WhiteTooltipWithShadow } from '@/ui/tooltip/bubbles/WhiteTooltipWithShadow';
 import { MaskedScreenWithComponents } from '@/ui/tour/MaskedScreenWithComponents';
 import { TourStep, TourText, useGoOn } from '@/ui/tour/TourStep';
 import { useSpots } from '@/ui/tour/useSpots';
 import type { ViewableRows } from '../path/ViewableRows';
-import { SeasonPassUpgradeBanner } from '../slots';
+import { UpgradePlace } from '../sale/places/UpgradePlace';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
-import { FeatureTaxonomy, SeasonPassPurchaseDialogTaxonomy } from '../taxonomy/words';
+import { FeatureTaxonomy } from '../taxonomy/words';
 import { SeasonPassHighlightedReward } from './SeasonPassHighlightedReward';
 import { SweepingHand } from './SweepingHand';
 import './texts/tourTexts';
@@ -78,7 +79,7 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
           })}
           {banner && (
             <View style={[styles.place, { top: banner.y, left: banner.x, width: banner.width, height: banner.height }]}>
-              <SeasonPassUpgradeBanner origin={SeasonPassPurchaseDialogTaxonomy.UpgradeBannerRewards} />
+              <UpgradePlace style={styles.banner} />
               <View style={styles.hand}>
                 <SweepingHand />
               </View>
@@ -99,5 +100,6 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', pointerEvents: 'none' },
+  banner: { paddingHorizontal: spacing.listSide },
   hand: { position: 'absolute', top: '60%', right: 20, zIndex: 1 },
 });

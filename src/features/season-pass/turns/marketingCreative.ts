@@ -31,9 +31,11 @@ export function getMarketingCreativeDialog(origin: SeasonPassPurchaseDialogTaxon
   if (!DependencyContainer.get(DomainStoreTypes.SeasonPass).initialized) return null;
   const creative = variables().getVariable('marketing_creative');
   const { background_image: picture, cta_button_link: link } = creative;
+  // Its button would stand there alone.
+  if (!isSecureAddress(picture)) return null;
   const now = TimeUtils.serverTime;
   return {
-    ...(isSecureAddress(picture) && { background_image: picture }),
+    background_image: picture,
     cta_button_background_color: sanitizeColor(creative.cta_button_background_color, PrimaryColors.denim, kTag),
     cta_button_border_color: sanitizeColor(creative.cta_button_border_color, PrimaryColors.denim, kTag),
     cta_button_link: link?.startsWith('https://') && isOfAnyDomain(link) ? link : linkToPass(origin),

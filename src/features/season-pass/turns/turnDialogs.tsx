@@ -3,6 +3,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { InAppDialogConfig } from '@/features/comms';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import { SeasonPassInboxMessageType, sendSeasonPassInboxMessage } from '../notices/seasonMessage';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
@@ -66,8 +67,9 @@ export async function showSeasonStartDialog(openScreenAfter: boolean, source: st
   }
   turns.markSeenSeasonStartDialog();
   if (isStart) sendSeasonPassInboxMessage(SeasonPassInboxMessageType.Start);
+  const makersDialog = isMarketingCreativeEnabled() ? getMarketingCreativeDialog(originOfStart()) : null;
   let isPathNext = openScreenAfter;
-  if (isMarketingCreativeEnabled()) isPathNext &&= !(await showMakersDialog());
+  if (makersDialog) isPathNext &&= !(await showMakersDialog(makersDialog));
   else isPathNext = (await showOwnDialog(isFirst)) || isPathNext;
   if (isFirst && !turns.isNuxFtueEnabled && isSamePlayer()) await showInfoDialog(true);
   if (isPathNext && isSamePlayer()) await screens().showScreenWithSeasonPassTab(undefined, source);
@@ -86,16 +88,17 @@ async function showOwnDialog(isFirst: boolean): Promise<boolean> {
   return dialog.result !== undefined;
 }
 
-/** Answers whether its button has led the player somewhere else. */
-async function showMakersDialog(): Promise<boolean> {
+function originOfStart(): SeasonPassPurchaseDialogTaxonomy {
   const { StartOfSeasonPurchase, StartOfSeasonRepop } = SeasonPassPurchaseDialogTaxonomy;
-  const origin = screens().timesSeenSeasonStartDialog > 1 ? StartOfSeasonRepop : StartOfSeasonPurchase;
-  const config = getMarketingCreativeDialog(origin);
-  const dialogs = DependencyContainer.find(ScreenStoreTypes.InAppDialogs);
-  if (!config || !dialogs) return false;
-  SeasonPassTaxonomy.trackPurchaseDialogViewed(origin, SeasonPassPurchaseDialogVariant.MarketingCreative);
+  return screens().timesSeenSeasonStartDialog > 1 ? StartOfSeasonRepop : StartOfSeasonPurchase;
+}
+
+/** Answers whether its button has led the player somewhere else. */
+async function showMakersDialog(dialog: InAppDialogConfig): Promise<boolean> {
+  SeasonPassTaxonomy.trackPurchaseDialogViewed(originOfStart(), SeasonPassPurchaseDialogVariant.MarketingCreative);
   let hasLeft = false;
-  dialogs.showDialogForConfig(config, { onCTAPressed: () => (hasLeft = true) });
+  const hooks = { onCTAPressed: () => (hasLeft = true) };
+  DependencyContainer.get(ScreenStoreTypes.InAppDialogs).showDialogForConfig(dialog, hooks);
   await when(() => !dialogUIStore().isShowingDialog);
   return hasLeft;
 }
