@@ -26,6 +26,7 @@ export { registerInventory } from '@/features/inventory';
 export { registerMarketingMessages } from '@/features/marketing-messages';
 export { registerMatchOfTheDay } from '@/features/match-of-the-day';
 export { registerParties } from '@/features/parties';
+export { registerLeaderboards } from '@/features/leaderboards';
 export { registerLanguages, registerStreaks } from '@/features/players/later';
 export { registerPersonalGoals } from '@/features/personal-goals';
 export { registerPlayerSafety } from '@/features/player-safety';

@@ -37,7 +37,7 @@ export type Page = 'lobby' | 'board' | 'end';
 
 type Ports = {
   userId(): number | undefined;
-  raise(event: 'PartyGameboardAttached' | 'PartyLeave' | 'PartyRematch'): void;
+  raise(event: 'PartyGameboardAttached' | 'PartyLeave' | 'PartyRematch' | 'QuickPlayEventsPlayed'): void;
 };
 
 /** The screen for matches between teams: the lobby, the player's own board, the end. */
@@ -87,7 +87,9 @@ export class PartyMatch {
   }
 
   hear(news: Told): void {
+    const { page } = this;
     this.tell({ now: { ...this.now, ...news } });
+    if (page !== 'end' && this.page === 'end' && this.isQuickPlay) this.ports.raise('QuickPlayEventsPlayed');
   }
 
   hearBoard(game: BoardGame): void {

@@ -34,6 +34,9 @@ const en = {
   leaveHint: 'A bot takes your place, and your points stay with the team.',
   leave: 'Leave',
   stay: 'Keep playing',
+  moreStars: '{0} more stars',
+  oneMoreStar: '{0} more star',
+  weekRank: 'You are number {0} this week',
 };
 type Texts = Readonly<Record<keyof typeof en, string>>;
 
@@ -70,6 +73,9 @@ const de: Texts = {
   leaveHint: 'Ein Bot übernimmt deinen Platz, und deine Punkte bleiben beim Team.',
   leave: 'Verlassen',
   stay: 'Weiterspielen',
+  moreStars: '{0} Sterne mehr',
+  oneMoreStar: '{0} Stern mehr',
+  weekRank: 'Du bist diese Woche Nummer {0}',
 };
 
 const es: Texts = {
@@ -105,6 +111,9 @@ const es: Texts = {
   leaveHint: 'Un bot ocupa tu sitio y tus puntos se quedan en el equipo.',
   leave: 'Salir',
   stay: 'Seguir jugando',
+  moreStars: '{0} estrellas más',
+  oneMoreStar: '{0} estrella más',
+  weekRank: 'Esta semana eres el número {0}',
 };
 
 const fr: Texts = {
@@ -140,6 +149,9 @@ const fr: Texts = {
   leaveHint: 'Un bot prend ta place, et tes points restent à l’équipe.',
   leave: 'Quitter',
   stay: 'Continuer',
+  moreStars: '{0} étoiles de plus',
+  oneMoreStar: '{0} étoile de plus',
+  weekRank: 'Tu es numéro {0} cette semaine',
 };
 
 const it: Texts = {
@@ -175,6 +187,9 @@ const it: Texts = {
   leaveHint: 'Un bot prende il tuo posto, e i tuoi punti restano alla squadra.',
   leave: 'Esci',
   stay: 'Continua',
+  moreStars: '{0} stelle in più',
+  oneMoreStar: '{0} stella in più',
+  weekRank: 'Questa settimana sei il numero {0}',
 };
 
 const pt: Texts = {
@@ -210,6 +225,9 @@ const pt: Texts = {
   leaveHint: 'Um bot assume seu lugar, e seus pontos ficam com a equipe.',
   leave: 'Sair',
   stay: 'Continuar jogando',
+  moreStars: 'Mais {0} estrelas',
+  oneMoreStar: 'Mais {0} estrela',
+  weekRank: 'Você é o número {0} esta semana',
 };
 
 const tables: Readonly<Record<Language, Texts>> = { en, de, es, fr, it, pt };

@@ -26,7 +26,7 @@ export type Member = {
   tickets?: number;
 };
 
-type Team = {
+export type Team = {
   readonly id: number;
   readonly name: string;
   members: readonly Member[];

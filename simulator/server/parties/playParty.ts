@@ -1,8 +1,10 @@
+import { PartyCreateType } from '@/features/parties/models/partyWords';
 import { chooseMove } from '../../rules/chooseMove';
 import { faultOf } from '../../rules/faultOf';
 import { kindOf, type Codes, type Move } from '../../rules/Move';
 import { everydayWordsOf, wordsOf } from '../../rules/words/wordsOf';
 import { countDuelPoints } from '../challenges/challenges';
+import { bookStars, rules } from '../leaderboards/starsOfTheWeek';
 import { bots } from '../people';
 import { playerById, type Player } from '../players';
 import { memory, now, refuse, type Answer } from '../service';
@@ -19,6 +21,7 @@ import {
   type Member,
   type Party,
   type PartyBoard,
+  type Team,
 } from './parties';
 import { kFilling, partyRecord, tell } from './partyRecords';
 import { giveTicketsBack } from './placesForTickets';
@@ -189,9 +192,21 @@ function addMove(party: Party, member: Member, { from_x, from_y, to_x, to_y, tex
   if (party.teamSize === 1 && !party.createType && !member.isBot) countDuelPoints(member.playerId, points ?? 0);
   const team = party.teams.find(({ members }) => members.includes(member))!;
   const isWon = scoreOf(team) >= party.goal;
-  if (isWon) party.state = 'complete';
+  if (isWon) {
+    party.state = 'complete';
+    // Whoever hears of the end finds the stars booked.
+    if (party.createType === PartyCreateType.QuickPlayEvent) bookDuel(party, team);
+  }
   tell(party, 'party_move', { move: { user_id: member.playerId, points }, team: { id: team.id } });
   if (isWon) tell(party, 'party_finish');
+}
+
+function bookDuel({ teams }: Party, winner: Team): void {
+  const { duels_lose_stars, duels_win_stars } = rules();
+  for (const team of teams) {
+    for (const { isBot, playerId } of team.members)
+      if (!isBot) bookStars(playerById(playerId)?.plid ?? 0, team === winner ? duels_win_stars : duels_lose_stars);
+  }
 }
 
 const isSame = (a: Move, b: Move) =>

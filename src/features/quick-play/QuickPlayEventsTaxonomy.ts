@@ -4,7 +4,6 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { type EnergyRefillRecord, EnergyType, type RefillCounter } from '@/features/energy';
 import { QuickPlayGameType, QuickPlayNavigationTarget } from './models/quickPlayNames';
-import './neighbours';
 
 export const QPEFeatureTaxonomy = {
   badged: 'badged',

@@ -16,6 +16,15 @@ export const experimentDefaults = {
     word_rivals_win_stars: 5,
     word_rivals_tie_stars: 3,
     word_rivals_lose_stars: 1,
+    /** Under which the server keeps the stars of the week. */
+    leaderboard_name: 'quick_play_events',
+    /** What the first places bring: a package, and for how many places in a row. */
+    rank_rewards: [
+      'lrm3_mystery_box_platinum_07:1',
+      'lrm3_mystery_box_gold_06:2',
+      'lrm3_mystery_box_silver_05:3',
+      'lrm3_mystery_box_bronze_02:4',
+    ] as readonly string[],
     custom_game_boards_enabled_duels: false,
     /** Which texts, colours and pictures of the event take the place of its usual ones. */
     challenge_config_key: '',

@@ -17,6 +17,17 @@ export const QuickPlayColors = {
   /** Of its page in the carousel. */
   carousel: ['#1E5FA8', '#5243A8'],
   rulePicture: '#F4F0F8',
+  /** The strip that leads to the leaderboard. */
+  strip: ['#FFFDF9', '#FFF5E3'],
+  stripBack: '#E9A53C',
+  stripLine: '#EDDFCA',
+  /** How long the week runs, in the header. */
+  clock: '#180C3C9E',
+  /** Below the rows that bring a box. */
+  zoneFoot: ['#FFE9B8', '#FFDF9C'],
+  zoneText: '#6B3C0A',
+  /** The player's own row, pinned. */
+  pinned: ['#43368F', '#2A2060'],
 } as const;
 
 /** The button on a game's card. */

@@ -1,3 +1,4 @@
+import { createElement } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
@@ -14,6 +15,8 @@ import { GameboardQuickPlayEventsModel } from './board/GameboardQuickPlayEventsM
 import { kQuickPlayBoardRequests, QuickPlayBoardRequests } from './board/QuickPlayBoardRequests';
 import { experimentDefaults } from './experimentDefaults';
 import { quickPlayRefills } from './QuickPlayEventsTaxonomy';
+import { QuickPlayEventsLeaderboardStore } from './leaderboard/QuickPlayEventsLeaderboardStore';
+import { QuickPlayEventsLeaderboardUIStore } from './leaderboard/QuickPlayEventsLeaderboardUIStore';
 import { playableGames } from './slots';
 import { duel } from './start/duel';
 import { LightningDuelStore } from './stores/LightningDuelStore';
@@ -21,6 +24,8 @@ import { QuickPlayEventsStore } from './stores/QuickPlayEventsStore';
 import { QuickPlayEventsUIStore } from './stores/QuickPlayEventsUIStore';
 import './texts/quickPlayTexts';
 
+/** How long the week still runs, in the header. */
+const LeaderboardClock = featurePart<object>('LeaderboardClock');
 const QuickPlayHomeCard = featurePart<object>('QuickPlayHomeCard');
 const QuickPlayEventsCarouselCell = featurePart<CarouselCellProps>('QuickPlayEventsCarouselCell');
 
@@ -31,6 +36,8 @@ const store = () => DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
 export function registerQuickPlay(): void {
   experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.QuickPlayEvents, QuickPlayEventsStore)
+    .bind(DomainStoreTypes.QuickPlayEventsLeaderboard, QuickPlayEventsLeaderboardStore)
+    .bind(ScreenStoreTypes.QuickPlayEventsLeaderboard, QuickPlayEventsLeaderboardUIStore)
     .bind(DomainStoreTypes.LightningDuel, LightningDuelStore)
     .bind(ScreenStoreTypes.QuickPlayEvents, QuickPlayEventsUIStore);
   playableGames.register({ duels: duel });
@@ -39,9 +46,17 @@ export function registerQuickPlay(): void {
       load: () => import('./screens/QuickPlayEventsScreen'),
       options: () => ({ title: loc('lrm3_quick_play_event_lobby_title'), headerStyle: { boxShadow: 'none' } }),
     },
+    [NavigationRouteName.QuickPlayEventsLeaderboard]: {
+      load: () => import('./screens/QuickPlayEventsLeaderboardScreen'),
+      options: () => ({
+        title: loc('home_tab_bar_leaderboard'),
+        headerRight: () => createElement(LeaderboardClock),
+      }),
+    },
   });
   debugSections.register(() => import('./debug'));
   refillCounters.register({ [EnergyType.QuickPlayEvent]: quickPlayRefills });
+  LeaderboardClock.register(() => import('./screens/LeaderboardClock'));
   registerPlaces();
   registerOnBoard();
 }

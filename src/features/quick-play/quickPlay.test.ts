@@ -158,7 +158,7 @@ it('tells when all tickets are back, but not after a refill, nor when the event 
   const { deviceNotifications } = await import('@simulator/device/deviceNotifications');
   const notices = () =>
     deviceNotifications.now.scheduled.flatMap(({ date, message }) =>
-      message?.includes('quick play') ? Math.round((date - Date.now()) / kMinuteInMillis) : [],
+      message?.includes('tickets') ? Math.round((date - Date.now()) / kMinuteInMillis) : [],
     );
   const give = async (count: number) => {
     turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Quick play': count } });

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StandardPrimaryButton } from '../buttons/StandardPrimaryButton';
 import { TileWord } from '../controls/TileWord';
 import { FittingText } from '../platform/FittingText';
 import { boxShadows, Fonts, MainColors, NeutralColors, radii, spacing } from '../theme/tokens';
@@ -11,10 +12,12 @@ interface OttoPageProps {
   /** Laid in tiles. */
   readonly word: string;
   readonly text: string;
+  /** What the player can do about it. */
+  readonly button?: { readonly text: string; readonly onPress: () => unknown } | undefined;
 }
 
 /** Fills a page that has nothing else to show: Otto says why. */
-export const OttoPage = observer(function OttoPage({ picture, word, text }: OttoPageProps) {
+export const OttoPage = observer(function OttoPage({ picture, word, text, button }: OttoPageProps) {
   const { height } = useWindowDimensions();
   return (
     <View style={styles.page}>
@@ -26,6 +29,11 @@ export const OttoPage = observer(function OttoPage({ picture, word, text }: Otto
           <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.note}>
             {text}
           </FittingText>
+          {button && (
+            <StandardPrimaryButton buttonSize="large" onPress={button.onPress} style={styles.button}>
+              {button.text}
+            </StandardPrimaryButton>
+          )}
         </View>
       </ScrollView>
     </View>
@@ -59,5 +67,6 @@ const styles = StyleSheet.create({
     backgroundColor: MainColors.cardBackground,
     boxShadow: boxShadows.dialog,
   },
+  button: { alignSelf: 'center', marginTop: 20 },
   note: { ...Fonts.label1, marginTop: 20, color: NeutralColors.quillInk, textAlign: 'center' },
 });

@@ -11,6 +11,7 @@ import { goalScenes } from './goals.ts';
 import { interfaceScenes } from './interface.ts';
 import { introductionScenes } from './introductions.ts';
 import { inventoryScenes } from './inventory.ts';
+import { leaderboardScenes } from './leaderboards.ts';
 import { linkScenes } from './links.ts';
 import { matchOfTheDayScenes } from './matchOfTheDay.ts';
 import { momentScenes } from './moments.ts';
@@ -48,6 +49,7 @@ export const scenes: Record<string, Scene> = {
   ...interfaceScenes,
   ...introductionScenes,
   ...inventoryScenes,
+  ...leaderboardScenes,
   ...linkScenes,
   ...matchOfTheDayScenes,
   ...momentScenes,

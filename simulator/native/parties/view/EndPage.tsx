@@ -27,7 +27,11 @@ export function EndPage({ partyMatch, partyText, text, leave }: PageProps) {
       </nav>
       <header>
         <h1>{hasWon ? wins : loses}</h1>
-        <p>{partyText(hasWon ? 'cheer' : 'comfort')}</p>
+        {partyMatch.isQuickPlay ? (
+          <Stars {...{ partyText, hasWon }} />
+        ) : (
+          <p>{partyText(hasWon ? 'cheer' : 'comfort')}</p>
+        )}
       </header>
       <img className="otto" src={art(hasWon ? 'image_winner' : 'image_wink')} alt="" />
       <div className="sides">
@@ -60,6 +64,24 @@ export function EndPage({ partyMatch, partyText, text, leave }: PageProps) {
         )}
       </footer>
     </main>
+  );
+}
+
+/** What the duel has brought for the week. */
+function Stars({ partyText, hasWon }: { partyText: PartyText; hasWon: boolean }) {
+  const told = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.quickPlayEventsModel);
+  const { duelsLoseStars = 0, duelsWinStars = 0 } = told?.duelsModel ?? {};
+  const stars = hasWon ? duelsWinStars : duelsLoseStars;
+  const rank = told?.leaderboardModel.cells.find(({ isCurrentUser }) => isCurrentUser)?.rank;
+  return (
+    <>
+      <p className="stars" role="img" aria-label={partyText(stars === 1 ? 'oneMoreStar' : 'moreStars', stars)}>
+        {Array.from({ length: stars }, (_, index) => (
+          <img key={index} src={Images.qpe_icon_star_small.uri} alt="" style={{ animationDelay: `${index * 90}ms` }} />
+        ))}
+      </p>
+      {rank !== undefined && <p key={rank}>{partyText('weekRank', rank)}</p>}
+    </>
   );
 }
 

@@ -1,8 +1,9 @@
 import { computed } from 'mobx';
-import { DomainStoreTypes, inject, InjectableBase, UtilTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { EnergyType } from '@/features/energy';
 import { QuickPlayGameType } from '../models/quickPlayNames';
+import { leaderboardCells } from './leaderboardCells';
 
 const { QuickPlayEvent } = EnergyType;
 const { LightningDuel, WordRivals } = QuickPlayGameType;
@@ -11,6 +12,8 @@ const { LightningDuel, WordRivals } = QuickPlayGameType;
 export class GameboardQuickPlayEventsModel extends InjectableBase {
   constructor(
     private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
+    private readonly leaderboardStore = inject(DomainStoreTypes.QuickPlayEventsLeaderboard),
+    private readonly leaderboardUIStore = inject(ScreenStoreTypes.QuickPlayEventsLeaderboard),
     private readonly energyStore = inject(DomainStoreTypes.Energy),
   ) {
     super(UtilTypes.GameboardQuickPlayEventsModel);
@@ -43,9 +46,13 @@ export class GameboardQuickPlayEventsModel extends InjectableBase {
     };
   }
 
-  /** Until there is a leaderboard. */
   private get leaderboardModel() {
-    return { cells: [], leaderboardEnabled: false, shouldShowResults: false };
+    const { isEnabledAndOptedIn, leaderboardNeighbors } = this.leaderboardStore;
+    return {
+      cells: isEnabledAndOptedIn ? leaderboardCells(leaderboardNeighbors) : [],
+      leaderboardEnabled: isEnabledAndOptedIn,
+      shouldShowResults: this.leaderboardUIStore.shouldShowResults,
+    };
   }
 
   private get playerModel() {

@@ -9,7 +9,6 @@ import { RightImageCarouselCell } from '@/features/games-list/later';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { QuickPlayColors } from '../featureColours';
 import { textOf } from '../models/eventContents';
-import '../neighbours';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
 import '../texts/quickPlayTexts';
 import { QuickPlayEventsActionButton } from './QuickPlayEventsActionButton';

@@ -18,7 +18,6 @@ import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { GameTypeColors } from '@/ui/theme/featureColours';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { QuickPlayGameModel } from '../models/QuickPlayGame';
-import '../neighbours';
 import { playableGames } from '../slots';
 import '../texts/quickPlayTexts';
 
@@ -96,7 +95,7 @@ export default {
         title: loc('lrm3_quick_play_event_lobby_title'),
         subtitle: subtitleOf(),
         quickPlayModel,
-        timeRemaining: leaderboard?.timeLeft ?? currentChallenge.challengeModel.timeLeft,
+        timeRemaining: leaderboard?.timeLeft || currentChallenge.challengeModel.timeLeft,
       },
     ];
   },

@@ -1,7 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { DebugMenuStores } from '@/debug/DebugMenuStores';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
-import '../neighbours';
 
 const json = (value: unknown) => (value === undefined ? undefined : JSON.stringify(value, null, 2));
 

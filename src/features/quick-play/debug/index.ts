@@ -16,13 +16,21 @@ declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}
 }
 
-debugNotifications.register({
-  title: 'Quick play: energy refilled',
-  request: () => ({
-    identifier: {
-      feature: LocalNotificationFeature.QuickPlay,
-      type: QuickPlayEventLocalNotificationType.EnergyRefilled,
-      contentIdentifier: kDebugContentIdentifier,
-    },
-  }),
-});
+const notices = {
+  EnergyRefilled: 'energy refilled',
+  EndingSoon: 'the week ends soon',
+  EndOfWeek: 'the week is over',
+} as const;
+
+for (const [type, title] of Object.entries(notices)) {
+  debugNotifications.register({
+    title: `Quick play: ${title}`,
+    request: () => ({
+      identifier: {
+        feature: LocalNotificationFeature.QuickPlay,
+        type: QuickPlayEventLocalNotificationType[type as keyof typeof notices],
+        contentIdentifier: kDebugContentIdentifier,
+      },
+    }),
+  });
+}

@@ -6,8 +6,10 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { InGameEventsAnimatedCellContainer } from '@/ui/animation/InGameEventsAnimatedCellContainer';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { spacing } from '@/ui/theme/tokens';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
+import { MainColors, spacing } from '@/ui/theme/tokens';
 import { QPEFeatureTaxonomy } from '../QuickPlayEventsTaxonomy';
 import {
   IQuickPlayEventsSectionType,
@@ -15,6 +17,8 @@ import {
   type QuickPlayEventsSection,
 } from '../stores/QuickPlayEventsUIStore';
 import { QuickPlayEventListCell } from './QuickPlayEventListCell';
+import { QuickPlayEventsSubHeader } from './QuickPlayEventsSubHeader';
+import { useFreshLeaderboard } from './useFreshLeaderboard';
 import { QuickPlayEventListGameModeComingSoonCell, QuickPlayEventListGenericComingSoonCell } from './comingSoonCells';
 
 /** In milliseconds: when the cards have come up, and how long the list waits for the explanation at most. */
@@ -45,17 +49,31 @@ function useTicketExplanation(): boolean {
 export const QuickPlayEventsList = observer(function QuickPlayEventsList() {
   const { sections } = useDependency(ScreenStoreTypes.QuickPlayEvents);
   const isLocked = useTicketExplanation();
+  useFreshLeaderboard();
   return (
     <ScrollView scrollEnabled={!isLocked} contentContainerStyle={styles.list}>
-      {sections.map((section, index) => (
-        <View key={keyOf(section)} style={styles.place}>
-          <Arriving index={index}>
-            <Section section={section} />
-          </Arriving>
-        </View>
-      ))}
+      <QuickPlayEventsSubHeader />
+      <View style={styles.cards}>
+        {sections.map((section, index) => (
+          <View key={keyOf(section)} style={styles.place}>
+            <Arriving index={index}>
+              <Section section={section} />
+            </Arriving>
+          </View>
+        ))}
+        <ResultsVeil />
+      </View>
     </ScrollView>
   );
+});
+
+/** Games wait until last week's results are seen, unless these cannot be had now. */
+const ResultsVeil = observer(function ResultsVeil() {
+  const { lastWeek, showResults } = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const { shouldShowResults } = useDependency(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+  return shouldShowResults && !lastWeek.hasFailed ? (
+    <BetterTouchableOpacity accessible={false} activeOpacity={1} onPress={showResults} style={styles.veil} />
+  ) : null;
 });
 
 const keyOf = (section: QuickPlayEventsSection): string =>
@@ -89,12 +107,12 @@ const kNarrowestCard = 280;
 
 const styles = StyleSheet.create({
   list: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
     gap: spacing.scale[3],
     padding: spacing.listSide,
     paddingTop: 16,
     paddingBottom: 24 + DeviceInfoService.safeArea().bottom,
   },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.scale[3] },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: MainColors.screenBackground + HexOpacity(0.7) },
   place: { flexGrow: 1, flexBasis: kNarrowestCard },
 });

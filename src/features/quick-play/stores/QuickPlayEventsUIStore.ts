@@ -18,14 +18,14 @@ import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
-import { QuickPlayEventLocalNotificationType } from '@/shell/notifications/local/notificationTypes';
+import { LastWeek } from '../leaderboard/LastWeek';
+import { QuickPlayEventsLeaderboardStatus } from '../leaderboard/QuickPlayEventsLeaderboardStatus';
 import { assetsOf, localizedDataOf, stylesOf } from '../models/eventContents';
 import { QuickPlayGame, type QuickPlayGameModel } from '../models/QuickPlayGame';
 import { QuickPlayGameType, QuickPlayNavigationTarget } from '../models/quickPlayNames';
-import { quickPlayEventsEnergyRefilledNotificationConfig } from '../notices/energyRefilledNotice';
+import { notices } from '../notices/notices';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
 import { GameStart, type StartOptions } from '../start/GameStart';
-import '../neighbours';
 
 export const IQuickPlayEventsSectionType = { Game: 'Game', ComingSoon: 'ComingSoon' } as const;
 
@@ -51,6 +51,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   /** In this launch. */
   private hasSeenGameListCell = false;
 
+  readonly lastWeek = new LastWeek();
   private readonly gameStart: GameStart;
   private readonly visits = new JoinedFlows<void>(0);
 
@@ -78,6 +79,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   override forgetPlayer(): void {
     this.hasSeenGameListCell = false;
     this.visits.forget();
+    this.lastWeek.forgetPlayer();
     this.gameStart.forgetPlayer();
   }
 
@@ -163,8 +165,28 @@ export class QuickPlayEventsUIStore extends InjectableBase {
       this.quickPlayEventsStore.sendQuickPlayEventsFTUEInboxMessage();
       await this.showFTUEOverlay(taxonomyFrom);
     }
-    if (isSamePlayer()) await this.navigationService.navigate({ routeName: NavigationRouteName.QuickPlayEvents });
+    if (!isSamePlayer()) return;
+    const hasResults = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard).shouldShowResults;
+    if (hasResults && !(await this.handleRewardFlow())) return;
+    const { currentLeaderboardStatus: status } = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
+    const isWeekOver = status === QuickPlayEventsLeaderboardStatus.EndOfWeek;
+    if (!hasResults || !isWeekOver) await this.openLobby();
+    if (hasResults && isSamePlayer()) await this.openLeaderboard();
   }
+
+  /** Claims what last week has brought, and shows how the player did. False: the player has gone elsewhere meanwhile. */
+  readonly handleRewardFlow = (): Promise<boolean> => this.lastWeek.show();
+
+  /** From the lobby. Also after a claim that has failed the leaderboard opens. */
+  readonly showResults = async (): Promise<void> => {
+    if (await this.handleRewardFlow()) await this.openLeaderboard();
+  };
+
+  readonly openLobby = (): Promise<unknown> =>
+    this.navigationService.navigate({ routeName: NavigationRouteName.QuickPlayEvents });
+
+  readonly openLeaderboard = (): Promise<unknown> =>
+    this.navigationService.navigate({ routeName: NavigationRouteName.QuickPlayEventsLeaderboard });
 
   /** Players who are to go on in the app's successor hear of it there. */
   async showFTUEOverlay(taxonomyFrom: string): Promise<void> {
@@ -213,8 +235,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   }
 
   getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
-    const { EnergyRefilled } = QuickPlayEventLocalNotificationType;
-    return type === EnergyRefilled ? quickPlayEventsEnergyRefilledNotificationConfig : null;
+    return notices[type] ?? null;
   }
 
   private readonly handleGameListViewableItemsChanged = (types: readonly unknown[]): void => {

@@ -1,0 +1,20 @@
+import { Images } from '@/assets/images';
+import type { Picture } from '@/assets/Picture';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNLeaderboardBridge } from './RNLeaderboardBridge';
+
+/** What all leaderboards have in common. */
+export class LeaderboardUtils {
+  /** The first three have one. */
+  static getMedalUriForRank(rank: number): Picture | undefined {
+    return [Images.icon_medal_gold, Images.icon_medal_silver, Images.icon_medal_bronze][rank - 1];
+  }
+
+  static handleSharePressed(text: string, shortText: string, view: unknown): void {
+    nativeModule<RNLeaderboardBridge>('RNLeaderboardBridge')?.shareLeaderboard?.(text, shortText, view);
+  }
+
+  /** Stands where there is no board to show. */
+  static getLockedStateImage = (hasRewards: boolean): Picture =>
+    hasRewards ? Images.image_leaderboard_ftue_overlay_3 : Images.icon_medal_leaderboardnull;
+}

@@ -1,0 +1,96 @@
+import { observer } from 'mobx-react-lite';
+import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
+import { GuildListBadge } from '@/features/games-list';
+import type { UserModel } from '@/features/players';
+import { ImageButton } from '@/ui/controls/ImageButton';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Avatar } from '@/ui/players/Avatar';
+import { ProfilePic } from '@/ui/players/ProfilePic';
+import { AvatarSize, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
+import '../texts/leaderboardTexts';
+
+interface LeaderboardUserInfoViewProps {
+  leaderboardUser: LeaderboardUserModel;
+  shouldShowScore: boolean;
+  scoreIcon?: ImageSourcePropType | undefined;
+  /** Gets the native view that the share sheet points at. Without it there is no button. */
+  onSharePressed?: ((view: unknown) => unknown) | undefined;
+  avatarSize?: number | undefined;
+  style?: StyleProp<ViewStyle>;
+  /** Of name and score. */
+  nameTextStyle?: StyleProp<TextStyle>;
+}
+
+function nameOf({ isPlaceholder }: LeaderboardUserModel, user: UserModel | undefined): string {
+  if (isPlaceholder) return loc('rewarded_leaderboards_list_cell_waiting_for_player');
+  if (!user) return loc('rewarded_leaderboards_list_cell_unknown_user');
+  return user.isBlockedUser ? loc('rewarded_leaderboards_list_cell_blocked_user') : user.displayName;
+}
+
+/** Who stands on a row of a leaderboard, and with how many points. */
+export const LeaderboardUserInfoView = observer(function LeaderboardUserInfoView({
+  leaderboardUser,
+  shouldShowScore,
+  scoreIcon,
+  onSharePressed,
+  avatarSize = AvatarSize.XSmall,
+  style,
+  nameTextStyle,
+}: LeaderboardUserInfoViewProps) {
+  const userStore = useDependency(DomainStoreTypes.User);
+  const user = leaderboardUser.isPlaceholder ? undefined : userStore.getUserByPlid(leaderboardUser.plid);
+  const shown = user?.isBlockedUser ? undefined : user;
+  return (
+    <View style={[styles.row, style]}>
+      {shown ? (
+        <Avatar user={shown} size={avatarSize} includeEmblem={false} includePresence={false} />
+      ) : (
+        <ProfilePic nameInitial="?" size={avatarSize} />
+      )}
+      <View style={styles.name}>
+        {shown && <GuildListBadge user={shown} />}
+        <FittingText
+          numberOfLines={1}
+          ellipsizeMode="tail"
+          style={[styles.text, styles.nameText, !shown && styles.nobody, nameTextStyle]}
+        >
+          {nameOf(leaderboardUser, user)}
+        </FittingText>
+      </View>
+      {shouldShowScore && !leaderboardUser.isPlaceholder && (
+        <View style={styles.score}>
+          {scoreIcon && <Image source={scoreIcon} resizeMode="contain" style={styles.icon} />}
+          <FittingText numberOfLines={1} style={[styles.text, nameTextStyle]}>
+            {numberText(leaderboardUser.score)}
+          </FittingText>
+        </View>
+      )}
+      {onSharePressed && (
+        <ImageButton
+          normal={Images.button_share_leaderboard_off}
+          pressed={Images.button_share_leaderboard_on}
+          accessibilityRole="button"
+          accessibilityLabel={loc('leaderboards_share')}
+          onPress={event => onSharePressed(event?.nativeEvent.target)}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  nameText: { flexShrink: 1 },
+  nobody: { fontFamily: FontNames.museo300, color: NeutralColors.slate },
+  text: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 22, color: NeutralColors.quillInk },
+  score: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  icon: { width: 19, height: 20 },
+});

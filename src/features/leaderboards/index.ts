@@ -1,0 +1,36 @@
+import { configRegistry } from '@/core/config/ConfigDefaults';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { configDefaults } from './configDefaults';
+import type { LeaderboardResultsRequest } from './results/showLeaderboardResults';
+import { HubixLeaderboardService } from './services/HubixLeaderboardService';
+import { LeaderboardsService } from './services/LeaderboardsService';
+
+export { HubixLeaderboardModel } from './models/HubixLeaderboardModel';
+export {
+  errorCodeOf,
+  kNoLeaderboard,
+  type LeaderboardAnswer,
+  type LeaderboardReward,
+} from './models/leaderboardAnswers';
+export { LeaderboardInfoModel } from './models/LeaderboardInfoModel';
+export { LeaderboardMetric } from './models/LeaderboardMetric';
+export { LeaderboardModel } from './models/LeaderboardModel';
+export { LeaderboardType } from './models/LeaderboardType';
+export { LeaderboardUserModel } from './models/LeaderboardUserModel';
+export { nearbyRows } from './results/nearbyRows';
+
+/** The records and servers that all leaderboards share. */
+export function registerLeaderboards(): void {
+  configRegistry.register(configDefaults);
+  DependencyContainer.bind(ServiceTypes.Leaderboards, LeaderboardsService).bind(
+    ServiceTypes.HubixLeaderboard,
+    HubixLeaderboardService,
+  );
+}
+
+/** Shows how the player did last week, and then what was won. Ends when all of it has closed. */
+export async function showLeaderboardResults(request: LeaderboardResultsRequest): Promise<void> {
+  const results = await loadedWithTexts(import('./results/showLeaderboardResults'));
+  await results.showLeaderboardResults(request);
+}

@@ -1,0 +1,29 @@
+import { action } from 'mobx';
+import { lazyObservable, list, Model, object, serialisable } from '@/core/model';
+import { HubixLeaderboardUser } from './HubixLeaderboardUser';
+import type { IHubixLeaderboardUserResponse } from './leaderboardAnswers';
+import { LeaderboardMetric } from './LeaderboardMetric';
+
+/** This week's standings among friends, by one metric. */
+export class HubixLeaderboardModel extends Model {
+  @serialisable() @lazyObservable accessor metric: LeaderboardMetric = LeaderboardMetric.TotalPoints;
+  @serialisable(list(object(HubixLeaderboardUser)))
+  @lazyObservable
+  accessor users: readonly HubixLeaderboardUser[] = [];
+
+  /** A player who takes part in no leaderboard does not stand on this one either. */
+  @action update(
+    metric: LeaderboardMetric,
+    rows: readonly IHubixLeaderboardUserResponse[],
+    playerId: number,
+    isPlayerShown: boolean,
+  ): void {
+    this.metric = metric;
+    const shown = isPlayerShown ? rows : rows.filter(({ member }) => Number(member) !== playerId);
+    this.users = shown.map((row, index) => {
+      const user = new HubixLeaderboardUser();
+      user.update(row, index);
+      return user;
+    });
+  }
+}

@@ -1,0 +1,50 @@
+import type { ReceivedProduct } from '@/features/economy';
+
+/** A row of a weekly board. Ranks begin with 0 here. */
+export interface ILeaderboardsUserData {
+  readonly id: number | string;
+  readonly rank: number;
+  readonly score?: number;
+}
+
+/** Of one period. Times are in seconds. */
+export interface LeaderboardPeriod {
+  readonly period_number?: number;
+  readonly is_active?: boolean;
+  readonly start_time?: number;
+  readonly end_time?: number;
+}
+
+/** What the leaderboard service answers. */
+export interface LeaderboardAnswer {
+  /** 0 for success. */
+  readonly status_code: number;
+  readonly data?: {
+    /** By the board's name. */
+    readonly metadata?: Readonly<Record<string, LeaderboardPeriod>>;
+    readonly users?: readonly ILeaderboardsUserData[];
+    readonly tier?: string;
+    readonly bucket?: string;
+  };
+  /** By the board's name, then by the id that was asked for. */
+  readonly error_data?: Readonly<Record<string, Readonly<Record<string, { readonly code?: number }>>>>;
+}
+
+/** Whoever was asked about stands on no board of that period. */
+export const kNoLeaderboard = 303;
+
+export const errorCodeOf = ({ error_data }: LeaderboardAnswer, name: string, id: number | string): number =>
+  error_data?.[name]?.[id]?.code ?? -1;
+
+/** What a claim has brought: nothing for a rank without a reward. */
+export interface LeaderboardReward {
+  readonly reward_package?: string;
+  readonly package_products?: readonly ReceivedProduct[];
+}
+
+/** A row of a board among friends. Ranks begin with 0 here, too. */
+export interface IHubixLeaderboardUserResponse {
+  readonly member: number | string;
+  readonly score?: number | null;
+  readonly rank?: number | null;
+}

@@ -1,0 +1,167 @@
+import { observer } from 'mobx-react-lite';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { loc } from '@/core/text/loc';
+import { BoxPicture } from '@/features/rewards';
+import { FadeInView } from '@/ui/animation/fadeViews';
+import { MoveToOffsetView } from '@/ui/animation/MoveToOffsetView';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { kOverlayHeight, kOverlayScalingPercentage, kOverlayWidth } from '@/ui/dialog/dialogConstants';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { FittingView } from '@/ui/layout/FittingView';
+import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
+import type { LottiePlayerProps } from '@/ui/overlay/LottiePlayerProps';
+import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
+import { OverlayElement } from '@/ui/overlay/standard/OverlayElement';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import type { LeaderboardReward } from '../models/leaderboardAnswers';
+import type { LeaderboardModel } from '../models/LeaderboardModel';
+import '../texts/leaderboardTexts';
+import { LeaderboardsResultsBanner } from './LeaderboardsResultsBanner';
+import { LeaderboardsResultsCell } from './LeaderboardsResultsCell';
+import { nearbyRows } from './nearbyRows';
+import { ResultMedal } from './ResultMedal';
+
+export interface LeaderboardsResultsDialogProps {
+  /** The week that is over. */
+  leaderboard: LeaderboardModel;
+  /** What the claim has brought. Without it nothing is said about rewards. */
+  rewardResponse?: LeaderboardReward | undefined;
+  onMount?: ((leaderboard: LeaderboardModel) => unknown) | undefined;
+  onClick?: ((leaderboard: LeaderboardModel) => unknown) | undefined;
+  /** Before the player's score. */
+  scoreIcon?: ImageSourcePropType | undefined;
+  lottieConfettiSource?: LottiePlayerProps['source'] | undefined;
+}
+
+/** In milliseconds: a medal first, then confetti, then the box falls, and last the rows. */
+const kConfetti = 1250;
+const kBox = 2150;
+const kFall = 500;
+const kRows = 2650;
+
+/** What header and buttons leave to the content. */
+const kAround = 262;
+const kMostRoom = 540;
+/** With less room medal and box are smaller. */
+const kLow = 480;
+
+function roomForContent(): number {
+  const height = (ScreenSize.screenHeight() - ScreenSize.topBarHeight()) / kOverlayScalingPercentage;
+  return Math.min(kMostRoom, Math.max(kOverlayHeight, height) - kAround);
+}
+
+/** How the player did last week. Its result is true once the player has pressed the button. */
+export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDialog({
+  leaderboard,
+  rewardResponse,
+  onMount,
+  onClick,
+  scoreIcon,
+  lottieConfettiSource = particlesAnimation,
+}: LeaderboardsResultsDialogProps) {
+  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const playerId = useDependency(DomainStoreTypes.User).loggedInUser?.vantrel_account_id;
+  useMountEffect(() => void onMount?.(leaderboard));
+  const hasReward = rewardResponse?.package_products !== undefined;
+  const box = hasReward ? economyStore.getPackageModel(rewardResponse?.reward_package)?.thumbnail_image : undefined;
+  const currentUser = leaderboard.findUser(playerId);
+  const room = roomForContent();
+  const title = loc('rewarded_leaderboards_results_dialog_title');
+  const buttonText = loc(`rewarded_leaderboards_results_dialog_${hasReward ? 'with_rewards' : 'no_rewards'}_cta`);
+  const isWinner = hasReward && !isMotionReduced();
+  return (
+    <StandardOverlay
+      subtitle={currentUser && title}
+      title={currentUser ? <LeaderboardsResultsBanner leaderboardUser={currentUser} /> : title}
+      message={rewardResponse && !hasReward && loc('rewarded_leaderboards_results_keep_playing')}
+      buttonText={buttonText}
+      onPress={() => onClick?.(leaderboard)}
+      // The box is opened with the button.
+      forceFlow={hasReward}
+      style={{ height: room + kAround }}
+      middleContent={
+        <FittingView style={[styles.middle, { height: hasReward || !rewardResponse ? room : room - kMessage }]}>
+          <View style={styles.content}>
+            {isWinner && (
+              <FadeInView animationConfig={{ delay: kConfetti, duration: 300 }} style={styles.streamers}>
+                <Image source={Images.image_week_streamers} />
+              </FadeInView>
+            )}
+            {currentUser && <ResultMedal rank={currentUser.rank} width={room < kLow ? 108 : 180} />}
+            <Rows {...{ leaderboard, playerId, scoreIcon }} delay={hasReward ? kRows : 0} />
+            {hasReward && <FallingBox assetName={box} size={room < kLow ? 84 : 124} />}
+          </View>
+        </FittingView>
+      }
+      extraAbsoluteContent={
+        isWinner && (
+          <OverlayLottie
+            source={lottieConfettiSource}
+            delay={kConfetti}
+            resizeMode="cover"
+            style={[StyleSheet.absoluteFill, styles.confetti]}
+          />
+        )
+      }
+      animationOverrides={[
+        { element: OverlayElement.Subtitle, entryDuration: 450, extraEntryDelay: 250, scale: true },
+        {
+          element: OverlayElement.Title,
+          entryDuration: 450,
+          extraEntryDelay: 450,
+          extraEntryDuration: 250,
+          scale: true,
+        },
+        ...(hasReward ? [{ element: OverlayElement.MiddleContent, extraEntryDuration: 2000 }] : []),
+      ]}
+    />
+  );
+});
+
+type RowsProps = Pick<LeaderboardsResultsDialogProps, 'leaderboard' | 'scoreIcon'> & {
+  playerId: number | undefined;
+  delay: number;
+};
+
+const Rows = observer(function Rows({ delay, leaderboard, playerId, scoreIcon }: RowsProps) {
+  const rows = nearbyRows(leaderboard.users, playerId);
+  return (
+    <FadeInView animationConfig={{ delay, duration: delay ? 200 : 0 }} style={styles.rows}>
+      {rows.map((user, index) => (
+        <LeaderboardsResultsCell
+          key={user.plid}
+          leaderboardUser={user}
+          isFirst={index === 0}
+          isLast={index === rows.length - 1}
+          scoreIcon={scoreIcon}
+        />
+      ))}
+    </FadeInView>
+  );
+});
+
+const FallingBox = ({ assetName, size }: { assetName: string | undefined; size: number }) => (
+  <FadeInView animationConfig={{ delay: kBox, duration: 0 }} style={styles.box}>
+    <MoveToOffsetView animationConfig={{ delay: kBox, duration: kFall, toValue: { x: 0, y: kDrop } }}>
+      <BoxPicture assetName={assetName} phase="start" delay={kBox} style={{ width: size, height: size }} />
+    </MoveToOffsetView>
+  </FadeInView>
+);
+
+/** In points. */
+const kDrop = 50;
+const kMessage = 60;
+
+const styles = StyleSheet.create({
+  middle: { width: kOverlayWidth },
+  content: { alignItems: 'center', width: 350, gap: 24, paddingBottom: 6 },
+  rows: { width: 334 },
+  box: { marginTop: -kDrop, marginBottom: kDrop - 20 },
+  confetti: { pointerEvents: 'none' },
+  /** Around the medal and behind all else. */
+  streamers: { position: 'absolute', top: -28, left: -20, pointerEvents: 'none' },
+});

@@ -1,0 +1,40 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { BoxPicture, MysteryBoxRewardsData, MysteryBoxRewardsDialog } from '@/features/rewards';
+import { LeaderboardsResultsDialog, type LeaderboardsResultsDialogProps } from './LeaderboardsResultsDialog';
+
+export interface LeaderboardResultsRequest extends Omit<LeaderboardsResultsDialogProps, 'onClick'> {
+  readonly onClick?: () => unknown;
+  /** Of the page that opens the box. Both get the package that was won. */
+  readonly onRewardsMount?: (packageId: string) => unknown;
+  readonly onRewardsClick?: (packageId: string) => unknown;
+}
+
+/** Shows how the player did last week, and then what was won. Ends when all of it has closed, however that came. */
+export async function showLeaderboardResults(request: LeaderboardResultsRequest): Promise<void> {
+  const { onClick, onRewardsClick, onRewardsMount, ...dialogProps } = request;
+  const { package_products: products, reward_package: packageId = '' } = request.rewardResponse ?? {};
+  const dialogs = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  const rewardsData = new MysteryBoxRewardsData();
+  const contents: Record<string, number> = {};
+  for (const { product_identifier, quantity } of products ?? [])
+    contents[product_identifier] = (contents[product_identifier] ?? 0) + quantity;
+  const [hasContents] = await Promise.all([
+    DependencyContainer.get(DomainStoreTypes.MysteryBox)
+      .populateRewardsData(rewardsData, contents)
+      .then(() => products !== undefined),
+    products && BoxPicture.load(),
+    products && MysteryBoxRewardsDialog.load(),
+  ]);
+  let hasPressed = false;
+  const press = () => {
+    hasPressed = true;
+    onClick?.();
+  };
+  await dialogs.show(() => <LeaderboardsResultsDialog {...dialogProps} onClick={press} />).whenDismissed;
+  if (!hasPressed || !hasContents) return;
+  const assetName = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(packageId)?.thumbnail_image;
+  const opening = dialogs.show(() => <MysteryBoxRewardsDialog rewardsData={rewardsData} assetName={assetName} />);
+  onRewardsMount?.(packageId);
+  await opening.whenDismissed;
+  if (opening.result) onRewardsClick?.(packageId);
+}

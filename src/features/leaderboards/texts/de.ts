@@ -1,0 +1,16 @@
+export default {
+  leaderboards_first_place: 'Erster Platz!',
+  leaderboards_second_place: 'Zweiter Platz!',
+  leaderboards_third_place: 'Dritter Platz!',
+  leaderboards_risen: '%d nach oben',
+  leaderboards_fallen: '%d nach unten',
+  leaderboards_share: 'Deinen Platz teilen',
+  rewarded_leaderboards_banner_rank: 'Platz %d',
+  rewarded_leaderboards_results_dialog_title: 'Letzte Woche',
+  rewarded_leaderboards_results_keep_playing: 'Neue Woche, neues Rennen um die Kisten!',
+  rewarded_leaderboards_results_dialog_with_rewards_cta: 'Kiste öffnen',
+  rewarded_leaderboards_results_dialog_no_rewards_cta: 'Weiterspielen',
+  rewarded_leaderboards_list_cell_waiting_for_player: 'Hier ist noch frei',
+  rewarded_leaderboards_list_cell_unknown_user: 'Jemand Neues',
+  rewarded_leaderboards_list_cell_blocked_user: 'Jemand Blockiertes',
+};

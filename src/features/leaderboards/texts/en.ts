@@ -1,0 +1,16 @@
+export default {
+  leaderboards_first_place: 'First place!',
+  leaderboards_second_place: 'Second place!',
+  leaderboards_third_place: 'Third place!',
+  leaderboards_risen: 'Up by %d',
+  leaderboards_fallen: 'Down by %d',
+  leaderboards_share: 'Share your rank',
+  rewarded_leaderboards_banner_rank: 'Rank %d',
+  rewarded_leaderboards_results_dialog_title: 'Last week',
+  rewarded_leaderboards_results_keep_playing: 'A new week, a new race for the boxes!',
+  rewarded_leaderboards_results_dialog_with_rewards_cta: 'Open your box',
+  rewarded_leaderboards_results_dialog_no_rewards_cta: 'Keep playing',
+  rewarded_leaderboards_list_cell_waiting_for_player: 'Waiting for somebody',
+  rewarded_leaderboards_list_cell_unknown_user: 'Somebody new',
+  rewarded_leaderboards_list_cell_blocked_user: 'A blocked player',
+};

@@ -1,0 +1,16 @@
+export default {
+  leaderboards_first_place: '¡Primer puesto!',
+  leaderboards_second_place: '¡Segundo puesto!',
+  leaderboards_third_place: '¡Tercer puesto!',
+  leaderboards_risen: 'Sube %d',
+  leaderboards_fallen: 'Baja %d',
+  leaderboards_share: 'Compartir tu puesto',
+  rewarded_leaderboards_banner_rank: 'Puesto %d',
+  rewarded_leaderboards_results_dialog_title: 'La semana pasada',
+  rewarded_leaderboards_results_keep_playing: '¡Semana nueva, nueva carrera por las cajas!',
+  rewarded_leaderboards_results_dialog_with_rewards_cta: 'Abrir la caja',
+  rewarded_leaderboards_results_dialog_no_rewards_cta: 'Seguir jugando',
+  rewarded_leaderboards_list_cell_waiting_for_player: 'Esperando a alguien',
+  rewarded_leaderboards_list_cell_unknown_user: 'Alguien nuevo',
+  rewarded_leaderboards_list_cell_blocked_user: 'Jugador bloqueado',
+};

@@ -1,0 +1,16 @@
+export default {
+  leaderboards_first_place: 'Première place !',
+  leaderboards_second_place: 'Deuxième place !',
+  leaderboards_third_place: 'Troisième place !',
+  leaderboards_risen: 'Monte de %d',
+  leaderboards_fallen: 'Descend de %d',
+  leaderboards_share: 'Partager ta place',
+  rewarded_leaderboards_banner_rank: 'Place %d',
+  rewarded_leaderboards_results_dialog_title: 'La semaine dernière',
+  rewarded_leaderboards_results_keep_playing: 'Nouvelle semaine, nouvelle course aux coffres !',
+  rewarded_leaderboards_results_dialog_with_rewards_cta: 'Ouvrir ton coffre',
+  rewarded_leaderboards_results_dialog_no_rewards_cta: 'Continuer à jouer',
+  rewarded_leaderboards_list_cell_waiting_for_player: 'Place à prendre',
+  rewarded_leaderboards_list_cell_unknown_user: 'Une nouvelle tête',
+  rewarded_leaderboards_list_cell_blocked_user: 'Joueur bloqué',
+};

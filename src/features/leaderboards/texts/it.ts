@@ -1,0 +1,16 @@
+export default {
+  leaderboards_first_place: 'Primo posto!',
+  leaderboards_second_place: 'Secondo posto!',
+  leaderboards_third_place: 'Terzo posto!',
+  leaderboards_risen: 'Su di %d',
+  leaderboards_fallen: 'Giù di %d',
+  leaderboards_share: 'Condividi il tuo posto',
+  rewarded_leaderboards_banner_rank: 'Posto %d',
+  rewarded_leaderboards_results_dialog_title: 'La settimana scorsa',
+  rewarded_leaderboards_results_keep_playing: 'Nuova settimana, nuova corsa ai forzieri!',
+  rewarded_leaderboards_results_dialog_with_rewards_cta: 'Apri il forziere',
+  rewarded_leaderboards_results_dialog_no_rewards_cta: 'Continua a giocare',
+  rewarded_leaderboards_list_cell_waiting_for_player: 'In attesa di qualcuno',
+  rewarded_leaderboards_list_cell_unknown_user: 'Qualcuno di nuovo',
+  rewarded_leaderboards_list_cell_blocked_user: 'Giocatore bloccato',
+};

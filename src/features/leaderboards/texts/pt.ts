@@ -1,0 +1,16 @@
+export default {
+  leaderboards_first_place: 'Primeiro lugar!',
+  leaderboards_second_place: 'Segundo lugar!',
+  leaderboards_third_place: 'Terceiro lugar!',
+  leaderboards_risen: 'Sobe %d',
+  leaderboards_fallen: 'Desce %d',
+  leaderboards_share: 'Compartilhar seu lugar',
+  rewarded_leaderboards_banner_rank: 'Lugar %d',
+  rewarded_leaderboards_results_dialog_title: 'Semana passada',
+  rewarded_leaderboards_results_keep_playing: 'Semana nova, nova corrida pelos baús!',
+  rewarded_leaderboards_results_dialog_with_rewards_cta: 'Abrir o baú',
+  rewarded_leaderboards_results_dialog_no_rewards_cta: 'Continuar jogando',
+  rewarded_leaderboards_list_cell_waiting_for_player: 'Esperando alguém',
+  rewarded_leaderboards_list_cell_unknown_user: 'Alguém novo',
+  rewarded_leaderboards_list_cell_blocked_user: 'Jogador bloqueado',
+};

@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { LeaderboardUtils } from '@/features/leaderboards/later';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { OttoPage } from '@/ui/layout/OttoPage';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { QuickPlayEventsLeaderboardStatus } from '../leaderboard/QuickPlayEventsLeaderboardStatus';
+import '../texts/quickPlayTexts';
+import { QuickPlayEventsLeaderboardList } from './QuickPlayEventsLeaderboardList';
+import { useFreshLeaderboard } from './useFreshLeaderboard';
+
+/** In milliseconds. A board that is there at once needs no loading page. */
+const kDelay = 500;
+
+/** This week's stars: who has how many, and what the first places bring. */
+export default observer(function QuickPlayEventsLeaderboardScreen() {
+  const store = useDependency(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  useFreshLeaderboard();
+  const isRunning = store.currentLeaderboardStatus === QuickPlayEventsLeaderboardStatus.Running;
+  return (
+    <ScreenWithLoadingSpinner
+      name="QuickPlayEventsLeaderboardScreen"
+      isLoading={!store.initialized || store.isLoading}
+      delay={kDelay}
+    >
+      {isRunning ? <QuickPlayEventsLeaderboardList /> : <EmptyView />}
+    </ScreenWithLoadingSpinner>
+  );
+});
+
+/** Between two weeks, and for players without a star. */
+const EmptyView = observer(function EmptyView() {
+  const { currentLeaderboardStatus, isEnabledAndOptedIn, numberOfRewards } = useDependency(
+    DomainStoreTypes.QuickPlayEventsLeaderboard,
+  );
+  const { openLobby } = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const isCounting = currentLeaderboardStatus === QuickPlayEventsLeaderboardStatus.EndOfWeek;
+  const name = !isEnabledAndOptedIn ? 'closed' : isCounting ? 'counting' : 'new';
+  return (
+    <OttoPage
+      picture={LeaderboardUtils.getLockedStateImage(numberOfRewards > 0)}
+      word={loc(`quick_play_week_${name}_word`)}
+      text={loc(`quick_play_week_${name}`)}
+      button={{ text: loc('quick_play_to_games'), onPress: openLobby }}
+    />
+  );
+});

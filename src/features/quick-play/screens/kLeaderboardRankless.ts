@@ -1,0 +1,2 @@
+/** Stands in the place of a rank for players who have none. */
+export const kLeaderboardRankless = '--';
