@@ -12,7 +12,6 @@ export const seasonVisits: ((player: Player) => void)[] = [];
 export const startVariables = memory(() => ({
   repop_purchase_dialog_enabled: false,
   marketing_creative_enabled: false,
-  marketing_creative: { background_image: `http://${currentWorld().host}/api/events/comms_dialog@3x.png` },
 }));
 
 /** Only whom the panel has given a season sees anything of it. Devices ask for this before all else. */
@@ -20,5 +19,6 @@ export function seasonVariables(name: string, player?: Player) {
   if (name !== ColdLaunchOptimizations.SeasonPass) return false;
   const enabled = player !== undefined && hasSeason(player);
   if (enabled) for (const note of seasonVisits) note(player);
-  return { enabled, bundle_choice: passSale.now === 'three', ...startVariables.now };
+  const marketing_creative = { background_image: `http://${currentWorld().host}/api/events/comms_dialog@3x.png` };
+  return { enabled, bundle_choice: passSale.now === 'three', marketing_creative, ...startVariables.now };
 }
