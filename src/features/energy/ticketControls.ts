@@ -3,6 +3,8 @@ import { featurePart } from '@/ui/featurePart';
 import type { EnergyWalletProps } from './controls/EnergyWallet';
 import type { LargeTicketProps } from './controls/LargeTicket';
 
+export type { EnergySpentEvent } from './controls/QuickPlayEnergyMeter';
+
 /** How many tickets of a kind there are, and the way to more. */
 export const EnergyWallet = featurePart<EnergyWalletProps>('EnergyWallet');
 EnergyWallet.register(() => import('./controls/EnergyWallet'));

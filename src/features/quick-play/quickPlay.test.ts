@@ -142,6 +142,30 @@ it('offers to go on with the duel that the app was closed in, for nothing', asyn
   expect([duels(), tickets()]).toEqual([1, [2, 2]]);
 });
 
+it('offers to go on with a duel that the last ticket went into, though its answer got lost', async () => {
+  const { close, duel, press, store, tickets } = await play();
+  turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Quick play': 1 } });
+  store.hasSeenRuleMapping.set('duels', true);
+  phone.server.world.faults = [{ route: 'POST hubix/parties/join', status: 0, times: 1, isDone: true }];
+  await pass(kSecondInMillis);
+  const started = press();
+  await pass(2 * kSecondInMillis);
+  await close();
+  expect([await started, duels()]).toEqual([false, 1]);
+  await pass(5 * kSecondInMillis);
+  expect([store.eventListActionButtonType(duel), tickets()]).toEqual(['Continue', [0, 0]]);
+  expect([await press(), duels(), tickets()]).toEqual([true, 1, [0, 0]]);
+});
+
+it('sells no tickets for a duel that runs on another device already', async () => {
+  const { press, store, tickets } = await play();
+  turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Quick play': 0 } });
+  store.hasSeenRuleMapping.set('duels', true);
+  join(players.now[0]!, 1, 'QuickPlayEvent');
+  await pass(kSecondInMillis);
+  expect([await press(), duels(), tickets()]).toEqual([true, 1, [0, 0]]);
+});
+
 it('begins nothing for a player who has left, and the next one has rules and tickets of their own', async () => {
   const { isHeld, loginStore, press, signIn, store } = await play();
   void press();

@@ -25,7 +25,7 @@ export interface PlayableGame {
   readonly isEnabled?: () => boolean;
   /** One is running that the player can go on with. Observable. */
   readonly isRunning: () => boolean;
-  /** Asks the server. */
+  /** Asks the server, also for one that this device does not know of. */
   readonly isStillRunning: () => Promise<boolean>;
   /** Called when its tickets are taken. `isRematch`: the board still shows the end of the last one. Never fails. */
   readonly open: (isRematch: boolean) => Promise<GameOpening>;

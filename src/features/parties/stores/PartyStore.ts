@@ -99,17 +99,24 @@ export class PartyStore extends HeldParty {
   async nonBlockingInit(): Promise<void> {
     await this.userStore.whenLoggedInUser;
     await when(() => this.gameStore.hasFetchedGamesSinceColdLaunch, { name: 'PartyStore.nonBlockingInit' });
-    const { playerId, session } = this;
     if (this.gameStore.getActiveGames(game => game.isLightningDuel).length === 0) return;
-    const pause = this.userStore.getUserLastActiveElapsedTime(playerId) ?? 0;
-    if (pause >= this.configStore.getNumber('PartiesActivePollingTime') * kSecondInMillis) return;
+    const pause = this.userStore.getUserLastActiveElapsedTime(this.playerId) ?? 0;
+    if (pause < this.configStore.getNumber('PartiesActivePollingTime') * kSecondInMillis) await this.findDuel();
+  }
+
+  /** Follows a duel that the player is in, whoever knows of it: another device, or a server whose answer got lost. */
+  async findDuel(): Promise<void> {
+    const { party, playerId, session } = this;
+    if (party && isRunning(party)) return this.fetchParty();
     try {
-      const party = await this.partyService.fetchActivePartyForTeamSize(kDuelTeamSize);
+      // One that the player is just leaving would be found again.
+      await this.leaving;
+      const found = await this.partyService.fetchActivePartyForTeamSize(kDuelTeamSize);
       // Meanwhile the player may have begun another match, or another player have signed in.
-      if (party && session === this.session && playerId === this.playerId)
-        this.followParty(party, (this.session = new PartySession()));
+      if (found && session === this.session && playerId === this.playerId)
+        this.followParty(found, (this.session = new PartySession()));
     } catch (error) {
-      this.loggingService.warn('PartyStore nonBlockingInit', error);
+      this.loggingService.warn('PartyStore findDuel', error);
     }
   }
 

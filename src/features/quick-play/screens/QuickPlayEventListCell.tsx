@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { useRef } from 'react';
+import { type HostInstance, StyleSheet, Text, View } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
@@ -72,12 +73,13 @@ const GameButton = observer(function GameButton({ game }: { game: QuickPlayGameM
   const energyStore = useDependency(DomainStoreTypes.Energy);
   const store = useDependency(ScreenStoreTypes.QuickPlayEvents);
   const button = store.eventListActionButtonType(game);
+  const price = useRef<HostInstance>(null);
   const press = () => {
     const { playButton } = EnergyFeatureTaxonomy;
     if (button === Refill) return store.refillAndStartGame(playButton, game);
     const balance = energyStore.energy(EnergyType.QuickPlayEvent);
     QuickPlayEventsTaxonomy.trackPlayClicked(playButton, game.gameType, game.energyCost, balance);
-    return store.startGame(game);
+    return store.startGame(game, { priceTag: () => price.current });
   };
   const label = loc(labels[button]);
   return (
@@ -93,7 +95,11 @@ const GameButton = observer(function GameButton({ game }: { game: QuickPlayGameM
     >
       <View style={styles.label}>
         <StandardButtonText style={styles.labelText}>{label}</StandardButtonText>
-        {button === Play && <TicketPrice price={game.energyCost} />}
+        {button === Play && (
+          <View ref={price} collapsable={false}>
+            <TicketPrice price={game.energyCost} />
+          </View>
+        )}
       </View>
     </StandardGradientButton>
   );

@@ -47,7 +47,8 @@ function useTicketExplanation(): boolean {
 
 /** The games of quick play, and what comes next. Where there is room they stand side by side. */
 export const QuickPlayEventsList = observer(function QuickPlayEventsList() {
-  const { sections } = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const { findRunningGames, sections } = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  useFocusEffect(findRunningGames);
   const isLocked = useTicketExplanation();
   useFreshLeaderboard();
   return (

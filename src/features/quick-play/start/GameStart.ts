@@ -1,4 +1,5 @@
 import { when } from 'mobx';
+import type { HostInstance } from 'react-native';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
@@ -8,6 +9,7 @@ import { GameOpening, playableGames } from '../slots';
 import type { QuickPlayEventsUIStore } from '../stores/QuickPlayEventsUIStore';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
 import { EventListActionButtonType } from './EventListActionButtonType';
+import { letTicketsFly } from './letTicketsFly';
 
 const kReason = 'qpe_game_ in_progress';
 /** The board may take a moment until it stands. In milliseconds. */
@@ -18,6 +20,8 @@ export interface StartOptions {
   readonly isFromLink?: boolean;
   /** The board still shows the end of the last game. */
   readonly isRematch?: boolean;
+  /** Where the pressed button names the price. */
+  readonly priceTag?: () => HostInstance | null;
 }
 
 /** Brings the player into a game: tickets, rules, payment, and then the game itself. One at a time. */
@@ -48,6 +52,12 @@ export class GameStart {
     return canPay ? EventListActionButtonType.Play : EventListActionButtonType.Refill;
   }
 
+  /** Players can go on with what they have begun on another device, too. */
+  findRunningGames(): void {
+    for (const [gameType, game] of playableGames.all())
+      if (this.quickPlayEventsStore.isGameTypeEnabled(gameType)) void game.isStillRunning();
+  }
+
   /** Presses while a game begins bring no second one. Answers whether the player is in a game now. */
   async begin(game: QuickPlayGameModel, options: StartOptions = {}): Promise<boolean> {
     const isInGame = await this.flows.run('game', async () => (await this.run(game, options)) || undefined);
@@ -56,7 +66,7 @@ export class GameStart {
 
   async refillAndBegin(kingdom: string, game: QuickPlayGameModel): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    const isFilled = await this.offerTickets(EnergyFeatureTaxonomy.playButton, game);
+    const isFilled = (await this.isPaid(game)) || (await this.offerTickets(EnergyFeatureTaxonomy.playButton, game));
     if (!isSamePlayer()) return;
     const balance = this.energyStore.energy(EnergyType.QuickPlayEvent);
     QuickPlayEventsTaxonomy.trackPlayClicked(kingdom, game.gameType, game.energyCost, balance);
@@ -74,12 +84,19 @@ export class GameStart {
     });
   }
 
+  /** Without tickets it asks the server: the last one may have gone into a game that another device has begun. */
+  private async isPaid(game: QuickPlayGameModel): Promise<boolean> {
+    const { Continue, Refill } = EventListActionButtonType;
+    if (this.buttonOf(game) === Refill) await playableGames.find(game.gameType)?.isStillRunning();
+    return this.buttonOf(game) === Continue;
+  }
+
   private async run(
     game: QuickPlayGameModel,
-    { isFromLink = false, isRematch = false }: StartOptions,
+    { isFromLink = false, isRematch = false, priceTag }: StartOptions,
   ): Promise<boolean> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    const isFree = this.buttonOf(game) === EventListActionButtonType.Continue;
+    const isFree = await this.isPaid(game);
     const canPay = async () =>
       isFree ||
       this.quickPlayEventsStore.hasEnergyForGameType(game.gameType) ||
@@ -95,6 +112,7 @@ export class GameStart {
     }
     // A game that is over would make way for a new one, which costs something.
     if (isFree && !(await playableGames.find(game.gameType)?.isStillRunning())) return false;
+    if (!isFree && priceTag) await letTicketsFly(game.energyCost, priceTag());
     return isSamePlayer() && this.open(game, isFree, isRematch);
   }
 
@@ -110,6 +128,8 @@ export class GameStart {
     // Only the server knows whether it took the tickets: a game without points so far may have been running, too.
     void this.energyStore.fetchEnergy();
     const isInGame = opening !== GameOpening.Failed;
+    // The answer may have got lost: then a game is waiting.
+    if (!isInGame) void playableGames.find(game.gameType)?.isStillRunning();
     if (isInGame) void this.whenBoardIsLeft().then(letPopupsGo);
     else letPopupsGo();
     return isInGame;

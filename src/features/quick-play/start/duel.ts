@@ -17,7 +17,7 @@ const openings: Readonly<Record<JoinPartyResult, GameOpening>> = {
 export const duel: PlayableGame = {
   isRunning: isQuickPlayDuelRunning,
   isStillRunning: async () => {
-    await DependencyContainer.get(DomainStoreTypes.Party).fetchParty();
+    await DependencyContainer.get(DomainStoreTypes.Party).findDuel();
     return isQuickPlayDuelRunning();
   },
   open: async isRematch => {

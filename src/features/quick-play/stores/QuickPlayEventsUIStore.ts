@@ -125,6 +125,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   // Games
 
   readonly eventListActionButtonType = (game: QuickPlayGameModel) => this.gameStart.buttonOf(game);
+  readonly findRunningGames = (): void => this.gameStart.findRunningGames();
   /** Answers whether the player is in a game now. */
   readonly startGame = (game: QuickPlayGameModel, options?: StartOptions): Promise<boolean> =>
     this.gameStart.begin(game, options);
