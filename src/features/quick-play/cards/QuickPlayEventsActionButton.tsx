@@ -21,9 +21,9 @@ export const QuickPlayEventsActionButton = ({ text, style, textStyle }: QuickPla
 const styles = StyleSheet.create({
   pill: {
     alignSelf: 'flex-start',
-    marginTop: 7,
+    marginTop: 4,
     paddingHorizontal: 22,
-    paddingVertical: 4,
+    paddingVertical: 3,
     borderRadius: 20,
     backgroundColor: NeutralColors.white,
   },
