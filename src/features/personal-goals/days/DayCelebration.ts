@@ -1,5 +1,6 @@
 import { DependencyContainer, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PersonalChallengeModel } from '@/features/challenges';
 import { countPoints, kUntilPointsCount } from '../cells/claimGoal';
@@ -8,6 +9,8 @@ import { PersonalDailyGoalsStreaksStatus as Status } from './PersonalDailyGoalsS
 
 /** The player sees the bar again before keys fly to it. */
 const kUntilKeysFly = 500;
+
+export const loadDayDialogs = () => loadedWithTexts(import('./dayDialogs'));
 
 const dayScreens = () => DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
 
@@ -37,15 +40,20 @@ export class DayCelebration {
   };
 
   private async celebrate(): Promise<void> {
+    const { due } = this;
+    const { currentRoute } = this.navigationService;
+    const { showInfoDialog, showMilestoneDialog } = await loadDayDialogs();
+    // Players who have gone on meanwhile see it when they are back.
+    if (this.due !== due || this.navigationService.currentRoute !== currentRoute) return;
     const { challenge, currentCumulativeStreak, todayStatus } = this.days;
-    const isMeant = challenge?.id === this.due?.challengeId && todayStatus === Status.Completed;
+    const isMeant = challenge?.id === due?.challengeId && todayStatus === Status.Completed;
     this.due = undefined;
     // The server may have refused the claim meanwhile.
     if (!challenge || !isMeant) return;
-    if (dayScreens().shouldShowFTUE) return void dayScreens().showInfoDialog();
+    if (dayScreens().shouldShowFTUE) return void showInfoDialog();
     const isSamePlayer = this.localStorageService.samePlayer();
     const { keysRewarded = 0, milestoneLength } = challenge;
-    const dialog = await dayScreens().showMilestoneDialog();
+    const dialog = showMilestoneDialog();
     if (!milestoneLength || currentCumulativeStreak % milestoneLength !== 0) return;
     await dialog.whenDismissed;
     await TimeUtils.sleep(kUntilKeysFly);

@@ -4,21 +4,18 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { AppEvents } from '@/core/events/AppEvents';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { object, serialisable } from '@/core/model';
-import { loadedWithTexts } from '@/core/text/translations';
 import type { PersonalChallengeModel, PersonalDailyGoalChallengeModel } from '@/features/challenges';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { PersonalDailyGoalsStreaksNotificationType as NotificationType } from '@/shell/notifications/local/notificationTypes';
-import { DayCelebration } from './DayCelebration';
+import { DayCelebration, loadDayDialogs } from './DayCelebration';
 import { DayReminders } from './DayReminders';
 import { DaysInRow } from './DaysInRow';
 import { PersonalDailyGoalsStreaksStatus as Status } from './PersonalDailyGoalsStreaksStatus';
 import { PersonalDailyGoalsStreaksTaxonomy } from './PersonalDailyGoalsStreaksTaxonomy';
 import { TooltipTrackingInfo } from './TooltipTrackingInfo';
 import './texts/dayTexts';
-
-const loadDialogs = () => loadedWithTexts(import('./dayDialogs'));
 
 /** The days in a row on which the player has claimed a daily goal. The server counts them, and pays keys for them. */
 export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
@@ -55,7 +52,8 @@ export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
       days: this.currentDisplayStreak,
       isEnabled: this.isEnabled,
       player: this.userStore.loggedInUser?.id,
-      status: this.todayStatus,
+      // Not the whole status: the day begins to end with its first reminder, which must not be taken back.
+      isCounted: this.todayStatus === Status.Completed,
     });
     this.follow('reminders', reminded, () => void this.tryScheduleNotifications(), { equals: compareStructural });
     // Asked for a day ahead, they may carry an older count than the server has.
@@ -150,8 +148,8 @@ export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
   /** For players who left right after the claim, and are back. */
   readonly celebrateIfDue = this.celebration.catchUp;
 
-  readonly showInfoDialog = async () => (await loadDialogs()).showInfoDialog();
-  readonly showMilestoneDialog = async () => (await loadDialogs()).showMilestoneDialog();
+  readonly showInfoDialog = async () => (await loadDayDialogs()).showInfoDialog();
+  readonly showMilestoneDialog = async () => (await loadDayDialogs()).showMilestoneDialog();
   markFTUESeen(): void {
     runInAction(() => (this.hasSeenFTUE = true));
   }

@@ -122,6 +122,10 @@ it('counts a day whose player leaves at once, and celebrates it when they are ba
   claim();
   runInAction(() => (navigation.currentRoute = NavigationRouteName.Settings));
   await pass(kUntilAnswered);
+  // Back at the goals for less than the celebration takes to load.
+  days.celebrateIfDue();
+  runInAction(() => (navigation.currentRoute = NavigationRouteName.GameList));
+  await pass(kMinuteInMillis);
   expect([today(), shown]).toEqual(['7 completed', []]);
   days.celebrateIfDue();
   days.celebrateIfDue();

@@ -67,13 +67,19 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
       this.getGoalForChainedChallengeProgress(challenge, target, type) ??
       this.getGoalForDailyGoalsChallengeProgress(challenge, type, target);
     this.countCompletion(challenge, goal);
-    if (!this.canShowInline) return;
+    if (!this.canShowInline || this.isHidden(challenge)) return;
     const isSamePlayer = this.localStorageService.samePlayer();
     // Who has watched something for minutes has forgotten the move.
     const [isFree] = await Promise.all([whenNoAdShows(), GoalNotice.load()]);
     if (!isFree || !isSamePlayer() || areGoalsInView()) return;
     this.show(challenge, type, goal);
   };
+
+  /** What comes later in the list counts already, and nobody could claim it there. */
+  private isHidden({ type }: PersonalChallengeModel): boolean {
+    const section = this.personalGoalsUIStore.challengeToSectionType.get(type);
+    return section !== undefined && this.personalGoalsUIStore.isSectionWaiting(section);
+  }
 
   private show(challenge: PersonalChallengeModel, type: ChallengeGoalType, goal: PersonalGoalModel | undefined): void {
     const { getDescriptionForGoal, getPreviousGoalTarget } = this.personalGoalsUIStore;

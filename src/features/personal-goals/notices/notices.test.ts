@@ -58,6 +58,16 @@ it('tells of each goal once no ad covers the app, and of none after minutes', as
   onAdFinished.mockRestore();
 });
 
+it('is silent about the week’s second chain while the first one hides it', async () => {
+  const { notices } = await play();
+  reach('extended_weekly_chain 1: points 1000');
+  await pass(kSecondInMillis);
+  expect(notices()).toEqual([]);
+  reach('weekly_chain 2: any_bonus_tile 12 DL');
+  await pass(kSecondInMillis);
+  expect(notices()).toEqual([expect.stringContaining('PersonalWeeklyChallenge')]);
+});
+
 it('shows one notice after the other, and nothing of it to the next player', async () => {
   const { ads, loginStore, notices, planned, signIn } = await play();
   reach(kLetter);
