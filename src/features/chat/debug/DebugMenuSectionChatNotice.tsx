@@ -9,6 +9,7 @@ import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize } from '@/ui/theme/tokens';
+import '../texts/chatTexts';
 
 const kTitle = 'Test Chat Inline';
 

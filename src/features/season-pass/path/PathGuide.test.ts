@@ -129,6 +129,16 @@ it.each(['a dialog', 'a drag', 'leaving'])('ends the climb for %s', reason => {
   expect(standsAt()).toBe(reason === 'a dialog' ? 9 : 6);
 });
 
+it('goes to the player’s level where a dialog ends the climb, and not back to the one that a link has named', () => {
+  const { frame, gain, guide, showDialog, standsAt } = openPath({ asked: 1 });
+  guide.setup();
+  frame();
+  gain(3);
+  frame();
+  showDialog(true);
+  expect(standsAt()).toBe(12);
+});
+
 it('shows bonus levels without a climb', () => {
   const { frame, gain, guide, helper } = openPath();
   guide.setup();

@@ -22,8 +22,11 @@ export class PathGuide {
 
   /** Where the list begins. */
   get firstLevel(): number {
+    return this.requestedLevel ?? this.levelToLookAt;
+  }
+
+  private get levelToLookAt(): number {
     const { currentHighlightedLevel, previousProgressLevel } = this.store;
-    if (this.requestedLevel !== undefined) return this.requestedLevel;
     return !this.isBehind && currentHighlightedLevel >= 0 ? currentHighlightedLevel : previousProgressLevel;
   }
 
@@ -76,7 +79,7 @@ export class PathGuide {
   /** The path then stands as it would have in the end. */
   private endClimb(): void {
     this.giveWay();
-    this.scroll.scrollToLevel(this.firstLevel);
+    this.scroll.scrollToLevel(this.levelToLookAt);
   }
 
   /** The player has gained levels that the path has not shown. */

@@ -147,6 +147,21 @@ describe('a tap', () => {
     expect(open).toHaveBeenCalledOnce();
   });
 
+  it('leads on though its feature makes its notifications anew while the app starts', async () => {
+    const { app, schedule, scheduled, store, tap } = await start();
+    schedule();
+    const { promise, resolve } = Promise.withResolvers<void>();
+    vi.spyOn(app.get(DomainStoreTypes.AppLifeCycle), 'whenColdLaunched', 'get').mockReturnValue(promise);
+    await tap(scheduled()[0]!.id);
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    store.cancelLocalNotificationsByType('WOTD');
+    vi.runOnlyPendingTimers();
+    vi.useRealTimers();
+    resolve();
+    await settled();
+    expect(open).toHaveBeenCalledExactlyOnceWith(word());
+  });
+
   it('leads nowhere without a number that the player’s table knows', async () => {
     const { tap, counted } = await start();
     for (const id of [undefined, null, 7, 'x']) await tap(id);

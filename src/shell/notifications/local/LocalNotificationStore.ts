@@ -224,11 +224,13 @@ export class LocalNotificationStore extends InjectableBase {
   /** The player has touched it, maybe before the app was there. */
   private async handleTap(findIdentifier: () => LocalNotificationIdentifier | undefined): Promise<void> {
     await this.whenInitialized;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    // While the app still starts, its feature may cancel it to make new ones.
+    const identifier = findIdentifier();
     await this.userStore.whenLoggedInUser;
     await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
     try {
-      const identifier = findIdentifier();
-      if (identifier) await this.open(identifier);
+      if (identifier && isSamePlayer()) await this.open(identifier);
     } catch (error) {
       this.loggingService.error('LocalNotificationStore action', error);
     }
