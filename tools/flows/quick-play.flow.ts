@@ -2,6 +2,7 @@ import { flow } from './flow.ts';
 
 flow('A duel of quick play takes its ticket, and asks before it is left', async ({ play, turn }) => {
   await turn('Challenges', 'Quick play runs', true);
+  await turn('Leaderboards', 'Last week she was', 'on no board');
   const device = await play('Small');
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=quick_play_events');
   await device.press('Let’s see');

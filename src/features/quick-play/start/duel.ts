@@ -1,6 +1,8 @@
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { isQuickPlayDuelRunning, JoinPartyResult, PartyType } from '@/features/parties';
 import { QuickPlayColors } from '../featureColours';
 import { GameOpening, type PlayableGame } from '../slots';
@@ -13,11 +15,14 @@ const openings: Readonly<Record<JoinPartyResult, GameOpening>> = {
   [JoinPartyResult.New]: GameOpening.Begun,
 };
 
+/** In a bad network the player does not wait longer for news of a duel that may be running. */
+const kPatience = 3 * kSecondInMillis;
+
 /** Two players race to a goal, each on a board of their own. */
 export const duel: PlayableGame = {
   isRunning: isQuickPlayDuelRunning,
   isStillRunning: async () => {
-    await DependencyContainer.get(DomainStoreTypes.Party).findDuel();
+    await promiseWithTimeout(DependencyContainer.get(DomainStoreTypes.Party).findDuel(), kPatience);
     return isQuickPlayDuelRunning();
   },
   open: async isRematch => {
