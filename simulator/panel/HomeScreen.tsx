@@ -81,6 +81,7 @@ const icons: Readonly<Partial<Record<string, string>>> = {
   PracticeMode: Images.icon_create_soloplay.uri,
   PracticePartners: Images.icon_create_practicepartner.uri,
   Social: Images.icon_create_friends.uri,
+  QPE: Images.event_quick.uri,
   SoloChallenge: Images.icon_soloseries.uri,
   WOTD: Images.icon_wotd_calendar.uri,
 };

@@ -14,6 +14,7 @@ import { GameTypeColors } from '@/ui/theme/featureColours';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
 import { playableGames } from '../slots';
+import { EventListActionButtonType } from '../start/EventListActionButtonType';
 import '../texts/quickPlayTexts';
 import { TicketPrice } from './TicketPrice';
 
@@ -25,6 +26,7 @@ export default observer(function QuickPlayHomeCard() {
   const { currentChallenge } = quickPlayEventsStore;
   const target = store.gameListNavigationTarget;
   const game = quickPlayEventsStore.quickPlayGameModelForNavigationTarget(target);
+  const isRunning = game && store.eventListActionButtonType(game) === EventListActionButtonType.Continue;
   const balance = energyStore.energy(EnergyType.QuickPlayEvent);
   const press = () => {
     QuickPlayEventsTaxonomy.trackGameListCellClicked(store.isEventOn, balance, target);
@@ -58,7 +60,7 @@ export default observer(function QuickPlayHomeCard() {
           </FittingText>
         </View>
       </View>
-      {game && <TicketPrice price={game.energyCost} />}
+      {game && !isRunning && <TicketPrice price={game.energyCost} />}
     </HomeCard>
   );
 });

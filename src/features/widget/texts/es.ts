@@ -2,7 +2,7 @@ export default {
   widget_player_score_string: '%d – %d',
   lrm3_widget_solo_challenge_description: 'Sube la escalera',
   lrm3_widget_dwp_description: 'El reto de hoy',
-  lrm3_widget_qpe_description: 'Rondas rápidas',
+  lrm3_widget_qpe_description: 'Partida rápida',
   lrm3_widget_word_wheel_description: 'Rueda de palabras',
   lrm3_widget_practice_partners_description: 'Rival de práctica',
   lrm3_widget_practice_mode_description: 'Practica con Otto',

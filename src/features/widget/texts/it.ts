@@ -2,7 +2,7 @@ export default {
   widget_player_score_string: '%d – %d',
   lrm3_widget_solo_challenge_description: 'Sali la scala',
   lrm3_widget_dwp_description: 'La sfida di oggi',
-  lrm3_widget_qpe_description: 'Partite lampo',
+  lrm3_widget_qpe_description: 'Partita veloce',
   lrm3_widget_word_wheel_description: 'Ruota di parole',
   lrm3_widget_practice_partners_description: 'Compagno di prove',
   lrm3_widget_practice_mode_description: 'Allenati con Otto',

@@ -2,7 +2,7 @@ export default {
   widget_player_score_string: '%d – %d',
   lrm3_widget_solo_challenge_description: 'Suba a escada',
   lrm3_widget_dwp_description: 'O desafio de hoje',
-  lrm3_widget_qpe_description: 'Rodadas rápidas',
+  lrm3_widget_qpe_description: 'Jogo rápido',
   lrm3_widget_word_wheel_description: 'Roda de palavras',
   lrm3_widget_practice_partners_description: 'Parceiro de treino',
   lrm3_widget_practice_mode_description: 'Treine com o Otto',
