@@ -16,11 +16,39 @@ export function runDeviceNetwork(): void {
   simulatedDevice.subscribe('online', online => dispatchEvent(new Event(online ? 'online' : 'offline')));
 }
 
+/**
+ * A browser opens six connections to one server. On a slow line requests would keep all of them busy, and parts of the
+ * app that phones have installed would wait for the server's answers.
+ */
+let freeConnections = 4;
+const waiting: (() => void)[] = [];
+
+async function takeConnection(): Promise<() => void> {
+  if (freeConnections > 0) freeConnections -= 1;
+  else await new Promise<void>(resolve => void waiting.push(resolve));
+  return () => {
+    const next = waiting.shift();
+    if (next) next();
+    else freeConnections += 1;
+  };
+}
+
 function cutRequests(): void {
   globalThis.XMLHttpRequest = class extends XMLHttpRequest {
+    private isAborted = false;
+
     override send(body?: Document | XMLHttpRequestBodyInit | null) {
-      if (isOffline()) this.open('GET', `http://${nowhere}`);
-      super.send(body);
+      void takeConnection().then(giveBack => {
+        if (this.isAborted) return giveBack();
+        if (isOffline()) this.open('GET', `http://${nowhere}`);
+        this.addEventListener('loadend', giveBack, { once: true });
+        super.send(body);
+      });
+    }
+
+    override abort() {
+      this.isAborted = true;
+      super.abort();
     }
   };
   const { fetch } = globalThis;

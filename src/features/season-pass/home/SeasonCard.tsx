@@ -92,7 +92,7 @@ const Standing = observer(function Standing({ alert, progress, scrollPosition }:
       style={[styles.standing, hasRibbon && besideRibbon, wholeRibbons.includes(alert) && { opacity: uncovered }]}
     >
       <View style={styles.middle}>
-        <SeasonHeading hideTime={hasRibbon} />
+        <SeasonHeading isShort={hasRibbon} />
         <PointsBar key={shown.level} {...shown} hideNumbers={hasRibbon} />
       </View>
       {!hasRibbon && <NextReward />}

@@ -9,15 +9,20 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import '../texts/seasonTexts';
 
-/** What the season is called and how long it still runs, above its bar. */
-export const SeasonHeading = observer(function SeasonHeading({ hideTime = false }: { hideTime?: boolean }) {
+/** What the season is called and how long it still runs, above its bar. Where there is little room, the name has two lines. */
+export const SeasonHeading = observer(function SeasonHeading({ isShort = false }: { isShort?: boolean }) {
   const { currentSeasonPassChallenge } = useDependency(DomainStoreTypes.SeasonPass);
   return (
     <View style={styles.row}>
-      <FittingText role="heading" numberOfLines={1} maxFontSizeMultiplier={kLargest} style={styles.name}>
+      <FittingText
+        role="heading"
+        numberOfLines={isShort ? 2 : 1}
+        maxFontSizeMultiplier={isShort ? 1 : kLargest}
+        style={[styles.name, isShort && styles.short]}
+      >
         {currentSeasonPassChallenge?.localizedSeasonName}
       </FittingText>
-      {!hideTime && <TimeLeft />}
+      {!isShort && <TimeLeft />}
     </View>
   );
 });
@@ -43,5 +48,6 @@ const kLargest = 1.2;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
   name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
+  short: { fontSize: 14, lineHeight: 16 },
   time: { fontFamily: FontNames.museo500, fontSize: 13, lineHeight: 16, color: semantic.quietTextOnVelvet },
 });

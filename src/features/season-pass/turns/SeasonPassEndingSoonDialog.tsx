@@ -1,7 +1,9 @@
+import { observer } from 'mobx-react-lite';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { SeasonPassStandardDialog } from '../sale/frame/SeasonPassStandardDialog';
+import { useDialogSeason } from '../sale/frame/useDialogSeason';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { SeasonPassDialogTaxonomy } from '../taxonomy/words';
 import { SeasonPicture } from './SeasonPicture';
@@ -18,10 +20,12 @@ function openPath(): void {
 }
 
 /** The season's last days. */
-export function SeasonPassEndingSoonDialog() {
+export const SeasonPassEndingSoonDialog = observer(function SeasonPassEndingSoonDialog() {
+  const season = useDialogSeason();
   useMountEffect(() => SeasonPassTaxonomy.trackDialogViewed(EndingSoon));
   return (
     <SeasonPassStandardDialog
+      seasonOverride={season ?? undefined}
       showHeader
       showCountdown
       showClose
@@ -34,4 +38,4 @@ export function SeasonPassEndingSoonDialog() {
       <SeasonPicture />
     </SeasonPassStandardDialog>
   );
-}
+});

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import { DomainStoreTypes } from '@/core/container';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDooberEventChallengeModel';
+
+/**
+ * The season that a dialog is about: the one with which it has opened, until it has gone. It closes when another one runs,
+ * or none, or when it is pointless for another reason. For observers.
+ */
+export function useDialogSeason(isPointless = false): PersonalDooberEventChallengeModel | null {
+  const controller = useDialogController();
+  const { currentSeasonPassChallenge, hasActiveChallenge } = useDependency(DomainStoreTypes.SeasonPass);
+  const [season] = useState(currentSeasonPassChallenge);
+  const isOver = !season || season.id !== currentSeasonPassChallenge?.id || !hasActiveChallenge || isPointless;
+  useEffect(() => {
+    if (isOver) void controller?.dismiss();
+  }, [isOver]);
+  return season;
+}
