@@ -15,7 +15,7 @@ const season = {
 };
 
 /** Goals to claim and new ones, and two rewards. */
-function begin(state = new HudState()) {
+function begin(state = new HudState(), isTourDue = false) {
   const data = [{ hasNewGoals: true, isNew: true, markSeen() {} }];
   const goals = { sections: [{ data }], showNewChallengesAlert: true, showClaimableGoalsAlert: true };
   DependencyContainer.override(ScreenStoreTypes.PersonalGoals, goals as never);
@@ -24,6 +24,7 @@ function begin(state = new HudState()) {
   const alerts = new HudAlerts(
     state,
     { hasClaimableRewards: true } as never,
+    { shouldShowSeasonPassIntroFtue: isTourDue },
     season as never,
     { hasFetchedInventorySinceColdLaunch: true } as never,
     app as never,
@@ -72,4 +73,8 @@ it('goes one step further with each return, also after the app was closed, and l
   later.alerts.follow();
   shown.push(later.alerts.hudAlertState);
   expect(shown).toEqual(['new_goals', 'claim_goals', 'claim_rewards']);
+});
+
+it('calls newcomers for a goal first: there the tour begins', () => {
+  expect(begin(undefined, true).alerts.hudAlertState).toBe('claim_goals');
 });

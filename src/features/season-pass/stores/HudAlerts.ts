@@ -5,6 +5,7 @@ import { Model, serialisable } from '@/core/model';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { SeasonPassHudAlertState as Alert, SeasonPassHudOverrideState as Override } from '../models/SeasonPassHudState';
+import type { SeasonTour } from '../tour/SeasonTour';
 import type { RewardStates } from './RewardStates';
 
 const goals = () => DependencyContainer.find(ScreenStoreTypes.PersonalGoals);
@@ -15,6 +16,7 @@ export class HudAlerts {
   constructor(
     private readonly state: HudState,
     private readonly rewardStates: RewardStates,
+    private readonly tour: Pick<SeasonTour, 'shouldShowSeasonPassIntroFtue'>,
     private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
@@ -43,7 +45,9 @@ export class HudAlerts {
     if (!this.seasonPassStore.hasActiveChallenge) return Alert.Default;
     if (this.isOverriding) return this.hudAlertOverrideState;
     if (streaks()?.shouldShowExpiringHudState) return Alert.DailyGoalStreakExpiring;
-    if (this.rewardStates.hasClaimableRewards) return Alert.ClaimRewards;
+    // The tour begins with a goal.
+    const areGoalsFirst = this.tour.shouldShowSeasonPassIntroFtue && goals()?.showClaimableGoalsAlert;
+    if (this.rewardStates.hasClaimableRewards && !areGoalsFirst) return Alert.ClaimRewards;
     if (goals()?.showClaimableGoalsAlert) return Alert.ClaimGoals;
     return this.shouldShowNewChallengesAlert ? this.newGoals : Alert.Default;
   }

@@ -121,7 +121,7 @@ export class SeasonPassUIStore extends InjectableBase {
 
   private readonly exclusivePreview = new ExclusivePreview(this);
 
-  readonly hudAlerts = new HudAlerts(this.hudState, this.rewardStates);
+  readonly hudAlerts = new HudAlerts(this.hudState, this.rewardStates, this.tour);
   readonly markSeenNewGoalsHudState = this.hudAlerts.markSeenNewGoalsHudState;
   readonly tryAdvanceHudOverrideState = this.hudAlerts.tryAdvanceHudOverrideState;
 
