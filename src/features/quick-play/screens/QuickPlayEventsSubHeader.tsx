@@ -35,6 +35,7 @@ export const QuickPlayEventsSubHeader = observer(function QuickPlayEventsSubHead
       </Piece>
     );
   }
+  if (!store.includeInEventsTab) return null;
   const press = () => {
     const { currentUserLeaderboardModel, numberOfRewards, tier = '' } = leaderboardStore;
     const rank = currentUserLeaderboardModel?.rank ?? 0;
