@@ -31,6 +31,13 @@ export const blockersOf = ({ id }: Pick<Player, 'id'>): number[] =>
 export const areApart = (one: Pick<Player, 'id'>, other: Pick<Player, 'id'>): boolean =>
   blockedBy(one).has(other.id) || blockedBy(other).has(one.id);
 
+/** Accounts that were closed while others played with them: ids on the game server. */
+export const banned = memory(() => new Set<number>());
+
+/** Their games with this player are in no list. */
+export const isGoneFor = (player: Pick<Player, 'id'>, otherId: number): boolean =>
+  banned.now.has(otherId) || blockedBy(player).has(otherId);
+
 /** Nobody has played in a world of newcomers. */
 const havePlayed = memory(scenario => scenario !== 'newcomer');
 

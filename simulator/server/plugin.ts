@@ -21,6 +21,8 @@ export const gameServer = (): Plugin => ({
     const loadSockets = () => load<{ answerUpgrade: typeof answerUpgrade }>('sockets.ts');
 
     server.middlewares.use((request, response, next) => {
+      // Some pages are told whom they are for behind their name.
+      request.url = request.url?.replace(/^(\/simulator\/pages\/\w+\.html)\/\w+/, '$1');
       if (!isOurs(request.url)) return next();
       loadHttp().then(
         http => http.answerHttp(request, response),

@@ -10,6 +10,7 @@ export { registerBots } from '@/features/bots';
 export { registerChallenges } from '@/features/challenges';
 export { registerChat } from '@/features/chat';
 export { registerComms } from '@/features/comms';
+export { registerCompliance } from '@/features/compliance';
 export { registerDailyChallenge } from '@/features/daily-challenge';
 export { registerDictionary } from '@/features/dictionary';
 export { registerDiscover } from '@/features/discover';

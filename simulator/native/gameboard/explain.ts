@@ -1,4 +1,5 @@
 import type { PowerupType } from '@/core/bridge/PowerupGameboardRequest';
+import { showChatIsBack } from './chatIsBack';
 import { meter } from './meter';
 import { tellPowerUp } from './script';
 import { introduceStickers } from './stickers';
@@ -34,6 +35,7 @@ const explanations: Readonly<Record<string, Explanation | undefined>> = {
 
 export function explain(popupKey: string): void {
   if (popupKey === 'StickersFtue') return introduceStickers();
+  if (popupKey === 'PlayerSafetyChatReenabledTooltip') return showChatIsBack();
   const explanation = explanations[popupKey];
   explanation?.noteShown?.();
   return tips.show(explanation);

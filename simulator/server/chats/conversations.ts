@@ -1,3 +1,4 @@
+import { blockedBy } from '../acquaintances';
 import { playerByAccount, type Player } from '../players';
 import { gamesOf } from '../games/games';
 import { settingsOf } from '../playerSettings';
@@ -98,7 +99,8 @@ export function addMessage(
     const isAway = player && member !== plid && !isOnline(player) && !muted.now.get(member)?.has(plid);
     const isWanted = player && String(settingsOf(player).chat_push_notifications_enabled) !== '0';
     const writer = playerByAccount(plid);
-    if (isAway && isWanted && writer)
+    const isBlocked = player && writer && blockedBy(player).has(writer.id);
+    if (isAway && isWanted && writer && !isBlocked)
       push(player, {
         title: writer.firstName || writer.name,
         message: 'Has written to you.',

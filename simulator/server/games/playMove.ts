@@ -3,6 +3,7 @@ import { isClosing, kindOf, type Move } from '../../rules/Move';
 import { closingOf, otherSeat, seatOf, type Closing } from '../../rules/replay';
 import { wordsOf } from '../../rules/words/wordsOf';
 import { countForChallenges } from '../challenges/challenges';
+import { isGoneFor } from '../acquaintances';
 import { countMoveForGoals } from '../goals/gameDeeds';
 import { rewardMatch } from '../matchOfTheDay';
 import { playerById, type Player } from '../players';
@@ -72,7 +73,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
   if (isSoloGame(game) && isOver(game)) bookSoloGame(game);
   countForVisit(game);
   const isAgainstPlayer = !isSoloGame(game);
-  if (listener && mover && isAgainstPlayer)
+  if (listener && mover && isAgainstPlayer && !isGoneFor(listener, mover.id))
     push(listener, {
       title: wordsFor(mover.name, move),
       message: isOver(game) ? 'See how it ended.' : 'It’s your move.',

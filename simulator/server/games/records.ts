@@ -1,3 +1,4 @@
+import { banned, isGoneFor } from '../acquaintances';
 import { duelRecordsOf } from '../parties/partyRecords';
 import { playerById, type Player } from '../players';
 import { purseOf } from '../purses';
@@ -28,10 +29,11 @@ export function recordOf(game: Game, since = 0) {
 export type GameRecord = ReturnType<typeof recordOf>;
 
 /** A game reaches the opponent with its first move, unless they have asked for it too. */
-const isListedFor =
-  ({ id }: Player) =>
-  ({ moves, created_by_user_id, isWantedByBoth }: Game) =>
-    moves.length > 0 || created_by_user_id === id || isWantedByBoth;
+export const isListedFor =
+  (player: Player) =>
+  ({ moves, created_by_user_id, isWantedByBoth, playerIds }: Game) =>
+    (moves.length > 0 || created_by_user_id === player.id || isWantedByBoth) &&
+    !playerIds.some(id => isGoneFor(player, id));
 
 /** Without a move, only its age tells that a game is news. */
 const isNewsSince = (since: number) => (game: Game) =>
@@ -46,7 +48,9 @@ export function gamesAnswer(player: Player, since: number, presenceIds: readonly
   const isMine = (game: Game) => moverOf(game) === player.id;
   const idsOf = (games: readonly { readonly id: number }[]) => games.map(({ id }) => id);
   const duels = duelRecordsOf(player);
+  const opponentIds = new Set(gamesOf(player).flatMap(({ playerIds }) => playerIds));
   return {
+    banned_opponents: [...banned.now].filter(id => opponentIds.has(id)),
     games: [...listed.filter(isNewsSince(since)).map(game => recordOf(game, since)), ...duels],
     presence_time_stamps: Object.fromEntries(
       presenceIds.flatMap(id => playerById(id) ?? []).map(known => [known.id, stampOf(known)]),

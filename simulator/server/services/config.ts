@@ -26,6 +26,8 @@ const usual = {
 /** The pages in `simulator/pages/`. Under its second name the server is a stranger to the app. */
 const addressesOn = (host: string) => ({
   WhirraWebSocketHostname: `ws://${host}/api/realtime`,
+  BlockListWebsiteURL: `http://${host}/simulator/pages/blocked.html`,
+  ReportAbuseWebsiteURL: `http://${host}/simulator/pages/report.html?lang=`,
   BadgeBaseImageUrl: `http://${host}/api/badges/`,
   CommsSampleUrl: `http://${host}/api/pictures/`,
   CustomTilesBaseImageUrl: `http://${host}/api/tiles/`,

@@ -19,7 +19,7 @@ import {
   search,
   searchResults,
 } from '../games/createGame';
-import { gamesAnswer, recordOf } from '../games/records';
+import { gamesAnswer, isListedFor, recordOf } from '../games/records';
 import { endLateTurns, moveFor, resignFor, timeOutFor } from '../games/simulatedPlayers';
 import { players, type Player } from '../players';
 import { push, registerDevice } from '../pushes';
@@ -63,7 +63,7 @@ export default service({
       if (!query.ids) return refuse(400, { message: 'Name the games' });
       const asked = numbersIn(query.ids);
       return gamesOf(player)
-        .filter(({ id }) => asked.includes(id))
+        .filter(game => asked.includes(game.id) && isListedFor(player)(game))
         .map(game => recordOf(game));
     }),
 

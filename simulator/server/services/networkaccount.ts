@@ -1,5 +1,6 @@
 import { signedIn } from '../accounts';
 import { blockedBy } from '../acquaintances';
+import { playerWithPin } from '../pins';
 import { pictureOf, playerByAccount, playerById, players, type Player } from '../players';
 import { wornFrames } from '../frames';
 import { purseOf } from '../purses';
@@ -98,6 +99,19 @@ export default service({
       for (const id of ids) blockedBy(player).add(id);
       return { blocked_users: [...blockedBy(player)] };
     }),
+
+    // For the page on which players see whom they have blocked: it knows them by their PIN alone.
+    'GET networkaccount/blocked_players': ({ query }) => {
+      const player = playerWithPin(query.pin);
+      if (!player) return refuse(403, { message: 'The PIN is nobody’s' });
+      return [...blockedBy(player)].flatMap(id => playerById(id) ?? []).map(({ id, name }) => ({ id, name }));
+    },
+    'POST networkaccount/unblock': ({ body }) => {
+      const player = playerWithPin(body?.pin);
+      if (!player) return refuse(403, { message: 'The PIN is nobody’s' });
+      blockedBy(player).delete(Number(body.user_id));
+      return { blocked_users: [...blockedBy(player)] };
+    },
   },
   switches: {
     'The next profile': choice(

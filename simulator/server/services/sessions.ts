@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { signedIn } from '../accounts';
+import { banned } from '../acquaintances';
 import { identityOf } from '../identities';
 import type { Player } from '../players';
 import { choice, memory, refuse, service } from '../service';
@@ -39,7 +40,8 @@ export default service({
     'POST hubix/sessions/create': signedIn((player, { query, headers }) => {
       if (!isHashRight(query)) return refuse(400, { message: 'The hash does not fit the bundle name and the version' });
       greet(player, headers['accept-language']);
-      return standings[outcasts[player.id] ?? standing.now](player) ?? sessionOf(player);
+      const own = banned.now.has(player.id) ? 'banned' : outcasts[player.id];
+      return standings[own ?? standing.now](player) ?? sessionOf(player);
     }),
   },
   switches: {

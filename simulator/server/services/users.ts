@@ -1,6 +1,6 @@
 import { signedIn } from '../accounts';
 import { adRecord } from '../adGrants';
-import { blockedBy, blockersOf, recentOpponentsOf, rivalryOf, statsOf } from '../acquaintances';
+import { banned, blockedBy, blockersOf, recentOpponentsOf, rivalryOf, statsOf } from '../acquaintances';
 import { calendarRecord } from '../calendars';
 import { identityOf, installCredentialsOf } from '../identities';
 import { languages } from '../../rules/letters';
@@ -77,7 +77,6 @@ export const userRecord = (player: Player): Fields => ({
 const userDataOf = (player: Player): Fields => ({
   recent_opponents: recentOpponentsOf(player),
   blocked_by_users: blockersOf(player),
-  suspicious: null,
   accepted_eula: {},
   badges: [],
   daily_calendar: calendarRecord(player),
@@ -126,6 +125,8 @@ const panelFieldsOf = (player: Player): Named => ({
     'Joined today': player.since === today(),
     'Back since now': player.returned === 0,
     Username: player.name,
+    'Suspicious since now': settingsOf(player).suspicious !== undefined,
+    Banned: banned.now.has(player.id),
     ...Object.fromEntries(
       holders()
         .filter(holder => holder !== player)
@@ -137,8 +138,21 @@ const panelFieldsOf = (player: Player): Named => ({
 
 function changeOnPanel(
   player: Player,
-  { Online, Username, 'Joined today': isNew, 'Back since now': isBack, ...blocks }: Fields,
+  {
+    Banned: isBanned,
+    Online,
+    Username,
+    'Joined today': isNew,
+    'Back since now': isBack,
+    'Suspicious since now': isSuspicious,
+    ...blocks
+  }: Fields,
 ): void {
+  if (isBanned === true) banned.now.add(player.id);
+  if (isBanned === false) banned.now.delete(player.id);
+  // Cleared, the field is missing.
+  const suspicious = isSuspicious ? Math.floor(now() / 1000) : undefined;
+  if (isSuspicious !== undefined) changeSettings(player, { suspicious });
   if (isNew !== undefined) player.since = isNew ? today() : '2020-01-01';
   if (isBack !== undefined) player.returned = isBack ? 0 : undefined;
   if (Online !== undefined) setGuest(player, Boolean(Online));

@@ -1,12 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import type { RNProfileBridge } from '@/features/players';
-import { openExternalLink } from '@/shell/links/openExternalLink';
-import { HighlightText } from '@/ui/controls/HighlightText';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import './texts/placeholderTexts';
 
 const openHelpDesk = () => nativeModule<RNProfileBridge>('RNProfileBridge')?.openHelpshift?.(false);
@@ -34,16 +30,3 @@ export const ComplianceSuspendDialog = observer(() => (
     onPress={openHelpDesk}
   />
 ));
-
-export const PlayerSafetyBannedLoginDialog = observer(() => {
-  const configStore = useDependency(DomainStoreTypes.Config);
-  const openTerms = () => openExternalLink(configStore.getLocalizedValue('TermsOfServiceURL'));
-  return (
-    <StandardDialog
-      forceFlow
-      title={loc('player_safety_dialog_account_banned_title')}
-      message={<HighlightText onPress={openTerms}>{loc('player_safety_dialog_account_banned_message')}</HighlightText>}
-      buttonText={loc('player_safety_dialog_account_banned_cta_primary')}
-    />
-  );
-});

@@ -23,6 +23,7 @@ it('masks secrets by name, at every depth, in bodies and in queries', () => {
 it.each([
   ['lorimo://auth#state=7&access_token=s3cret', 'lorimo://auth#state=7&access_token=•••'],
   ['password=s3cret&page=2', 'password=•••&page=2'],
+  ['/list?unblock_id=7&pin=4711', '/list?unblock_id=7&pin=•••'],
   ['409 {"club":7,"token":"s3\\"cret"} from the server', '409 {"club":7,"token":•••} from the server'],
   ['Mail with {"code":"493021"}, then {"code":"ERR_LATE"}', 'Mail with {"code":•••}, then {"code":"ERR_LATE"}'],
 ])('masks secrets inside other text: %s', (text, safe) => {

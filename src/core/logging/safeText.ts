@@ -2,7 +2,7 @@ const kMask = '•••';
 
 /** Names of fields, headers and query values that hold what nobody else may read. */
 const secretName =
-  /token|passw|secret|credential|authori[sz]ation|cookie|ruvid|api[-_]?key|(auth|login|pin|verification)[-_]?code/i;
+  /token|passw|secret|credential|authori[sz]ation|cookie|ruvid|api[-_]?key|(auth|login|pin|verification)[-_]?code|^pin$/i;
 /** Sign-in codes travel as a plain "code" of digits; codes of errors are words. */
 const isSecret = (name: string, value: unknown): boolean =>
   typeof value !== 'boolean' && (secretName.test(name) || (name === 'code' && /^"?\d{4,}"?$/.test(String(value))));

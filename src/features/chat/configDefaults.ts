@@ -19,8 +19,6 @@ export const configDefaults = {
   /** Types of which a row of several shows as one message. */
   UnsupportedMessageTypes: [] as readonly string[],
   StickerBaseImageUrl: 'https://pictures.lorimo.example/stickers/',
-  /** In the help desk. */
-  HelpshiftPrivacyPolicySectionId: '12',
 };
 
 declare module '@/core/config/ConfigDefaults' {

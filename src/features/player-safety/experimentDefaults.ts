@@ -7,6 +7,7 @@ export const experimentDefaults = {
     chat_accept_gate_enabled: false,
     suspicious_player_chat_block_enabled: true,
     global_chat_switch_enabled: true,
+    inform_safety_enabled: true,
   },
 };
 

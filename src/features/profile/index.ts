@@ -9,6 +9,8 @@ import { profileNews } from './slots';
 import { MyProfileScreenStore } from './stores/MyProfileScreenStore';
 
 export * from './slots';
+export { NoPlayer } from './controls/NoPlayer';
+export { usePlayer } from './screens/usePlayer';
 export { ProfileTaxonomy } from './ProfileTaxonomy';
 export { TabbedProfileScreenTab } from './TabbedProfileScreenTab';
 

@@ -4,7 +4,6 @@ import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
-import './neighbours';
 import { settingsRows } from './settingsRows';
 import { HapticsStore } from './stores/HapticsStore';
 import { SettingsStore } from './stores/SettingsStore';

@@ -31,11 +31,13 @@ export const PlayerProfileScreenOptions: HeaderOptions = screen => ({
     ),
 });
 
+/** The arrow and the hardware's back button lead back, unless the caller has other plans. */
 export const ReportAbuseScreenOptions: HeaderOptions = screen => ({
   title: loc('profile_report_web_view_header_title'),
-  headerLeft: ({ tintColor }) => (
-    <HeaderLeftButton color={tintColor} onPress={() => paramsOf(screen).onHeaderLeftPress?.()} />
-  ),
+  headerLeft: ({ tintColor }) => {
+    const { onHeaderLeftPress } = paramsOf(screen);
+    return <HeaderLeftButton color={tintColor} onPress={onHeaderLeftPress && (() => onHeaderLeftPress())} />;
+  },
 });
 
 const styles = StyleSheet.create({ icon: { width: 25, height: 25 } });

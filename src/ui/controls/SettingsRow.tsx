@@ -5,6 +5,7 @@ import {
   View,
   type ImageSourcePropType,
   type StyleProp,
+  type TextProps,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
@@ -15,6 +16,7 @@ export interface SettingsRowTexts {
   readonly title: string;
   /** A second line. */
   readonly details?: string | undefined;
+  readonly detailsProps?: TextProps | undefined;
   /** A white sign, which takes on the colour of settings. */
   readonly sign?: ImageSourcePropType | undefined;
   /** A picture in its own colours, in place of the sign. */
@@ -35,6 +37,7 @@ interface SettingsRowProps extends SettingsRowTexts {
 export function SettingsRow({
   title,
   details,
+  detailsProps,
   sign,
   picture,
   isWarning = false,
@@ -63,7 +66,7 @@ export function SettingsRow({
           {title}
         </FittingText>
         {details !== undefined && (
-          <FittingText numberOfLines={2} style={[styles.details, pressed]}>
+          <FittingText numberOfLines={2} {...detailsProps} style={[styles.details, pressed, detailsProps?.style]}>
             {details}
           </FittingText>
         )}

@@ -207,6 +207,7 @@ const practiceBot: Scene = {
 };
 
 export const ottoScenes = {
+  chatRests: twoTiles('sleepy', 'ZZ', [10, 10]),
   hello: twoTiles('glad', 'HI', [3, 1]),
   login: nameHolder('open'),
   login1: nameHolder('glad'),

@@ -2,7 +2,7 @@ import type { GameboardLayout } from '@/core/bridge/GameboardReport';
 import { kBlank } from '../../../rules/letters';
 import type { Board } from '../Gameboard';
 
-const shareOf = (rect: DOMRect, whole: DOMRect) => ({
+export const shareOf = (rect: DOMRect, whole: DOMRect) => ({
   top: (rect.top - whole.top) / whole.height,
   left: (rect.left - whole.left) / whole.width,
   width: rect.width / whole.width,

@@ -7,8 +7,4 @@ export default {
   compliance_feature_blocking_gdpr_suspended_dialog_message:
     'Deine Daten sind gesperrt, darum kannst du gerade nicht spielen. Wir sagen dir gern mehr.',
   compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Schreib uns',
-  player_safety_dialog_account_banned_title: 'Dein Konto ist geschlossen',
-  player_safety_dialog_account_banned_message:
-    'Es hat gegen die Spielregeln verstoßen. Sie stehen in unseren <a>Nutzungs\u00ADbedingungen</a>.',
-  player_safety_dialog_account_banned_cta_primary: 'Verstanden',
 };

@@ -7,8 +7,4 @@ export default {
   compliance_feature_blocking_gdpr_suspended_dialog_message:
     'Your data is on hold, so you can’t play for now. We can tell you more.',
   compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Talk to us',
-  player_safety_dialog_account_banned_title: 'Your account is closed',
-  player_safety_dialog_account_banned_message:
-    'It broke the rules of the game. You’ll find them in our <a>terms of service</a>.',
-  player_safety_dialog_account_banned_cta_primary: 'I see',
 };

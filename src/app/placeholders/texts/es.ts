@@ -7,8 +7,4 @@ export default {
   compliance_feature_blocking_gdpr_suspended_dialog_message:
     'Tus datos están bloqueados y por ahora no puedes jugar. Podemos contarte más.',
   compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Escríbenos',
-  player_safety_dialog_account_banned_title: 'Tu cuenta está cerrada',
-  player_safety_dialog_account_banned_message:
-    'Ha incumplido las reglas del juego. Están en nuestras <a>condiciones del servicio</a>.',
-  player_safety_dialog_account_banned_cta_primary: 'Entendido',
 };

@@ -7,8 +7,4 @@ export default {
   compliance_feature_blocking_gdpr_suspended_dialog_message:
     'Tes données sont bloquées : tu ne peux pas jouer pour l’instant. Nous pouvons t’en dire plus.',
   compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Écris-nous',
-  player_safety_dialog_account_banned_title: 'Ton compte est fermé',
-  player_safety_dialog_account_banned_message:
-    'Il a enfreint les règles du jeu. Tu les trouveras dans nos <a>conditions d’utilisation</a>.',
-  player_safety_dialog_account_banned_cta_primary: 'Compris',
 };

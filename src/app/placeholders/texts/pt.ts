@@ -7,8 +7,4 @@ export default {
   compliance_feature_blocking_gdpr_suspended_dialog_message:
     'Seus dados estão bloqueados, então você não pode jogar por enquanto. Podemos contar mais.',
   compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Fale com a gente',
-  player_safety_dialog_account_banned_title: 'Sua conta está encerrada',
-  player_safety_dialog_account_banned_message:
-    'Ela quebrou as regras do jogo. Elas estão nos nossos <a>termos de serviço</a>.',
-  player_safety_dialog_account_banned_cta_primary: 'Entendi',
 };

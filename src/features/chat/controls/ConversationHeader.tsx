@@ -11,8 +11,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, layout, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
-import { openProfile } from './openSettings';
-import { showChatOptions } from './showChatOptions';
+import { openPlayerSafety, openProfile } from './openSettings';
 
 interface HeaderProps {
   /** Of the opponent. */
@@ -37,12 +36,13 @@ export const ConversationHeaderRight = observer(function ConversationHeaderRight
   userId,
   color = NeutralColors.white,
 }: HeaderProps & { color?: string }) {
+  const user = useDependency(DomainStoreTypes.User).getUser(userId);
   return (
     <BetterTouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={loc('chat_options')}
       hitSlop={8}
-      onPress={() => showChatOptions(userId)}
+      onPress={user && openPlayerSafety(user)}
       style={styles.options}
     >
       <Image source={Images.icon_chat_more} style={{ tintColor: color }} />

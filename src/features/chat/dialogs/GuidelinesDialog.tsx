@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
-import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { nativeModule } from '@/core/native/nativeModule';
-import type { RNProfileBridge } from '@/features/players';
+import { openSafetyHelp, PlayerSafetyTaxonomy } from '@/features/player-safety';
 import { BullletList } from '@/ui/controls/BullletList';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
@@ -16,18 +14,13 @@ const rules = [1, 2, 3] as const;
 /** How players are to talk with each other. */
 export const GuidelinesDialog = observer(function GuidelinesDialog() {
   const conversationStore = useDependency(DomainStoreTypes.Conversation);
-  const analyticsStore = useDependency(DomainStoreTypes.Analytics);
-  const configStore = useDependency(DomainStoreTypes.Config);
-  const count = (phylum: string) =>
-    analyticsStore.count({ counter: Taxonomy.playerSafety, kingdom: 'community_guidelines', phylum });
-  const agree = (how: string) => {
+  const agree = (count: () => void) => {
     conversationStore.setGuidelinesDialogFlag(true);
-    count(how);
+    count();
   };
   const openHelp = () => {
-    count('learn_more');
-    const section = configStore.getString('HelpshiftPrivacyPolicySectionId');
-    nativeModule<RNProfileBridge>('RNProfileBridge')?.openHelpshiftSection?.(section);
+    PlayerSafetyTaxonomy.trackPlayerSafetyLearnMoreLinkClicked();
+    openSafetyHelp();
   };
   const items = rules.map(rule => ({
     title: loc(`chat_iad_header_${rule}`),
@@ -41,8 +34,8 @@ export const GuidelinesDialog = observer(function GuidelinesDialog() {
       middleContent={<BullletList items={items} useNumberedList />}
       middleContentStyle={{ paddingHorizontal: 24 }}
       buttonText={loc('chat_iad_primary_cta')}
-      onPress={() => agree(Taxonomy.continue)}
-      onClosePress={() => agree(Taxonomy.dismiss)}
+      onPress={() => agree(PlayerSafetyTaxonomy.trackPlayerSafetyContinueToChat)}
+      onClosePress={() => agree(PlayerSafetyTaxonomy.trackPlayerSafetyDismissGuidelines)}
       secondaryButtonText={loc('chat_iad_secondary_cta')}
       secondaryButtonType={ButtonType.Text}
       secondaryButtonProps={{ keepOpenOnPress: true }}

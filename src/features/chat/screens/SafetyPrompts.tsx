@@ -12,12 +12,14 @@ import { ConversationUtils } from '../models/ConversationUtils';
 import { type ChatSession, isGateEnabled } from '../stores/ChatSession';
 
 enum PlayerSafetyDialogStep {
+  ExplainRestriction,
   ShowChatOptIn,
   ChangeToLandscapeMode,
   ShowGuidelines,
   ShowTooltip,
 }
-const { ShowChatOptIn, ChangeToLandscapeMode, ShowGuidelines, ShowTooltip } = PlayerSafetyDialogStep;
+const { ExplainRestriction, ShowChatOptIn, ChangeToLandscapeMode, ShowGuidelines, ShowTooltip } =
+  PlayerSafetyDialogStep;
 
 /** In milliseconds. The chat comes first. */
 const kPlayerSafetyPromptDelay = 600;
@@ -69,6 +71,10 @@ export class SafetyPrompts {
     const { conversation, user } = this.session;
     // A chat in which the player cannot write needs no guidelines.
     if (!conversation || this.session.chatState === ConversationState.Unavailable) return undefined;
+    if (this.session.chatState === ConversationState.Restricted) {
+      const safety = DependencyContainer.find(ScreenStoreTypes.PlayerSafety);
+      return safety?.shouldShowChatRestrictedDialog ? ExplainRestriction : undefined;
+    }
     if (this.isNotOptedIn && !isGateEnabled()) return ShowChatOptIn;
     if (this.isNewlyInLandscape) return ChangeToLandscapeMode;
     if (!this.conversationStore.hasShownCommunityGuidelinesDialog) return ShowGuidelines;
@@ -86,6 +92,7 @@ export class SafetyPrompts {
     clearTimeout(this.timer);
     // The player may have agreed on another device: the tip would lie over the dialog.
     if (step !== ShowGuidelines) this.guidelines?.dismiss();
+    if (step === ExplainRestriction) this.timer = setTimeout(this.explainRestriction, kPlayerSafetyPromptDelay);
     if (step === ShowGuidelines) this.timer = setTimeout(this.showCommunityGuidelinesDialog, kPlayerSafetyPromptDelay);
     if (step === ShowTooltip) this.timer = setTimeout(this.showPlayerSafetyIconTooltip, kPlayerSafetyPromptDelay);
     if (step !== ChangeToLandscapeMode) return;
@@ -93,6 +100,9 @@ export class SafetyPrompts {
     void DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();
     DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
   };
+
+  private readonly explainRestriction = (): void =>
+    void DependencyContainer.find(ScreenStoreTypes.PlayerSafety)?.showChatRestrictedDialog();
 
   private waitFor(name: string, isTime: () => boolean, act: () => unknown): void {
     this.stopWaiting();

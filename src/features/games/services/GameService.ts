@@ -26,6 +26,8 @@ export interface GamesResponse {
     readonly your_turn_server_game_ids?: readonly number[];
     readonly their_turn_server_game_ids?: readonly number[];
   };
+  /** By user id: their games are gone. */
+  readonly banned_opponents?: readonly number[];
 }
 
 /** What a new game begins with. */

@@ -1,4 +1,4 @@
-import { action, observable } from 'mobx';
+import { action, compareStructural, observable, observableRef } from 'mobx';
 import { serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -30,6 +30,8 @@ export abstract class FetchedGames extends SyncedGames {
   @serialisable() @observable accessor hasFetchedGamesSinceInstall = false;
   /** Kept with the games: the server never sends older moves again. */
   @serialisable() @observable accessor highestMoveId = 0;
+  /** Whom the server has banned, by user id. Undefined until it has told. */
+  @observableRef accessor bannedOpponents: readonly number[] | undefined;
   /** The player has signed in since the app started. */
   @observable accessor isLoginSession = false;
 
@@ -42,6 +44,7 @@ export abstract class FetchedGames extends SyncedGames {
     this.hasFetchedGamesSinceColdLaunch = false;
     this.initialGamesFetchEventComplete = false;
     this.isLoginSession = false;
+    this.bannedOpponents = undefined;
     this.fetching = undefined;
     this.fetchedAt = -Infinity;
   }
@@ -149,7 +152,8 @@ export abstract class FetchedGames extends SyncedGames {
     this.initialGamesFetchEventComplete = true;
   }
 
-  private handleGamesFetchSuccess({ games, user }: GamesResponse): void {
+  private handleGamesFetchSuccess({ games, user, banned_opponents: banned }: GamesResponse): void {
+    if (Array.isArray(banned) && !compareStructural(banned, this.bannedOpponents)) this.bannedOpponents = banned;
     this.mergeGameResponses(Array.isArray(games) ? games.map(abridged) : []);
     this.updateHighestMoveId(games);
     if (user) this.userStore.updateCurrentUserFromGames(user);

@@ -3,8 +3,8 @@ import { DomainStoreTypes } from '@/core/container';
 import { blockedBy } from '@simulator/server/acquaintances';
 import { playerByAccount } from '@simulator/server/players';
 import { phone } from '../../../../tools/test/player';
-import { pass } from '../../../../tools/test/playInMemory';
-import { disturb, mend, playAs } from '../../../../tools/test/players';
+import { killApp, pass } from '../../../../tools/test/playInMemory';
+import { changePlayer, disturb, mend, play, playAs } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 
@@ -36,4 +36,23 @@ it('learns on each return whom another device has blocked, and keeps whom this o
   void app.get(DomainStoreTypes.PlayerSafety).blockUser(leo!.id);
   await pass(5000);
   expect([greta, leo].map(user => user!.isBlockedUser)).toEqual([true, true]);
+});
+
+it('tells once of banned opponents, also after a restart, and writes nothing while their list stays the same', async () => {
+  await playAs('Maya');
+  killApp();
+  changePlayer('Greta', { Banned: true });
+  const { app } = await play();
+  const gameStore = app.get(DomainStoreTypes.Game);
+  const store = app.get(DomainStoreTypes.PlayerSafety);
+  expect([store.hasBannedNewOpponents, store.bannedOpponents]).toEqual([true, [102]]);
+  expect(gameStore.games.some(({ opponent }) => opponent?.id === 102)).toBe(false);
+  store.informOnBannedOpponentsDialogShown();
+  const { bannedOpponents } = store;
+  void gameStore.fetchGames({ forceRefresh: true });
+  await pass(2000);
+  expect(store.bannedOpponents).toBe(bannedOpponents);
+  killApp();
+  const { app: next } = await play();
+  expect(next.get(DomainStoreTypes.PlayerSafety).hasBannedNewOpponents).toBe(false);
 });

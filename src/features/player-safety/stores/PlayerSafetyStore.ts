@@ -1,20 +1,29 @@
+import { compareStructural, computed, observable, observableRef, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { raw, serialisable } from '@/core/model';
 import { UserGroup } from '@/features/players';
 import type { experimentDefaults } from '../experimentDefaults';
 
-/** Whether this player may chat at all, and whom they have blocked. */
+/** Whether this player may chat at all, whom they have blocked, and which opponents the server has banned. */
 export class PlayerSafetyStore extends InjectableBase {
-  /** How many players were blocked here since the launch. */
-  private blocks = 0;
+  /** By user id, as the server told them last. */
+  @serialisable(raw()) @observableRef accessor bannedOpponents: readonly number[] = [];
+  /** The player has not been told of all of them. */
+  @serialisable() @observable accessor hasBannedNewOpponents = false;
+  /** When players were blocked here, by user id: milliseconds on the device's clock. */
+  private readonly blockedAt = new Map<number, number>();
 
   constructor(
     private readonly networkAccountService = inject(ServiceTypes.NetworkAccount),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly pyxoService = inject(ServiceTypes.Pyxo),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(DomainStoreTypes.PlayerSafety);
@@ -22,51 +31,101 @@ export class PlayerSafetyStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => void this.learnBlocks());
+    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => this.learnNews());
+    this.eventEmitterService.addListener(PyxoEvent.GetNetworkAccountBlockedList, this.keepNewBlocks);
   }
 
-  get chatEnabled(): boolean {
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.follow('bannedOpponents', () => this.gameStore.bannedOpponents, this.noteBans);
+  }
+
+  override forgetPlayer(): void {
+    this.blockedAt.clear();
+  }
+
+  // The switches, which every chat and every game reads
+
+  @computed get chatEnabled(): boolean {
     return !this.initialized || this.isOn('chat_enabled');
   }
 
   /** Messages of somebody new show before the player accepts them. */
-  get chatAcceptGateEnabled(): boolean {
+  @computed get chatAcceptGateEnabled(): boolean {
     return this.initialized && this.isOn('chat_accept_gate_enabled');
   }
 
   /** Players can leave all chats, and come back. */
-  get globalChatSwitchEnabled(): boolean {
+  @computed get globalChatSwitchEnabled(): boolean {
     return this.initialized && this.isOn('global_chat_switch_enabled');
   }
 
+  @computed get suspiciousPlayerChatBlockEnabled(): boolean {
+    return this.initialized && this.isOn('suspicious_player_chat_block_enabled');
+  }
+
+  @computed get shouldShowInformOnBannedOpponentsDialog(): boolean {
+    return this.hasBannedNewOpponents && this.isOn('inform_safety_enabled');
+  }
+
   /** The game server doubts the player's good manners. */
-  get isChatRestricted(): boolean {
-    const isSuspicious = Boolean(this.userStore.loggedInUser?.suspicious);
-    return this.initialized && isSuspicious && this.isOn('suspicious_player_chat_block_enabled');
+  @computed get currentPlayerIsSuspicious(): boolean {
+    return Boolean(this.userStore.loggedInUser?.suspicious);
+  }
+
+  /** With everybody but friends. */
+  @computed get isChatRestricted(): boolean {
+    return this.suspiciousPlayerChatBlockEnabled && this.currentPlayerIsSuspicious;
+  }
+
+  informOnBannedOpponentsDialogShown(): void {
+    runInAction(() => (this.hasBannedNewOpponents = false));
   }
 
   /** Fails unless the server has done it: only then are both safe from each other. */
-  async blockUser(hubix_id: number): Promise<void> {
+  async blockUser(hubix_id: number): Promise<unknown> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const answer = await this.networkAccountService.blockUser({ hubix_users: [{ hubix_id }] });
     if (!answer) throw new Error('The server does not know of the block');
-    if (!isSamePlayer()) return;
-    this.blocks += 1;
-    this.userStore.getOrAddUser(hubix_id, UserGroup.BlockedUser);
+    if (isSamePlayer()) {
+      this.blockedAt.set(hubix_id, Date.now());
+      this.userStore.getOrAddUser(hubix_id, UserGroup.BlockedUser);
+    }
+    return answer;
   }
 
-  /** Another device may have blocked somebody. The `UserStore` takes the answer. */
-  private async learnBlocks(): Promise<void> {
-    const { blocks } = this;
+  /** Learns whom the player has blocked or freed elsewhere. The `UserStore` takes the answer. Never fails. */
+  async fetchBlockedUsers(): Promise<void> {
+    if (!this.userStore.loggedInUser) return;
     try {
-      await this.userStore.whenLoggedInUser;
       await this.networkAccountService.fetchBlockedUsers();
     } catch (error) {
-      this.loggingService.warn(`${this.name} learnBlocks`, error);
+      this.loggingService.warn(`${this.name} fetchBlockedUsers`, error);
     }
-    // The answer may not know of a player who was blocked meanwhile.
-    if (blocks !== this.blocks) await this.learnBlocks();
   }
+
+  /** What other devices and the server have decided meanwhile. */
+  private learnNews(): void {
+    void this.fetchBlockedUsers();
+    if (this.userStore.loggedInUser) void this.userStore.fetchUserData({ force: true, fields: ['suspicious'] });
+  }
+
+  /** A list that was asked for before a block does not know of it, and has just freed that player again. */
+  private readonly keepNewBlocks = (): void => {
+    const { askedAt } = this.pyxoService;
+    const isNewer = ([, time]: readonly [number, number]) => time >= askedAt;
+    const ids = [...this.blockedAt].filter(isNewer).map(([id]) => id);
+    if (ids.length > 0) this.userStore.getOrAddUsers(ids, UserGroup.BlockedUser);
+  };
+
+  private readonly noteBans = (ids: readonly number[] | undefined): void => {
+    if (!ids || compareStructural(ids, this.bannedOpponents)) return;
+    const known = new Set(this.bannedOpponents);
+    runInAction(() => {
+      this.bannedOpponents = ids;
+      this.hasBannedNewOpponents ||= ids.some(id => !known.has(id));
+    });
+  };
 
   private isOn(name: keyof (typeof experimentDefaults)[typeof ColdLaunchOptimizations.PlayerSafety]): boolean {
     return Boolean(this.optimizationStore.getOptimization(ColdLaunchOptimizations.PlayerSafety).getVariable(name));

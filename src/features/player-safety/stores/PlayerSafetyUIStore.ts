@@ -1,12 +1,92 @@
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
+import { action, computed, observable } from 'mobx';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { serialisable } from '@/core/model';
+import { loc } from '@/core/text/loc';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import type { UserModel } from '@/features/players';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
+import { Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { PlayerSafetyTaxonomy } from '../PlayerSafetyTaxonomy';
+import { DeclinedGames } from './DeclinedGames';
+import { queueChatRestoredDialog } from './queueChatRestoredDialog';
 
-/** Whether the player and one opponent may chat. */
+/** In points. */
+const kWidestTooltip = 450;
+const kTooltipReading = 3 * kSecondInMillis;
+
+/**
+ * Whether the player and one opponent may chat, and what players are told when that changes. All times are milliseconds
+ * on the server's clock, 0 for never.
+ */
 export class PlayerSafetyUIStore extends InjectableBase {
-  constructor(private readonly playerSafetyStore = inject(DomainStoreTypes.PlayerSafety)) {
+  @serialisable() @observable accessor lastTransitionedToSuspiciousState = 0;
+  @serialisable() @observable accessor lastTransitionedToNonSuspiciousState = 0;
+  @serialisable() @observable accessor lastTimePlayerSawChatRestrictedDialog = 0;
+  @serialisable() @observable accessor lastTimePlayerSawChatRestoredDialog = 0;
+  @serialisable() @observable accessor lastTimePlayerSawChatReenabledTooltip = 0;
+  /** For developers: the tooltip is due at every board. */
+  @observable accessor debugChatReenabledTooltip = false;
+
+  private readonly declinedGames = new DeclinedGames();
+
+  constructor(
+    private readonly playerSafetyStore = inject(DomainStoreTypes.PlayerSafety),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+  ) {
     super(ScreenStoreTypes.PlayerSafety);
     this.awaitDependenciesAndInit();
   }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(HybridAppEvents.OnPlayerAccepted, this.declinedGames.handleAccepted);
+    this.eventEmitterService.addListener(HybridAppEvents.OnPlayerDeclined, this.declinedGames.handleDeclined);
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    const isAtHome = () => this.navigationService.currentRoute === NavigationRouteName.GameList;
+    this.follow('suspicious', () => this.suspicious, this.checkForSuspiciousness);
+    this.follow(
+      'game',
+      () => DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame,
+      this.declinedGames.noteGame,
+    );
+    this.follow(
+      'chatRestored',
+      () => this.shouldShowChatRestoredDialog && isAtHome(),
+      isDue => isDue && queueChatRestoredDialog(this, isAtHome),
+    );
+    this.follow(
+      'bannedOpponents',
+      () => this.playerSafetyStore.shouldShowInformOnBannedOpponentsDialog && isAtHome(),
+      isDue =>
+        isDue &&
+        void DependencyContainer.find(ScreenStoreTypes.Popup)?.triggerPopupSurfacingEvent(
+          PopupSurfacingEvent.NavigateToGameList,
+        ),
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.declinedGames.forgetPlayer();
+  }
+
+  // Who may chat
 
   isChatRestrictedForOpponent(opponent: UserModel): boolean {
     return this.playerSafetyStore.isChatRestricted && !opponent.isFacebookFriend;
@@ -16,6 +96,127 @@ export class PlayerSafetyUIStore extends InjectableBase {
   showChatIndicationsFromOpponent(opponent: UserModel): boolean {
     return this.playerSafetyStore.chatEnabled && !this.isChatRestrictedForOpponent(opponent);
   }
+
+  // What is due
+
+  private get isSwitchedOn(): boolean {
+    return this.initialized && this.playerSafetyStore.suspiciousPlayerChatBlockEnabled;
+  }
+
+  /** The last thing that happened is that the player may chat again. */
+  private get isChatRestored(): boolean {
+    const { lastTransitionedToNonSuspiciousState: end, lastTransitionedToSuspiciousState: begin } = this;
+    return begin > 0 && end > begin;
+  }
+
+  @computed get shouldShowChatRestrictedDialog(): boolean {
+    if (!this.isSwitchedOn || !this.playerSafetyStore.currentPlayerIsSuspicious) return false;
+    return this.lastTimePlayerSawChatRestrictedDialog < this.lastTransitionedToSuspiciousState;
+  }
+
+  @computed get shouldShowChatRestoredDialog(): boolean {
+    const { currentPlayerIsSuspicious } = this.playerSafetyStore;
+    if (!this.isSwitchedOn || !this.userStore.loggedInUser || currentPlayerIsSuspicious) return false;
+    return this.isChatRestored && this.lastTimePlayerSawChatRestoredDialog < this.lastTransitionedToNonSuspiciousState;
+  }
+
+  @computed get shouldShowChatReenabledTooltip(): boolean {
+    if (!this.isSwitchedOn) return false;
+    if (this.debugChatReenabledTooltip) return true;
+    return (
+      this.isChatRestored && this.lastTimePlayerSawChatReenabledTooltip < this.lastTransitionedToNonSuspiciousState
+    );
+  }
+
+  /** Tells a player who comes to a chat why it is closed. */
+  async showChatRestrictedDialog(): Promise<void> {
+    const { showChatRestrictedDialog } = await loadedWithTexts(import('../dialogs/chatDialogs'));
+    if (this.shouldShowChatRestrictedDialog) showChatRestrictedDialog();
+  }
+
+  @action markPlayerHasSeenChatRestrictedDialog(): void {
+    this.lastTimePlayerSawChatRestrictedDialog = nowAfter(this.lastTransitionedToSuspiciousState);
+  }
+
+  @action markPlayerHasSeenChatRestoredDialog(): void {
+    this.lastTimePlayerSawChatRestoredDialog = nowAfter(this.lastTransitionedToNonSuspiciousState);
+  }
+
+  @action markPlayerHasSeenChatReenabledTooltip(): void {
+    this.lastTimePlayerSawChatReenabledTooltip = nowAfter(this.lastTransitionedToNonSuspiciousState);
+  }
+
+  // The tooltip at the chat
+
+  /** Beside the board of a tablet that lies down the chat is the script's own. */
+  shouldShowChatReenabledTooltipThroughGameboard(): boolean {
+    return !DeviceInfoService.usesTabletUI() || DependencyContainer.get(ScreenStoreTypes.Tablet).isPortrait;
+  }
+
+  showChatReenabledTooltipForLandscapeTablet(): void {
+    const { gameboardSidePanelWidth } = DependencyContainer.get(ScreenStoreTypes.Tablet);
+    DependencyContainer.get(ScreenStoreTypes.Tooltip).showTooltip({
+      debugName: 'PlayerSafetyChatReenabledTooltip',
+      tooltipProps: {
+        tooltipText: loc('suspicious_player_chat_reenabled_tooltip_body'),
+        tooltipTextStyle: { ...Fonts.label2, fontSize: 19, textAlign: 'center', color: NeutralColors.quillInk },
+        tooltipPosition: 'below',
+        verticalDistanceFromTopOrBottom: 45,
+        arrowAlignment: 'right',
+        arrowHorizontalOffset: -115,
+        tooltipStyle: { right: 5, width: Math.min(gameboardSidePanelWidth - 10, kWidestTooltip) },
+        backgroundColor: NeutralColors.white,
+        minTimeOnScreenMS: kTooltipReading,
+        onTooltipShown: () => this.markPlayerHasSeenChatReenabledTooltip(),
+      },
+    });
+  }
+
+  /** Offers to block somebody whose games the player keeps declining. */
+  readonly showBlockDialog = this.declinedGames.showBlockDialog;
+
+  // How the server's mind changes
+
+  /** In seconds, since when it doubts the player; null for a player in good standing, undefined until it has told. */
+  private get suspicious(): number | boolean | null | undefined {
+    const { loggedInUser, userData } = this.userStore;
+    // What the server has cleared is missing in its answer.
+    const isTold = Object.keys(userData).length > 0;
+    return loggedInUser ? (loggedInUser.suspicious ?? (isTold ? null : undefined)) : undefined;
+  }
+
+  readonly checkForSuspiciousness = (value: number | boolean | null | undefined): void => {
+    if (value === undefined) return;
+    const flagTime = Number(value) * kSecondInMillis;
+    const { lastTransitionedToNonSuspiciousState: end, lastTransitionedToSuspiciousState: begin } = this;
+    const isNews = flagTime ? end === 0 || end > begin || flagTime > begin : begin > end;
+    if (!isNews) return;
+    this.markSuspiciousStateTransition(flagTime);
+    PlayerSafetyTaxonomy.trackChatRestricted(flagTime > 0);
+    if (!flagTime) void showGuidelinesAgain();
+  };
+
+  /**
+   * What this device has learnt last is the latest, whatever the clocks say: the server may have doubted the player again
+   * before the device heard that it had stopped.
+   */
+  @action private markSuspiciousStateTransition(flagTime: number): void {
+    if (flagTime) {
+      this.lastTransitionedToSuspiciousState = Math.max(flagTime, this.lastTransitionedToNonSuspiciousState + 1);
+    } else {
+      this.lastTransitionedToNonSuspiciousState = nowAfter(this.lastTransitionedToSuspiciousState + 1);
+    }
+  }
+}
+
+const nowAfter = (time: number): number => Math.max(TimeUtils.serverTime, time);
+
+/** The next chat begins with them. */
+async function showGuidelinesAgain(): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const conversationStore = DependencyContainer.find(DomainStoreTypes.Conversation);
+  await conversationStore?.whenInitialized;
+  if (isSamePlayer()) conversationStore?.setGuidelinesDialogFlag(false);
 }
 
 declare module '@/core/container/Token' {

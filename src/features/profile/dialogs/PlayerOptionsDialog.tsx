@@ -9,13 +9,17 @@ import { playerProfileOptions, type PlayerProfileOption } from '../slots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import '../texts/profileTexts';
 
+export function chooseOption({ key, onPress }: PlayerProfileOption, user: UserModel): void {
+  ProfileTaxonomy.trackOtherOptionsPress(key);
+  onPress(user);
+}
+
 /** What can be done about a player. */
 export const PlayerOptionsDialog = observer(function PlayerOptionsDialog({ user }: { user: UserModel }) {
   const controller = useDialogController();
-  const choose = async ({ key, onPress }: PlayerProfileOption) => {
-    ProfileTaxonomy.trackOtherOptionsPress(key);
+  const choose = async (option: PlayerProfileOption) => {
     await controller?.dismiss();
-    onPress(user);
+    chooseOption(option, user);
   };
   const options = playerProfileOptions.all().filter(({ isOffered }) => isOffered(user));
   return (

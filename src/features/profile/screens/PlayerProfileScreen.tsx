@@ -18,7 +18,7 @@ import { PlayerProfileSection } from '../controls/PlayerProfileSection';
 import { profileStyles } from '../controls/profileStyles';
 import { StreakSection } from '../controls/StreakSection';
 import { UpdateInfoSection } from '../controls/UpdateInfoSection';
-import { PlayerOptionsDialog } from '../dialogs/PlayerOptionsDialog';
+import { chooseOption, PlayerOptionsDialog } from '../dialogs/PlayerOptionsDialog';
 import { ProfilePictureDialog } from '../dialogs/ProfilePictureDialog';
 import { playerProfileOptions } from '../slots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
@@ -83,15 +83,19 @@ function createGame({ id: opponentId, isBot }: UserModel): void {
     : userGameUIStore.startCreateGameWithConfigDialogFlow({ opponentId }));
 }
 
-/** The header has its dots only where there is something behind them. */
+/** The header has its dots only where there is something behind them: a choice, or the one thing that can be done. */
 function useOptionsButton(user: UserModel): void {
   const navigation = useNavigation();
-  const hasOptions = playerProfileOptions.all().some(({ isOffered }) => isOffered(user));
+  const offered = playerProfileOptions.all().filter(({ isOffered }) => isOffered(user));
+  const [first, ...others] = offered;
+  const hasChoice = others.length > 0;
   useEffect(() => {
     const showOptions = () =>
       DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <PlayerOptionsDialog user={user} />);
-    navigation.setParams({ optionsClicked: hasOptions ? showOptions : undefined } as object);
-  }, [hasOptions, navigation, user]);
+    const chooseFirst = () => chooseOption(first!, user);
+    const optionsClicked = first && (hasChoice ? showOptions : chooseFirst);
+    navigation.setParams({ optionsClicked } as object);
+  }, [first, hasChoice, navigation, user]);
 }
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { Proof } from '@/net/login/SignInMethods';
 import { isWorkUnsent } from '@/net/login/unsentWork';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { loadRefusalDialogs } from '../slots';
+import { loadRefusalDialog } from '../slots';
 
 /**
  * Signs players in and out for every screen. It explains why the server turns an account away, and keeps players from
@@ -69,16 +69,16 @@ const kBanned = 'ACCOUNT_DISABLED.';
 async function refusalOf(error: unknown): Promise<Refusal | undefined> {
   const { status, data } = (error as { readonly response?: Answer } | null)?.response ?? {};
   if (status === HttpStatusCodes.Gone410) {
-    const { ComplianceDeleteDialog } = await loadRefusalDialogs();
+    const ComplianceDeleteDialog = await loadRefusalDialog('ComplianceDeleteDialog');
     const account = { vantrelAccountId: data?.vantrel_account_id, pin: data?.ref };
     return { dialog: <ComplianceDeleteDialog {...account} />, isBan: false };
   }
   if (status === HttpStatusCodes.Locked423) {
-    const { ComplianceSuspendDialog } = await loadRefusalDialogs();
+    const ComplianceSuspendDialog = await loadRefusalDialog('ComplianceSuspendDialog');
     return { dialog: <ComplianceSuspendDialog />, isBan: false };
   }
   if (status === HttpStatusCodes.Forbidden403 && data?.error_category === kBanned) {
-    const { PlayerSafetyBannedLoginDialog } = await loadRefusalDialogs();
+    const PlayerSafetyBannedLoginDialog = await loadRefusalDialog('PlayerSafetyBannedLoginDialog');
     return { dialog: <PlayerSafetyBannedLoginDialog />, isBan: true };
   }
   return undefined;

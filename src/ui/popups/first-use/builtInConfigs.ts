@@ -23,6 +23,7 @@ const priorities: Readonly<Partial<Record<PopupTriggerKey, readonly PopupContent
   ],
   [PopupTriggerKey.OnColdLaunch]: [PopupContentKey.NuxStartGameDialog, PopupContentKey.TapjoyRewardGranted],
   [PopupTriggerKey.OnEnterGameboard]: [
+    PopupContentKey.PlayerSafetyChatReenabledTooltip,
     PopupContentKey.SpellAWordFtue,
     PopupContentKey.BonusTilesFtue,
     PopupContentKey.VisionFtue,
@@ -60,6 +61,7 @@ export const builtInTriggers: TriggerConfigs = Object.fromEntries(
   Object.entries(priorities).map(([trigger, popupPriority]) => [trigger, { cooldownMins: 5, popupPriority }]),
 );
 
+const asOftenAsNeeded = { bypassTriggerCooldown: true, cooldownMins: 0, limit: { occurrences: 999, days: 1 } };
 const onceInALife = { occurrences: 1, days: kLifetimeInDays };
 
 export const builtInContents: ContentConfigs = {
@@ -67,10 +69,7 @@ export const builtInContents: ContentConfigs = {
   [PopupContentKey.AfterTurnUXFirstMove]: { bypassTriggerCooldown: true, limit: onceInALife },
   [PopupContentKey.BonusTilesFtue]: { bypassTriggerCooldown: true, limit: onceInALife },
   [PopupContentKey.NewUserAdsFree]: { limit: { occurrences: 1, days: 1 } },
-  // Each payment is news; its feature knows which the player has seen.
-  [PopupContentKey.TapjoyRewardGranted]: {
-    bypassTriggerCooldown: true,
-    cooldownMins: 0,
-    limit: { occurrences: 999, days: 1 },
-  },
+  // Each time is news; their features know which the player has seen.
+  [PopupContentKey.PlayerSafetyChatReenabledTooltip]: asOftenAsNeeded,
+  [PopupContentKey.TapjoyRewardGranted]: asOftenAsNeeded,
 };

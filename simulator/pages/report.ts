@@ -1,0 +1,11 @@
+const username = new URLSearchParams(location.search).get('username') ?? '';
+document.getElementById('player')!.textContent = username;
+
+async function send(reason: string): Promise<void> {
+  const headers = { 'Content-Type': 'application/json' };
+  const body = JSON.stringify({ username, reason });
+  const { ok } = await fetch('/api/csreport/create', { method: 'POST', headers, body });
+  document.querySelector('h1')!.textContent = ok ? 'Thank you. We’ll look into it.' : 'Please try again.';
+}
+
+for (const button of document.querySelectorAll('button')) button.onclick = () => void send(button.textContent);

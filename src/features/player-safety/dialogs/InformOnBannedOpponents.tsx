@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+import { Image } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
+import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
+import { openSafetyHelp } from '../openSafetyHelp';
+import { PlayerSafetyTaxonomy } from '../PlayerSafetyTaxonomy';
+import '../texts/safetyTexts';
+
+/** Explains why games are missing. */
+const InformOnBannedOpponents = observer(function InformOnBannedOpponents() {
+  const learnMore = () => {
+    PlayerSafetyTaxonomy.trackPlayerSafetyMissingGameDialogLearnMore();
+    openSafetyHelp();
+  };
+  return (
+    <StandardDialogWithHeader
+      topOverflowContent={<Image source={Images.icon_player_safety_chat_dialog} />}
+      title={loc('player_safety_dialog_banned_oppenents_title')}
+      message={loc('player_safety_dialog_banned_oppenents_text')}
+      buttonText={loc('player_safety_dialog_banned_oppenents_cta_primary')}
+      onPress={PlayerSafetyTaxonomy.trackPlayerSafetyMissingGameDialogContinue}
+      secondaryButtonText={loc('player_safety_dialog_banned_oppenents_cta_secondary')}
+      secondaryButtonType={ButtonType.Text}
+      secondaryButtonProps={{ keepOpenOnPress: true }}
+      onPressSecondary={learnMore}
+      onClosePress={PlayerSafetyTaxonomy.trackPlayerSafetyMissingGameDialogDismiss}
+    />
+  );
+});
+
+export function showBannedOpponents(): void {
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <InformOnBannedOpponents />);
+  DependencyContainer.get(DomainStoreTypes.PlayerSafety).informOnBannedOpponentsDialogShown();
+}

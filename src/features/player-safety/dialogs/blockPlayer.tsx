@@ -1,0 +1,44 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { GamePollSubType } from '@/features/games';
+import type { UserModel } from '@/features/players';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { hasGoneOn } from '@/ui/loading/hasLeft';
+
+/** Blocks the player and takes their games away, or says that nothing has changed. The dialog waits for the server. */
+export async function blockPlayer(
+  user: UserModel,
+  dialog: ContentSurfacingController | undefined,
+  shouldLeadHome: boolean,
+): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  let hasFailed = false;
+  try {
+    await DependencyContainer.get(DomainStoreTypes.PlayerSafety).blockUser(user.id);
+  } catch (error) {
+    DependencyContainer.get(ServiceTypes.Logging).warn('blockPlayer', error);
+    hasFailed = true;
+  }
+  if (!isSamePlayer()) return;
+  const hasLeft = hasGoneOn(dialog);
+  if (hasFailed) {
+    // Whatever has closed the dialogs meanwhile must not close this one.
+    await dialog?.dismiss();
+    return tellFailure(user);
+  }
+  const { BlockUserDialog: pollSubType } = GamePollSubType;
+  void DependencyContainer.get(DomainStoreTypes.Game).fetchGames({ pollSubType, forceRefresh: true });
+  await dialog?.dismiss();
+  if (!shouldLeadHome || hasLeft) return;
+  await DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.GameList });
+}
+
+function tellFailure({ displayName }: UserModel): void {
+  const title = sprintf(loc('player_safety_block_failed'), displayName);
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <StandardDialog title={title} message={loc('dialog_generic_message')} buttonText={loc('dialog_ok')} />
+  ));
+}

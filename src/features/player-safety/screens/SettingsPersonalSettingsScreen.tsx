@@ -1,0 +1,72 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { PageError } from '@/shell/web/page/PageError';
+import { SettingsSwitch } from '@/ui/controls/SettingsSwitch';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { spacing } from '@/ui/theme/tokens';
+import '../texts/safetyTexts';
+import { SafetyCard } from './SafetyCard';
+
+/** So that the profile shown everywhere is the server's. Never fails. */
+const fetchOwnProfile = async (): Promise<void> => {
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const accountId = userStore.loggedInUser?.vantrel_account_id;
+  if (accountId) await userStore.fetchUserProfiles([accountId], true, true);
+};
+
+async function saveConsent(isGiven: boolean): Promise<void> {
+  const profile = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.profile;
+  if (!profile) return;
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const profileStore = DependencyContainer.get(DomainStoreTypes.Profile);
+  // A refusal is logged there, or names the field.
+  const saved = await profileStore.updateProfile(profile, { consent_for_ads: isGiven }).catch(() => undefined);
+  if (!isSamePlayer()) return;
+  if (!saved) tellFailure();
+  await fetchOwnProfile();
+}
+
+const tellFailure = (): unknown =>
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <StandardDialog
+      title={loc('settings_personalization_settings_failed')}
+      message={loc('dialog_generic_message')}
+      buttonText={loc('dialog_ok')}
+    />
+  ));
+
+/** Whether ads may suit the player. */
+export default observer(function SettingsPersonalSettingsScreen() {
+  const consent = useDependency(DomainStoreTypes.User).loggedInUser?.profile?.consent_for_ads;
+  const [isLoading, setLoading] = useState(consent === undefined);
+  useEffect(() => {
+    if (isLoading) void fetchOwnProfile().then(() => setLoading(false));
+  }, [isLoading]);
+  const isKnown = consent !== undefined;
+  return (
+    <ScreenWithLoadingSpinner name="SettingsPersonalSettingsScreen" isLoading={isLoading && !isKnown}>
+      {isKnown ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <SafetyCard>
+            <SettingsSwitch
+              sign={Images.sign_safety_ads}
+              title={loc('settings_personalization_settings_targeted_ads')}
+              value={consent}
+              onValueChange={saveConsent}
+            />
+          </SafetyCard>
+        </ScrollView>
+      ) : (
+        <PageError onRetry={() => setLoading(true)} />
+      )}
+    </ScreenWithLoadingSpinner>
+  );
+});
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: spacing.listSide, paddingBottom: 24 } });
