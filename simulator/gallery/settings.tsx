@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { CardBottom, CardTop } from '@/ui/controls/cards';
+import { PlayerSafetyCell } from '@/ui/controls/PlayerSafetyCell';
 import { SettingsCell } from '@/ui/controls/SettingsCell';
 import { SettingsDataCell } from '@/ui/controls/SettingsDataCell';
 import { SettingsSectionDivider } from '@/ui/controls/SettingsSectionDivider';
@@ -42,6 +43,13 @@ export default function Settings() {
       <SettingsCell picture={Images.picture_setting_facebook} title="Facebook" value="Connected" onPress={() => {}} />
       <SettingsSectionDivider />
       <SettingsCell sign={Images.sign_setting_out} title="Sign out" hasCaret={false} onPress={() => {}} />
+      <SettingsSectionDivider />
+      <PlayerSafetyCell
+        sign={Images.sign_safety_block}
+        title="Block Jonas"
+        description="No more games or messages"
+        onPress={() => {}}
+      />
       <SettingsSectionDivider />
       <SettingsCell
         isWarning
