@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
@@ -6,7 +7,7 @@ import '../texts/partyTexts';
 import { playLightningRound } from '../waysToPlay';
 
 /** Lightning rounds in the carousel of home. */
-export default function LightningRoundCarouselCell(props: CarouselCellProps) {
+export default observer(function LightningRoundCarouselCell(props: CarouselCellProps) {
   return (
     <RightImageCarouselCell
       headerTitle={loc('lrm3_tvt_feature_title')}
@@ -18,4 +19,4 @@ export default function LightningRoundCarouselCell(props: CarouselCellProps) {
       onPress={pressOnCell(props, playLightningRound)}
     />
   );
-}
+});

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -10,13 +11,13 @@ interface QuickPlayEventsActionButtonProps {
 }
 
 /** Looks like a button. What it stands in is to be pressed. */
-export const QuickPlayEventsActionButton = ({ text, style, textStyle }: QuickPlayEventsActionButtonProps) => (
+export const QuickPlayEventsActionButton = observer(({ text, style, textStyle }: QuickPlayEventsActionButtonProps) => (
   <View style={[styles.pill, style]}>
     <FittingText numberOfLines={1} style={[styles.text, textStyle]}>
       {text ?? loc('lrm3_quick_play_event_action_button')}
     </FittingText>
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   pill: {

@@ -109,7 +109,7 @@ const Standing = observer(function Standing() {
   );
 });
 
-const QuickPlayEventsLeaderboardRank = ({ rank }: { rank: number | undefined }) => (
+const QuickPlayEventsLeaderboardRank = observer(({ rank }: { rank: number | undefined }) => (
   <View style={styles.figure}>
     <FittingText numberOfLines={1} style={styles.number}>
       {rank === undefined ? kLeaderboardRankless : numberText(rank)}
@@ -118,9 +118,9 @@ const QuickPlayEventsLeaderboardRank = ({ rank }: { rank: number | undefined }) 
       {loc('lrm3_quick_play_rank')}
     </FittingText>
   </View>
-);
+));
 
-const QuickPlayEventsLeaderboardScore = ({ score }: { score: number }) => (
+const QuickPlayEventsLeaderboardScore = observer(({ score }: { score: number }) => (
   <View style={styles.figure}>
     <View style={styles.stars}>
       <Image source={Images.qpe_icon_star_xsmall} resizeMode="contain" style={styles.star} />
@@ -132,7 +132,7 @@ const QuickPlayEventsLeaderboardScore = ({ score }: { score: number }) => (
       {loc('quick_play_stars')}
     </FittingText>
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   strip: { width: '100%', minHeight: 66, marginBottom: 4 },
