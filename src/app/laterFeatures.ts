@@ -48,4 +48,3 @@ export { registerLinks } from '@/shell/links/registerLinks';
 export { registerNotifications } from '@/shell/notifications/registerNotifications';
 export { registerWebPages } from '@/shell/web/registerWebPages';
 export { registerPopups } from '@/ui/popups/registerPopups';
-export { registerAgeGate } from './placeholders/AgeGateUIStore';

@@ -15,8 +15,13 @@ const allowed = [
   // They tell late answers from new ones, also those of the last player.
   'EconomyStore.changes',
   'EconomyStore.changedAt',
+  'InstallTrackerStore.departures',
   // The device is tied to each player anew.
   'InstallTrackerStore.hasTrackedDeviceForAppsFlyer',
+  // It starts with the first player whom the age gate lets in.
+  'InstallTrackerStore.isAppsFlyerInitialized',
+  'InstallTrackerStore.isAppsFlyerInitializedOrFailed',
+  'InstallTrackerStore.waitingEvents',
   'LoginStore.loginStateTransition',
 ];
 

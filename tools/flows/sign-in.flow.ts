@@ -198,20 +198,21 @@ flow('A banned player learns of it and stays out', async ({ open }) => {
 });
 
 const turnedAway = {
-  'elif@lorimo.test': 'Your account is paused',
-  'pierre@lorimo.test': 'Your account is being deleted',
-};
-for (const [address, title] of Object.entries(turnedAway)) {
-  flow(`A player stays out: ${title}`, async ({ open }) => {
+  'elif@lorimo.test': ['Your account is paused', 'Talk to us'],
+  'pierre@lorimo.test': ['Your account is being deleted', 'Check status'],
+} as const;
+for (const [address, [title, way]] of Object.entries(turnedAway)) {
+  flow(`A player stays out, and somebody else plays: ${title}`, async ({ open }) => {
     const device = await open();
     await signInByCode(device, address);
     await device.sees(title);
     await device.picture('dialog');
-    await device.app.getByText('Talk to us').last().click();
+    await device.app.getByText(way).last().click();
     await device.back();
     await device.sees(title);
-    await device.restart();
-    await signIn(device);
+    await device.press('Use another account');
+    await device.seesNo(title);
+    await signIn(device, 'Greta');
   });
 }
 

@@ -1,5 +1,6 @@
 import { ruleOf } from '@/core/config/ConfigRule';
 import { LogSource } from '@/core/remote-logs/LogSource';
+import { textLanguages } from '@/core/text/LocaleCode';
 import { wordCalendar } from '../dictionary/wordCalendar';
 import { makersDialogs } from '../news/dialogs';
 import { offerIds } from '../offers';
@@ -23,8 +24,29 @@ const usual = {
   OptimizationWarmLaunchFreshnessIntervalInSec: 0,
   OffersPackageWhiteList: offerIds,
 };
+/** About the player's data, and the terms in each language. */
+function accountPagesOn(host: string): Record<string, string> {
+  const page = (name: string, query: string) => `http://${host}/simulator/pages/account.html?page=${name}&${query}`;
+  const personal = 'app=%s&account=%s&pin=%s&lang=%s';
+  const legal = textLanguages.flatMap(language => {
+    const suffix = language === 'en' ? '' : `_${language}`;
+    return [
+      [`TermsOfServiceURL${suffix}`, page('terms', `lang=${language}`)],
+      [`PrivacyPolicyURL${suffix}`, page('privacy', `lang=${language}`)],
+    ];
+  });
+  return {
+    ...Object.fromEntries(legal),
+    RNCoreVantrelCompliancePortalURL: page('data', personal),
+    RNCoreVantrelComplianceDefaultPortalURL: page('data', 'app=%s&lang=%s'),
+    DeleteMyAccountUrl: page('deletion', personal),
+    RNCoreVantrelComplianceCCPAPortalUrl: page('sale', personal),
+  };
+}
+
 /** The pages in `simulator/pages/`. Under its second name the server is a stranger to the app. */
 const addressesOn = (host: string) => ({
+  ...accountPagesOn(host),
   WhirraWebSocketHostname: `ws://${host}/api/realtime`,
   BlockListWebsiteURL: `http://${host}/simulator/pages/blocked.html`,
   ReportAbuseWebsiteURL: `http://${host}/simulator/pages/report.html?lang=`,

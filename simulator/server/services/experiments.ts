@@ -9,6 +9,7 @@ import { celebrityVariables } from '../celebrity';
 import { newsVariables } from '../news/promotions';
 import { offerVariables } from '../offers';
 import type { Player } from '../players';
+import { withSaleChoice } from '../saleChoices';
 import { seasonVariables } from '../season/seasonVariables';
 import { answer, memory, named, refuse, service, type Request } from '../service';
 
@@ -19,13 +20,22 @@ const tables = import.meta.glob<Readonly<Record<string, Group['variables']>>>('/
   import: 'experimentDefaults',
 });
 
-/** What the app leaves to the servers: how often its drawer may open by itself. */
+/** What the app leaves to the servers: how often its drawer may open by itself, and from which age on one may play. */
 const onlyServed: Readonly<Record<string, Group['variables']>> = {
   [ColdLaunchOptimizations.ScheduledPopup]: {
     DailyGoals: { Frequency: 'LifeTime', ViewCap: 1 },
     DailyDripDaily: { Frequency: 'Day', ViewCap: 1, MidnightReset: true },
     DailyDripWeekly: { Frequency: 'Week', ViewCap: 1 },
     DailyDripMonthly: { Frequency: 'Week', ViewCap: 1 },
+  },
+  [ColdLaunchOptimizations.RegionalAgeGate]: {
+    min_age: 13,
+    ranges: [
+      [10, 12],
+      [13, 15],
+      [16, 17],
+      [18, -1],
+    ],
   },
 };
 
@@ -52,7 +62,7 @@ const groupIn = (name: string, player?: Player): Group | undefined => {
       ...seasonVariables(name, player),
     },
   };
-  return changes.now.get(name) ?? whole;
+  return withSaleChoice(name, changes.now.get(name) ?? whole, player);
 };
 
 /** An experiment that nobody has built or changed yet. */

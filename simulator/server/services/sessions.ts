@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { signedIn } from '../accounts';
 import { banned } from '../acquaintances';
 import { identityOf } from '../identities';
+import { pinOf } from '../pins';
 import type { Player } from '../players';
 import { choice, memory, refuse, service } from '../service';
 import { greet } from './users';
@@ -9,7 +10,7 @@ import { greet } from './users';
 /** What the server makes of an account that signs in. */
 const standings = {
   'in good standing': () => undefined,
-  deleted: ({ plid }: Player) => refuse(410, { ref: 'LRM-4821', vantrel_account_id: plid }),
+  deleted: (player: Player) => refuse(410, { ref: pinOf(player, true), vantrel_account_id: player.plid }),
   suspended: () => refuse(423, { message: 'The account is suspended' }),
   banned: () => refuse(403, { error_category: 'ACCOUNT_DISABLED.', message: 'The account is closed' }),
 };
@@ -19,8 +20,18 @@ type Standing = keyof typeof standings;
 const standing = memory((): Standing => 'in good standing');
 
 /** Accounts that nobody gets into. */
-const outcasts: Readonly<Record<number, Standing>> = { 108: 'banned', 109: 'suspended', 110: 'deleted' };
-export const isOutcast = ({ id }: Player): boolean => id in outcasts;
+const outcasts = memory(
+  () =>
+    new Map<number, Standing>([
+      [108, 'banned'],
+      [109, 'suspended'],
+      [110, 'deleted'],
+    ]),
+);
+export const isOutcast = ({ id }: Player): boolean => outcasts.now.has(id);
+
+/** The player has asked for it on the page of the account service. */
+export const deleteAccount = ({ id }: Player): unknown => outcasts.now.set(id, 'deleted');
 
 function sessionOf(player: Player) {
   const { facebook, name } = identityOf(player) ?? {};
@@ -40,7 +51,7 @@ export default service({
     'POST hubix/sessions/create': signedIn((player, { query, headers }) => {
       if (!isHashRight(query)) return refuse(400, { message: 'The hash does not fit the bundle name and the version' });
       greet(player, headers['accept-language']);
-      const own = banned.now.has(player.id) ? 'banned' : outcasts[player.id];
+      const own = banned.now.has(player.id) ? 'banned' : outcasts.now.get(player.id);
       return standings[own ?? standing.now](player) ?? sessionOf(player);
     }),
   },

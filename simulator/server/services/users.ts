@@ -19,6 +19,7 @@ import { changeSettings, settingsOf } from '../playerSettings';
 import { broughtBy, referralRecord } from '../referrals';
 import { isOnline, lastSeen, setGuest } from '../realtime';
 import { named, now, refuse, service, toggle, type Named, type Request } from '../service';
+import { acceptedTerms, acceptTerms } from '../terms';
 import { ticketRecord } from '../tickets';
 import { tileBoxOf } from '../tileSets';
 
@@ -77,7 +78,7 @@ export const userRecord = (player: Player): Fields => ({
 const userDataOf = (player: Player): Fields => ({
   recent_opponents: recentOpponentsOf(player),
   blocked_by_users: blockersOf(player),
-  accepted_eula: {},
+  accepted_eula: acceptedTerms(player),
   badges: [],
   daily_calendar: calendarRecord(player),
   ...adRecord(player),
@@ -211,8 +212,7 @@ export default service({
 
     'POST hubix/users/accept_eula': signedIn((player, { body }) => {
       if (!body?.product) return refuse(400, { message: 'Name the product' });
-      const { accepted_eula = {} } = settingsOf(player);
-      change(player, { accepted_eula: { ...(accepted_eula as object), [body.product]: true } });
+      acceptTerms(player, String(body.product));
       return {};
     }),
 

@@ -22,5 +22,6 @@ export { DebugMenuSectionStartPage } from './DebugMenuSectionStartPage';
 export { DebugMenuSectionStorage } from './DebugMenuSectionStorage';
 export { DebugMenuSectionTrack } from './DebugMenuSectionTrack';
 export { DebugMenuSectionUXClarityStandardButtons } from './DebugMenuSectionUXClarityStandardButtons';
+export { DebugMenuSectionWebPages } from './DebugMenuSectionWebPages';
 export { DebugMenuSectionWhirra } from './DebugMenuSectionWhirra';
 export { DebugMenuSectionWebViewTest } from './DebugMenuSectionWebViewTest';

@@ -41,7 +41,7 @@ describe('a session', () => {
   });
 
   it.each([
-    ['deleted', 410, { ref: 'LRM-4821', vantrel_account_id: 9101 }],
+    ['deleted', 410, { ref: expect.any(String), vantrel_account_id: 9101 }],
     ['suspended', 423, {}],
     ['banned', 403, { error_category: 'ACCOUNT_DISABLED.' }],
   ])('is refused to an account that is %s', async (standing, status, data) => {

@@ -15,8 +15,9 @@ export async function openExternalLink(url: string): Promise<boolean> {
   try {
     await Linking.openURL(url);
     return true;
-  } catch (error) {
-    loggingService.warn('openExternalLink', error);
+  } catch {
+    // The system's error quotes the address, which may hold a key to the player's account.
+    loggingService.warn('openExternalLink', `No app opens pages of ${originOf(url)}`);
     return false;
   }
 }

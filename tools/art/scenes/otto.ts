@@ -207,8 +207,11 @@ const practiceBot: Scene = {
 };
 
 export const ottoScenes = {
+  agreed: twoTiles('wink', 'OK', [1, 5]),
   chatRests: twoTiles('sleepy', 'ZZ', [10, 10]),
+  goodbye: twoTiles('sad', 'NO', [1, 1]),
   hello: twoTiles('glad', 'HI', [3, 1]),
+  howOld: twoTiles('open', '??', [0, 0]),
   login: nameHolder('open'),
   login1: nameHolder('glad'),
   login2: nameHolder('wink', '2'),
@@ -217,6 +220,7 @@ export const ottoScenes = {
   rematch: twoTiles('glad', 'GG', [2, 2]),
   ready: twoTiles('wink', 'GO', [2, 1]),
   rewards,
+  tooYoung: twoTiles('glad', 'CU', [3, 1]),
   welcome,
   wow,
 };

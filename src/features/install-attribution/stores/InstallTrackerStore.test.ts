@@ -1,4 +1,4 @@
-import { runInAction } from 'mobx';
+import { runInAction, when } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
@@ -10,6 +10,7 @@ import type { RNAppsFlyer } from '../services/marketingServices';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
+phone.addFeatures('compliance');
 
 /** The app with Maya signed in. `heard` is what the attribution service has been told since the last look. */
 async function start({ attribution = 'on', updateConversionValue = (_value: number) => {} } = {}) {
@@ -27,6 +28,7 @@ async function start({ attribution = 'on', updateConversionValue = (_value: numb
   await stores.userStore.whenLoggedInUser;
   const store = app.get(DomainStoreTypes.InstallTracker);
   await store.whenInitialized;
+  await when(() => store.isAgeGateClear);
   await settled();
   const heard = async () => {
     await settled();
@@ -38,7 +40,7 @@ async function start({ attribution = 'on', updateConversionValue = (_value: numb
 
 it('tells of installations, sign-ins and milestones', async () => {
   const { store, heard, emit, loginStore } = await start();
-  expect(await heard()).toEqual(['anonymousSession', 'deviceTracking', 'login']);
+  expect(await heard()).toEqual(['anonymousSession', 'login', 'deviceTracking']);
 
   for (let ad = 0; ad < 3; ad += 1) emit(HybridAppEvents.TrackAdImpression, { publisher_revenue: 0.2 });
   for (let ad = 0; ad < 21; ad += 1) emit(HybridAppEvents.RewardedAdDidDisplay);

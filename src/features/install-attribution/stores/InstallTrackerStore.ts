@@ -199,19 +199,19 @@ export class InstallTrackerStore extends MarketingEvents {
     if (this.wasUserLoggedIn) this.trackLogin();
     else this.trackRegistration(player);
     this.wasUserLoggedIn = true;
-    this.setServicesUser(String(player.vantrel_account_id));
+    void this.setServicesUser(String(player.vantrel_account_id));
   }
 
   private handleLogout(): void {
-    this.setServicesUser(null);
+    void this.setServicesUser(null);
     firebaseAnalytics()?.resetAnalyticsData?.();
     this.wasUserLoggedIn = false;
     this.hasTrackedDeviceForAppsFlyer = false;
   }
 
-  private setServicesUser(id: string | null): void {
+  private async setServicesUser(id: string | null): Promise<void> {
     firebaseAnalytics()?.setUserId?.(id);
-    appsFlyer()?.setCustomerUserId?.(id);
+    if (id === null || (await this.whenAppsFlyerMayHear())) appsFlyer()?.setCustomerUserId?.(id);
   }
 
   private trackLogin(): void {

@@ -22,8 +22,13 @@ export abstract class MarketingEvents extends InjectableBase {
   @observable accessor isAppsFlyerEnabled = true;
   @observable accessor isAppsFlyerInitialized = false;
   @observable accessor isAppsFlyerInitializedOrFailed = false;
-  /** Set by the age gate when the player has passed it or needs none. The attribution service starts after that. */
+  /**
+   * Set by the age gate when the player has passed it or needs none. The attribution service starts after that. Where it
+   * runs already, for the player before, it hears nothing of this one until then.
+   */
   @observable accessor isAgeGateClear = false;
+  /** Players who have gone since the launch. */
+  @observable private accessor departures = 0;
 
   private waitingEvents = 0;
 
@@ -31,6 +36,12 @@ export abstract class MarketingEvents extends InjectableBase {
   protected abstract readonly eventEmitterService: EventEmitterService;
   protected abstract readonly loggingService: LoggingService;
   protected abstract readonly loginStore: LoginStore;
+
+  override forgetPlayer(): void {
+    this.isAgeGateClear = false;
+    this.departures += 1;
+    this.waitingEvents = 0;
+  }
 
   protected trackMilestone(name: AppsFlyerEvent | undefined): void {
     if (name) this.trackAllAggregatedEvents(tripleOf(name));
@@ -57,13 +68,25 @@ export abstract class MarketingEvents extends InjectableBase {
     }
   }
 
-  /** Settles when the start has ended, well or not. False at once when the event could never be sent. */
+  /**
+   * Settles when the start has ended, well or not, and the player may be tracked. False at once when the event could never
+   * be sent, and when the player has gone before.
+   */
   protected async whenAppsFlyerStarted(): Promise<boolean> {
     if (!this.isAppsFlyerEnabled || this.waitingEvents >= kMaxWaitingEvents) return false;
     this.waitingEvents += 1;
-    await when(() => (this.initialized && this.isAppsFlyerInitializedOrFailed) || !this.isAppsFlyerEnabled);
+    const isOver = () => !this.isAppsFlyerEnabled || (this.initialized && this.isAppsFlyerInitializedOrFailed);
+    if (!(await this.whenAppsFlyerMayHear(isOver))) return false;
     this.waitingEvents -= 1;
     return this.isAppsFlyerEnabled;
+  }
+
+  /** Of a player it hears only once the age gate is clear. False when they have gone before. */
+  protected async whenAppsFlyerMayHear(isReady = () => true): Promise<boolean> {
+    const { departures } = this;
+    const isNobody = !this.loginStore.currentUserId;
+    await when(() => this.departures !== departures || ((isNobody || this.isAgeGateClear) && isReady()));
+    return this.departures === departures;
   }
 
   private get additionalData(): EventValues {

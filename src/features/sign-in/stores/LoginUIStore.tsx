@@ -21,7 +21,7 @@ export class LoginUIStore extends InjectableBase {
   }
 
   /**
-   * Resolves also when the player has changed their mind: `isLoggedInToHubix` of the login store tells whether they are
+   * Resolves also when the player has changed their mind, or the server has turned the account away: `isLoggedInToHubix` of the login store tells whether they are
    * signed in.
    */
   async attemptAuthenticationMethod(method: AuthenticationMethod, prove?: Proof): Promise<void> {
@@ -29,8 +29,9 @@ export class LoginUIStore extends InjectableBase {
       await this.loginStore.attemptAuthenticationMethod(method, prove);
     } catch (error) {
       const refusal = await refusalOf(error);
-      if (refusal) await this.dialogUIStore.show(() => refusal.dialog).whenDismissed;
-      if (!refusal?.isBan) throw error;
+      if (!refusal) throw error;
+      await this.dialogUIStore.show(() => refusal).whenDismissed;
+      // The next attempt is somebody else's.
       await this.loginStore.attemptLogout();
     }
   }
@@ -60,26 +61,25 @@ type Answer = {
     readonly error_category?: string;
   } | null;
 };
-type Refusal = { readonly dialog: ReactElement; readonly isBan: boolean };
 
 /** The server's own word, with its full stop. */
 const kBanned = 'ACCOUNT_DISABLED.';
 
 /** Nothing for failures that have nothing to do with the account. */
-async function refusalOf(error: unknown): Promise<Refusal | undefined> {
+async function refusalOf(error: unknown): Promise<ReactElement | undefined> {
   const { status, data } = (error as { readonly response?: Answer } | null)?.response ?? {};
   if (status === HttpStatusCodes.Gone410) {
     const ComplianceDeleteDialog = await loadRefusalDialog('ComplianceDeleteDialog');
     const account = { vantrelAccountId: data?.vantrel_account_id, pin: data?.ref };
-    return { dialog: <ComplianceDeleteDialog {...account} />, isBan: false };
+    return <ComplianceDeleteDialog {...account} />;
   }
   if (status === HttpStatusCodes.Locked423) {
     const ComplianceSuspendDialog = await loadRefusalDialog('ComplianceSuspendDialog');
-    return { dialog: <ComplianceSuspendDialog />, isBan: false };
+    return <ComplianceSuspendDialog />;
   }
   if (status === HttpStatusCodes.Forbidden403 && data?.error_category === kBanned) {
     const PlayerSafetyBannedLoginDialog = await loadRefusalDialog('PlayerSafetyBannedLoginDialog');
-    return { dialog: <PlayerSafetyBannedLoginDialog />, isBan: true };
+    return <PlayerSafetyBannedLoginDialog />;
   }
   return undefined;
 }

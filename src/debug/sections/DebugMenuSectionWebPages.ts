@@ -1,14 +1,13 @@
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { originOf } from '@/core/utils/addresses';
-import type { DebugMenuStores } from '@/debug/DebugMenuStores';
-import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { DebugMenuStores } from '../DebugMenuStores';
+import { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
 
 /** Pages on which web developers try what the app offers them. */
 export class DebugMenuSectionWebPages {
-  static createSection({ navigationService }: DebugMenuStores): DebugMenuItemModel {
+  static createSection({ configStore, navigationService }: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Web Pages');
-    for (const uri of DependencyContainer.get(DomainStoreTypes.Config).getValue('WebViewTestPages')) {
+    for (const uri of configStore.getValue('WebViewTestPages')) {
       const title = originOf(uri) ?? uri;
       const page = { uri, title, hideAdBanner: true, timeout: 10_000 };
       const routeName = NavigationRouteName.WebViewWithBridge;

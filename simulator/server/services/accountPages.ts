@@ -1,0 +1,32 @@
+import { playerWithPin } from '../pins';
+import type { Player } from '../players';
+import { chooseSale } from '../saleChoices';
+import { action, refuse, service, type Handler, type Request } from '../service';
+import { renewTerms } from '../terms';
+import { deleteAccount } from './sessions';
+
+/** The pages have nothing but the PIN to say whose they are. */
+const withPin =
+  (handler: (player: Player, request: Request) => unknown): Handler =>
+  request => {
+    const player = playerWithPin(request.body?.pin);
+    return player ? handler(player, request) : refuse(403, { message: 'The PIN belongs to no player' });
+  };
+
+export default service({
+  title: 'Terms and data',
+  routes: {
+    'POST account/owner': withPin(({ firstName, email }) => ({ name: firstName, email })),
+    'POST account/deletion': withPin(player => {
+      deleteAccount(player);
+      return {};
+    }),
+    'POST account/sale': withPin((player, { body }) => {
+      chooseSale(player, body.isAllowed === true);
+      return {};
+    }),
+  },
+  switches: {
+    'New terms': action(renewTerms),
+  },
+});

@@ -1,2 +1,0 @@
-/** Sections that show what works already and has no feature yet to show it. */
-export { DebugMenuSectionWebPages } from './DebugMenuSectionWebPages';

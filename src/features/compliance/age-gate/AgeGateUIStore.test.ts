@@ -1,0 +1,99 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import type { RNAppsFlyer } from '@/features/install-attribution/services/marketingServices';
+import { controls } from '@simulator/server/control';
+import { changeExperiment } from '@simulator/server/services/experiments';
+import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
+import { phone } from '../../../../tools/test/player';
+import { play } from '../../../../tools/test/players';
+import { AgeRange } from './AgeRange';
+
+phone.addFeatures('compliance', 'install-attribution');
+afterAll(phone.server.close);
+
+/** What the attribution service has heard. */
+const heard: string[] = [];
+beforeEach(() => void heard.splice(0));
+
+function turnGate(isOn: boolean, variables: object = {}): void {
+  changeExperiment('RegionalAgeGate', { show: isOn, ...variables });
+  changeExperiment('AgeGateTest', { enabled_final: isOn });
+}
+
+async function start(playing: ReturnType<typeof play>) {
+  const played = await playing;
+  await pass(kMinuteInMillis);
+  const store = played.app.get(ScreenStoreTypes.AgeGate);
+  const { calculateResults } = await import('./calculateResults');
+  return {
+    ...played,
+    store,
+    answer: (range: AgeRange) => {
+      store.selectedAgeRange = range;
+      calculateResults();
+    },
+    due: () => [store.shouldShowAgeGate, store.shouldShowAgeGateAccessDenied],
+    isTracked: () => played.app.get(DomainStoreTypes.InstallTracker).isAgeGateClear,
+  };
+}
+
+async function begin(variables?: object) {
+  await phone.reset();
+  controls['POST reset']!({ body: {} });
+  phone.beforeStart = async () => {
+    turnGate(true, variables);
+    const { NativeModules } = await import('react-native');
+    const service = NativeModules.RNAppsFlyer as RNAppsFlyer;
+    vi.spyOn(service, 'setCustomerUserId').mockImplementation(id => void heard.push(`knows ${id}`));
+    vi.spyOn(service, 'logEvent').mockImplementation(async name => void heard.push(name));
+  };
+  return start(play('Maya'));
+}
+
+it('lets those in who are old enough, and has them tracked only then', async () => {
+  const { answer, due, isTracked, store } = await begin();
+  expect([due(), isTracked(), heard]).toEqual([[true, false], false, []]);
+  answer(AgeRange.Range3);
+  await pass(kMinuteInMillis);
+  expect([due(), isTracked(), store.isCompliant]).toEqual([[false, false], true, true]);
+  expect(heard).toContain('knows 9101');
+  answer(AgeRange.Range4);
+  expect([store.minDOB, store.isCompliant]).toEqual(['', true]);
+});
+
+it('keeps out who is too young, until a day has passed, and whoever signs in before', async () => {
+  const { answer, due, isTracked, loginStore, signIn, store } = await begin();
+  vi.setSystemTime('2026-05-20T12:00:00');
+  answer(AgeRange.Range1);
+  expect([store.minDOB, store.maxDOB]).toEqual(['2013-05-21', '2016-05-20']);
+  expect([due(), store.cooldownSecondsRemaining]).toEqual([[false, true], 86_400]);
+
+  void loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  void signIn('Greta');
+  await pass(kMinuteInMillis);
+  expect([due(), store.lastCollected, store.maxDOB, isTracked()]).toEqual([[false, true], undefined, '', false]);
+  await skip(kDayInMillis);
+  expect(due()).toEqual([true, false]);
+});
+
+it('never tracks who is too young, also where the gate is off by now', async () => {
+  const { answer } = await begin();
+  answer(AgeRange.Range1);
+  await pass(kMinuteInMillis);
+  killApp();
+  phone.beforeStart = async () => turnGate(false);
+  const next = await start(play());
+  await skip(2 * kDayInMillis);
+  expect([next.due(), next.isTracked()]).toEqual([[false, false], false]);
+});
+
+it.each([
+  ['no lowest age', { min_age: null }],
+  ['three ranges', { ranges: [[10, 12], [13, 15], [16, 17]] }], // prettier-ignore
+  ['half a range', { ranges: [[10, 12], [13], [16, 17], [18, -1]] }], // prettier-ignore
+])('is open where its configuration has a slip: %s', async (_, variables) => {
+  const { due, isTracked } = await begin(variables);
+  expect([due(), isTracked()]).toEqual([[false, false], true]);
+});

@@ -1,0 +1,158 @@
+import { action, observable, runInAction } from 'mobx';
+import { formatISO } from 'date-fns/formatISO';
+import { subYears } from 'date-fns/subYears';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { serialisable } from '@/core/model';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { AgeGateTaxonomy } from './AgeGateTaxonomy';
+import { AgeRange, areRangesWhole, type AgeBounds } from './AgeRange';
+
+/** As in 2012-05-23, by the device's calendar. */
+const dayOf = (date: Date | undefined): string => (date ? formatISO(date, { representation: 'date' }) : '');
+
+/** Asks for the player's age where the law wants it, and keeps out who is too young. */
+export class AgeGateUIStore extends InjectableBase {
+  /** When the player has told their age, by the server's clock. */
+  @serialisable() @observable accessor lastCollected: number | undefined;
+  /** Whether they are old enough. */
+  @serialisable() @observable accessor isCompliant = false;
+  /** The earliest date of birth that the answer allows, empty for none. */
+  @serialisable() @observable accessor minDOB = '';
+  @serialisable() @observable accessor maxDOB = '';
+  /** Signing out is no way round the gate: until then it stays closed, whoever signs in. By the server's clock. */
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor tooYoungUntil: number | undefined;
+
+  @observable accessor dialogTypeLastShown = '';
+  @observable accessor lastShown: number | undefined;
+
+  /** What the open dialog has been told. The gate can ask in other ways than by range, too. */
+  @observable accessor isInputValid = false;
+  @observable accessor selectedAgeRange: AgeRange = AgeRange.None;
+  @observable accessor selectedYesOrNo: boolean | undefined;
+  @observable accessor sliderValue = -1;
+  @observable accessor isDatePickerShowing = false;
+  @observable accessor selectedDOB = new Date();
+
+  constructor(
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly installTrackerStore = inject(DomainStoreTypes.InstallTracker),
+  ) {
+    super(ScreenStoreTypes.AgeGate);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.follow(
+      'isClear',
+      () => this.isClear,
+      isClear => {
+        if (isClear) runInAction(() => (this.installTrackerStore.isAgeGateClear = true));
+      },
+    );
+  }
+
+  override forgetPlayer(): void {
+    this.dialogTypeLastShown = '';
+    this.lastShown = undefined;
+    this.isInputValid = false;
+    this.selectedAgeRange = AgeRange.None;
+    this.selectedYesOrNo = undefined;
+    this.sliderValue = -1;
+    this.isDatePickerShowing = false;
+    this.selectedDOB = new Date();
+  }
+
+  /** With a slip in its configuration the gate would keep everybody out: it is open then. */
+  get isEnabled(): boolean {
+    const isOn = this.regionalGate.getVariable('show') && this.gateTest.getVariable('enabled_final');
+    return isOn && this.minAge > 0 && areRangesWhole(this.ageRanges);
+  }
+
+  get dialogType(): string {
+    return this.regionalGate.getVariable('type');
+  }
+  get cooldownSeconds(): number {
+    return this.regionalGate.getVariable('cooldown');
+  }
+  get minAge(): number {
+    return this.regionalGate.getVariable('min_age');
+  }
+  get ageRanges(): readonly AgeBounds[] {
+    return this.regionalGate.getVariable('ranges');
+  }
+  get ageGateDialogConfig(): object {
+    return this.gateTest.getVariable('configuration');
+  }
+
+  get shouldShowAgeGate(): boolean {
+    if (this.lastCollected === undefined) return this.isEnabled && !this.isDeviceBlocked;
+    const collected = new Date(this.lastCollected).toUTCString();
+    this.loggingService.info('AgeGateUIStore', 'Skipping Age Gate Dialog.  Already collected: ', collected);
+    return false;
+  }
+
+  get shouldShowAgeGateAccessDenied(): boolean {
+    return this.isEnabled && this.isTooYoung;
+  }
+
+  /** Until a new answer counts. */
+  get cooldownSecondsRemaining(): number {
+    const now = TimeUtils.serverNow(kSecondInMillis);
+    const { cooldownSeconds, lastCollected, tooYoungUntil = now } = this;
+    if (lastCollected === undefined) return Math.max(0, Math.ceil((tooYoungUntil - now) / kSecondInMillis));
+    return Math.max(0, cooldownSeconds - Math.trunc((now - lastCollected) / kSecondInMillis));
+  }
+
+  @action setDialogTypeLastShown(kind: string): void {
+    this.dialogTypeLastShown = kind;
+    this.lastShown = TimeUtils.serverTime;
+    AgeGateTaxonomy.trackAgeGateShown(this.group, kind);
+  }
+
+  /** Records an answer as the earliest and the latest date of birth that it allows. */
+  @action setDOB(earliest: Date | undefined, latest: Date | undefined): void {
+    this.minDOB = dayOf(earliest);
+    this.maxDOB = dayOf(latest);
+    this.lastCollected = TimeUtils.serverTime;
+    this.isCompliant = latest !== undefined && latest <= subYears(new Date(), this.minAge);
+    this.tooYoungUntil = this.isCompliant ? undefined : this.lastCollected + this.cooldownSeconds * kSecondInMillis;
+    AgeGateTaxonomy.trackAgeGateSubmitted(this.group, this.dialogType, this.isCompliant, this.minDOB, this.maxDOB);
+  }
+
+  /** Nobody who is known to be too young is tracked, also where the gate is off by now. */
+  private get isClear(): boolean {
+    return this.optimizationStore.isAvailableFromNetwork && !this.isTooYoung && !this.shouldShowAgeGate;
+  }
+
+  private get isTooYoung(): boolean {
+    return this.isDeviceBlocked || (this.lastCollected !== undefined && !this.isCompliant);
+  }
+
+  private get isDeviceBlocked(): boolean {
+    return this.tooYoungUntil !== undefined && TimeUtils.serverNow(kMinuteInMillis) < this.tooYoungUntil;
+  }
+
+  private get regionalGate() {
+    return this.optimizationStore.getOptimization(ColdLaunchOptimizations.RegionalAgeGate);
+  }
+  private get gateTest() {
+    return this.optimizationStore.getOptimization(ColdLaunchOptimizations.AgeGateTest);
+  }
+  private get group(): string {
+    return this.gateTest.variant ?? '';
+  }
+}
+
+/** What others ask of the age gate. */
+export type IAgeGateUIStore = AgeGateUIStore;
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    AgeGateUIStore: IAgeGateUIStore;
+  }
+}

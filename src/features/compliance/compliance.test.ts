@@ -1,0 +1,75 @@
+import { afterAll, afterEach, expect, it } from 'vitest';
+import { DomainStoreTypes } from '@/core/container';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { killApp, pass, turn } from '../../../tools/test/playInMemory';
+import { phone } from '../../../tools/test/player';
+import { countOf, disturb, mend, play, playAs } from '../../../tools/test/players';
+
+afterAll(phone.server.close);
+afterEach(mend);
+
+async function start(playing = playAs('Maya')) {
+  const played = await playing;
+  await pass(kMinuteInMillis);
+  const { kTerms } = await import('./terms/TermsStore');
+  return { ...played, compliance: played.app.get(DomainStoreTypes.Compliance), terms: played.app.get(kTerms) };
+}
+
+const kAccept = 'POST hubix/users/accept_eula';
+
+it('asks for new terms until the server knows that they are accepted, once a start', async () => {
+  const first = await start();
+  expect(first.terms.shouldShowDialog).toBe(false);
+  turn('Terms and data', 'New terms', null);
+  killApp();
+
+  const second = await start(play());
+  expect(second.terms.shouldShowDialog).toBe(true);
+  disturb(kAccept, 0);
+  void second.terms.accept();
+  await pass(kMinuteInMillis);
+  expect(second.terms.shouldShowDialog).toBe(false);
+  killApp();
+  mend();
+
+  const third = await start(play());
+  expect(third.terms.shouldShowDialog).toBe(true);
+  void third.terms.accept();
+  await pass(kMinuteInMillis);
+  killApp();
+  await phone.reinstall();
+
+  const elsewhere = await start(play('Maya'));
+  expect(elsewhere.terms.shouldShowDialog).toBe(false);
+  void elsewhere.loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  void elsewhere.signIn('Greta');
+  await pass(kMinuteInMillis);
+  expect(elsewhere.terms.shouldShowDialog).toBe(true);
+  expect(countOf(kAccept)).toBeGreaterThan(1);
+});
+
+it('makes personal addresses only with the PIN of who is signed in, or of who was turned away', async () => {
+  const { compliance, loginStore } = await start();
+  const pages = () => [compliance.getPortalUrl(), compliance.getDeleteMyAccountUrl(), compliance.getCCPAUrl];
+  expect(pages()).toEqual([expect.not.stringContaining('account='), null, null]);
+  void compliance.fetchPin();
+  await pass(kMinuteInMillis);
+  const pin = compliance.pin!;
+  for (const address of pages()) expect(address).toContain(`account=9101&pin=${pin}&lang=en`);
+  expect(compliance.getCCPAUrl).toMatch(/lang=en-US$/);
+
+  void loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  expect(pages()).toEqual([expect.not.stringContaining('account='), null, null]);
+  expect(compliance.getPortalUrl(9110, 'a/b')).toContain('account=9110&pin=a%2Fb&');
+});
+
+it('offers the choice about the sale of data to players in California', async () => {
+  const { compliance } = await start();
+  expect(compliance.shouldShowCCPACell).toBe(false);
+  turn('Experiments', 'Name', { name: 'CCPA', fields: { Variant: 'InCaNoStatus' } });
+  compliance.fetchCCPAOptimization();
+  await pass(kMinuteInMillis);
+  expect([compliance.getCCPAOptInStatus, compliance.shouldShowCCPACell]).toEqual(['InCaNoStatus', true]);
+});

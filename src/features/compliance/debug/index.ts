@@ -1,0 +1,1 @@
+export { DebugMenuSectionEULA } from './DebugMenuSectionEULA';

@@ -1,0 +1,4 @@
+import { configuredPage } from './configuredPage';
+
+export const PrivacyPolicyScreen = configuredPage('PrivacyPolicyURL');
+export default PrivacyPolicyScreen;

@@ -1,0 +1,4 @@
+import { configuredPage } from './configuredPage';
+
+export const PrivacyPracticesScreen = configuredPage('PrivacyPolicyURL');
+export default PrivacyPracticesScreen;

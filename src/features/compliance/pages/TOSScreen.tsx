@@ -1,0 +1,4 @@
+import { configuredPage } from './configuredPage';
+
+export const TOSScreen = configuredPage('TermsOfServiceURL');
+export default TOSScreen;

@@ -1,0 +1,23 @@
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { kTerms } from './terms/TermsStore';
+
+/** New terms and the age gate come before all other popups. */
+export function registerTermsPopup(): void {
+  const popup = ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+    key: ScheduledPopup.TOS,
+    // As often as there is something to answer.
+    config: { CanShowNextPopUp: true },
+    shouldShow: async () => {
+      const terms = DependencyContainer.get(kTerms);
+      await Promise.all([terms.whenInitialized, DependencyContainer.get(ScreenStoreTypes.AgeGate).whenInitialized]);
+      return terms.isPopupDue;
+    },
+    show: () => {},
+  });
+  // It may be over without a dialog, and goes on between two of them.
+  const show = async () => (await loadedWithTexts(import('./showTOSAndAgeGate'))).showTOSAndAgeGate();
+  scheduledPopups.register({ ...popup, show });
+}

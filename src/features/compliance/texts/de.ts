@@ -1,0 +1,38 @@
+export default {
+  settings_tos: 'Nutzungsbedingungen',
+  settings_privacy_policy: 'Datenschutzerklärung',
+  header_privacy_practices: 'Umgang mit Daten',
+  settings_data_request_text: 'Meine Daten',
+  header_ccpa: 'Verkauf meiner Daten',
+  settings_CCPA_opted_in_text: 'Meine Daten dürfen verkauft werden',
+  settings_CCPA_opted_out_text: 'Meine Daten werden nicht verkauft',
+  settings_delete_my_account: 'Mein Konto löschen',
+  delete_account_title: 'Für immer gehen?',
+  delete_account_message:
+    'Deine Partien, Münzen und Steine gehen mit deinem Konto. Du entscheidest auf der nächsten Seite.',
+  delete_account_stay: 'Weiterspielen',
+  delete_account_go_on: 'Mein Konto löschen',
+  compliance_feature_blocking_pending_deletion_dialog_title: 'Dein Konto wird gelöscht',
+  compliance_feature_blocking_pending_deletion_dialog_message:
+    'Du hast darum gebeten, und es dauert ein paar Tage. Bis dahin kannst du dich nicht anmelden.',
+  compliance_feature_blocking_pending_deletion_dialog_button_check_status: 'Stand ansehen',
+  compliance_feature_blocking_gdpr_suspended_dialog_title: 'Dein Konto ruht',
+  compliance_feature_blocking_gdpr_suspended_dialog_message:
+    'Deine Daten sind gesperrt, darum kannst du gerade nicht spielen. Wir sagen dir gern mehr.',
+  compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Schreib uns',
+  compliance_use_another_account: 'Anderes Konto verwenden',
+  terms_dialog_title: 'Neue Hausregeln',
+  terms_dialog_message:
+    'Wir haben unsere <a>Nutzungsbedingungen</a> und die <a>Datenschutzerklärung</a> erneuert. Stimm ihnen bitte zu, um weiterzuspielen.',
+  terms_dialog_accept: 'Zustimmen',
+  age_gate_title: 'Wie alt bist du?',
+  age_gate_message: 'Wo du wohnst, müssen wir danach fragen.',
+  age_gate_disclaimer: 'Andere Spieler sehen es nie.',
+  age_gate_submit: 'Das bin ich',
+  age_gate_denied_title: 'Bis du älter bist',
+  age_gate_denied_message: 'Für dein Alter ist dieses Spiel noch nichts.',
+  age_gate_denied_help: 'Schreib uns',
+  age_gate_denied_wait: 'Neue Antwort in %s',
+  age_gate_denied_answer_anew: 'Neu antworten',
+  age_gate_denied_sign_out: 'Abmelden',
+};

@@ -1,0 +1,38 @@
+export default {
+  settings_tos: 'Conditions d’utilisation',
+  settings_privacy_policy: 'Politique de confidentialité',
+  header_privacy_practices: 'Pratiques de confidentialité',
+  settings_data_request_text: 'Mes données',
+  header_ccpa: 'Vente de mes données',
+  settings_CCPA_opted_in_text: 'Mes données peuvent être vendues',
+  settings_CCPA_opted_out_text: 'Mes données ne sont pas vendues',
+  settings_delete_my_account: 'Supprimer mon compte',
+  delete_account_title: 'Partir pour de bon ?',
+  delete_account_message:
+    'Tes parties, tes pièces et tes lettres partent avec ton compte. Tu décides à la page suivante.',
+  delete_account_stay: 'Continuer à jouer',
+  delete_account_go_on: 'Supprimer mon compte',
+  compliance_feature_blocking_pending_deletion_dialog_title: 'Ton compte est en cours de suppression',
+  compliance_feature_blocking_pending_deletion_dialog_message:
+    'Tu l’as demandé, et cela prend quelques jours. D’ici là, tu ne peux pas te connecter.',
+  compliance_feature_blocking_pending_deletion_dialog_button_check_status: 'Voir où ça en est',
+  compliance_feature_blocking_gdpr_suspended_dialog_title: 'Ton compte est en pause',
+  compliance_feature_blocking_gdpr_suspended_dialog_message:
+    'Tes données sont bloquées : tu ne peux pas jouer pour l’instant. Nous pouvons t’en dire plus.',
+  compliance_feature_blocking_gdpr_suspended_dialog_button_contact_cs: 'Écris-nous',
+  compliance_use_another_account: 'Utiliser un autre compte',
+  terms_dialog_title: 'Du nouveau dans nos règles',
+  terms_dialog_message:
+    'Nous avons mis à jour nos <a>conditions d’utilisation</a> et notre <a>politique de confidentialité</a>. Accepte-les pour continuer à jouer.',
+  terms_dialog_accept: 'Accepter',
+  age_gate_title: 'Quel âge as-tu ?',
+  age_gate_message: 'Là où tu vis, nous devons te le demander.',
+  age_gate_disclaimer: 'Les autres joueurs ne le voient jamais.',
+  age_gate_submit: 'C’est bien ça',
+  age_gate_denied_title: 'À dans quelques années',
+  age_gate_denied_message: 'Ce jeu n’est pas encore pour ton âge.',
+  age_gate_denied_help: 'Écris-nous',
+  age_gate_denied_wait: 'Nouvelle réponse dans %s',
+  age_gate_denied_answer_anew: 'Répondre à nouveau',
+  age_gate_denied_sign_out: 'Se déconnecter',
+};
