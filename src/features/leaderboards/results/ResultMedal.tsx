@@ -13,7 +13,13 @@ const kRays = 340;
 export function ResultMedal({ rank, width }: { rank: number; width: number }) {
   const medal = [Images.medal_week_gold, Images.medal_week_silver, Images.medal_week_bronze][rank - 1];
   const styles = styleCache.getOrCreateStyle(width, LeaderboardRowColors.medalInk[rank - 1]);
-  if (!medal) return <LetterTile letter={numberText(rank)} side={width * 0.7} />;
+  if (!medal) {
+    return (
+      <View style={styles.tile}>
+        <LetterTile letter={numberText(rank)} side={width * 0.7} />
+      </View>
+    );
+  }
   return (
     <View style={styles.medal}>
       <View style={styles.rays}>
@@ -31,6 +37,8 @@ export function ResultMedal({ rank, width }: { rank: number; width: number }) {
 const styleCache = new StyleCache((width: number, color: string | undefined) =>
   StyleSheet.create({
     medal: { width, height: width / 0.9 },
+    /** Its back hangs below it. */
+    tile: { marginBottom: width * 0.08 },
     picture: { width: '100%', height: '100%' },
     rays: { position: 'absolute', left: width / 2 - kRays, top: width * 0.47 - kRays },
     rank: {

@@ -67,33 +67,41 @@ export const QuickPlayEventsLeaderboardCell = observer(function QuickPlayEventsL
   const isNarrow = useIsNarrow();
   const user = leaderboardUser.isPlaceholder ? undefined : userStore.getUserByPlid(leaderboardUser.plid);
   const isOwn = user?.isCurrentUser ?? false;
-  const canOpen = user !== undefined && !isOwn && !user.isBlockedUser;
+  const player = (
+    <View style={styles.player}>
+      <LeaderboardRankView
+        currentRank={leaderboardUser.rank}
+        lastSeenRank={isOwn ? lastSeenRankForCurrentUser : undefined}
+        shouldShowRankChange={isOwn}
+        isPinned={isPinned}
+      />
+      <LeaderboardUserInfoView
+        leaderboardUser={leaderboardUser}
+        shouldShowScore
+        scoreIcon={Images.qpe_icon_star_xsmall}
+        onSharePressed={isOwn ? view => share(leaderboardUser.rank, view) : undefined}
+        avatarSize={isPinned ? AvatarSize.Small : isNarrow ? AvatarSize.XXSmall : undefined}
+        nameTextStyle={isPinned && styles.pinnedText}
+        style={isNarrow && styles.narrow}
+      />
+    </View>
+  );
   return (
-    <BetterTouchableHighlight
-      disabled={!canOpen}
-      accessibilityRole={canOpen ? 'button' : undefined}
-      underlayColor={PrimaryColors.denim + HexOpacity(0.16)}
-      onPress={() => user && showCard(user)}
-    >
-      <View style={[styles.row, isOwn && !isPinned && styles.own, isPinned && styles.pinned]}>
-        <LeaderboardRankView
-          currentRank={leaderboardUser.rank}
-          lastSeenRank={isOwn ? lastSeenRankForCurrentUser : undefined}
-          shouldShowRankChange={isOwn}
-          isPinned={isPinned}
-        />
-        <LeaderboardUserInfoView
-          leaderboardUser={leaderboardUser}
-          shouldShowScore
-          scoreIcon={Images.qpe_icon_star_xsmall}
-          onSharePressed={isOwn ? view => share(leaderboardUser.rank, view) : undefined}
-          avatarSize={isPinned ? AvatarSize.Small : isNarrow ? AvatarSize.XXSmall : undefined}
-          nameTextStyle={isPinned && styles.pinnedText}
-          style={isNarrow && styles.narrow}
-        />
-        {rewardPackageId !== undefined && !isPinned && <RewardThumbnail packageId={rewardPackageId} />}
-      </View>
-    </BetterTouchableHighlight>
+    <View style={[styles.row, isOwn && !isPinned && styles.own, isPinned && styles.pinned]}>
+      {user && !isOwn && !user.isBlockedUser ? (
+        <BetterTouchableHighlight
+          accessibilityRole="button"
+          underlayColor={PrimaryColors.denim + HexOpacity(0.16)}
+          onPress={() => showCard(user)}
+          style={styles.touchable}
+        >
+          {player}
+        </BetterTouchableHighlight>
+      ) : (
+        player
+      )}
+      {rewardPackageId !== undefined && !isPinned && <RewardThumbnail packageId={rewardPackageId} />}
+    </View>
   );
 });
 
@@ -114,9 +122,11 @@ const RewardThumbnail = observer(function RewardThumbnail({ packageId }: { packa
 export const kPinnedHeight = 66;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: kRowHeight, paddingLeft: 6, paddingRight: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: kRowHeight, paddingRight: 12 },
+  touchable: { flex: 1, height: '100%' },
+  player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 6 },
   own: { backgroundColor: LeaderboardRowColors.own },
-  pinned: { height: kPinnedHeight, paddingLeft: 8, paddingRight: 14 },
+  pinned: { height: kPinnedHeight, paddingRight: 14 },
   pinnedText: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 24, color: NeutralColors.white },
   narrow: { gap: 6 },
   box: { width: 44, height: 41 },

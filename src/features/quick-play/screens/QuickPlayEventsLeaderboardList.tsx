@@ -1,6 +1,7 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -28,11 +29,14 @@ type Pin = 'above' | 'below' | undefined;
 function useLastSeenRank(): number {
   const uiStore = useDependency(ScreenStoreTypes.QuickPlayEventsLeaderboard);
   const [lastSeenRank] = useState(() => uiStore.lastSeenRank);
-  useEffect(() => {
-    const store = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
-    const read = () => [store.currentLeaderboard?.id, store.currentUserLeaderboardModel?.rank].join();
-    return reaction(read, () => uiStore.onSeenLeaderboard(), { fireImmediately: true, name: 'onSeenLeaderboard' });
-  }, [uiStore]);
+  // A rank that changes while the screen goes has not been seen.
+  useFocusEffect(
+    useCallback(() => {
+      const store = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
+      const read = () => [store.currentLeaderboard?.id, store.currentUserLeaderboardModel?.rank].join();
+      return reaction(read, () => uiStore.onSeenLeaderboard(), { fireImmediately: true, name: 'onSeenLeaderboard' });
+    }, [uiStore]),
+  );
   return lastSeenRank;
 }
 

@@ -28,11 +28,13 @@ export const QuickPlayEventsSubHeader = observer(function QuickPlayEventsSubHead
   const { isEnabledAndOptedIn: isOpen } = leaderboardStore;
   if (leaderboardUIStore.shouldShowResults) {
     return (
-      <Piece face={QuickPlayColors.strip} back={QuickPlayColors.stripBack} radius={18} light={1} style={styles.strip}>
-        <StandardPrimaryButton buttonSize="medium" disableUpperCasing onPress={store.showResults}>
-          {loc('lrm3_quick_play_event_view_result')}
-        </StandardPrimaryButton>
-      </Piece>
+      <BetterTouchableOpacity accessible={false} activeOpacity={1} onPress={store.showResults} style={styles.strip}>
+        <Piece face={QuickPlayColors.strip} back={QuickPlayColors.stripBack} radius={18} light={1} style={styles.piece}>
+          <StandardPrimaryButton buttonSize="medium" disableUpperCasing onPress={store.showResults}>
+            {loc('lrm3_quick_play_event_view_result')}
+          </StandardPrimaryButton>
+        </Piece>
+      </BetterTouchableOpacity>
     );
   }
   if (!store.includeInEventsTab) return null;
@@ -62,7 +64,14 @@ export const QuickPlayEventsSubHeader = observer(function QuickPlayEventsSubHead
       >
         <Way />
         <Standing />
-        {isOpen && <Image source={Images.icon_caret_cell} resizeMode="contain" style={styles.arrow} />}
+        {isOpen && (
+          <Image
+            source={Images.icon_caret_cell}
+            tintColor={NeutralColors.slateFeather}
+            resizeMode="contain"
+            style={styles.arrow}
+          />
+        )}
       </Piece>
     </BetterTouchableOpacity>
   );
