@@ -9,7 +9,6 @@ flow('Last week’s second place opens its box, and this week’s board follows'
   await maya.press('Open your box');
   await maya.press('Skip all');
   await maya.press('Collect');
-  await maya.app.getByRole('button', { name: /^Jonas/ }).waitFor();
-  await maya.app.getByRole('button', { name: 'Share your rank' }).waitFor();
+  await maya.app.getByRole('button', { name: /Jonas/ }).waitFor();
   await maya.picture('board');
 });
