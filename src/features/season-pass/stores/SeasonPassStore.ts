@@ -17,6 +17,7 @@ import { InventoryFetch } from './InventoryFetch';
 import { levelAfterPoints, type LevelData } from './levelAfterPoints';
 import { PointsAhead } from './PointsAhead';
 import { SeasonClaimables } from './SeasonClaimables';
+import { SeasonOnAllDevices } from './SeasonOnAllDevices';
 import { SeasonProducts } from './SeasonProducts';
 import { SeenSeasons } from './SeenSeasons';
 import { isVersionSupported, reportEnablement, whenGoalsKnown } from './seasonStart';
@@ -64,6 +65,10 @@ export class SeasonPassStore extends InjectableBase {
   private readonly seenSeasons = new SeenSeasons(this);
   readonly markSeasonStarted = this.seenSeasons.markSeasonStarted;
   readonly markSeasonEnded = this.seenSeasons.markSeasonEnded;
+
+  private readonly onAllDevices = new SeasonOnAllDevices(this);
+  readonly buildLocalData = this.onAllDevices.buildLocalData;
+  readonly mergeStorageBlobWithLocal = this.onAllDevices.mergeStorageBlobWithLocal;
 
   private readonly notices = new SeasonNotices(this);
   readonly tryScheduleNotifs = this.notices.tryScheduleNotifs;
@@ -216,26 +221,6 @@ export class SeasonPassStore extends InjectableBase {
   }
   @action debugResetFTUE(): void {
     this.ftueSeen = false;
-  }
-
-  // The same on every device
-
-  buildLocalData() {
-    return {
-      ftueSeen: this.ftueSeen,
-      vipPurchasedAtEarliestFreeClaimableLevel: this.vipPurchasedAtEarliestFreeClaimableLevel ?? null,
-      lastSeasonStartedId: this.lastSeasonStartedId ?? null,
-      lastSeasonTimestamp: this.lastSeasonTimestamp,
-    };
-  }
-
-  @action mergeStorageBlobWithLocal(blob: Partial<ReturnType<SeasonPassStore['buildLocalData']>>): void {
-    const { ftueSeen, lastSeasonStartedId, lastSeasonTimestamp = 0, vipPurchasedAtEarliestFreeClaimableLevel } = blob;
-    this.ftueSeen = ftueSeen ?? false;
-    this.vipPurchasedAtEarliestFreeClaimableLevel = vipPurchasedAtEarliestFreeClaimableLevel ?? undefined;
-    if (lastSeasonTimestamp <= this.lastSeasonTimestamp) return;
-    this.lastSeasonStartedId = lastSeasonStartedId ?? undefined;
-    this.lastSeasonTimestamp = lastSeasonTimestamp;
   }
 
   // Rewards that wait

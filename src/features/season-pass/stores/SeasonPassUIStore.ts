@@ -1,10 +1,8 @@
 import { action, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { object, serialisable } from '@/core/model';
-import { loadedWithTexts } from '@/core/text/translations';
 import { openAppPage } from '@/shell/links/openAppPage';
 import { AfterTurnOffer, ShownOffers } from '../after-turn/AfterTurnOffer';
-import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import type { SeasonThemeConfig } from '../models/SeasonTheme';
 import { kHeadsHeight } from '../path/pathLayout';
 import { SeasonPassAnimationHelper } from '../path/SeasonPassAnimationHelper';
@@ -23,6 +21,7 @@ import { getLocalNotificationConfig } from '../notices/noticeConfigs';
 import { SeasonTour } from '../tour/SeasonTour';
 import { SeasonTurns } from '../turns/SeasonTurns';
 import { LevelClaims } from './LevelClaims';
+import { ReachedLevels } from './ReachedLevels';
 import { RewardStates } from './RewardStates';
 import { RewardTexts } from './RewardTexts';
 import { RewardTooltips } from './RewardTooltips';
@@ -68,6 +67,11 @@ export class SeasonPassUIStore extends InjectableBase {
   readonly firstListRewardCellOffset: number = kHeadsHeight;
   private readonly shownClimb = new ShownClimb(this);
   readonly startSeasonPassProgressAnimation = this.shownClimb.startSeasonPassProgressAnimation;
+  readonly updatePreviousProgressLevel = this.shownClimb.updatePreviousProgressLevel;
+
+  private readonly reachedLevels = new ReachedLevels();
+  readonly levelState = this.reachedLevels.levelState;
+  readonly showLevelUpDialog = this.reachedLevels.showLevelUpDialog;
 
   private readonly entry = new SeasonEntry();
   readonly showScreenWithPersonalGoalsTab = this.entry.showScreenWithPersonalGoalsTab;
@@ -148,7 +152,7 @@ export class SeasonPassUIStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.rollover.forgetPlayer();
-    this.shownLevelUp = '';
+    this.reachedLevels.forgetPlayer();
     this.awaitedRewards.forget();
     this.autoClaimedBoxes.forgetPlayer();
     this.levelClaims.forgetPlayer();
@@ -177,11 +181,6 @@ export class SeasonPassUIStore extends InjectableBase {
 
   // The path
 
-  levelState(level: number): SeasonPassLevelState {
-    const { currentUnlockLevel } = this.seasonPassStore;
-    if (level === currentUnlockLevel) return SeasonPassLevelState.Current;
-    return level < currentUnlockLevel ? SeasonPassLevelState.Complete : SeasonPassLevelState.Incomplete;
-  }
   /** From 1. */
   get playerDisplayLevel(): number {
     return this.seasonPassStore.currentUnlockLevel + 1;
@@ -193,9 +192,6 @@ export class SeasonPassUIStore extends InjectableBase {
     return this.seasonPassStore.currentSeasonPassChallenge?.levelTarget ?? 0;
   }
 
-  @action updatePreviousProgressLevel(level: number): void {
-    this.previousProgressLevel = level;
-  }
   @action updateTopVisibleLevel(level: number): void {
     this.currentTopVisibleLevel = level;
   }
@@ -207,17 +203,6 @@ export class SeasonPassUIStore extends InjectableBase {
   }
   @action setVIPRewardRefsReady(isReady: boolean): void {
     this.isVIPRewardRefsReady = isReady;
-  }
-
-  /** The season and the level of the last dialog: each bar on screen asks for it. */
-  private shownLevelUp = '';
-  /** @param level from 1. */
-  async showLevelUpDialog(level: number): Promise<void> {
-    const levelUp = `${this.currentSeasonPassChallengeId} ${level}`;
-    if (levelUp === this.shownLevelUp) return;
-    this.shownLevelUp = levelUp;
-    const { showLevelUp } = await loadedWithTexts(import('../dialogs/showLevelUp'));
-    showLevelUp(level);
   }
 
   // Rewards

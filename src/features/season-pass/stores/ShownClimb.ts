@@ -36,6 +36,10 @@ export class ShownClimb {
     kept.seasonPassAnimationHelper.stopAllAnimations(level);
   }
 
+  readonly updatePreviousProgressLevel = action((level: number): void => {
+    this.kept.previousProgressLevel = level;
+  });
+
   /** Of the levels that the path has not shown. It calls this when nothing covers it. */
   readonly startSeasonPassProgressAnimation = action((): void => {
     const { currentUnlockLevel: level, rewardsWithoutBonus } = this.seasonPassStore;

@@ -50,7 +50,6 @@ export default {
   season_pass_store_tab_description_ads_free: 'Alle Belohnungen der Saison, und keine Werbung',
   season_pass_store_tab_description: 'Alle Belohnungen der Saison',
   season_pass_store_tab_description_short: 'Alle Belohnungen',
-  season_pass_vip_purchase_tag_value: 'Wert',
   season_pass_vip_purchase_for: 'Für %s holen',
   store_get_more_title: '%s holen?',
   store_get_more_body: '%1$s für %2$d Münzen. Gleich gehört es dir!',

@@ -50,7 +50,6 @@ export default {
   season_pass_store_tab_description_ads_free: 'All rewards of the season, and no ads',
   season_pass_store_tab_description: 'All rewards of the season',
   season_pass_store_tab_description_short: 'All rewards of this season',
-  season_pass_vip_purchase_tag_value: 'value',
   season_pass_vip_purchase_for: 'Get it for %s',
   store_get_more_title: 'Get %s?',
   store_get_more_body: '%1$s for %2$d coins. Yours in a moment!',

@@ -50,7 +50,6 @@ export default {
   season_pass_store_tab_description_ads_free: 'Todas las recompensas de la temporada, y sin anuncios',
   season_pass_store_tab_description: 'Todas las recompensas de la temporada',
   season_pass_store_tab_description_short: 'Todas las recompensas',
-  season_pass_vip_purchase_tag_value: 'valor',
   season_pass_vip_purchase_for: 'Consíguelo por %s',
   store_get_more_title: '¿Quieres %s?',
   store_get_more_body: '%1$s por %2$d monedas: tuyo en un momento.',

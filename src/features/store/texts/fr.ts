@@ -50,7 +50,6 @@ export default {
   season_pass_store_tab_description_ads_free: 'Toutes les récompenses de la saison, et sans pub',
   season_pass_store_tab_description: 'Toutes les récompenses de la saison',
   season_pass_store_tab_description_short: 'Toutes les récompenses',
-  season_pass_vip_purchase_tag_value: 'valeur',
   season_pass_vip_purchase_for: 'À toi pour %s',
   store_get_more_title: 'Prendre %s ?',
   store_get_more_body: '%1$s pour %2$d pièces : à toi dans un instant.',

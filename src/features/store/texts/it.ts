@@ -50,7 +50,6 @@ export default {
   season_pass_store_tab_description_ads_free: 'Tutti i premi della stagione, e niente pubblicità',
   season_pass_store_tab_description: 'Tutti i premi della stagione',
   season_pass_store_tab_description_short: 'Tutti i premi',
-  season_pass_vip_purchase_tag_value: 'valore',
   season_pass_vip_purchase_for: 'Prendilo per %s',
   store_get_more_title: 'Vuoi %s?',
   store_get_more_body: '%1$s per %2$d monete: in un attimo è tuo.',

@@ -50,7 +50,6 @@ export default {
   season_pass_store_tab_description_ads_free: 'Todas as recompensas da temporada, e sem anúncios',
   season_pass_store_tab_description: 'Todas as recompensas da temporada',
   season_pass_store_tab_description_short: 'Todas as recompensas',
-  season_pass_vip_purchase_tag_value: 'valor',
   season_pass_vip_purchase_for: 'Adquira por %s',
   store_get_more_title: 'Quer %s?',
   store_get_more_body: '%1$s por %2$d moedas: já é seu.',

@@ -5,17 +5,19 @@ import { Images } from '@/assets/images';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
-import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { adjustHexOpacity, shadeColor } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { semantic } from '@/ui/theme/tokens';
 import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDooberEventChallengeModel';
 import { plainWater } from '../../path/groundColours';
+import { heroOf } from './seasonHero';
 
 interface SeasonSceneProps {
   season: PersonalDooberEventChallengeModel | null | undefined;
   /** Of the picture: all else follows from it. */
   width: number;
+  /** Only the ground is left. */
+  isPictureHidden?: boolean;
   /** Stands on the ground below the picture. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -28,17 +30,32 @@ export const groundOf = (season: SeasonSceneProps['season']) => {
 };
 
 /** The season's hero before the sky: what sells and announces a season begins with it. */
-export const SeasonScene = observer(function SeasonScene({ children, season, style, width }: SeasonSceneProps) {
+export const SeasonScene = observer(function SeasonScene({
+  children,
+  isPictureHidden = false,
+  season,
+  style,
+  width,
+}: SeasonSceneProps) {
   const { raised, velvet } = SkuUtils.getColours();
   const { bottom, top } = groundOf(season);
-  const hero = season?.getAssetSourceByKey('season_hero');
+  if (isPictureHidden) {
+    return (
+      <View style={[styles.scene, style]}>
+        <Gradient colors={[top, bottom]} style={[styles.ground, styles.alone]}>
+          {children}
+        </Gradient>
+      </View>
+    );
+  }
+  const hero = heroOf(season);
   return (
     <View style={[styles.scene, skies.getOrCreateStyle(raised[0], velvet[0]).sky, style]}>
       <View style={[styles.rays, { top: width * 0.3 - kRays }]}>
         <Rays radius={kRays} count={18} colour={semantic.reward} opacity={0.2} />
       </View>
       <Image
-        source={hero ? getFastImageSourceWithWebCacheControl(hero) : Images.image_season_otto}
+        source={hero ?? Images.image_season_otto}
         resizeMode="contain"
         style={{ width, height: width * kHeroShare, marginTop: width * kAbove }}
       />
@@ -69,4 +86,5 @@ const styles = StyleSheet.create({
   scene: { alignItems: 'center', overflow: 'hidden' },
   rays: { position: 'absolute', left: '50%', marginLeft: -kRays, pointerEvents: 'none' },
   ground: { alignSelf: 'stretch' },
+  alone: { paddingTop: 16 },
 });

@@ -33,7 +33,7 @@ export const SeasonPassPurchaseDialogPreviewSection = observer(function SeasonPa
 });
 
 const styles = StyleSheet.create({
-  list: { alignSelf: 'stretch', gap: 4, marginTop: 14 },
+  list: { alignSelf: 'stretch', gap: 4 },
   line: { flexDirection: 'row', gap: 6 },
   text: { ...Fonts.label2, fontSize: 16, lineHeight: 21, color: NeutralColors.quillInk },
   wide: { flex: 1 },

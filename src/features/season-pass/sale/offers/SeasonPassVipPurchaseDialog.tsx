@@ -14,6 +14,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
+import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDooberEventChallengeModel';
 import { isSmallScreen } from '../../path/pathLayout';
 import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
 import {
@@ -62,14 +63,15 @@ const SeasonPassVipPurchaseDialog = observer(function SeasonPassVipPurchaseDialo
       debugBreadcrumbName="SeasonPassVipPurchaseDialog"
       forceFlow={hideClose}
       topTheme={DialogTheme.Dark}
-      TextSection={<Head {...props} season={season} />}
+      TextSection={<Head {...props} season={season} isLow={areAllShown} />}
       middleContent={
         <View style={styles.inside}>
-          <SeasonPassPurchaseDialogMainRewardsPreview rewards={preview.topRewards} />
-          <RewardCounts />
-          {areAllShown && (
+          {areAllShown ? (
             <SeasonPassPurchaseDialogPreviewSection rewards={[...preview.topRewards, ...preview.bottomCells]} />
+          ) : (
+            <SeasonPassPurchaseDialogMainRewardsPreview rewards={preview.topRewards} />
           )}
+          <RewardCounts />
         </View>
       }
       buttonText={
@@ -79,8 +81,8 @@ const SeasonPassVipPurchaseDialog = observer(function SeasonPassVipPurchaseDialo
         countTokensOffer.pressed(origin);
         props.onPurchaseConfirm();
       }}
-      secondaryButtonText={loc('season_pass_see_reward_details')}
-      onPressSecondary={() => setAllShown(!areAllShown)}
+      secondaryButtonText={!areAllShown && loc('season_pass_see_reward_details')}
+      onPressSecondary={() => setAllShown(true)}
       secondaryButtonProps={keepOpen}
       onClosePress={() => {
         countTokensOffer.closed(origin);
@@ -93,17 +95,26 @@ export default SeasonPassVipPurchaseDialog;
 
 const keepOpen = { keepOpenOnPress: true };
 
-type HeadProps = SeasonPassVipPurchaseDialogProps & { season: NonNullable<ReturnType<typeof useOfferedSeason>> };
+interface HeadProps extends SeasonPassVipPurchaseDialogProps {
+  season: PersonalDooberEventChallengeModel;
+  /** On small screens the picture leaves its room to what is below. */
+  isLow: boolean;
+}
 
-const Head = observer(function Head({ season, ...props }: HeadProps) {
+const Head = observer(function Head({ isLow, season, ...props }: HeadProps) {
   const { hasNoAds } = useDependency(DomainStoreTypes.Economy);
   const isSmall = isSmallScreen(useWindowDimensions().height);
   return (
-    <SeasonScene season={season} width={kStandardDialogWidth * (isSmall ? 1 : 1.1)} style={styles.scene}>
+    <SeasonScene
+      season={season}
+      width={kStandardDialogWidth * (isSmall ? 1 : 1.1)}
+      isPictureHidden={isSmall && isLow}
+      style={styles.scene}
+    >
       <FittingText role="heading" numberOfLines={1} style={styles.title}>
         {loc('season_pass_vip_purchase_title')}
       </FittingText>
-      <FittingText numberOfLines={2} style={styles.message}>
+      <FittingText numberOfLines={isSmall ? 1 : 2} style={styles.message}>
         {messageOf(props, hasNoAds)}
       </FittingText>
     </SeasonScene>

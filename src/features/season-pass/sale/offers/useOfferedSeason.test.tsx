@@ -13,13 +13,15 @@ it.each([
   ['the VIP side has come from elsewhere', { hasVIPForCurrentSeason: true }],
   ['its season is over', { hasActiveChallenge: false }],
   ['the next season has begun', { currentSeasonPassChallenge: { id: 2 } }],
+  ['the network has gone', { isOnline: false }],
 ])('closes when %s, and keeps its season until it has gone', (_, news) => {
   const season = observable(
-    { currentSeasonPassChallenge: { id: 1 }, hasActiveChallenge: true, hasVIPForCurrentSeason: false },
+    { currentSeasonPassChallenge: { id: 1 }, hasActiveChallenge: true, hasVIPForCurrentSeason: false, isOnline: true },
     {},
     { deep: false },
   );
   DependencyContainer.override(DomainStoreTypes.SeasonPass, season as never);
+  DependencyContainer.override(DomainStoreTypes.Connectivity, season as never);
   const dismiss = vi.fn();
   const { container } = render(
     <DialogContext value={{ dialogController: { dismiss } as never }}>

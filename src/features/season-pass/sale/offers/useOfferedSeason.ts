@@ -3,6 +3,12 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDooberEventChallengeModel';
 import { useDialogSeason } from '../frame/useDialogSeason';
 
-/** An offer is for those who lack the VIP side, and for the season with which it has opened: it closes when either changes. */
-export const useOfferedSeason = (): PersonalDooberEventChallengeModel | null =>
-  useDialogSeason(useDependency(DomainStoreTypes.SeasonPass).hasVIPForCurrentSeason);
+/**
+ * An offer is for the season with which it has opened, and for those who lack the VIP side and can pay for it now: it
+ * closes when any of this changes.
+ */
+export function useOfferedSeason(): PersonalDooberEventChallengeModel | null {
+  const { hasVIPForCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  return useDialogSeason(hasVIPForCurrentSeason || !isOnline);
+}

@@ -27,7 +27,7 @@ const SeasonPassUpgradeBanner = observer(function SeasonPassUpgradeBanner({ orig
         <FittingText role="heading" numberOfLines={1} style={styles.title}>
           {loc('season_pass_vip_purchase_title')}
         </FittingText>
-        <FittingText numberOfLines={1} style={styles.detail}>
+        <FittingText numberOfLines={2} maxFontSizeMultiplier={1} style={styles.detail}>
           {sprintf(loc('season_pass_upgrade_waiting', { count }), count)}
         </FittingText>
       </View>
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   crown: { width: 42, height: 42 },
   texts: { flex: 1 },
   title: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21, color: NeutralColors.white },
-  detail: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 20, color: SeasonSaleColors.bannerText },
+  detail: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 17, color: SeasonSaleColors.bannerText },
   label: { fontSize: 17 },
 });

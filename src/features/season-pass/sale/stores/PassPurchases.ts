@@ -12,6 +12,7 @@ import {
   SeasonPassDialogTaxonomy,
   SeasonPassPurchaseDialogTaxonomy as Origin,
 } from '../../taxonomy/words';
+import { loadHero } from '../frame/seasonHero';
 import { kSeasonPassFreeBundle, takesAdsAway } from '../passBundles';
 
 /** Offers and celebrations load when the first of them is due. */
@@ -58,7 +59,7 @@ export class PassPurchases {
   ): Promise<boolean> => {
     const { currentSeasonPassChallenge: season, passOffers, vipPackage } = this.store;
     const isSamePlayer = this.localStorageService.samePlayer();
-    const dialogs = await loadDialogs();
+    const [dialogs] = await Promise.all([loadDialogs(), loadHero(season)]);
     if (!isSamePlayer() || this.store.hasVIPForCurrentSeason) return false;
     if (!season || !passOffers.isVipOnSale) {
       dialogs.tellThatNothingIsOnSale();
