@@ -24,6 +24,7 @@ it.each([
   ['lorimo://auth#state=7&access_token=s3cret', 'lorimo://auth#state=7&access_token=•••'],
   ['password=s3cret&page=2', 'password=•••&page=2'],
   ['/list?unblock_id=7&pin=4711', '/list?unblock_id=7&pin=•••'],
+  [{ ref: '4711', vantrel_account_id: 7 }, '{"ref":"•••","vantrel_account_id":7}'],
   ['409 {"club":7,"token":"s3\\"cret"} from the server', '409 {"club":7,"token":•••} from the server'],
   ['Mail with {"code":"493021"}, then {"code":"ERR_LATE"}', 'Mail with {"code":•••}, then {"code":"ERR_LATE"}'],
 ])('masks secrets inside other text: %s', (text, safe) => {

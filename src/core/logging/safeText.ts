@@ -1,8 +1,11 @@
 const kMask = '•••';
 
-/** Names of fields, headers and query values that hold what nobody else may read. */
+/**
+ * Names of fields, headers and query values that hold what nobody else may read. `ref` is the PIN of an account that waits
+ * to be deleted.
+ */
 const secretName =
-  /token|passw|secret|credential|authori[sz]ation|cookie|ruvid|api[-_]?key|(auth|login|pin|verification)[-_]?code|^pin$/i;
+  /token|passw|secret|credential|authori[sz]ation|cookie|ruvid|api[-_]?key|(auth|login|pin|verification)[-_]?code|^(pin|ref)$/i;
 /** Sign-in codes travel as a plain "code" of digits; codes of errors are words. */
 const isSecret = (name: string, value: unknown): boolean =>
   typeof value !== 'boolean' && (secretName.test(name) || (name === 'code' && /^"?\d{4,}"?$/.test(String(value))));

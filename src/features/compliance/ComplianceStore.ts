@@ -97,8 +97,11 @@ export class ComplianceStore extends InjectableBase {
   }
 }
 
+/** What others ask of it. */
+export type IComplianceStore = ComplianceStore;
+
 declare module '@/core/container/Token' {
   interface Bound {
-    ComplianceStore: ComplianceStore;
+    ComplianceStore: IComplianceStore;
   }
 }

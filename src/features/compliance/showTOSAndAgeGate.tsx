@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import type { ReactElement } from 'react';
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { AgeGateAccessDeniedDialog } from './age-gate/AgeGateAccessDeniedDialog';
 import { AgeGateDialog } from './age-gate/AgeGateDialog';
@@ -23,10 +23,12 @@ const whenBackFromDeletion = (): Promise<void> => {
 /** First the terms, if they are new, then the player's age, where it is asked. Settles when the player may go on. */
 export async function showTOSAndAgeGate(): Promise<void> {
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  // A sign-out closes the dialogs before the device has forgotten the player.
+  const isHere = () => isSamePlayer() && DependencyContainer.get(DomainStoreTypes.Login).isLoggedInToHubix;
   if (DependencyContainer.get(kTerms).shouldShowDialog) await show(<TermsDialog />);
   const ageGate = DependencyContainer.get(ScreenStoreTypes.AgeGate);
   let wantsToAnswer = false;
-  while (isSamePlayer()) {
+  while (isHere()) {
     if (wantsToAnswer || ageGate.shouldShowAgeGate) {
       wantsToAnswer = false;
       // A link has closed it: the gate asks at home again.
