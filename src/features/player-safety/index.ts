@@ -14,6 +14,7 @@ import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/Schedule
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { registerChatTooltip } from './registerChatTooltip';
+import { GlobalChatSettingsOptions, PlayerSafetyScreenOptions } from './screenOptions';
 import { CSReportService } from './services/CSReportService';
 import { PlayerSafetyStore } from './stores/PlayerSafetyStore';
 import { PlayerSafetyUIStore } from './stores/PlayerSafetyUIStore';
@@ -28,12 +29,11 @@ const registerScreens = (): void =>
   routes.register(LoggedIn, {
     [PlayerSafety]: {
       load: () => import('./screens/PlayerSafetyScreen'),
-      // The screen goes on in the header's colours.
-      options: () => ({ title: loc('player_safety_header'), headerStyle: { boxShadow: 'none' } }),
+      options: PlayerSafetyScreenOptions,
     },
     [GlobalChatSettings]: {
       load: () => import('./screens/SettingsGlobalChatSettings'),
-      options: () => ({ title: loc('settings_global_chat') }),
+      options: GlobalChatSettingsOptions,
     },
     [PersonalSettings]: {
       load: () => import('./screens/SettingsPersonalSettingsScreen'),

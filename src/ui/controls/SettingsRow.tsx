@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 4,
   },
-  high: { minHeight: 68 },
+  high: { minHeight: 68, paddingVertical: 8 },
   card: { backgroundColor: MainColors.cardBackground },
   ground: { width: 34, height: 34, borderRadius: 10 },
   picture: { width: 34, height: 34, borderRadius: 17 },

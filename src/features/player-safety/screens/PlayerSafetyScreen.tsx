@@ -14,7 +14,7 @@ import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
-import { AvatarSize, FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
+import { AvatarSize, ElevationStyles, FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { ChatCard } from './ChatCard';
 import { SafetyActions } from './SafetyActions';
 import { useHiddenBanner } from './useHiddenBanner';
@@ -70,5 +70,11 @@ const styles = StyleSheet.create({
     paddingBottom: 14 + kOverlap,
   },
   name: { flexShrink: 1, fontFamily: FontNames.museo900, fontSize: 27, lineHeight: 34, color: NeutralColors.white },
-  cards: { marginTop: -kOverlap - 14, paddingHorizontal: spacing.listSide, paddingBottom: 24 },
+  /** Over the head and its shadow. */
+  cards: {
+    ...ElevationStyles.overlay,
+    marginTop: -kOverlap - 14,
+    paddingHorizontal: spacing.listSide,
+    paddingBottom: 24,
+  },
 });

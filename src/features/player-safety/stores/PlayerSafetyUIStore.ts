@@ -71,20 +71,24 @@ export class PlayerSafetyUIStore extends InjectableBase {
       () => this.shouldShowChatRestoredDialog && isAtHome(),
       isDue => isDue && queueChatRestoredDialog(this, isAtHome),
     );
-    this.follow(
-      'bannedOpponents',
-      () => this.playerSafetyStore.shouldShowInformOnBannedOpponentsDialog && isAtHome(),
-      isDue =>
-        isDue &&
-        void DependencyContainer.find(ScreenStoreTypes.Popup)?.triggerPopupSurfacingEvent(
-          PopupSurfacingEvent.NavigateToGameList,
-        ),
-    );
+    this.follow('bannedOpponents', () => isAtHome() && this.areBansToTell, this.tellBans);
   }
 
   override forgetPlayer(): void {
     this.declinedGames.forgetPlayer();
   }
+
+  /** An event that comes while popups are held is lost. */
+  private get areBansToTell(): boolean {
+    const isFree = DependencyContainer.find(ScreenStoreTypes.Popup)?.arePopupsSuppressed === false;
+    return isFree && this.playerSafetyStore.shouldShowInformOnBannedOpponentsDialog;
+  }
+
+  /** Games vanish before the player's eyes: the explanation does not wait until they come home again. */
+  private readonly tellBans = (isDue: boolean): void => {
+    const { NavigateToGameList } = PopupSurfacingEvent;
+    if (isDue) void DependencyContainer.get(ScreenStoreTypes.Popup).triggerPopupSurfacingEvent(NavigateToGameList);
+  };
 
   // Who may chat
 
