@@ -166,6 +166,17 @@ it('sells no tickets for a duel that runs on another device already', async () =
   expect([await press(), duels(), tickets()]).toEqual([true, 1, [0, 0]]);
 });
 
+it('leaves a duel alone that another device plays, also when this one signs out', async () => {
+  const { duel, loginStore, store } = await play();
+  join(players.now[0]!, 1, 'QuickPlayEvent');
+  store.findRunningGames();
+  await pass(kSecondInMillis);
+  expect(store.eventListActionButtonType(duel)).toBe('Continue');
+  void loginStore.attemptLogout();
+  await pass(5 * kSecondInMillis);
+  expect([duels(), countOf('POST hubix/parties/:id/leave')]).toEqual([1, 0]);
+});
+
 it('begins nothing for a player who has left, and the next one has rules and tickets of their own', async () => {
   const { isHeld, loginStore, press, signIn, store } = await play();
   void press();

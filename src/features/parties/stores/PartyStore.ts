@@ -31,6 +31,8 @@ export class PartyStore extends HeldParty {
   private session = new PartySession();
   /** The server has not answered yet. */
   @observable private accessor isPolling = false;
+  /** A match that was only found may be played on another device: nothing here gives its place away. */
+  private hasJoined = false;
   /** The last match is left before the next one is joined. */
   private leaving: Promise<void> | undefined;
   /** Settles when the server has answered. */
@@ -73,7 +75,7 @@ export class PartyStore extends HeldParty {
       const party = await this.partyService.joinAvailableParty(PartyUtils.getTeamSize(partyType), createType);
       if (!party) throw new Error('The server names no match');
       if (session.isOver) this.returnSeat(party);
-      else this.followParty(party, session);
+      else this.followParty(party, session, true);
     } catch (error) {
       this.loggingService.warn('PartyStore joinParty', error);
       if (!session.isOver) this.stopFollowingParty();
@@ -85,7 +87,7 @@ export class PartyStore extends HeldParty {
   async leaveParty(): Promise<void> {
     const { party } = this;
     this.stopFollowingParty();
-    if (party && isRunning(party)) await this.giveUpSeat(party);
+    if (party && isRunning(party) && this.hasJoined) await this.giveUpSeat(party);
   }
 
   /** Forgets the match on this device only: the player may return to it. */
@@ -114,7 +116,7 @@ export class PartyStore extends HeldParty {
       const found = await this.partyService.fetchActivePartyForTeamSize(kDuelTeamSize);
       // Meanwhile the player may have begun another match, or another player have signed in.
       if (found && session === this.session && playerId === this.playerId)
-        this.followParty(found, (this.session = new PartySession()));
+        this.followParty(found, (this.session = new PartySession()), false);
     } catch (error) {
       this.loggingService.warn('PartyStore findDuel', error);
     }
@@ -233,7 +235,8 @@ export class PartyStore extends HeldParty {
   }
 
   /** Listens before it takes the record: with that the match may be over at once. */
-  private followParty(party: PartyRecord, session: PartySession): void {
+  private followParty(party: PartyRecord, session: PartySession, hasJoined: boolean): void {
+    this.hasJoined = hasJoined;
     runInAction(() => {
       this.partyUpdates = [];
       this.party = party;
@@ -268,7 +271,7 @@ export class PartyStore extends HeldParty {
     if (!party) return;
     this.take({ ...party, current_state: Cancelled });
     this.session.end();
-    void this.giveUpSeat(party);
+    if (this.hasJoined) void this.giveUpSeat(party);
   }
 
   /** The player has left before the server's answer came. A later join may have led to the same match. */
