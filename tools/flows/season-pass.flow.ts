@@ -39,3 +39,11 @@ flow('A newcomer is led through goals and path, and claims a first reward on the
   await device.back();
   await device.seesNo('these are yours too');
 });
+
+flow('Home’s card calls for the season’s rewards, and a press leads to them', async ({ play, turn }) => {
+  await turn('Goals', 'Maya’s progress', 'season');
+  const device = await play('Small');
+  await device.sees('Claim 4 rewards');
+  await device.press('Season of Tides');
+  await device.sees(/^Claim \d levels$/);
+});
