@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { boardDialogs, RNDialogName } from '@/features/board';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import { popupContents, type ShowPopup } from '@/ui/popups/first-use/popupContents';
@@ -40,5 +41,6 @@ export function registerChatTooltip(): void {
     load: () => import('./dialogs/ChatReenabledGameboardTooltip'),
     takes: ['positionableProps'],
     isReady: isTooltipReady,
+    blockerType: BlockerType.None,
   });
 }

@@ -22,7 +22,7 @@ export default {
   player_safety_delete_all_messages_cancel: 'Behalten',
   player_safety_block_title: '%s blockieren?',
   player_safety_block_message:
-    'Eure gemeinsamen Spiele verschwinden, und du bekommst keine Nachrichten mehr. In den Einstellungen kannst du es dir anders überlegen.',
+    'Eure Spiele und Nachrichten verschwinden. In den Einstellungen kannst du es rückgängig machen.',
   player_safety_block_confirm: 'Blockieren',
   player_safety_block_cancel: 'Nicht blockieren',
   player_safety_block_failed: '%s ist nicht blockiert',
