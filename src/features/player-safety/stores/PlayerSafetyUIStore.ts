@@ -152,9 +152,11 @@ export class PlayerSafetyUIStore extends InjectableBase {
 
   // The tooltip at the chat
 
-  /** Beside the board of a tablet that lies down the chat is the script's own. */
+  /** The chat beside a tablet's board is the script's own. Where it is closed, the board's button leads to it. */
   shouldShowChatReenabledTooltipThroughGameboard(): boolean {
-    return !DeviceInfoService.usesTabletUI() || DependencyContainer.get(ScreenStoreTypes.Tablet).isPortrait;
+    if (!DeviceInfoService.usesTabletUI()) return true;
+    const { gameboardSidePanelWidth, isPortrait } = DependencyContainer.get(ScreenStoreTypes.Tablet);
+    return isPortrait || gameboardSidePanelWidth === 0;
   }
 
   showChatReenabledTooltipForLandscapeTablet(): void {
