@@ -1,6 +1,7 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kHourInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import type { experimentDefaults } from '@/features/quick-play/experimentDefaults';
+import { rewardsByRank } from '@/features/quick-play/leaderboard/rewardsByRank';
 import { playerById } from '../players';
 import { memory, now } from '../service';
 import { variablesOf } from '../services/experiments';
@@ -121,10 +122,4 @@ export function bookStars(account: number, count: number): void {
 }
 
 /** The package for a rank, from 0. */
-export const rewardFor = (rank: number): string | undefined =>
-  rules()
-    .rank_rewards.flatMap(entry => {
-      const [packageId = '', count] = entry.split(':');
-      return Array.from({ length: Number(count) || 1 }, () => packageId);
-    })
-    .at(rank < 0 ? Infinity : rank);
+export const rewardFor = (rank: number): string | undefined => rewardsByRank(rules().rank_rewards)[rank];

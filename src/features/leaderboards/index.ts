@@ -29,6 +29,11 @@ export function registerLeaderboards(): void {
   );
 }
 
+/** Called while something else keeps the player waiting: the results then come at once. */
+export async function loadLeaderboardResults(): Promise<void> {
+  await (await import('./results/showLeaderboardResults')).loadBoxes();
+}
+
 /** Shows how the player did last week, and then what was won. Ends when all of it has closed. */
 export async function showLeaderboardResults(request: LeaderboardResultsRequest): Promise<void> {
   const results = await loadedWithTexts(import('./results/showLeaderboardResults'));

@@ -9,6 +9,9 @@ export interface LeaderboardResultsRequest extends Omit<LeaderboardsResultsDialo
   readonly onRewardsClick?: (packageId: string) => unknown;
 }
 
+/** Boxes can be drawn at once afterwards. */
+export const loadBoxes = () => Promise.all([BoxPicture.load(), MysteryBoxRewardsDialog.load()]);
+
 /** Shows how the player did last week, and then what was won. Ends when all of it has closed, however that came. */
 export async function showLeaderboardResults(request: LeaderboardResultsRequest): Promise<void> {
   const { onClick, onRewardsClick, onRewardsMount, ...dialogProps } = request;
@@ -18,20 +21,17 @@ export async function showLeaderboardResults(request: LeaderboardResultsRequest)
   const contents: Record<string, number> = {};
   for (const { product_identifier, quantity } of products ?? [])
     contents[product_identifier] = (contents[product_identifier] ?? 0) + quantity;
-  const [hasContents] = await Promise.all([
-    DependencyContainer.get(DomainStoreTypes.MysteryBox)
-      .populateRewardsData(rewardsData, contents)
-      .then(() => products !== undefined),
-    products && BoxPicture.load(),
-    products && MysteryBoxRewardsDialog.load(),
-  ]);
+  // What the rewards fill up is asked for meanwhile.
+  const filling = DependencyContainer.get(DomainStoreTypes.MysteryBox).populateRewardsData(rewardsData, contents);
+  if (products) await loadBoxes();
   let hasPressed = false;
   const press = () => {
     hasPressed = true;
     onClick?.();
   };
   await dialogs.show(() => <LeaderboardsResultsDialog {...dialogProps} onClick={press} />).whenDismissed;
-  if (!hasPressed || !hasContents) return;
+  if (!hasPressed || !products) return;
+  await filling;
   const assetName = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(packageId)?.thumbnail_image;
   const opening = dialogs.show(() => <MysteryBoxRewardsDialog rewardsData={rewardsData} assetName={assetName} />);
   onRewardsMount?.(packageId);

@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
-import { type LeaderboardReward, showLeaderboardResults } from '@/features/leaderboards';
+import { type LeaderboardReward, loadLeaderboardResults, showLeaderboardResults } from '@/features/leaderboards';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { isRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
@@ -18,6 +18,8 @@ interface Claimed {
 
 const store = () => DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
 const screenStore = () => DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+
+const logFailure = (error: unknown) => DependencyContainer.get(ServiceTypes.Logging).error('LastWeek', error);
 
 /** Claims what last week has brought, and shows how the player did. */
 export class LastWeek {
@@ -43,7 +45,9 @@ export class LastWeek {
     const leaderboard = store().previousLeaderboard;
     if (!leaderboard?.id) return true;
     const loading = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <LoadingPageDialog />);
+    const preparing = loadLeaderboardResults().catch(logFailure);
     const claimed = await this.claim(leaderboard.id, isSamePlayer);
+    if (claimed) await preparing;
     const isStillHere = isSamePlayer() && !hasGoneOn(loading);
     await loading.dismiss();
     if (!claimed || !isStillHere) return isStillHere;
@@ -58,13 +62,17 @@ export class LastWeek {
       onClick: QuickPlayEventsTaxonomy.trackLeaderboardResultsButtonClicked,
       onRewardsMount: QuickPlayEventsTaxonomy.trackRewardFlowViewed,
       onRewardsClick: QuickPlayEventsTaxonomy.trackRewardFlowClicked,
-    });
+    }).catch(logFailure);
     return isSamePlayer();
   }
 
   /** Nothing where there are no results to show now. */
   private async claim(leaderboardId: string, isSamePlayer: () => boolean): Promise<Claimed | undefined> {
     if (this.claimed?.leaderboardId === leaderboardId) return this.claimed;
+    if (!DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
+      runInAction(() => (this.hasFailed = true));
+      return undefined;
+    }
     const wasAskedFor = store().claimedLeaderboardId === leaderboardId;
     // The app may be closed before the answer comes.
     store().markClaimed(leaderboardId);

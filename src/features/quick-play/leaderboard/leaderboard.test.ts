@@ -75,6 +75,11 @@ it('ends the week on screen, waits for the stars to be counted, and has the resu
 
 it('pays last week once, also when the answer gets lost or the app is closed', async () => {
   const first = await play();
+  first.setOnline(false);
+  await first.visit();
+  expect([first.dialogs.isShowingDialog, first.seen.shouldShowResults, countOf(claim)]).toEqual([false, true, 0]);
+  first.setOnline(true);
+  await inAWhile();
   turn('Mystery boxes', 'A claim', 'is refused');
   await first.visit();
   expect([first.dialogs.isShowingDialog, first.seen.shouldShowResults, first.quickPlay.lastWeek.hasFailed]).toEqual([
