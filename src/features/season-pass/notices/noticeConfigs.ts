@@ -1,4 +1,4 @@
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { SoloChallengeFeatureTaxonomy as Source } from '@/features/solo-challenge';
@@ -16,10 +16,15 @@ const season = () => DependencyContainer.get(DomainStoreTypes.SeasonPass);
 const openPath = (source: string = Source.notifLocalNotif) => screens().showScreenWithSeasonPassTab(undefined, source);
 const openGoals = () => screens().showScreenWithPersonalGoalsTab(undefined, Source.notifLocalNotif);
 
+/** All that the VIP side has, or the reward at the end of it. */
 async function openOffer(): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   await openPath(Source.endingSoonLocalNotif);
-  if (season().hasVIPForCurrentSeason) return;
-  await screens().showVIPUnlockDialog(SeasonPassPurchaseDialogTaxonomy.LocalNotif);
+  const { hasVIPForCurrentSeason, passOffers, rewardsWithoutBonus } = season();
+  if (hasVIPForCurrentSeason || !isSamePlayer()) return;
+  const last = rewardsWithoutBonus.at(-1);
+  if (passOffers.bundleChoiceEnabled) await screens().showVIPUnlockDialog(SeasonPassPurchaseDialogTaxonomy.LocalNotif);
+  else if (last) await screens().showVIPUpsellDialog(last);
 }
 
 /** The keys of title and message, and where a press leads. */

@@ -113,22 +113,23 @@ function useTour(selectTab: (tab: PersonalGoalsSeasonPassTab) => void): void {
   const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
   const isInFront = useLatest(useIsInFront());
   const latestSelectTab = useLatest(selectTab);
+  const isThere = useRef(true);
+  const isWanted = () => isThere.current && isInFront.current;
   useMountEffect(() => {
-    let isThere = true;
     const select = (tab: PersonalGoalsSeasonPassTab) => latestSelectTab.current(tab);
     const stop = reaction(
       () => tour.shouldShowSeasonPassIntroFtue && !dialogUIStore.isShowingDialog,
-      isDue => isDue && void tour.play(select, () => isThere && isInFront.current),
+      isDue => isDue && void tour.play(select, isWanted),
       { fireImmediately: true, delay: kBeforeTour },
     );
     return () => {
-      isThere = false;
+      isThere.current = false;
       stop();
     };
   });
   useEventListener(AppEvents.SeasonPassSelectTabWithFTUEDialog, () => {
     selectTab(SeasonPass);
-    void tour.showVipRewards();
+    void tour.showVipRewards(isWanted);
   });
 }
 

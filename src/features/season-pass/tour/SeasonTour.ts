@@ -1,5 +1,6 @@
-import { action, observable, when } from 'mobx';
+import { action, observable, runInAction, when } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
@@ -11,8 +12,10 @@ interface Kept {
   readonly isVIPRewardRefsReady: boolean;
 }
 
-/** The path comes to rest. */
+/** Milliseconds until the path has come to rest. */
 const kPause = 500;
+/** Whoever wants the VIP rewards may have left the path before it was there. */
+const kPatience = 5 * kSecondInMillis;
 
 const loadTour = () => loadedWithTexts(import('./playTour'));
 
@@ -70,18 +73,19 @@ export class SeasonTour {
     const isOnSale = !hasVIPForCurrentSeason && this.seasonPassStore.hasValidPremiumPackages();
     return isOnSale && !this.kept.hasSeenHighlightedRewardsVip;
   }
-  async attemptShowSeasonPassVipHighlightFTUE(): Promise<void> {
+  async attemptShowSeasonPassVipHighlightFTUE(isWanted: () => boolean): Promise<void> {
     if (!this.shouldShowAutoHighlightedVipRewards) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
     await TimeUtils.sleep(kPause);
-    if (!isSamePlayer()) return;
-    this.kept.hasSeenHighlightedRewardsVip = true;
-    await (await loadTour()).showVipRewards(false);
+    if (!isWanted()) return;
+    runInAction(() => (this.kept.hasSeenHighlightedRewardsVip = true));
+    await (await loadTour()).showVipRewards(isWanted, false);
   }
   /** Whenever somebody asks for it, once the path is there. */
-  async showVipRewards(): Promise<void> {
-    await when(() => this.kept.isVIPRewardRefsReady);
-    await (await loadTour()).showVipRewards(true);
+  async showVipRewards(isWanted: () => boolean): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const isReady = () => this.kept.isVIPRewardRefsReady && isSamePlayer() && isWanted();
+    await when(() => this.kept.isVIPRewardRefsReady, { timeout: kPatience }).catch(() => {});
+    if (isReady()) await (await loadTour()).showVipRewards(isReady, true);
   }
 
   @action forgetPlayer(): void {

@@ -21,29 +21,34 @@ const screens = () => DependencyContainer.get(ScreenStoreTypes.SeasonPass);
 /** The keys of a claimed goal have landed by then. */
 const kLongestFlight = 5 * kSecondInMillis;
 
+/** False once the player or the screen has gone. */
+type IsWanted = () => boolean;
+
 /** Puts a step up once nothing else is, and answers whether the player goes on. */
-async function show(step: () => ReactNode): Promise<boolean> {
+async function show(isWanted: IsWanted, step: () => ReactNode): Promise<boolean> {
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   await when(() => !dialogUIStore.isShowingDialog);
+  // Whoever leaves takes all dialogs away.
+  if (!isWanted()) return false;
   const dialog = dialogUIStore.show(step, { blockerType: BlockerType.None });
   await dialog.whenDismissed;
   return dialog.result === kGoOn;
 }
 
-const showTabs = (isPathNext: boolean) =>
-  show(() => <PersonalGoalsIntroTooltipFTUEDialog isPathNext={isPathNext} tabs={<TabsCopy />} />);
+const showTabs = (isWanted: IsWanted, isPathNext: boolean) =>
+  show(isWanted, () => <PersonalGoalsIntroTooltipFTUEDialog isPathNext={isPathNext} tabs={<TabsCopy />} />);
 
 /** The player may claim it. */
-async function showGoal(): Promise<boolean> {
-  const isGoingOn = await show(() => <PersonalGoalsInfoTooltipFTUEDialog />);
+async function showGoal(isWanted: IsWanted): Promise<boolean> {
+  const isGoingOn = await show(isWanted, () => <PersonalGoalsInfoTooltipFTUEDialog />);
   const { tour } = screens();
   await when(() => !tour.isNuxGoalsItemDialogShown, { timeout: kLongestFlight }).catch(() => {});
   return isGoingOn;
 }
 
 /** The same, with what the claim has brought. */
-async function showFirstReward(): Promise<boolean> {
-  const isGoingOn = await show(() => (
+async function showFirstReward(isWanted: IsWanted): Promise<boolean> {
+  const isGoingOn = await show(isWanted, () => (
     <SeasonPassRewardItemInfoTooltipFTUEDialog rewards={season().rewardsWithoutBonus} />
   ));
   const { tour } = screens();
@@ -51,8 +56,8 @@ async function showFirstReward(): Promise<boolean> {
   return isGoingOn;
 }
 
-export const showVipRewards = (isManualFlow: boolean) =>
-  show(() => <SeasonPassVipHighlightFTUE isManualFlow={isManualFlow} />);
+export const showVipRewards = (isWanted: IsWanted, isManualFlow: boolean) =>
+  show(isWanted, () => <SeasonPassVipHighlightFTUE isManualFlow={isManualFlow} />);
 
 /** Where the path stood before the tour had it run through. */
 function returnToLevel(): void {
@@ -65,19 +70,19 @@ function returnToLevel(): void {
 /** From the goals along the path to its VIP side. The player can leave it at each step. */
 export async function playTour(
   selectTab: (tab: PersonalGoalsSeasonPassTab) => unknown,
-  isWanted: () => boolean,
+  isWanted: IsWanted,
 ): Promise<void> {
   SeasonPassTaxonomy.trackNuxBaseFTUESurfaced(FeatureTaxonomy.autoPopped);
   const steps = [
-    () => showTabs(false),
-    ...(PersonalGoalsInfoTooltipFTUEDialog.isRegistered() ? [showGoal] : []),
-    () => showTabs(true),
+    () => showTabs(isWanted, false),
+    ...(PersonalGoalsInfoTooltipFTUEDialog.isRegistered() ? [() => showGoal(isWanted)] : []),
+    () => showTabs(isWanted, true),
     () => {
       selectTab(SeasonPass);
-      return showFirstReward();
+      return showFirstReward(isWanted);
     },
     async () => {
-      const isGoingOn = await show(() => <AllRewardsStep />);
+      const isGoingOn = await show(isWanted, () => <AllRewardsStep />);
       if (isWanted()) returnToLevel();
       return isGoingOn;
     },
@@ -85,5 +90,5 @@ export async function playTour(
   selectTab(Goals);
   for (const step of steps) if (!isWanted() || !(await step())) return;
   SeasonPassTaxonomy.trackNuxBaseFTUEFinished(FeatureTaxonomy.autoPopped);
-  if (isWanted()) await screens().tour.attemptShowSeasonPassVipHighlightFTUE();
+  await screens().tour.attemptShowSeasonPassVipHighlightFTUE(isWanted);
 }

@@ -1,5 +1,5 @@
 import { action, computed } from 'mobx';
-import { DomainStoreTypes, inject } from '@/core/container';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -14,8 +14,6 @@ interface ShownDialogs {
   endingSoonDialogSeason: number | undefined;
 }
 
-const loadDialogs = () => loadedWithTexts(import('./turnDialogs'));
-
 /** One season ends and the next one begins: which of it the player has yet to be told. */
 export class SeasonTurns {
   constructor(
@@ -23,7 +21,15 @@ export class SeasonTurns {
     private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
+
+  /** None once the player has left. */
+  private async loadDialogs() {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const dialogs = await loadedWithTexts(import('./turnDialogs'));
+    return isSamePlayer() ? dialogs : undefined;
+  }
 
   // The end comes first
 
@@ -33,7 +39,7 @@ export class SeasonTurns {
     const isServed = this.seasonPassStore.isEnabled && !this.seasonPassMockStore.isEnabled;
     return isServed && season?.personalChallengeModel.timeLeft === 0;
   }
-  readonly showSeasonEndDialog = async (): Promise<void> => (await loadDialogs()).showSeasonEndDialog();
+  readonly showSeasonEndDialog = async (): Promise<void> => (await this.loadDialogs())?.showSeasonEndDialog();
 
   // The start
 
@@ -60,7 +66,7 @@ export class SeasonTurns {
   }
   /** `source` says where the player comes from. With "debug" it shows in any case. */
   readonly showSeasonStartDialog = async (openScreenAfter = true, source = ''): Promise<void> =>
-    (await loadDialogs()).showSeasonStartDialog(openScreenAfter, source);
+    (await this.loadDialogs())?.showSeasonStartDialog(openScreenAfter, source);
 
   @action markSeenSeasonStartDialog(): void {
     this.shown.timesSeenSeasonStartDialog += 1;
@@ -97,8 +103,9 @@ export class SeasonTurns {
     const isOtherDue = this.shouldShowFTUE || this.shouldShowSeasonStart || this.shouldShowSeasonEnd;
     return this.isRunning && !isOtherDue && this.timesSeenEndingSoonDialog < this.passedThresholds;
   }
-  readonly showSeasonEndingSoonDialog = async (): Promise<void> => (await loadDialogs()).showSeasonEndingSoonDialog();
-  readonly showInfoDialog = async (): Promise<void> => (await loadDialogs()).showInfoDialog();
+  readonly showSeasonEndingSoonDialog = async (): Promise<void> =>
+    (await this.loadDialogs())?.showSeasonEndingSoonDialog();
+  readonly showInfoDialog = async (): Promise<void> => (await this.loadDialogs())?.showInfoDialog();
 
   /** Who comes back late gets one reminder, not all that they have missed. */
   @action markSeenEndingSoonDialog(): void {

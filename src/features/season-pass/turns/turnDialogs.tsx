@@ -41,9 +41,12 @@ function endOfLastSeason() {
 /** Tells how the last season has ended. The next one follows, if it has begun. */
 export async function showSeasonEndDialog(): Promise<void> {
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  const { currentRoute } = navigationService;
   const claimed = season().whenClaimablesFetchedAtLaunch.then(() => season().claimPreviousSeasonRewards());
   await promiseWithTimeout(claimed, kPatience);
-  if (!isSamePlayer()) return;
+  // It covers no game that the player has opened meanwhile: home tells of it later.
+  if (!isSamePlayer() || navigationService.currentRoute !== currentRoute) return;
   const end = endOfLastSeason();
   season().markSeasonEnded(end.season);
   screens().turns.resetSeenEndingSoonDialog();
