@@ -63,7 +63,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.boards.clear('current', 'previous', 'info');
+    this.boards.forgetPlayer();
     runInAction(() => (this.plays = this.countedPlays = 0));
   }
 

@@ -25,7 +25,7 @@ export class WeekBoards {
   @observableRef accessor info: LeaderboardInfoModel | null = null;
 
   private asked = 0;
-  private readonly taken: Partial<Record<Place, number>> = {};
+  private taken: Partial<Record<Place, number>> = {};
 
   constructor(
     private readonly store: Asker,
@@ -62,10 +62,18 @@ export class WeekBoards {
   clear(...places: readonly Place[]): void {
     runInAction(() => {
       for (const place of places) {
-        this.taken[place] = ++this.asked;
+        // Before the first question no answer can come.
+        if (this.asked > 0) this.taken[place] = ++this.asked;
         this[place] = null;
       }
     });
+  }
+
+  /** What is still on its way is dropped, since it was asked for the player before. */
+  forgetPlayer(): void {
+    this.clear('current', 'previous', 'info');
+    this.asked = 0;
+    this.taken = {};
   }
 
   private async read<Board extends LeaderboardInfoModel>(

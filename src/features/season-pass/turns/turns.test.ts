@@ -1,6 +1,7 @@
 import { afterAll, expect, it } from 'vitest';
 import type { ReactElement } from 'react';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { phone } from '../../../../tools/test/player';
@@ -11,9 +12,9 @@ phone.addFeatures('personal-goals', 'inbox');
 afterAll(phone.server.close);
 
 async function launch(name = 'Maya') {
-  // Dialogs load when they are due, which no clock of a test can wait for.
-  await import('./turnDialogs');
   const game = await playGame(name);
+  // Dialogs load when they are due, which no clock of a test can wait for.
+  await loadedWithTexts(import('./turnDialogs'));
   await pass(20 * kSecondInMillis);
   const { app } = game;
   const dialogs = app.get(ScreenStoreTypes.Dialog);

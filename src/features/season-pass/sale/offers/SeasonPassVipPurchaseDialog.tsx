@@ -82,7 +82,7 @@ const SeasonPassVipPurchaseDialog = observer(function SeasonPassVipPurchaseDialo
         props.onPurchaseConfirm();
       }}
       secondaryButtonText={!areAllShown && loc('season_pass_see_reward_details')}
-      onPressSecondary={areAllShown ? null : () => setAllShown(true)}
+      onPressSecondary={() => setAllShown(true)}
       secondaryButtonProps={keepOpen}
       onClosePress={() => {
         countTokensOffer.closed(origin);
