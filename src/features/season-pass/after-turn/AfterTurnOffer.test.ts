@@ -11,7 +11,7 @@ it('comes after ten moves, five times in each season, and never to those who can
     surfacing_banner_impressions: 5,
   };
   const offer = new AfterTurnOffer(
-    new ShownOffers(),
+    { shownOffers: new ShownOffers() },
     season as never,
     { getOptimization: () => ({ getVariable: (name: string) => variables[name] }) } as never,
     {

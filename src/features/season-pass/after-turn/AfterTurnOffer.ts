@@ -7,11 +7,16 @@ import { Model, serialisable } from '@/core/model';
 /** When the suggestions after a move come with an offer of the VIP side. */
 export class AfterTurnOffer {
   constructor(
-    private readonly shown: ShownOffers,
+    private readonly kept: { readonly shownOffers: ShownOffers },
     private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {}
+
+  /** Another record once the store has read what it keeps. */
+  private get shown(): ShownOffers {
+    return this.kept.shownOffers;
+  }
 
   follow(): void {
     const countMove = action(() => void (this.shown.currentMovesToShowAtuxBannerCount += 1));

@@ -22,7 +22,7 @@ function begin(state = new HudState(), isTourDue = false) {
   DependencyContainer.override(DomainStoreTypes.PersonalGoals, { hasHydratedChallenges: true } as never);
   const app = observable({ appState: ApplicationState.Active as ApplicationState });
   const alerts = new HudAlerts(
-    state,
+    { hudState: state },
     { hasClaimableRewards: true } as never,
     { shouldShowSeasonPassIntroFtue: isTourDue },
     season as never,

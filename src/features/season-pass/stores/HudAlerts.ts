@@ -14,7 +14,7 @@ const streaks = () => DependencyContainer.find(ScreenStoreTypes.PersonalDailyGoa
 /** Which ribbon the season's card on home wears. */
 export class HudAlerts {
   constructor(
-    private readonly state: HudState,
+    private readonly kept: { readonly hudState: HudState },
     private readonly rewardStates: RewardStates,
     private readonly tour: Pick<SeasonTour, 'shouldShowSeasonPassIntroFtue'>,
     private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
@@ -22,6 +22,11 @@ export class HudAlerts {
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
     private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
+
+  /** Another record once the store has read what it keeps. */
+  private get state(): HudState {
+    return this.kept.hudState;
+  }
 
   follow(): void {
     const watch = <T>(name: string, read: () => T, act: (value: T) => void) =>

@@ -1,4 +1,4 @@
-import { action, computed, observable } from 'mobx';
+import { action, computed, observable, observableRef } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { object, serialisable } from '@/core/model';
 import { openAppPage } from '@/shell/links/openAppPage';
@@ -48,9 +48,9 @@ export class SeasonPassUIStore extends InjectableBase {
   /** By the server's clock, in milliseconds. */
   @serialisable() @observable accessor adsFreePostMoveLastSeenTimestamp = 0;
   @serialisable() @observable accessor coinCatchUpTooltipSeenAt = 0;
-  @serialisable(object(HudState)) private readonly hudState = new HudState();
-  @serialisable(object(ShownOffers)) private readonly shownOffers = new ShownOffers();
-  readonly afterTurnOffer = new AfterTurnOffer(this.shownOffers);
+  @serialisable(object(HudState)) @observableRef accessor hudState = new HudState();
+  @serialisable(object(ShownOffers)) @observableRef accessor shownOffers = new ShownOffers();
+  readonly afterTurnOffer = new AfterTurnOffer(this);
 
   // Only while the app runs
   @observable accessor currentTopVisibleLevel = 0;
@@ -125,7 +125,7 @@ export class SeasonPassUIStore extends InjectableBase {
 
   private readonly exclusivePreview = new ExclusivePreview(this);
 
-  readonly hudAlerts = new HudAlerts(this.hudState, this.rewardStates, this.tour);
+  readonly hudAlerts = new HudAlerts(this, this.rewardStates, this.tour);
   readonly markSeenNewGoalsHudState = this.hudAlerts.markSeenNewGoalsHudState;
   readonly tryAdvanceHudOverrideState = this.hudAlerts.tryAdvanceHudOverrideState;
 

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { disturb, play as playGame, mend } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
 import { endSeasonRewardsOf } from './endSeasonRewardsOf';
@@ -86,6 +86,12 @@ it('has the rewards of new levels, however many there are', async () => {
   await pass(5 * kSecondInMillis);
   expect(season.currentUnlockLevel).toBe(16);
   expect(season.currentSeasonRewardClaimables.length).toBeGreaterThan(before + 4);
+});
+
+it('calls for goals once rewards have waited for a day, also when the app was closed meanwhile', async () => {
+  expect((await play()).screens.hudAlertState).toBe('claim_rewards');
+  await skip(1.1 * kDayInMillis);
+  expect((await launch()).screens.hudAlertState).toBe('new_goals');
 });
 
 it('goes from one season to the next by itself, and pays what waited once', async () => {
