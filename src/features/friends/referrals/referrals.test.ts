@@ -182,8 +182,7 @@ it('the news of a prize goes when another device claims it', async () => {
 
 it('the next player has a link, tiers and invited friends of their own', async () => {
   const { loginStore, signIn, tiersStore } = await play();
-  const link = tiersStore.getReferralLink();
-  await pass(kSecondInMillis);
+  const [link] = await Promise.all([tiersStore.getReferralLink(), pass(kSecondInMillis)]);
   tiersStore.updateInvitedFriendIds(102);
   void loginStore.attemptLogout();
   await pass(kMinuteInMillis);
@@ -191,7 +190,7 @@ it('the next player has a link, tiers and invited friends of their own', async (
   await pass(kMinuteInMillis);
   const next = tiersStore.getReferralLink();
   await pass(kSecondInMillis);
-  expect(await next).not.toBe(await link);
+  expect(await next).not.toBe(link);
   expect([tiersStore.invitedFriendsIds.size, tiersStore.tierProgressionState]).toEqual([0, 'Completed']);
   expect(broughtBy({ id: 102 }).count).toBe(tiersStore.count);
   killApp();

@@ -10,7 +10,7 @@ import { countOf, disturb, mend, playAs } from '../../../../tools/test/players';
 import { PersonalGoalsGoalCellStatus as Status } from '../models/PersonalGoalsGoalCellStatus';
 
 /** A day's first claim is celebrated. */
-vi.mock('../days/dayDialogs', () => ({ showMilestoneDialog: async () => ({}) }));
+vi.mock('../days/dayDialogs', () => ({ showInfoDialog: () => {}, showMilestoneDialog: async () => ({}) }));
 
 const kClaims = 'POST hubix/inventory_items/claim';
 /** Of the goals of the day, in the server's plan. */

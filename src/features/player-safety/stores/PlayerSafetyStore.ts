@@ -1,5 +1,5 @@
 import { compareStructural, computed, observable, observableRef, runInAction } from 'mobx';
-import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -20,7 +20,6 @@ export class PlayerSafetyStore extends InjectableBase {
     private readonly networkAccountService = inject(ServiceTypes.NetworkAccount),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly pyxoService = inject(ServiceTypes.Pyxo),
@@ -37,7 +36,11 @@ export class PlayerSafetyStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.follow('bannedOpponents', () => this.gameStore.bannedOpponents, this.noteBans);
+    this.follow(
+      'bannedOpponents',
+      () => DependencyContainer.find(DomainStoreTypes.Game)?.bannedOpponents,
+      this.noteBans,
+    );
   }
 
   override forgetPlayer(): void {

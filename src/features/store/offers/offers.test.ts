@@ -2,7 +2,7 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
-import { kHourInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
@@ -64,6 +64,8 @@ describe('after an ad', () => {
 
   it('comes one offer an hour, each once a day, also after a restart', async () => {
     const { afterAds } = await play();
+    // Early enough for the hours that pass below.
+    vi.setSystemTime(new Date(Date.now() + kDayInMillis).setHours(9));
     const show = async (store = afterAds) => {
       const id = store.findNextOffer();
       const shown = store.showNextOfferDialog();
