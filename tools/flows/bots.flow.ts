@@ -100,6 +100,7 @@ flow('The third win against a famous bot brings its frame', async ({ play, turn 
   for (const _ of [1, 2]) await giveUp();
   // A link that comes before the app has heard of the second win leads to that game.
   await eventually(() => device.app.getByText('Gave up. You won').count(), 2);
+  await device.settles();
   await device.openLink('https://www.lorimo.example/?qv_action=game&qv_opponent_id=19');
   await device.sees('Lady Lexicon played');
   await giveUp();
