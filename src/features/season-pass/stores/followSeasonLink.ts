@@ -3,7 +3,7 @@ import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkSeasonPassSection as Section } from '@/shell/links/vocabulary/deepLinkSections';
 import { SeasonPassPurchaseDialogTaxonomy as Origin } from '../taxonomy/words';
-import { whenSeasonIsKnown } from './whenSeasonIsKnown';
+import { whenLevelsAreKnown, whenSeasonIsKnown } from './whenSeasonIsKnown';
 
 /** Where analytics say that the offer was opened. */
 function originOf(context: unknown): Origin {
@@ -25,6 +25,8 @@ export async function followSeasonLink({ info }: Pick<DeepLinkInfo, 'info'>): Pr
   const product = info.qv_coin_product_id;
   // Without one the path stands where the player is.
   const target = product === undefined ? undefined : { scrollToCoinProduct: String(product) };
+  if (target) await whenLevelsAreKnown(target.scrollToCoinProduct);
+  if (!isSamePlayer()) return;
   await screens.showScreenWithSeasonPassTab(target, SoloChallengeFeatureTaxonomy.seasonpassDeepLink);
   const sections: readonly unknown[] = Object.values(Section);
   if (sections.includes(info.qv_section) && !isOwner && isSamePlayer()) await screens.showVIPUnlockDialog(origin);

@@ -18,3 +18,11 @@ export async function whenSeasonIsKnown(): Promise<boolean> {
   const { hasActiveChallenge, isEnabled } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   return isSamePlayer() && isEnabled && hasActiveChallenge;
 }
+
+/** What levels hold comes after the season itself. Waits until one holds the product, or it is certain that none does. */
+export async function whenLevelsAreKnown(productId: string): Promise<void> {
+  const economy = DependencyContainer.get(DomainStoreTypes.Economy);
+  const season = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const isFound = () => season.findLevelRewardWithCoinProduct(productId) !== undefined;
+  await when(() => isFound() || economy.packagesValidated, { timeout: kPatience }).catch(() => {});
+}
