@@ -41,7 +41,9 @@ export class UnaskedOffers {
     const empty = this.store.rewardsWithoutBonus.slice(before + 1, level + 1).find(isWorthIt);
     if (!empty || !this.isOnSale) return;
     const isSamePlayer = this.localStorageService.samePlayer();
-    const isAtHome = () => this.navigationService.currentRoute === NavigationRouteName.GameList;
+    // A link that leads home holds popups on the way, and what is queued then waits for the next occasion.
+    const isAtHome = () =>
+      this.navigationService.currentRoute === NavigationRouteName.GameList && !this.popupStore.arePopupsSuppressed;
     void when(() => isAtHome() || !isSamePlayer()).then(() => {
       if (!isSamePlayer()) return;
       this.popupStore.queueDynamicPopup({
