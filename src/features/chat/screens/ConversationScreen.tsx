@@ -101,9 +101,13 @@ const Chat = observer(function Chat({ user, game, isTabletSidePanel = false }: C
   useAppearance(user, isTabletSidePanel);
   // Beside the board the player has come to play: they are told of good manners when they turn to the chat.
   const [hasTurnedHere, setTurnedHere] = useState(!isTabletSidePanel);
-  useEffect(
-    () => (hasTurnedHere ? new SafetyPrompts(session, isTabletSidePanel).begin() : undefined),
-    [session, isTabletSidePanel, hasTurnedHere],
+  const prompts = useMemo(() => new SafetyPrompts(session, isTabletSidePanel), [session, isTabletSidePanel]);
+  useEffect(() => (hasTurnedHere ? prompts.begin() : undefined), [prompts, hasTurnedHere]);
+  useFocusEffect(
+    useCallback(() => {
+      prompts.setInFront(true);
+      return () => prompts.setInFront(false);
+    }, [prompts]),
   );
   const isOnTablet = DeviceInfoService.usesTabletUI();
   return (

@@ -3,6 +3,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ConversationState } from '../models/ConversationState';
+// The prompts load it when it is due, which takes a busy machine longer than a test waits.
+import '../dialogs/GuidelinesDialog';
 import type { ChatSession } from '../stores/ChatSession';
 import { SafetyPrompts } from './SafetyPrompts';
 
@@ -21,11 +23,12 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-const begin = (hasSeenSafetyTooltip: boolean) => {
+const promptsOf = (hasSeenSafetyTooltip: boolean) => {
   const conversation = observable({ hasSeenSafetyTooltip });
   const session = { conversation, user: {}, chatState: ConversationState.Available };
-  return new SafetyPrompts(session as unknown as ChatSession, false).begin();
+  return new SafetyPrompts(session as unknown as ChatSession, false);
 };
+const begin = (hasSeenSafetyTooltip: boolean) => promptsOf(hasSeenSafetyTooltip).begin();
 
 it('makes room for the board each time the player turns the tablet to landscape', () => {
   const end = begin(true);
@@ -44,5 +47,20 @@ it('takes the guidelines away once the player has agreed on another device', asy
   expect(dismiss).not.toHaveBeenCalled();
   runInAction(() => (conversationStore.hasShownCommunityGuidelinesDialog = true));
   expect(dismiss).toHaveBeenCalled();
+  end();
+});
+
+it('keeps the guidelines for the player’s return from a screen over the chat', async () => {
+  vi.useFakeTimers();
+  runInAction(() => (conversationStore.hasShownCommunityGuidelinesDialog = false));
+  show.mockClear();
+  const prompts = promptsOf(true);
+  const end = prompts.begin();
+  prompts.setInFront(false);
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(show).not.toHaveBeenCalled();
+  prompts.setInFront(true);
+  await vi.waitFor(() => expect(show).toHaveBeenCalledOnce(), 5000);
   end();
 });

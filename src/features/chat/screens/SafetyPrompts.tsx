@@ -1,4 +1,4 @@
-import { reaction, when } from 'mobx';
+import { observable, reaction, runInAction, when } from 'mobx';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -34,6 +34,8 @@ export class SafetyPrompts {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private stopWaiting = () => {};
   private isHere = false;
+  /** Whether no other screen lies over the chat. */
+  @observable private accessor isInFront = true;
   /** What has been shown and may still be there. */
   private guidelines: { dismiss(): unknown } | undefined;
   private tooltip: { dismiss(): unknown } | undefined;
@@ -51,7 +53,7 @@ export class SafetyPrompts {
       isPortrait => void (this.wasPortrait ||= isPortrait),
       { name: 'SafetyPrompts.wasPortrait', fireImmediately: true },
     );
-    const stop = reaction(() => this.step, this.take, { name: 'Player Safety Dialogs', fireImmediately: true });
+    const stop = reaction(() => this.dueStep, this.take, { name: 'Player Safety Dialogs', fireImmediately: true });
     return () => {
       this.isHere = false;
       stopWatching();
@@ -61,6 +63,10 @@ export class SafetyPrompts {
       this.guidelines?.dismiss();
       this.tooltip?.dismiss();
     };
+  }
+
+  setInFront(isInFront: boolean): void {
+    runInAction(() => (this.isInFront = isInFront));
   }
 
   private get isNotOptedIn(): boolean {
@@ -80,6 +86,12 @@ export class SafetyPrompts {
     if (!this.conversationStore.hasShownCommunityGuidelinesDialog) return ShowGuidelines;
     if (this.isNotOptedIn && !user.isFacebookFriend) return ShowChatOptIn;
     return conversation.hasSeenSafetyTooltip ? undefined : ShowTooltip;
+  }
+
+  /** Nothing covers the screen to which the player has gone on: it waits until they are back. */
+  private get dueStep(): PlayerSafetyDialogStep | undefined {
+    const { step } = this;
+    return this.isInFront || step === ChangeToLandscapeMode ? step : undefined;
   }
 
   /** In landscape the chat has its place beside the board. */
@@ -115,7 +127,7 @@ export class SafetyPrompts {
       () => isGateEnabled() || !this.isNotOptedIn,
       async () => {
         const { GuidelinesDialog } = await import('../dialogs/GuidelinesDialog');
-        if (!this.isHere || this.step !== ShowGuidelines) return;
+        if (!this.isHere || this.dueStep !== ShowGuidelines) return;
         this.guidelines = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <GuidelinesDialog />);
       },
     );
