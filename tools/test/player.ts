@@ -79,3 +79,9 @@ export async function quiet(): Promise<void> {
 /** Lets the server's next answers to a route be something else. */
 export const disturb = (fault: (typeof phone.server.world.faults)[number]) =>
   void phone.server.world.faults.push({ times: 1, ...fault });
+
+/**
+ * Maya's name, and her ids at the game, at the network of accounts and at the social network. A time of day that ends in
+ * ".101Z" is none of them.
+ */
+export const kTracesOfMaya = /maya|\b9?101\b(?!Z)|5101/i;

@@ -5,6 +5,7 @@ import { AuthenticationMethod as By } from './AuthenticationMethod';
 import { LoginState } from './LoginState';
 import {
   disturb,
+  kTracesOfMaya,
   launch,
   phone,
   quiet,
@@ -98,15 +99,12 @@ describe('a sign-out', () => {
 });
 
 describe('the next player on the phone', () => {
-  /** Maya's name and her ids at the game, at the network of accounts and at the social network. */
-  const traces = /maya|\b9?101\b|5101/i;
-
   it('finds nothing of the last one: on the device, in memory or in what is sent', async () => {
     phone.features = 'all';
     const stores = await launch();
     await signInAs(stores, 'Maya', By.Facebook);
     await stores.userStore.whenLoggedInUser;
-    expect(await phone.everythingStored()).toMatch(traces);
+    expect(await phone.everythingStored()).toMatch(kTracesOfMaya);
     await quiet();
     await stores.loginStore.attemptLogout();
     expect(stores.userStore.loggedInUser).toBeNull();
@@ -119,11 +117,11 @@ describe('the next player on the phone', () => {
     await stores.userStore.whenLoggedInUser;
     await quiet();
     expect(stores.userStore.loggedInUser?.name).toBe('Noor');
-    expect(JSON.stringify(requests().slice(before))).not.toMatch(traces);
+    expect(JSON.stringify(requests().slice(before))).not.toMatch(kTracesOfMaya);
     expect(
       JSON.stringify([stores.identityStore.vessikUserData, stores.userStore.currentUser, stores.userStore.getUsers()]),
-    ).not.toMatch(traces);
-    expect(await phone.everythingStored()).not.toMatch(traces);
+    ).not.toMatch(kTracesOfMaya);
+    expect(await phone.everythingStored()).not.toMatch(kTracesOfMaya);
   });
 
   it('does not inherit an account id', async () => {

@@ -3,7 +3,7 @@ import { ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { controls } from '@simulator/server/control';
 import { killApp, pass, playInMemory } from '../../../../tools/test/playInMemory';
-import { phone } from '../../../../tools/test/player';
+import { kTracesOfMaya, phone } from '../../../../tools/test/player';
 import { disturb, mend, playAs } from '../../../../tools/test/players';
 import type { UserData } from '../models/UserData';
 
@@ -94,9 +94,6 @@ describe('the signed-in player', () => {
 });
 
 describe('the next player', () => {
-  /** Maya's name, and her ids at the game, at the network of accounts and at the social network. */
-  const traces = /maya|\b9?101\b|5101/i;
-
   it('finds nothing of the last one, also when their last answers are late', async () => {
     const { userStore, loginStore, network, signIn, ...stores } = await playAs('Maya');
     // The sign-out would wait for what is still to be saved.
@@ -112,7 +109,7 @@ describe('the next player', () => {
     await pass(3500);
     network.delay = 0;
     expect(userStore.getUsers()).toEqual([]);
-    expect(JSON.stringify(currentUser)).not.toMatch(traces);
+    expect(JSON.stringify(currentUser)).not.toMatch(kTracesOfMaya);
     expect([userStore.whenLoggedInUser, userStore.whenRecentOpponentsUpdated]).not.toContain(whenLoggedInUser);
     expect(userStore.whenRecentOpponentsUpdated).not.toBe(whenRecentOpponentsUpdated);
 
