@@ -33,7 +33,7 @@ function swapped(position: Position, { tiles, is_supercharged }: ExtraSwap): Pos
   return { ...position, bag: rest.toSpliced(place, 0, ...given), racks: withRack(racks, turn, [...rack, ...drawn]) };
 }
 
-const withRack = (racks: Position['racks'], seat: Seat, rack: readonly string[]): Position['racks'] =>
+export const withRack = (racks: Position['racks'], seat: Seat, rack: readonly string[]): Position['racks'] =>
   seat === 0 ? [rack, racks[1]] : [racks[0], rack];
 
 function without(tiles: readonly string[], taken: readonly string[]): string[] {

@@ -20,7 +20,10 @@ export type LastMoves = {
   readonly isMoveOffered?: boolean;
 };
 
-export function lastMovesOf(position: Pick<Position, 'moveCount' | 'result'>, data: Data = {}): LastMoves {
+export function lastMovesOf(
+  position: Pick<Position, 'moveCount'> & Partial<Pick<Position, 'result'>>,
+  data: Data = {},
+): LastMoves {
   const rule = data.extra_rules?.find(each => each.MoveCountGameOverRule?.move_count)?.MoveCountGameOverRule;
   if (!rule?.move_count || position.result) return {};
   const { game_over_delay: delay = 0, move_count: count } = rule;

@@ -2,6 +2,7 @@ import { neighbour, squareAt, type Direction } from './Layout';
 import { isOnRack } from './letters';
 import type { MoveCountRule } from './lastMoves';
 import type { LaidTile, PlayedGame, Position } from './replay';
+import type { TileDraftRule } from './tileDraft';
 
 type ScriptedMove = {
   /** Of the move, from 0. */
@@ -19,6 +20,7 @@ export type ExtraRule = {
   readonly FixedTileBagRule?: { readonly first: boolean; readonly letters: readonly string[] };
   readonly ScriptedMoveRule?: ScriptedMove;
   readonly MoveCountGameOverRule?: MoveCountRule;
+  readonly TileDraftRule?: TileDraftRule;
 };
 
 /** The tiles that the game wants drawn first, before the rest of the same bag. */

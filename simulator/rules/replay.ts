@@ -2,12 +2,13 @@ import board from './board.json';
 import { fullBag, randomNumbers, shuffled } from './bag';
 import { boostIn, type Boost, type StreakBonus } from './boost';
 import { isEasyToBegin } from './firstWords';
-import { withExtraSwaps, type ExtraSwap } from './extraSwaps';
+import { withExtraSwaps, withRack, type ExtraSwap } from './extraSwaps';
 import { layoutFor, squareAt, type Direction, type Layout } from './Layout';
 import { languageNamed, rackTileOf, valueOf, type Language } from './letters';
 import { lastMovesOf, type LastMoves } from './lastMoves';
 import { kindOf, type Codes, type Move, type MoveKind } from './Move';
 import { plannedBag, type ExtraRule } from './plan';
+import { draftRuleIn, draftTiles, type TileDraft } from './tileDraft';
 
 /** What a record must hold to be played through; everything else follows from it. */
 export type PlayedGame = {
@@ -55,6 +56,10 @@ export type Position = LastMoves & {
   readonly passes: number;
   /** Tiles that count more. */
   readonly boost?: Boost | undefined;
+  /** In games whose players choose their tiles. */
+  readonly draft?: TileDraft | undefined;
+  /** How often they have chosen. */
+  readonly draftCount?: number | undefined;
   /** Set once a move has ended the game; without a winner it is a tie. */
   readonly result?: { readonly winner?: Seat | undefined };
 };
@@ -100,16 +105,39 @@ export function replay(game: PlayedGame, layout: Layout = layoutFor(game.game_da
   return { ...position, ...lastMovesOf(position, game.game_data), ...(boost && { boost }) };
 }
 
+/** What a player has after these tiles are gone. Nobody chooses tiles for a turn that will not come. */
+function drawnFor(
+  position: Position,
+  seat: Seat,
+  used: readonly string[],
+  { game_data }: PlayedGame,
+): Partial<Position> {
+  const { bag, moveCount, racks } = position;
+  const rule = draftRuleIn(game_data?.extra_rules);
+  const draw = rule ? [] : bag.slice(0, used.length);
+  const left = exchanged(racks, seat, used, draw);
+  if (!rule) return { racks: left, bag: bag.slice(used.length) };
+  const { movesLeft = Infinity } = lastMovesOf({ moveCount: moveCount + 1 }, game_data);
+  if (movesLeft < 2) return { racks: left };
+  const { rack, ...rest } = draftTiles(
+    { bag, rack: left[seat], draftCount: position.draftCount ?? 0 },
+    seat,
+    used.length,
+    rule,
+  );
+  return { ...rest, racks: withRack(left, seat, rack) };
+}
+
 type Effect = (position: Position, seat: Seat, move: Move, game: PlayedGame) => Partial<Position>;
 
 const effects: Readonly<Record<MoveKind, Effect>> = {
-  play: ({ layout, squares, racks, bag }, seat, move) => {
+  play: (position, seat, move, game) => {
+    const { layout, squares } = position;
     const laid = newTilesOf(move, layout, squares);
     const next = [...squares];
     for (const { square, tile } of laid) next[square] = tile;
     const used = laid.map(({ tile }) => rackTileOf(tile));
-    const drawn = bag.slice(0, used.length);
-    return { squares: next, racks: exchanged(racks, seat, used, drawn), bag: bag.slice(used.length), passes: 0 };
+    return { ...drawnFor(position, seat, used, game), squares: next, passes: 0 };
   },
   swap: ({ racks, bag }, seat, { text = '', move_index }, { random_seed }) => {
     const given = text.split('');
@@ -133,6 +161,7 @@ export function after(position: Position, move: Move, game: PlayedGame): Positio
   const scores = position.scores.map((score, index) => (index === seat ? score + (move.points || 0) : score));
   return {
     ...position,
+    draft: undefined,
     ...effects[kindOf(move)](position, seat, move, game),
     scores: scores as [number, number],
     turn: game.is_solo ? seat : otherSeat(seat),
@@ -159,8 +188,7 @@ function exchanged(racks: Position['racks'], seat: Seat, given: readonly string[
     const place = rack.indexOf(tile);
     if (place >= 0) rack.splice(place, 1);
   }
-  rack.push(...drawn);
-  return (seat === 0 ? [rack, racks[1]] : [racks[0], rack]) as Position['racks'];
+  return withRack(racks, seat, [...rack, ...drawn]);
 }
 
 export type Closing = {

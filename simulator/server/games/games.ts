@@ -36,8 +36,13 @@ export const games = memory(scenario => {
 
 export const gameById = (id: unknown): Game | undefined => games.now.all.find(game => game.id === Number(id));
 
+export const kWordRivals = 'QuickPlayEventWordRivals';
+/** It is played in one go, and stands in no list. */
+export const isOfRivals = ({ create_type }: Game): boolean => create_type === kWordRivals;
+
+/** Those that the player's lists may show. */
 export const gamesOf = ({ id }: Pick<Player, 'id'>): Game[] =>
-  games.now.all.filter(({ playerIds }) => playerIds.includes(id));
+  games.now.all.filter(game => game.playerIds.includes(id) && !isOfRivals(game));
 
 const positions = new WeakMap<Game['moves'], Position>();
 
@@ -60,7 +65,7 @@ export const linkTo = ({ id }: Game): string => `qv_action=game&qv_game_id=${id}
 
 /** Fills the world with games that have ended: those that have, again and again, each some hours older than the last. */
 export function repeatFinishedGames(count: number): void {
-  const finished = games.now.all.filter(isOver);
+  const finished = games.now.all.filter(game => isOver(game) && !isOfRivals(game));
   const firstId = Math.max(0, ...games.now.all.map(({ id }) => id)) + 1;
   const copies = Array.from({ length: finished.length ? count : 0 }, (_, index) =>
     copyOf(finished[index % finished.length]!, firstId + index, (index + 1) * kRepeatPause),

@@ -26,7 +26,12 @@ const isSame = (a: Move, b: Move) =>
   a.user_id === b.user_id && (['from_x', 'from_y', 'to_x', 'to_y'] as const).every(field => a[field] === b[field]);
 
 /** Stores a move that a player's device has sent, or tells why not: 409 for one that is there already, else 412. */
-export async function takeMove(player: Player, game: Game, sent: Move): Promise<Move | Answer> {
+export async function takeMove(
+  player: Player,
+  game: Game,
+  sent: Move,
+  make = (draft: Draft): Move => makeMove(game, player.id, draft),
+): Promise<Move | Answer> {
   const words = await wordsOf(positionOf(game).language);
   const known = game.moves[sent.move_index];
   if (known && (isSame(known, sent) || isClosing(known))) return refuse(409, { message: 'It is there' });
@@ -37,10 +42,10 @@ export async function takeMove(player: Player, game: Game, sent: Move): Promise<
   const kind = kindOf(sent);
   if (closing && isClosing(sent)) return close(game, player, sent, closing);
   const isFree = moverOf(game) === player.id || anytime.includes(kind);
-  const isHeld = position.isMoveOffered && !anytime.includes(kind);
+  const isHeld = (position.isMoveOffered || position.draft) && !anytime.includes(kind);
   if (closing || isClosing(sent) || !isFree || isHeld) return refuse(412, { message: `Now is no time for a ${kind}` });
   const message = faultOf(position, seatOf(game, player.id), sent, words);
-  return message ? refuse(412, { message }) : makeMove(game, player.id, sent);
+  return message ? refuse(412, { message }) : make(sent);
 }
 
 /** Either device may close a game; the move is that of the player who played last. */

@@ -4,7 +4,7 @@ import { closingOf } from '../../rules/replay';
 import { friendlyWordsOf, wordsOf } from '../../rules/words/wordsOf';
 import { playerById, type Player } from '../players';
 import { now } from '../service';
-import { games, gamesOf, isOver, moverOf, positionOf, type Game } from './games';
+import { games, gamesOf, isOfRivals, isOver, moverOf, positionOf, type Game } from './games';
 import { makeMove } from './playMove';
 
 const lastAction = ({ moves, created_at }: Game) => moves.at(-1)?.created_at ?? created_at;
@@ -44,7 +44,7 @@ const timeFor = ({ create_type }: Game) => (/^fast/i.test(create_type) ? 3 * kHo
 
 /** Whoever lets the time for a move run out has lost the game. */
 export function endLateTurns(): void {
-  for (const game of games.now.all) {
+  for (const game of games.now.all.filter(each => !isOfRivals(each))) {
     const mover = playerById(moverOf(game) ?? 0);
     const isLate = Date.parse(lastAction(game)) + timeFor(game) < now();
     if (isLate && mover && !isOver(game)) end(mover, game, codesOf.timeout());

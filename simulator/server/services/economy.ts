@@ -15,7 +15,7 @@ import {
   type ServerPackage,
 } from '../catalogue';
 import { isSoldTo } from '../../rules/platformShop';
-import { gamesOf } from '../games/games';
+import { gameById } from '../games/games';
 import { applyUse, isKnownUse } from '../games/applyUse';
 import { buyFromClub } from '../clubStore';
 import { giftRefusal, isGivenAway, kPushReward, noteGift } from '../gifts';
@@ -161,7 +161,8 @@ function grant(player: Player, { body }: Request) {
 
 function use(player: Player, { body }: Request) {
   const { product_identifier, game_id, offline_game } = body ?? {};
-  const game = offline_game ? undefined : gamesOf(player).find(({ id }) => id === game_id);
+  const known = offline_game ? undefined : gameById(game_id);
+  const game = known?.playerIds.includes(player.id) ? known : undefined;
   const answer = () => ({ product_identifier, ...(game && { game_data: { ...game.game_data, game_id } }) });
   if (game && isKnownUse(game, player, body)) {
     // The device has taken a piece off its own count.

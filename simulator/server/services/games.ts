@@ -23,6 +23,8 @@ import { gamesAnswer, isListedFor, recordOf } from '../games/records';
 import { endLateTurns, moveFor, resignFor, timeOutFor } from '../games/simulatedPlayers';
 import { players, type Player } from '../players';
 import { push, registerDevice } from '../pushes';
+import { takeTile } from '../rivals/playRivals';
+import { rivalGameOf } from '../rivals/rivalGames';
 import { action, choice, memory, now, refuse, service, type Request } from '../service';
 import { refusesMove } from '../solo/soloGames';
 import { tileBoxOf } from '../tileSets';
@@ -71,6 +73,9 @@ export default service({
 
     'PUT hubix/games/:id': inOwnGame((game, player, { body }) => {
       if (typeof body?.game_data !== 'object') return refuse(400, { message: 'There is nothing to change' });
+      const rival = rivalGameOf(game);
+      // Both hear of the tile by a message. A late answer would bring the choice back.
+      if (rival) return takeTile(rival, player, body.game_data?.intermediate_state?.tile_id) ?? null;
       const message = refusesMove(player, game, body.game_data);
       if (message) return refuse(412, { message });
       game.game_data = { ...game.game_data, ...body.game_data };

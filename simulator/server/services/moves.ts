@@ -5,6 +5,8 @@ import { joinOpponent } from '../games/createGame';
 import { gameById, opponentOf } from '../games/games';
 import { moveTrouble, takeMove } from '../games/playMove';
 import { isFilled, misfit } from '../misfit';
+import { takeRivalMove } from '../rivals/playRivals';
+import { rivalGameOf } from '../rivals/rivalGames';
 import { Answer, refuse, service, toggle } from '../service';
 import { isPlayedByDevice } from '../solo/soloGames';
 
@@ -28,6 +30,12 @@ export default service({
       if (message) return refuse(400, { message });
       const game = gameById(body.move.game_id);
       if (!game?.playerIds.includes(player.id)) return refuse(404, { message: 'The player has no such game' });
+      const rival = rivalGameOf(game);
+      if (rival) {
+        if (body.move.user_id !== player.id) return refuse(403, { message: 'This is the move of another player' });
+        const move = await takeRivalMove(rival, player, body.move);
+        return move instanceof Answer ? move : { move };
+      }
       const isForBot = isPlayedByDevice(game) && body.move.user_id === opponentOf(game, player)?.id;
       if (body.move.user_id !== player.id && !isForBot && !isClosing(body.move))
         return refuse(403, { message: 'This is the move of another player' });

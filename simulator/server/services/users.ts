@@ -85,6 +85,7 @@ const userDataOf = (player: Player): Fields => ({
   ...ticketRecord(player),
   ...referralRecord(player),
   ...languagesOf(player),
+  word_rivals_ftue: player.level > 1 ? '1' : '0',
   ...settingsOf(player),
 });
 
