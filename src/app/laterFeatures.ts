@@ -44,6 +44,7 @@ export { registerStore } from '@/features/store';
 export { registerTileSets } from '@/features/tile-sets';
 export { registerWebShop } from '@/features/web-shop';
 export { registerWidget } from '@/features/widget';
+export { registerWordRivals } from '@/features/word-rivals';
 export { registerLinks } from '@/shell/links/registerLinks';
 export { registerNotifications } from '@/shell/notifications/registerNotifications';
 export { registerWebPages } from '@/shell/web/registerWebPages';

@@ -17,7 +17,7 @@ flow('A duel of quick play takes its ticket, and asks before it is left', async 
   await turn('Team games', 'Fill the teams');
   await device.app.getByRole('button', { name: 'Swap' }).waitFor();
   await device.back();
-  await device.sees('Leave the duel?');
+  await device.sees('Leave the game?');
   await device.press('Leave');
   await device.sees('first to 150 points');
 });

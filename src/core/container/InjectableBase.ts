@@ -66,10 +66,10 @@ export abstract class InjectableBase {
   protected awaitDependenciesAndInit(dependencies = DependencyContainer.givenNow): void {
     startUpRecord.created(this.name);
     void attempt(`${this.name} initDefaultValues`, () => runInAction(() => this.initDefaultValues()));
-    void this.start(dependencies.filter(isInjectable));
+    void this.startWhenReady(dependencies.filter(isInjectable));
   }
 
-  private async start(stores: readonly InjectableBase[]): Promise<void> {
+  private async startWhenReady(stores: readonly InjectableBase[]): Promise<void> {
     // By then the constructor has returned, and no other store has begun to work.
     await Promise.resolve();
     await attempt(`${this.name} defaults`, () => defaultsOf(this));

@@ -121,5 +121,6 @@ export const ScreenStoreTypes = {
   WatchToEarn: tokenOf('WatchToEarnUIStore'),
   WeeklyChallenge: tokenOf('WeeklyChallengeScreenStore'),
   Widget: tokenOf('WidgetUIStore'),
+  WordRivals: tokenOf('WordRivalsUIStore'),
   WOTD: tokenOf('WOTDUIStore'),
 } as const;

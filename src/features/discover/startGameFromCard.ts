@@ -6,7 +6,7 @@ import { DiscoverUtils } from './models/DiscoverUtils';
 
 /** Begins a game with the player of a card that has gone. */
 export async function startGameFromCard(user: UserModel, isMOTD: boolean): Promise<void> {
-  if (!(await mayLeaveForGame.get()())) return;
+  if (!(await mayLeaveForGame.ask())) return;
   const { id: opponentId, source_set: source } = user;
   const discoverStore = DependencyContainer.get(DomainStoreTypes.Discover);
   discoverStore.setLastDiscoverMatch(source);

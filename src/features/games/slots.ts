@@ -119,8 +119,18 @@ export interface PracticePartnerFlows {
 /** The practice partners' feature registers its screen store. */
 export const practicePartnerFlows = slot<PracticePartnerFlows | undefined>('practicePartnerFlows', undefined);
 
-/**
- * Asks the player before a game opens over something that they would lose, such as their place in a match between
- * teams. `true` when there is nothing to lose.
- */
-export const mayLeaveForGame = slot<() => true | Promise<boolean>>('mayLeaveForGame', () => true);
+const questions = registry<() => true | Promise<boolean>>('mayLeaveForGame');
+
+/** Asks the player before a game opens over something that they would lose, such as their place in a match. */
+export const mayLeaveForGame = {
+  /** `true` while there is nothing to lose. */
+  register: questions.register,
+  /** `true` when nobody has anything to ask. The board holds one game: at most one question comes. */
+  ask(): true | Promise<boolean> {
+    for (const question of questions.all()) {
+      const answer = question();
+      if (answer !== true) return answer;
+    }
+    return true;
+  },
+};

@@ -12,17 +12,23 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
 import { GameboardQuickPlayEventsModel } from './board/GameboardQuickPlayEventsModel';
+import { ownBoardSteps } from './board/ownBoardSteps';
 import { kQuickPlayBoardRequests, QuickPlayBoardRequests } from './board/QuickPlayBoardRequests';
 import { experimentDefaults } from './experimentDefaults';
 import { quickPlayRefills } from './QuickPlayEventsTaxonomy';
 import { QuickPlayEventsLeaderboardStore } from './leaderboard/QuickPlayEventsLeaderboardStore';
 import { QuickPlayEventsLeaderboardUIStore } from './leaderboard/QuickPlayEventsLeaderboardUIStore';
-import { playableGames } from './slots';
+import { boardSteps, playableGames } from './slots';
 import { duel } from './start/duel';
 import { LightningDuelStore } from './stores/LightningDuelStore';
 import { QuickPlayEventsStore } from './stores/QuickPlayEventsStore';
 import { QuickPlayEventsUIStore } from './stores/QuickPlayEventsUIStore';
 import './texts/quickPlayTexts';
+
+export { QuickPlayGame } from './models/QuickPlayGame';
+export * from './slots';
+export { askToResign } from './start/askToResign';
+export { leadToLobby } from './start/leadToLobby';
 
 /** How long the week still runs, in the header. */
 const LeaderboardClock = featurePart<object>('LeaderboardClock');
@@ -93,6 +99,7 @@ function registerOnBoard(): void {
     kQuickPlayBoardRequests,
     QuickPlayBoardRequests,
   );
+  boardSteps.register(ownBoardSteps);
   boardData.register({
     quickPlayEventsModel: {
       value: () => DependencyContainer.get(UtilTypes.GameboardQuickPlayEventsModel).serializedModel,

@@ -40,5 +40,8 @@ export interface PlayableGame {
   readonly back: string;
 }
 
+/** Steps on from the end of a game that the board asks for, by `table action`. What one answers, the board hears as text. */
+export const boardSteps = keyedRegistry<string, (data: object | undefined) => unknown>('boardSteps');
+
 /** A game shows once it is registered, and where the experiment names it. */
 export const playableGames = keyedRegistry<QuickPlayGameType, PlayableGame>('playableGames');

@@ -86,6 +86,9 @@ export const StartOfGameColors = {
   lightningDuelGradientBottomColor: '#ED5933',
   /** Lies under white text, and is the back of the header. */
   veil: '#5C1F55',
+  /** From the lower edge of the screen. */
+  sheet: ['#FFFDF9', '#FFF6E6'],
+  sheetEdge: '#E9A53C',
 } as const;
 
 /** The gradient of the leaderboard's header, by edition. */

@@ -39,6 +39,15 @@ const rivals: Scene = {
     tile(84, 60, 62, 'E', { turn: 10, points: 1, material: materials.lastPlayed }),
 };
 
+/** A free place on the rack, in its light. */
+const draftingSlot: Scene = {
+  size: [52, 52],
+  draw: () =>
+    '<rect x="1" y="1" width="50" height="50" rx="14" fill="#FFC23C" fill-opacity=".18"/>' +
+    '<rect x="2.500" y="2.500" width="47" height="47" rx="13" fill="#FFC23C" fill-opacity=".3"/>' +
+    '<rect x="5" y="5" width="42" height="42" rx="11" fill="#7A6468" stroke="#FFC23C" stroke-width="3"/>',
+};
+
 const stopwatch: Scene = {
   size: [120, 110],
   draw: () =>
@@ -77,6 +86,27 @@ export const quickPlayScenes: Record<string, Scene> = {
       tile(9, 15, 30, 'Q', { turn: -5, points: 10 }) +
       sign('arrows-left-right', 37, 21, 19, ink) +
       tile(54, 15, 30, 'E', { turn: 5, points: 1, material: materials.lastPlayed }),
+  ),
+  rivalsDraftingSlot: draftingSlot,
+  /** One of the two. */
+  rivalsDraft: rule(
+    () =>
+      tile(7, 13, 34, 'K', { turn: -6, points: 4 }) +
+      tile(51, 13, 34, 'E', { turn: 6, points: 1, material: materials.lastPlayed }),
+  ),
+  rivalsTime: rule(
+    () =>
+      piece(rect(41, 3, 10, 8, 3), { ...brass, depth: 2, lip: 1 }) +
+      piece(outlines.round(24, 9, 44, 44), { ...brass, depth: 4, lip: 2 }) +
+      piece(outlines.round(29, 14, 34, 34), { face: ['#FFFDF5', '#FFEBC4'], light: 0 }) +
+      '<path d="M46 31V15A16 16 0 0 1 59.900 39Z" fill="#C9243C" fill-opacity=".88"/>' +
+      '<path d="M46 31V20" stroke="#2C2146" stroke-width="3.4" stroke-linecap="round"/><circle cx="46" cy="31" r="3.2" fill="#2C2146"/>',
+  ),
+  rivalsStars: rule(
+    () =>
+      sign('star', 8, 17, 30, { ...bolt, depth: 2, lip: 1.2 }) +
+      sign('star', 54, 17, 30, { ...bolt, depth: 2, lip: 1.2 }) +
+      sign('star', 25, 6, 42, { ...bolt, depth: 3, lip: 1.6, rim: '#F4F0F8', rimWidth: 3 }),
   ),
   /** Nobody knows yet which letter it is. */
   gameToCome: {

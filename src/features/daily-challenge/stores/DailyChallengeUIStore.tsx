@@ -91,7 +91,7 @@ export class DailyChallengeUIStore extends InjectableBase {
 
   async requestStartDailyChallenge(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
     const store = this.dailyChallengeGameStore;
-    if (!(await mayLeaveForGame.get()())) return undefined;
+    if (!(await mayLeaveForGame.ask())) return undefined;
     if (this.needsFilm) return this.showWatchToEarnDialog(surfacingContext);
     if (store.dailyChallengeBoardsAvailable === 0 && !(await this.findBoards(surfacingContext))) return undefined;
     store.setNextDailyChallengeGame();

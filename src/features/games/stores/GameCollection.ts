@@ -14,12 +14,6 @@ import { GameModel } from '../models/GameModel';
 import { MoveUtils } from '../models/MoveUtils';
 import { runningGames } from './storedGames';
 
-declare module '@/core/container/Token' {
-  interface Expected {
-    gameCollection: { WordRivalsStore: { readonly game?: GameModel | undefined } };
-  }
-}
-
 type Players = ReadonlyMap<number, UserModel>;
 type Test = (game: GameModel) => boolean;
 

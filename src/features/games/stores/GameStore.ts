@@ -197,7 +197,7 @@ export class GameStore extends CreatedGames {
 
   /** Opens a game on the native board, unless the player would rather stay where they are. */
   openGame(gameId: number): void {
-    const mayLeave = mayLeaveForGame.get()();
+    const mayLeave = mayLeaveForGame.ask();
     if (mayLeave === true) this.showGame(gameId);
     else void mayLeave.then(isFree => isFree && this.showGame(gameId));
   }

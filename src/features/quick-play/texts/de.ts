@@ -22,7 +22,7 @@ export default {
   lrm3_quick_play_events_rules_duels_description_swap: 'Kein Wort in Sicht? Tausche, so oft du willst.',
   lrm3_quick_play_events_rules_start_game_button: 'Spielen',
   lrm3_quick_play_events_rules_dismiss_button: 'Alles klar',
-  lrm3_quick_play_event_resign_dialog_title: 'Duell verlassen?',
+  lrm3_quick_play_event_resign_dialog_title: 'Spiel verlassen?',
   lrm3_quick_play_event_resign_dialog_message: 'Dein Ticket ist weg, und die Sterne gehen an die Gegenseite.',
   lrm3_quick_play_event_resign_dialog_cancel: 'Weiterspielen',
   lrm3_quick_play_event_resign_dialog_resign: 'Verlassen',

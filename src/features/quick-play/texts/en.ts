@@ -22,7 +22,7 @@ export default {
   lrm3_quick_play_events_rules_duels_description_swap: 'No word in sight? Swap tiles as often as you like.',
   lrm3_quick_play_events_rules_start_game_button: 'Play',
   lrm3_quick_play_events_rules_dismiss_button: 'Got it',
-  lrm3_quick_play_event_resign_dialog_title: 'Leave the duel?',
+  lrm3_quick_play_event_resign_dialog_title: 'Leave the game?',
   lrm3_quick_play_event_resign_dialog_message: 'Your ticket is spent, and the stars go to your rival.',
   lrm3_quick_play_event_resign_dialog_cancel: 'Keep playing',
   lrm3_quick_play_event_resign_dialog_resign: 'Leave',

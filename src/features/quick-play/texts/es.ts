@@ -22,7 +22,7 @@ export default {
   lrm3_quick_play_events_rules_duels_description_swap: '¿No ves ninguna palabra? Cambia fichas cuando quieras.',
   lrm3_quick_play_events_rules_start_game_button: 'Jugar',
   lrm3_quick_play_events_rules_dismiss_button: 'Entendido',
-  lrm3_quick_play_event_resign_dialog_title: '¿Dejar el duelo?',
+  lrm3_quick_play_event_resign_dialog_title: '¿Dejar la partida?',
   lrm3_quick_play_event_resign_dialog_message: 'La entrada ya está gastada y las estrellas son para tu rival.',
   lrm3_quick_play_event_resign_dialog_cancel: 'Seguir jugando',
   lrm3_quick_play_event_resign_dialog_resign: 'Salir',

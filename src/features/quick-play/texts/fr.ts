@@ -22,7 +22,7 @@ export default {
   lrm3_quick_play_events_rules_duels_description_swap: 'Pas de mot en vue ? Échange tes lettres à volonté.',
   lrm3_quick_play_events_rules_start_game_button: 'Jouer',
   lrm3_quick_play_events_rules_dismiss_button: 'Compris',
-  lrm3_quick_play_event_resign_dialog_title: 'Quitter le duel ?',
+  lrm3_quick_play_event_resign_dialog_title: 'Quitter la partie ?',
   lrm3_quick_play_event_resign_dialog_message: 'Ton ticket est utilisé, et les étoiles vont à ton rival.',
   lrm3_quick_play_event_resign_dialog_cancel: 'Continuer',
   lrm3_quick_play_event_resign_dialog_resign: 'Quitter',

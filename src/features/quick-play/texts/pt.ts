@@ -22,7 +22,7 @@ export default {
   lrm3_quick_play_events_rules_duels_description_swap: 'Nenhuma palavra à vista? Troque peças quando quiser.',
   lrm3_quick_play_events_rules_start_game_button: 'Jogar',
   lrm3_quick_play_events_rules_dismiss_button: 'Entendi',
-  lrm3_quick_play_event_resign_dialog_title: 'Sair do duelo?',
+  lrm3_quick_play_event_resign_dialog_title: 'Sair da partida?',
   lrm3_quick_play_event_resign_dialog_message: 'O bilhete já foi usado, e as estrelas vão para o rival.',
   lrm3_quick_play_event_resign_dialog_cancel: 'Continuar jogando',
   lrm3_quick_play_event_resign_dialog_resign: 'Sair',

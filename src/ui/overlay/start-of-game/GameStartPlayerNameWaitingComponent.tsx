@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { easings } from '../../animation/easings';
 import { isMotionReduced } from '../../animation/reducedMotion';
 import { useMountEffect } from '../../hooks/useMountEffect';
@@ -18,8 +18,13 @@ const hop = (value: Animated.Value, offset: number) => {
   return Animated.sequence([Animated.delay(offset), to(kHop), to(0), Animated.delay(kPause)]);
 };
 
+interface WaitingProps {
+  color?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+}
+
 /** Dots that hop where a player's name will stand. */
-export const GameStartPlayerNameWaitingComponent = ({ style }: { style?: StyleProp<ViewStyle> }) => {
+export const GameStartPlayerNameWaitingComponent = ({ color = NeutralColors.quillInk, style }: WaitingProps) => {
   const [dots] = useState(() => offsets.map(() => new Animated.Value(0)));
   useMountEffect(() => {
     if (isMotionReduced()) return undefined;
@@ -30,7 +35,7 @@ export const GameStartPlayerNameWaitingComponent = ({ style }: { style?: StylePr
   return (
     <View style={[styles.row, style]}>
       {dots.map((translateY, place) => (
-        <Animated.Text key={place} style={[styles.dot, { transform: [{ translateY }] }]}>
+        <Animated.Text key={place} style={[styles.dot, { color, transform: [{ translateY }] }]}>
           .
         </Animated.Text>
       ))}
@@ -40,5 +45,5 @@ export const GameStartPlayerNameWaitingComponent = ({ style }: { style?: StylePr
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center' },
-  dot: { fontFamily: FontNames.museo700, fontSize: 22, color: NeutralColors.quillInk },
+  dot: { fontFamily: FontNames.museo700, fontSize: 22 },
 });

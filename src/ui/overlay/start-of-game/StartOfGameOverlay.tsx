@@ -22,6 +22,8 @@ import { StartOfGameElementAnimation, StartOfGameOverlayContext } from './StartO
 import { StartOfGameGround } from './StartOfGameGround';
 
 export interface StartOfGameOverlayProps extends StartOfGameSequenceProps {
+  /** In place of the edition's. */
+  ground?: ReactNode;
   /** The player of this device. */
   versusLeft?: ReactNode;
   versusRight?: ReactNode;
@@ -63,7 +65,7 @@ export const StartOfGameOverlay = (props: StartOfGameOverlayProps) => {
           exitDuration={props.dialogExitDuration ?? kExitDuration}
           style={styles.screen}
         >
-          <StartOfGameGround />
+          {props.ground ?? <StartOfGameGround />}
           <View style={styles.band}>
             {header}
             {!forceFlow && (

@@ -12,7 +12,7 @@ import { useMountEffect } from '../../hooks/useMountEffect';
 import { FittingText } from '../../platform/FittingText';
 import { HexOpacity } from '../../theme/colourHelpers';
 import { StyleCache } from '../../theme/StyleCache';
-import { FontNames, NeutralColors, PrimaryColors } from '../../theme/tokens';
+import { FontNames, NeutralColors, PrimaryColors, StartOfGameColors } from '../../theme/tokens';
 import { QuickPlayEventsStars } from './QuickPlayEventsStars';
 import { StartOfGameElement } from './StartOfGameAnimationSequence';
 import { StartOfGameOverlayContext } from './StartOfGameElementAnimation';
@@ -25,12 +25,19 @@ const usualStars = { wordRivalsWinStars: 5, wordRivalsTieStars: 3, wordRivalsLos
 const kStep = 300;
 const kWidening = 500;
 
-/** How many stars a game of word rivals brings. */
-export const WordRivalsStartOfGameStars = observer(() => {
+interface WordRivalsStartOfGameStarsProps {
+  /** What brings them. */
+  subtitle?: string | undefined;
+  children?: ReactNode;
+}
+
+/** A sheet at the lower edge of the screen: how many stars a game of word rivals brings. */
+export const WordRivalsStartOfGameStars = observer(({ children, subtitle }: WordRivalsStartOfGameStarsProps) => {
   const sequence = useContext(StartOfGameOverlayContext)?.animationSequence;
   const begin = sequence?.getAnimationParams(StartOfGameElement.MiddleContent).entryDelay ?? 0;
   const stars = DependencyContainer.find(DomainStoreTypes.QuickPlayEvents) ?? usualStars;
-  const styles = styleCache.getOrCreateStyle(DeviceInfoService.isSmallScreenDevice());
+  const { bottom } = DeviceInfoService.safeArea();
+  const styles = styleCache.getOrCreateStyle(DeviceInfoService.isSmallScreenDevice(), bottom);
   const part = (place: number, content: ReactNode) => (
     <DialogFadeAndScalingAnimation entryDelay={begin + place * kStep} entryDuration={kStep}>
       {content}
@@ -52,7 +59,7 @@ export const WordRivalsStartOfGameStars = observer(() => {
   return (
     <View style={styles.block}>
       {part(0, <Text style={styles.title}>{loc('lrm3_word_rivals_stars_how_to_win')}</Text>)}
-      {part(1, <Text style={styles.subtitle}>{loc('lrm3_word_rivals_stars_score_points')}</Text>)}
+      {part(1, <Text style={styles.subtitle}>{subtitle ?? loc('lrm3_word_rivals_stars_score_points')}</Text>)}
       <View style={styles.box}>
         <WideningPlate delay={begin + 2 * kStep} style={styles.plate} />
         {part(
@@ -64,6 +71,7 @@ export const WordRivalsStartOfGameStars = observer(() => {
           </>,
         )}
       </View>
+      {children}
     </View>
   );
 });
@@ -79,19 +87,25 @@ const WideningPlate = ({ delay, style }: { delay: number; style: object }) => {
   return <Animated.View style={[style, { transform: [{ scaleX }] }]} />;
 };
 
-const styleCache = new StyleCache((isSmall: boolean) =>
+const kSheetWidth = 560;
+
+const styleCache = new StyleCache((isSmall: boolean, safeArea: number) =>
   StyleSheet.create({
     block: {
-      marginHorizontal: 12,
-      paddingTop: isSmall ? 10 : 20,
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: kSheetWidth,
+      // The screen's lower edge lies within the sheet.
+      marginBottom: -safeArea,
+      paddingTop: isSmall ? 10 : 19,
       paddingHorizontal: 20,
-      paddingBottom: 20,
-      borderTopWidth: 1,
-      borderTopColor: NeutralColors.downFeather,
-      borderRadius: 24,
-      backgroundColor: NeutralColors.white,
+      paddingBottom: safeArea + (isSmall ? 8 : 16),
+      borderTopLeftRadius: 24,
+      borderTopRightRadius: 24,
+      backgroundImage: `linear-gradient(${StartOfGameColors.sheet.join()})`,
+      boxShadow: `0 -4px 0 ${StartOfGameColors.sheetEdge}, 0 -14px 30px rgba(10,2,50,0.35)`,
     },
-    title: { fontFamily: FontNames.museo700, fontSize: 22, textAlign: 'center', color: NeutralColors.quillInk },
+    title: { fontFamily: FontNames.museo700, fontSize: isSmall ? 21 : 24, textAlign: 'center', color: NeutralColors.quillInk },
     subtitle: {
       marginTop: 4,
       marginBottom: isSmall ? 8 : 16,

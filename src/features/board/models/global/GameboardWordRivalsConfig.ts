@@ -16,7 +16,7 @@ export class GameboardWordRivalsConfig extends InjectableBase {
     return {
       isSpineAnimationEnabled: store?.isSpineAnimationEnabled,
       isSplunkLoggingEnabled: store?.isSplunkLogsEnabled,
-      turnTimerMaxSeconds: store?.turnTimerMaxSeconds || kUsualTurn,
+      turnTimerMaxSeconds: store?.turnTimerMaxSeconds ?? kUsualTurn,
     };
   }
 }

@@ -1,0 +1,54 @@
+import { Image, StyleSheet } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
+import '@/ui/texts/uiTexts';
+import { WordRivalsStartOfGame } from '../start/WordRivalsStartOfGame';
+import '../texts/rivalsTexts';
+
+const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
+
+/** It stays until its owner closes it. */
+export const announce = (onBack: () => unknown) =>
+  dialogUIStore().show(() => <WordRivalsStartOfGame onBack={onBack} />);
+
+export const showLoading = () => dialogUIStore().show(() => <LoadingPageDialog />);
+
+// The others are over when the player has closed them.
+
+export const tellThatNobodyCame = (): Promise<void> =>
+  dialogUIStore().show(() => (
+    <StandardDialog
+      topOverflowContent={<Image source={Images.image_nobody} resizeMode="contain" style={styles.otto} />}
+      topOverflowContentHeight={kOtto.height}
+      title={loc('word_rivals_nobody_title')}
+      message={loc('word_rivals_nobody_message')}
+      buttonText={loc('dialog_ok')}
+    />
+  )).whenDismissed;
+
+export const tellThatGameIsOver = (): Promise<void> =>
+  dialogUIStore().show(() => (
+    <StandardDialog
+      title={loc('word_rivals_gone_title')}
+      message={loc('word_rivals_gone_message')}
+      buttonText={loc('dialog_ok')}
+    />
+  )).whenDismissed;
+
+export const tellFailure = (errorObject: unknown): Promise<void> =>
+  dialogUIStore().show(() => (
+    <ErrorDialog
+      loggingTag="WordRivalsUIStore"
+      title={loc('word_rivals_failure_title')}
+      message={loc('word_rivals_failure_message')}
+      errorObject={errorObject}
+    />
+  )).whenDismissed;
+
+const kOtto = { width: 160, height: 140 };
+
+const styles = StyleSheet.create({ otto: kOtto });

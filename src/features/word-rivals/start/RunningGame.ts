@@ -1,0 +1,32 @@
+import { observable, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+
+/** In a bad network the player does not wait longer for news of a game that may be running. */
+const kPatience = 3 * kSecondInMillis;
+
+/** A game that this device does not show: the app was closed in it, or another device has begun it. */
+export class RunningGame {
+  @observable accessor isKnown = false;
+
+  constructor(
+    private readonly wordRivalsService = inject(ServiceTypes.WordRivals),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
+  ) {}
+
+  /** Without an answer all stays as it was. */
+  async find(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const challengeId = this.quickPlayEventsStore.currentChallenge?.challengeModel.id;
+    if (challengeId === undefined) return;
+    const asked = this.wordRivalsService.status(challengeId).then(answer => Boolean(answer?.game && !answer.game.is_over));
+    const isRunning = await promiseWithTimeout(asked, kPatience);
+    if (isRunning !== undefined && isSamePlayer()) this.note(isRunning);
+  }
+
+  note(isRunning: boolean): void {
+    runInAction(() => (this.isKnown = isRunning));
+  }
+}

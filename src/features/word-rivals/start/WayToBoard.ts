@@ -1,0 +1,85 @@
+import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { GameModel } from '@/features/games';
+import { GameOpening } from '@/features/quick-play';
+import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { WordRivalsFlowState } from '../models/rivalsWords';
+
+/** Both players are in view for so long. In milliseconds. */
+const kMeeting = 4000;
+/** The board may take a moment until it stands. */
+const kPatience = 5 * kSecondInMillis;
+
+interface Wish {
+  readonly challengeId: number;
+  readonly previousGameId: number | undefined;
+  readonly isRunning: boolean;
+}
+
+/** The clock runs. A match that has just been found has none yet. */
+const isUnderWay = ({ game_data, moves }: GameModel): boolean =>
+  moves.length > 0 || game_data.word_rivals_timestamp !== undefined;
+
+export const rivalsDialogs = () => loadedWithTexts(import('../dialogs/rivalsDialogs'));
+
+/** From the paid ticket to the board. Until the game begins the player can turn back. */
+export class WayToBoard {
+  private isOver = false;
+  /** It costs its ticket by now. */
+  private isBeginning = false;
+  private announcement: ContentSurfacingController | undefined;
+  private readonly wordRivalsStore = DependencyContainer.get(DomainStoreTypes.WordRivals);
+
+  async go(wish: Wish): Promise<GameOpening> {
+    const dialogs = await rivalsDialogs();
+    if (this.isOver) return GameOpening.Failed;
+    this.announcement = wish.isRunning ? dialogs.showLoading() : dialogs.announce(this.turnBack);
+    // A link closes all dialogs.
+    void this.announcement.whenDismissed.then(this.turnBack);
+    try {
+      const opening = await this.findRival(wish);
+      if (opening === GameOpening.Failed && !this.isOver) void dialogs.tellThatNobodyCame();
+      return opening;
+    } catch (error) {
+      if (!this.isOver) void dialogs.tellFailure(error);
+      return GameOpening.Failed;
+    } finally {
+      this.isOver = true;
+      void this.announcement.dismiss();
+    }
+  }
+
+  readonly turnBack = (): void => {
+    if (this.isOver || this.isBeginning) return;
+    this.isOver = true;
+    void this.announcement?.dismiss();
+    if (this.wordRivalsStore.state === WordRivalsFlowState.LookingForMatch) void this.wordRivalsStore.leave();
+  };
+
+  private async findRival({ challengeId, ...wish }: Wish): Promise<GameOpening> {
+    const { wordRivalsStore } = this;
+    await wordRivalsStore.join(challengeId, wish);
+    const { game } = wordRivalsStore;
+    if (this.isOver || !game) return GameOpening.Failed;
+    const isNew = !isUnderWay(game);
+    if (isNew) await TimeUtils.sleep(kMeeting);
+    if (this.isOver) return GameOpening.Failed;
+    this.isBeginning = true;
+    await wordRivalsStore.start();
+    // The player has signed out.
+    if (wordRivalsStore.gameId !== game.id) return GameOpening.Failed;
+    await this.openBoard(game.id);
+    return isNew ? GameOpening.Begun : GameOpening.Rejoined;
+  }
+
+  private async openBoard(gameId: number): Promise<void> {
+    const gameboardStore = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+    const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+    DependencyContainer.get(DomainStoreTypes.Game).openGame(gameId);
+    const isThere = () => navigationService.isOnGameboard && gameboardStore.attachedGameId === gameId;
+    await when(isThere, { name: 'WayToBoard.openBoard', timeout: kPatience }).catch(() => {});
+  }
+}
