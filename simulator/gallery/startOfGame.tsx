@@ -74,7 +74,8 @@ const starts: Record<string, () => ReactNode> = {
       ),
       versus: <StartOfGameVersusComponent isBadge />,
       versusRight: <StartOfGamePlayer side="right" picture={<View />} name={<GameStartPlayerNameWaitingComponent />} />,
-      middleContent: <WordRivalsStartOfGameStars />,
+      middleContent: undefined,
+      footer: <WordRivalsStartOfGameStars />,
     }),
 };
 

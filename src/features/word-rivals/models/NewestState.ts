@@ -33,7 +33,11 @@ export class NewestState {
   /** It would bring back a move, a draft or a game that is over. `knownMoves`: the player's own come first from elsewhere. */
   isOld(game: RivalsGameRecord, knownMoves: number): boolean {
     const isPastDraft = this.pastDrafts.has(draftOf(game) ?? '');
-    return moveCountOf(game) < Math.max(this.lastWhirraMoveCount, knownMoves) || isPastDraft || (this.isOver && !game.is_over);
+    return (
+      moveCountOf(game) < Math.max(this.lastWhirraMoveCount, knownMoves) ||
+      isPastDraft ||
+      (this.isOver && !game.is_over)
+    );
   }
 
   /** The message of a move is late where the draft after that move has begun. */

@@ -21,7 +21,9 @@ export class RunningGame {
     const isSamePlayer = this.localStorageService.samePlayer();
     const challengeId = this.quickPlayEventsStore.currentChallenge?.challengeModel.id;
     if (challengeId === undefined) return;
-    const asked = this.wordRivalsService.status(challengeId).then(answer => Boolean(answer?.game && !answer.game.is_over));
+    const asked = this.wordRivalsService
+      .status(challengeId)
+      .then(answer => Boolean(answer?.game && !answer.game.is_over));
     const isRunning = await promiseWithTimeout(asked, kPatience);
     if (isRunning !== undefined && isSamePlayer()) this.note(isRunning);
   }

@@ -4,7 +4,13 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { NewestState } from '../models/NewestState';
-import { moveCountOf, outlineOf, type RivalsAnswer, type RivalsGameRecord, type RivalsMessage } from '../models/RivalsGameRecord';
+import {
+  moveCountOf,
+  outlineOf,
+  type RivalsAnswer,
+  type RivalsGameRecord,
+  type RivalsMessage,
+} from '../models/RivalsGameRecord';
 import { WordRivalsFlowState, WordRivalWhirraEvent } from '../models/rivalsWords';
 import { timeUntilNews } from '../models/timeUntilNews';
 import { StatusPolls } from './StatusPolls';

@@ -36,8 +36,16 @@ export class WordRivalsUIStore extends InjectableBase {
       // When a game is opened anew, the board has none for a moment.
       scheduler: run => void setTimeout(run),
     });
-    this.follow('isOnline', () => connectivityStore.isOnline, isOnline => isOnline && wordRivalsStore.handleWarmLaunch());
-    this.follow('isGameGone', () => wordRivalsStore.isGameGone, isGone => isGone && void this.leaveGoneGame());
+    this.follow(
+      'isOnline',
+      () => connectivityStore.isOnline,
+      isOnline => isOnline && wordRivalsStore.handleWarmLaunch(),
+    );
+    this.follow(
+      'isGameGone',
+      () => wordRivalsStore.isGameGone,
+      isGone => isGone && void this.leaveGoneGame(),
+    );
   }
 
   override forgetPlayer(): void {

@@ -21,7 +21,8 @@ export default {
   lrm3_word_rivals_game_end_tie: 'Gleichstand!',
   lrm3_word_rivals_game_end_lose: 'Diesmal nicht',
   lrm3_word_rivals_opponent_disconnected_dialog_title: 'Niemand mehr da',
-  lrm3_word_rivals_opponent_disconnected_dialog_message: 'Dein Gegenüber hat zu viele Züge verpasst. Der Sieg gehört dir!',
+  lrm3_word_rivals_opponent_disconnected_dialog_message:
+    'Dein Gegenüber hat zu viele Züge verpasst. Der Sieg gehört dir!',
   lrm3_word_rivals_opponent_resigned_dialog_title: 'Dein Gegenüber gibt auf',
   lrm3_word_rivals_opponent_resigned_dialog_message: 'Der Sieg gehört dir!',
 };

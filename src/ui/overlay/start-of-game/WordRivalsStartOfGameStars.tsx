@@ -105,7 +105,12 @@ const styleCache = new StyleCache((isSmall: boolean, safeArea: number) =>
       backgroundImage: `linear-gradient(${StartOfGameColors.sheet.join()})`,
       boxShadow: `0 -4px 0 ${StartOfGameColors.sheetEdge}, 0 -14px 30px rgba(10,2,50,0.35)`,
     },
-    title: { fontFamily: FontNames.museo700, fontSize: isSmall ? 21 : 24, textAlign: 'center', color: NeutralColors.quillInk },
+    title: {
+      fontFamily: FontNames.museo700,
+      fontSize: isSmall ? 21 : 24,
+      textAlign: 'center',
+      color: NeutralColors.quillInk,
+    },
     subtitle: {
       marginTop: 4,
       marginBottom: isSmall ? 8 : 16,
