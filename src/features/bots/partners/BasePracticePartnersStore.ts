@@ -108,8 +108,9 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
 
   private readonly autorematch = (isTime: boolean): void => {
     const [game] = this.gameOverRematchEligibleGames;
-    if (isTime && game)
-      void this.begin('autorematchPracticePartnerGame', () => this.autorematchPracticePartnerGame(game));
+    if (!isTime || !game) return;
+    const ask = () => this.autorematchPracticePartnerGame(game);
+    void this.begin('autorematchPracticePartnerGame', ask, () => this.markRematched(game, true));
   };
 
   private readonly autostart = (isTime: boolean): void => {
@@ -117,16 +118,21 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
       void this.begin('autostartPracticePartnerGame', () => this.autostartPracticePartnerGame(this.nextBotId));
   };
 
-  private async begin(methodName: string, create: () => Promise<unknown>): Promise<void> {
+  private async begin(
+    methodName: string,
+    create: () => Promise<unknown>,
+    onBegunElsewhere?: () => void,
+  ): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     runInAction(() => (creation.isUnderWay = true));
     try {
       await create();
       if (isSamePlayer()) this.handleAutoGameCreateSuccess();
     } catch (failure) {
-      if (isSamePlayer() && !(await this.isBegunElsewhere(failure))) {
-        this.handleAutoGameCreateError(failure, methodName);
-      }
+      const isBegun = isSamePlayer() && (await this.isBegunElsewhere(failure));
+      if (!isSamePlayer()) return;
+      if (isBegun) onBegunElsewhere?.();
+      else this.handleAutoGameCreateError(failure, methodName);
     } finally {
       runInAction(() => (creation.isUnderWay = false));
     }

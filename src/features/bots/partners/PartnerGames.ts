@@ -120,9 +120,7 @@ export abstract class PartnerGames extends PartnerPool {
   /** The bot asks for another game. The old one is marked first: no lost answer brings a second rematch. */
   async autorematchPracticePartnerGame(game: GameModel): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    const mark = (practice_partner_rematched: boolean) =>
-      runInAction(() => game.game_data.updatePartially({ practice_partner_rematched }));
-    mark(true);
+    this.markRematched(game, true);
     try {
       await this.createGame({
         context: PracticePartnersGameContext.Autorematch,
@@ -133,11 +131,16 @@ export abstract class PartnerGames extends PartnerPool {
         gameData: this.limitForOneMore,
       });
     } catch (failure) {
-      mark(false);
+      this.markRematched(game, false);
       throw failure;
     }
     if (!isSamePlayer()) return;
     await this.gameStore.updateGameData({ id: game.id, game_data: { practice_partner_rematched: true } });
+  }
+
+  /** On this device. */
+  protected markRematched({ game_data }: GameModel, practice_partner_rematched: boolean): void {
+    runInAction(() => game_data.updatePartially({ practice_partner_rematched }));
   }
 
   // What the experiment says

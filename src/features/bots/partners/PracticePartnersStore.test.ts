@@ -147,6 +147,28 @@ it('plays another game after one that has come to its end, once, whatever become
   expect(begun()).toHaveLength(2);
 });
 
+it('asks for no second rematch where another device was faster', async () => {
+  const { fetchGames, gameStore, partnersStore } = await play();
+  const ended = games.now.all.find(({ id }) => id === partnersStore.pendingAutostartGame!.id)!;
+  const bot = ended.playerIds.find(player => player !== kMaya)!;
+  makeMove(ended, kMaya, { ...codesOf.pass(), points: 0 });
+  makeMove(ended, bot, { ...codesOf.over(kMaya), points: 0 });
+  const ask = gameStore.createGame.bind(gameStore);
+  vi.spyOn(gameStore, 'createGame').mockImplementationOnce(async wish => {
+    // The other device has yet to mark the old game.
+    await createGame(players.now[0]!, { ...wish, random_seed: 1 });
+    return ask(wish);
+  });
+  await fetchGames();
+  await pass(kMinuteInMillis);
+  const rematch = games.now.all.find(({ id }) => id === partnersStore.pendingAutostartGame!.id)!;
+  makeMove(rematch, kMaya, { ...codesOf.pass(), points: 0 });
+  const count = games.now.all.length;
+  await fetchGames();
+  await pass(kMinuteInMillis);
+  expect(games.now.all).toHaveLength(count);
+});
+
 it('knows of its own rematch from the moment in which a game ends', async () => {
   const { gameStore, partnersStore } = await play();
   const game = partnersStore.pendingAutostartGame!;
