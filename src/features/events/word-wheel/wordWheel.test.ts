@@ -104,6 +104,17 @@ describe('opening the next puzzles', () => {
     expect(wheelOf(await playAgain()).event().numberAvailablePuzzles).toBe(3);
   });
 
+  it('costs nothing where they have opened by themselves meanwhile', async () => {
+    const { game, wheel } = await begin();
+    const sale = wheel.screens.startPurchaseFlow(wheel.event());
+    await pass(kSecondInMillis);
+    const [question] = wheel.dialogs.dialogsOnScreen;
+    await skip(4 * kHourInMillis + kMinuteInMillis);
+    void question!.dismiss(true);
+    await pass(kSecondInMillis);
+    expect([await sale, coinsOf(game), wheel.dialogs.isShowingDialog]).toEqual([true, 1250, false]);
+  });
+
   it('is paid for once when it fails afterwards', async () => {
     const { game, wheel } = await begin();
     disturb('POST hubix/casual_games/record_progress', 503);

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -42,7 +43,8 @@ export const CasualGameEventPurchaseConfirmationDialog = observer(function Casua
   const controller = useDialogController();
   const store = useDependency(DomainStoreTypes.CasualGameEvent);
   const { numBonusPuzzlesPerSet: count } = store;
-  const isAdvance = store.casualGameEventState(challenge) === CasualGameEventState.UnlockForSale;
+  // The question stays the same, also when the puzzles open by themselves meanwhile.
+  const [isAdvance] = useState(() => store.casualGameEventState(challenge) === CasualGameEventState.UnlockForSale);
   const { localizedData: texts, logoImageSource } = challenge;
   const price = pricingInfo.type === PuzzlePaymentType.Coin ? (pricingInfo.package.coin_cost ?? 0) : 0;
 

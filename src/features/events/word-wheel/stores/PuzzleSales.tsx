@@ -7,6 +7,7 @@ import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfac
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
+import { CasualGameEventState } from '../models/CasualGameEventState';
 import type { CasualGameEventUIStore } from './CasualGameEventUIStore';
 import { PuzzlePaymentType, type PricingInfo } from './puzzlePrices';
 
@@ -61,6 +62,7 @@ export class PuzzleSales {
   private async unlock(event: CasualGameEvent, price: PricingInfo | undefined): Promise<boolean> {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
+      if (this.areOpen(event)) return true;
       if (!this.connectivityStore.isOnline || !this.screens.canUnlockPuzzleSet(event)) return false;
       if (price && !(await this.pay(event, price))) return false;
       return isSamePlayer() && (await this.casualGameEventStore.unlockNextPuzzleSet(event));
@@ -71,6 +73,12 @@ export class PuzzleSales {
       if (isUnpaid && isSamePlayer()) this.casualGameEventStore.markPaid(event, false);
       return false;
     }
+  }
+
+  /** By themselves, or on another device, while the player made up their mind. */
+  private areOpen(event: CasualGameEvent): boolean {
+    const state = this.casualGameEventStore.casualGameEventState(event);
+    return state === CasualGameEventState.BasicUnlocked || state === CasualGameEventState.BonusUnlocked;
   }
 
   private async pay(event: CasualGameEvent, price: PricingInfo): Promise<boolean> {
