@@ -1,5 +1,5 @@
 import { kStoreHiderProductId, kStoreWordFinderProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { CoinProductType, PackageModel, type PackageProductInstanceModel } from '@/features/economy';
 import type { GrantResult } from './GrantResult';
 import { IncentivizedDeepLinkRewardDialog } from './IncentivizedDeepLinkRewardDialog';
@@ -26,21 +26,25 @@ function trackGift({ package_identifier: id, package_products }: PackageModel, c
   }
 }
 
-/** Shows what a link has brought. */
+/**
+ * Shows what a link has brought. A tile style celebrates itself when it is complete; a few pots of paint are rewards like
+ * others.
+ */
 export async function showGift(packageId: string, answer: GrantResult['packageResponse'], campaign: string) {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   const gift = packageOf(packageId, answer ?? {});
   trackGift(gift, campaign);
   const tileset = gift.package_products.find(({ product }) => product.product_type === CoinProductType.Tileset);
-  return (tileset && (await showCompleted(tileset))) ?? showRewards(gift);
+  const completeId = tileset && (await completeTilesetOf(tileset));
+  if (!isSamePlayer()) return undefined;
+  if (!completeId) return showRewards(gift);
+  return DependencyContainer.get(ScreenStoreTypes.CustomTiles).showCompletion(completeId);
 }
 
-/** A tile style celebrates itself when it is complete; a few pots of paint are rewards like others. */
-async function showCompleted({ product: { product_identifier: id } }: PackageProductInstanceModel) {
+async function completeTilesetOf({ product: { product_identifier: id } }: PackageProductInstanceModel) {
   const tilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   await tilesStore.fetchUserData(true);
-  return tilesStore.isTilesetOwned(id)
-    ? DependencyContainer.get(ScreenStoreTypes.CustomTiles).showCompletion(id)
-    : undefined;
+  return tilesStore.isTilesetOwned(id) ? id : undefined;
 }
 
 const showRewards = (gift: PackageModel) => {
