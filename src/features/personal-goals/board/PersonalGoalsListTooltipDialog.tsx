@@ -15,7 +15,11 @@ export default function PersonalGoalsListTooltipDialog() {
   const goalsScreens = useDependency(ScreenStoreTypes.PersonalGoals);
   const dialogController = useDialogController();
   const [goal] = useState(() => goalsScreens.goalToRemindOf);
-  useMountEffect(goalsScreens.noteReminder);
+  useMountEffect(() => {
+    if (goal) goalsScreens.noteReminder();
+    // An empty dialog would hold back whatever waits for the end of it.
+    else void dialogController?.dismiss();
+  });
   if (!goal) return null;
   const open = async () => {
     await dialogController?.dismiss();

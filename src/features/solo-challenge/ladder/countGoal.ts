@@ -13,7 +13,7 @@ function detailsOf({ soloChallengeStore }: SoloChallengeUIStore, { goal, ladder 
   return {
     level: soloChallengeStore.getAbsoluteEventAndLevelString(goal.index, ladder.challengeModel.id),
     cost: isForCoins ? (goal.bypass_attempt_wait_coin_cost ?? 0) : 0,
-    seconds: Math.round(goal.nextAttemptRemainingTimeInMillis / kSecondInMillis),
+    seconds: Math.floor(goal.nextAttemptRemainingTimeInMillis / kSecondInMillis),
     family: goal.last_attempt_failed ? words.rematch : words.firstMatch,
   };
 }
