@@ -56,12 +56,15 @@ export class ScheduledPopupStore extends InjectableBase {
 
   /** Those that are to be queued, in order. Features are asked one after another. */
   async getPopupsForEvent(event: PopupSurfacingEvent, route?: NavigationRouteName): Promise<QueuedPopup[]> {
+    const isSamePlayer = this.localStorageService.samePlayer();
     const popups: QueuedPopup[] = [];
     const candidates = this.getRegisteredPopupsForEvent(event).filter(entry =>
       this.isEligibleToShow(entry, event, route),
     );
     for (const entry of candidates) {
-      if (!(await isPopupWanted(entry))) continue;
+      const isWanted = await isPopupWanted(entry);
+      if (!isSamePlayer()) return [];
+      if (!isWanted) continue;
       const canShowNext = this.getOptimizationPopupConfig(entry.key)?.CanShowNextPopUp ?? false;
       popups.push(this.queuedPopupOf(entry, canShowNext));
       if (!canShowNext) break;
