@@ -83,7 +83,10 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
             <Image source={event.cellBackgroundImageSource} style={styles.background} />
           )}
           {event.logoImageSource && (
-            <Image source={event.logoImageSource} style={[styles.logo, !isOnTab && styles.smallLogo]} />
+            <Image
+              source={event.logoImageSource}
+              style={[styles.logo, !isOnTab && styles.smallLogo, showsContents && styles.logoAboveProgress]}
+            />
           )}
           <View style={styles.row}>
             {isNew && <NewBadge style={styles.new} />}
@@ -102,20 +105,17 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
           >
             {message}
           </FittingText>
-          {showsContents ? (
-            <RewardContents products={flashEventUIStore.getPackageProducts(event)} />
-          ) : (
-            <ProgressBarWithReward
-              progress={progress}
-              goal={goal}
-              mysteryBoxPackage={flashEventUIStore.getMysteryBoxRewardPackage(event)}
-              rewardImageSource={event.rewardImageSource}
-              progressBarFillColor={own.progress_bar_fill?.backgroundColor}
-              progressBarFillRightColor={own.progress_bar_fill_right?.backgroundColor}
-              containerStyle={styles.progress}
-              style={[styles.bar, own.progress_bar_container]}
-            />
-          )}
+          {showsContents && <RewardContents products={flashEventUIStore.getPackageProducts(event)} />}
+          <ProgressBarWithReward
+            progress={progress}
+            goal={goal}
+            mysteryBoxPackage={showsContents ? null : flashEventUIStore.getMysteryBoxRewardPackage(event)}
+            rewardImageSource={showsContents ? undefined : event.rewardImageSource}
+            progressBarFillColor={own.progress_bar_fill?.backgroundColor}
+            progressBarFillRightColor={own.progress_bar_fill_right?.backgroundColor}
+            containerStyle={showsContents ? styles.progressBelowLogo : styles.progress}
+            style={[styles.bar, own.progress_bar_container]}
+          />
         </Gradient>
       </BetterTouchableHighlight>
     </View>
@@ -163,6 +163,7 @@ const styles = StyleSheet.create({
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
   logo: { position: 'absolute', right: 10, top: 18, width: kPicture, height: 136, resizeMode: 'contain' },
   smallLogo: { top: 12, width: 118, height: 108 },
+  logoAboveProgress: { top: 10, height: '62%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 7, height: 18 },
   new: { minWidth: 44 },
   time: { height: 18 },
@@ -189,5 +190,6 @@ const styles = StyleSheet.create({
   },
   smallMessage: { marginTop: 0, fontSize: 15, lineHeight: 18 },
   progress: { position: 'absolute', left: 16, bottom: 26, width: '47%', maxWidth: 190 },
+  progressBelowLogo: { position: 'absolute', right: 17, bottom: 24, width: 104 },
   bar: { backgroundColor: EventColors.track },
 });

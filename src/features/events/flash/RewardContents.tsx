@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', left: 16, bottom: 12 },
   title: { fontFamily: FontNames.museo500, fontSize: 14, lineHeight: 18, color: NeutralColors.white },
   row: { flexDirection: 'row', alignItems: 'center' },
-  product: { width: 34, height: 34 },
-  icon: { width: 30, height: 30 },
-  count: { marginLeft: 2, marginRight: 10, fontFamily: FontNames.museo700, fontSize: 14, color: NeutralColors.white },
+  product: { width: 30, height: 34 },
+  icon: { width: 28, height: 28 },
+  count: { marginLeft: 2, marginRight: 6, fontFamily: FontNames.museo700, fontSize: 14, color: NeutralColors.white },
 });
