@@ -49,8 +49,8 @@ const quickPlayWeek = (id: number, startsAt: number): Challenge => ({
   texts,
 });
 
-/** A week that runs, and another one after a pause. */
+/** A week that runs, longer than that of the leaderboard, and another one after a pause. */
 export const quickPlayWeeks = (now: number): Challenge[] => [
-  quickPlayWeek(kFirst, now - 4 * kDayInMillis),
+  quickPlayWeek(kFirst, now - 3 * kDayInMillis),
   quickPlayWeek(kFirst + 1, now + 10 * kDayInMillis),
 ];
