@@ -50,10 +50,12 @@ export function registerQuickPlay(): void {
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.QuickPlayEvents]: {
       load: () => import('./screens/QuickPlayEventsScreen'),
+      isWide: true,
       options: () => ({ title: loc('lrm3_quick_play_event_lobby_title'), headerStyle: { boxShadow: 'none' } }),
     },
     [NavigationRouteName.QuickPlayEventsLeaderboard]: {
       load: () => import('./screens/QuickPlayEventsLeaderboardScreen'),
+      isWide: true,
       options: () => ({
         title: loc('home_tab_bar_leaderboard'),
         headerRight: () => createElement(LeaderboardClock),

@@ -14,6 +14,7 @@ export type ScreenOptions =
 export interface NavigatorRoute {
   readonly screen: ComponentType;
   readonly options?: ScreenOptions | undefined;
+  readonly isWide?: boolean | undefined;
 }
 export type NavigatorRoutes = Partial<Record<NavigationRouteName, NavigatorRoute>>;
 
@@ -22,6 +23,8 @@ export interface ScreenRegistration {
   readonly load: ScreenLoader;
   /** Options of the stack's card and header; a function is asked again whenever the header is drawn. */
   readonly options?: ScreenOptions;
+  /** In a tablet's column it has room for two cards side by side. */
+  readonly isWide?: boolean;
 }
 
 const noRoutes = () => observable.map<string, NavigatorRoute>([], { deep: false });
@@ -38,7 +41,7 @@ const registered = {
 type ParentRoute = keyof typeof registered;
 
 /** A tab has neither card nor header: `homeTabs.ts` has what its bar shows. */
-type TabRegistration = Pick<ScreenRegistration, 'load'> & { readonly options?: never };
+type TabRegistration = Pick<ScreenRegistration, 'load'> & { readonly options?: never; readonly isWide?: never };
 type RegistrationBelow<Parent> = Parent extends typeof NavigationRouteName.Home ? TabRegistration : ScreenRegistration;
 
 export const routes = {
@@ -50,9 +53,9 @@ export const routes = {
     parent: Parent,
     screens: Partial<Record<NavigationRouteName, RegistrationBelow<Parent>>>,
   ): void {
-    for (const [key, { load, options }] of Object.entries<ScreenRegistration>(screens)) {
+    for (const [key, { isWide, load, options }] of Object.entries<ScreenRegistration>(screens)) {
       const screen = createLazyScreen(key as NavigationRouteName, load);
-      registered[parent].set(key, { screen, options });
+      registered[parent].set(key, { screen, options, isWide });
     }
   },
   /** Observable. */

@@ -1,3 +1,4 @@
+import { getFocusedRouteNameFromRoute, type Route, useNavigationState, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -5,7 +6,16 @@ import { ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { boxShadows, layout } from '@/ui/theme/tokens';
+import { NavigationRouteName } from '../navigation/NavigationRouteName';
+import { routes } from '../navigation/routes';
 import './texts/tabletTexts';
+
+/** Of the column, as the screen asks for that is open in it. */
+export function columnWidthOf(column?: Partial<Route<string>>): number {
+  const screen = column && (getFocusedRouteNameFromRoute(column) as NavigationRouteName | undefined);
+  const isWide = screen !== undefined && routes.below(NavigationRouteName.LoggedIn)[screen]?.isWide;
+  return isWide ? layout.kTabletWideScreenWidth : layout.kTabletSecondaryScreenWidth;
+}
 
 /** The column of secondary screens. A tap beside it closes it. */
 export const TabletSecondaryStackNavigator = observer(function TabletSecondaryStackNavigator({
@@ -14,6 +24,9 @@ export const TabletSecondaryStackNavigator = observer(function TabletSecondarySt
   stack: ComponentType;
 }) {
   const navigationService = useDependency(ServiceTypes.Navigation);
+  const { key } = useRoute();
+  // The route itself stays the same object when another screen opens in the column.
+  const width = useNavigationState(({ routes: columns }) => columnWidthOf(columns.find(column => column.key === key)));
   return (
     <View style={styles.row}>
       <Pressable
@@ -22,7 +35,7 @@ export const TabletSecondaryStackNavigator = observer(function TabletSecondarySt
         onPress={() => navigationService.navigateToRoot()}
         style={styles.beside}
       />
-      <View style={styles.column}>
+      <View style={[styles.column, { width }]}>
         <SecondaryStack />
       </View>
     </View>
@@ -34,7 +47,6 @@ const styles = StyleSheet.create({
   beside: { flex: 1 },
   /** Beside another app the window can be narrower. */
   column: {
-    width: layout.kTabletSecondaryScreenWidth,
     maxWidth: '100%',
     height: '100%',
     boxShadow: boxShadows.columnOnRight,

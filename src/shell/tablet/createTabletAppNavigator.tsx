@@ -7,7 +7,7 @@ import { motion } from '@/ui/theme/tokens';
 import { createStack } from '../navigation/createStack';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { getSecondaryNavigatorRoutes, type NavigatorProps } from '../navigation/navigatorRoutes';
-import { routes } from '../navigation/routes';
+import { routes, type ScreenOptions } from '../navigation/routes';
 import {
   fadeTransition,
   headedStackOptions,
@@ -17,7 +17,7 @@ import {
 import { kTabletSecondariesStack } from '../navigation/secondaryRoutes';
 import { createHomeNavigator } from '../tabs/createHomeNavigator';
 import { TabletHomeNavigator } from './TabletHomeNavigator';
-import { TabletSecondaryStackNavigator } from './TabletSecondaryStackNavigator';
+import { columnWidthOf, TabletSecondaryStackNavigator } from './TabletSecondaryStackNavigator';
 import { kTabletSecondaryScreenWidth } from './TabletUIStore';
 
 const { LoggedIn, TabletGameboard, TabletRoot } = NavigationRouteName;
@@ -44,7 +44,7 @@ export function createTabletAppNavigator(props: NavigatorProps): ComponentType {
 }
 
 /** The column slides in by its own width; being see-through, it leaves what lies below in its place. */
-const columnOptions = (): StackNavigationOptions => {
+const columnOptions: ScreenOptions = ({ route }): StackNavigationOptions => {
   const layer = { ...transparentLayerOptions, gestureEnabled: false };
   if (isMotionReduced()) return { ...layer, ...fadeTransition(motion.reducedMotion.duration) };
   const timing = { animation: 'timing', config: { duration: 250, easing: easings.outCubic } } as const;
@@ -53,7 +53,7 @@ const columnOptions = (): StackNavigationOptions => {
     animation: 'default',
     transitionSpec: { open: timing, close: timing },
     cardStyleInterpolator: ({ current }) => {
-      const outputRange = [kTabletSecondaryScreenWidth, 0];
+      const outputRange = [columnWidthOf(route), 0];
       return {
         cardStyle: { transform: [{ translateX: current.progress.interpolate({ inputRange: [0, 1], outputRange }) }] },
       };

@@ -26,7 +26,7 @@ async function openTablet() {
     app: async () => {
       const { routes } = await import('../navigation/routes');
       const load = async () => ({ default: () => null });
-      routes.register('LoggedIn', { Inbox: { load }, Settings: { load }, TabletGameboard: { load } });
+      routes.register('LoggedIn', { Inbox: { load }, Settings: { load, isWide: true }, TabletGameboard: { load } });
     },
   });
   await shown.arrivesAt('PreAuthLogin');
@@ -65,6 +65,20 @@ it('opens the column with the asked screen alone, and closes it on the way back 
   await goBack();
   expect(column()).toBeUndefined();
   expect(navigationService.currentRoute).toBe('GameList');
+});
+
+it('makes the column wider for a screen that asks for it, and only for that', async () => {
+  const { goBack, goTo } = await openTablet();
+  const width = () => {
+    const column = screen.getByRole('button', { name: 'Close' }).nextElementSibling!;
+    return getComputedStyle(column).width;
+  };
+  await goTo('Inbox');
+  expect(width()).toBe('375px');
+  await goTo('Settings');
+  expect(width()).toBe('738px');
+  await goBack();
+  expect(width()).toBe('375px');
 });
 
 it('closes the column by a tap beside it, over home and over the board, and without a network', async () => {

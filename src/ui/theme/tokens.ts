@@ -37,6 +37,8 @@ export const layout = {
   kNavigationHeaderHeight: 58,
   tabBarHeight: 58,
   kTabletSecondaryScreenWidth: 375,
+  /** Two cards as wide as on a phone stand side by side. */
+  kTabletWideScreenWidth: 738,
   kTabletGameboardSidePanelWidth: 375,
   fab: { size: 60, right: 16, aboveTabBar: 20 },
 } as const;
