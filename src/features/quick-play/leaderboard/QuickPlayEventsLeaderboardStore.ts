@@ -78,9 +78,9 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
     });
     this.follow(
       'QPELeaderboardsNewPlayListener',
-      () => this.isEnabledAndOptedIn,
-      isOn => {
-        if (!isOn) this.boards.clear('current');
+      () => this.isWeekFollowed,
+      isFollowed => {
+        if (!isFollowed) this.boards.clear('current');
       },
     );
     this.follow(
@@ -106,8 +106,17 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
   // Whether there is one
 
   @computed get isEnabledAndOptedIn(): boolean {
-    const takesPart = this.userStore.loggedInUser?.leaderboard_show_user ?? false;
-    return this.initialized && takesPart && this.quickPlayEventsStore.isEnabled;
+    return this.isOptedIn && this.quickPlayEventsStore.isEnabled;
+  }
+
+  /** What a week has brought does not need an event that still runs. */
+  @computed get isOptedIn(): boolean {
+    return this.initialized && (this.userStore.loggedInUser?.leaderboard_show_user ?? false);
+  }
+
+  /** An event may end together with its week, whose stars are counted all the same. */
+  private get isWeekFollowed(): boolean {
+    return this.isEnabledAndOptedIn || (this.isOptedIn && this.currentLeaderboardStatus === EndOfWeek);
   }
 
   get leaderboardName(): string {
@@ -167,7 +176,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
   }
 
   get qpeLeaderboardsPlids(): readonly number[] {
-    if (!this.isEnabledAndOptedIn) return [];
+    if (!this.isOptedIn) return [];
     const users = [this.currentLeaderboard, this.previousLeaderboard].flatMap(board => board?.users ?? []);
     return [...new Set(users.map(({ plid }) => plid))];
   }
@@ -212,6 +221,11 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
   fetchLeaderboardInfo = (force = false): Promise<void> =>
     this.boards.readInfo(force).catch(this.warnOf('fetchLeaderboardInfo'));
 
+  /** For players who come after the event: this week may have ended with it. */
+  async findResults(): Promise<void> {
+    if (this.isOptedIn) await Promise.all([this.fetchCurrentLeaderboard(true), this.fetchPreviousLeaderboard(true)]);
+  }
+
   private readonly warnOf = (what: string) => (error: unknown) =>
     this.loggingService.warn(`${this.name} ${what}`, error);
 
@@ -224,7 +238,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
 
   /** Whose week is unknown, or over. */
   private get missingWeek(): number | undefined {
-    return this.isEnabledAndOptedIn && this.timeLeft <= 0 ? this.loggedInUserPlid : undefined;
+    return this.isWeekFollowed && this.timeLeft <= 0 ? this.loggedInUserPlid : undefined;
   }
 
   /** The server may need a while to count the stars. */
@@ -241,7 +255,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
 
   /** Another one for each player and each week. */
   private get weekOfPlayer(): string | undefined {
-    const week = this.isEnabledAndOptedIn ? (this.currentLeaderboard ?? this.leaderboardInfo)?.id : undefined;
+    const week = this.isOptedIn ? (this.currentLeaderboard ?? this.leaderboardInfo)?.id : undefined;
     return week && `${week} ${this.loggedInUserPlid}`;
   }
 

@@ -46,7 +46,7 @@ export class QuickPlayEventsLeaderboardUIStore extends InjectableBase {
   }
 
   get shouldShowResults(): boolean {
-    return this.initialized && this.shouldShowLeaderboard && this.hasUnseenResults;
+    return this.initialized && this.leaderboardStore.isOptedIn && this.hasUnseenResults;
   }
 
   /** On this week's board; 0 for none. */

@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
@@ -71,6 +72,29 @@ it('ends the week on screen, waits for the stars to be counted, and has the resu
   await pass(6 * kMinuteInMillis);
   expect([board.currentLeaderboardStatus, seen.shouldShowResults]).toEqual(['NewWeek', true]);
   expect([board.timeLeft > 6 * kDayInMillis, board.previousUserLeaderboardModel?.rank]).toEqual([true, 12]);
+});
+
+it('has the results also where the event has ended together with its week', async () => {
+  const { board, quickPlay, refresh, seen } = await play();
+  await seen.markResultsSeen();
+  turn('Leaderboards', 'The stars are still being counted', true);
+  turn('Leaderboards', 'The week ends in ten seconds', null);
+  await refresh();
+  await pass(kMinuteInMillis);
+  turn('Challenges', 'Challenge', '7401 quick_play_7401');
+  turn('Challenges', 'End now', null);
+  await inAWhile();
+  expect([quickPlay.includeInEventsTab, board.currentLeaderboardStatus]).toEqual([false, 'EndOfWeek']);
+  turn('Leaderboards', 'The stars are still being counted', false);
+  await pass(5 * kMinuteInMillis);
+  expect([board.previousUserLeaderboardModel?.rank, seen.shouldShowResults]).toEqual([12, true]);
+  killApp();
+  const next = await play();
+  expect(next.seen.shouldShowResults).toBe(false);
+  void next.quickPlay.executeDeepLink({ info: {} } as DeepLinkInfo);
+  await pass(5 * kSecondInMillis);
+  expect([next.dialogs.dialogsOnScreen.length, countOf(claim)]).toEqual([1, 1]);
+  await next.close();
 });
 
 it('pays last week once, also when the answer gets lost or the app is closed', async () => {

@@ -89,6 +89,7 @@ export const QuickPlayEventsLeaderboardList = observer(function QuickPlayEventsL
               </QuickPlayEventsLeaderboardRoundedCell>
             )
           }
+          contentContainerStyle={styles.middle}
           ListFooterComponent={<View style={styles.end} />}
           onLayout={({ nativeEvent }) => {
             view.current.height = nativeEvent.layout.height;
@@ -105,12 +106,14 @@ export const QuickPlayEventsLeaderboardList = observer(function QuickPlayEventsL
             colors={QuickPlayColors.pinned}
             style={[styles.pinned, pin === 'above' ? styles.above : styles.below]}
           >
-            <QuickPlayEventsLeaderboardCell
-              leaderboardUser={own}
-              rewardPackageId={undefined}
-              lastSeenRankForCurrentUser={lastSeenRank}
-              isPinned
-            />
+            <View style={styles.middle}>
+              <QuickPlayEventsLeaderboardCell
+                leaderboardUser={own}
+                rewardPackageId={undefined}
+                lastSeenRankForCurrentUser={lastSeenRank}
+                isPinned
+              />
+            </View>
           </Gradient>
         )}
       </View>
@@ -118,8 +121,8 @@ export const QuickPlayEventsLeaderboardList = observer(function QuickPlayEventsL
   );
 });
 
-const QuickPlayEventsLeaderboardSubHeader = () => (
-  <View style={styles.header}>
+const QuickPlayEventsLeaderboardSubHeader = observer(() => (
+  <View style={[styles.header, styles.middle]}>
     <FittingText numberOfLines={1} style={[styles.label, styles.rankLabel]}>
       {loc('lrm3_quick_play_event_leaderboard_rank')}
     </FittingText>
@@ -130,7 +133,7 @@ const QuickPlayEventsLeaderboardSubHeader = () => (
       {loc('lrm3_quick_play_event_leaderboard_rewards')}
     </FittingText>
   </View>
-);
+));
 
 /** Closes the card of the places that bring something. */
 const ZoneEnd = observer(function ZoneEnd() {
@@ -149,6 +152,8 @@ const safeBottom = () => DeviceInfoService.safeArea().bottom;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   list: { flex: 1 },
+  /** On a tablet there is more room than names and stars need. */
+  middle: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   end: { height: 24 + kPinnedHeight + safeBottom() },
   header: {
     flexDirection: 'row',

@@ -36,7 +36,7 @@ const EmptyView = observer(function EmptyView() {
   );
   const { openLobby } = useDependency(ScreenStoreTypes.QuickPlayEvents);
   const isCounting = currentLeaderboardStatus === QuickPlayEventsLeaderboardStatus.EndOfWeek;
-  const name = !isEnabledAndOptedIn ? 'closed' : isCounting ? 'counting' : 'new';
+  const name = isCounting ? 'counting' : isEnabledAndOptedIn ? 'new' : 'closed';
   return (
     <OttoPage
       picture={LeaderboardUtils.getLockedStateImage(numberOfRewards > 0)}

@@ -12,6 +12,7 @@ import { map, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { EnergyType } from '@/features/energy';
 import { GameListSectionType } from '@/features/games-list';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
@@ -230,9 +231,24 @@ export class QuickPlayEventsUIStore extends InjectableBase {
     await when(isKnown, { name: `${this.name}.executeDeepLink`, timeout: kPatience }).catch(() => {});
     if (!isSamePlayer()) return;
     const game = quickPlayEventsStore.quickPlayGameModelForDeepLinkGame(info.qv_game);
-    if (!quickPlayEventsStore.isEnabled) await this.tellThatItIsOver();
+    if (!quickPlayEventsStore.isEnabled) await this.visitAfterEvent();
     else if (game && this.isGameTypeEnabled(game.gameType)) await this.startGame(game, { isFromLink: true });
     else await this.navigateToQuickPlayEventsScreen();
+  }
+
+  /** The event may have ended together with its week, and the notice of that has promised results. */
+  private async visitAfterEvent(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const leaderboardStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
+    const leaderboardUIStore = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+    await promiseWithTimeout(leaderboardStore.findResults(), kPatience);
+    if (!isSamePlayer()) return;
+    if (leaderboardUIStore.shouldShowResults) {
+      // The lobby keeps those that cannot be had now.
+      if ((await this.handleRewardFlow()) && leaderboardUIStore.shouldShowResults) await this.openLobby();
+    } else if (leaderboardStore.currentLeaderboardStatus === QuickPlayEventsLeaderboardStatus.EndOfWeek) {
+      await this.openLeaderboard();
+    } else await this.tellThatItIsOver();
   }
 
   getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
