@@ -9,6 +9,8 @@ import { gameboard } from './gameboard/theBoard';
 import { animateTool, type AnimationRequest } from './gameboard/view/animateTool';
 import { partyMatch } from './parties/thePartyMatch';
 import { raise } from './RNAppBridge';
+import './rivals/endOfGame';
+import './rivals/takeTiles';
 import { letSoloBotAnswer } from './soloGames';
 
 type Calls = { readonly [name: string]: ((details: never) => unknown) | undefined };

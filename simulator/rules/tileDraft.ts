@@ -48,3 +48,9 @@ export function draftTiles(table: Table, seat: Seat, places: number, { taken }: 
   const [own, other] = side === 0 ? [first, second] : [second, first];
   return draftTiles({ bag: [...rest, other], rack: rack(own), draftCount: index + 1 }, seat, places - 1, { taken });
 }
+
+/** Which choice of the game a tile was on offer in, from 0 on, and on which side. */
+export const choiceOf = (tileId: number): { readonly index: number; readonly side: Side } => ({
+  index: Math.floor((tileId - 1) / 2),
+  side: tileId % 2 === 1 ? 0 : 1,
+});

@@ -14,6 +14,7 @@ import {
 import { placed, spell, type Spelling } from '../../rules/spell';
 import type { WordList } from '../../rules/words/WordList';
 import { recalled, shuffledDraft, sorted, type Draft } from './draft';
+import { isOfRivals } from './gameTypeOf';
 
 type BoardPlayer = { readonly id: number; readonly name?: string };
 
@@ -61,7 +62,7 @@ export type Board = {
 };
 
 export const isOwnTurn = ({ position, seat, phase }: Pick<Board, 'phase' | 'position' | 'seat'>): boolean =>
-  position.turn === seat && phase === 'resting' && !position.result && !position.isMoveOffered;
+  position.turn === seat && phase === 'resting' && !position.result && !position.isMoveOffered && !position.draft;
 
 /** Tiles sink one after the other, then the points fly to the seat. */
 export const kTileDelay = 40;
@@ -124,6 +125,11 @@ export class Gameboard {
     this.refresh();
     // It opens as soon as it has come.
     if (!this.now) this.ports.mend(gameId);
+  }
+
+  /** The game that is to open once it has come. */
+  get awaitedId(): number | undefined {
+    return this.now ? undefined : this.gameId;
   }
 
   close = (): void => {
@@ -250,7 +256,7 @@ export class Gameboard {
     const isOwn = position.turn !== seat;
     this.enter('playing');
     this.after(playingTimeOf(game.moves?.[position.moveCount - 1] ?? undefined), () => {
-      if (isOwn) this.showAd();
+      if (isOwn && !isOfRivals(game)) this.showAd();
       else this.enter('resting');
       this.refresh();
     });

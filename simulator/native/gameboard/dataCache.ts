@@ -19,6 +19,7 @@ export type CachedData = {
   readonly unreadMsgCount?: number | null;
   readonly localUserTilesetModel?: Tileset | null;
   readonly GameboardMiscIVRAGlobalConfig?: { readonly isRNStartOfGameEnabled?: boolean };
+  readonly GameboardWordRivalsConfig?: { readonly turnTimerMaxSeconds?: number };
   readonly GameboardCurrentUserDataModel?: { readonly hasWon?: boolean };
   readonly GameboardInventoryModel?: Readonly<Record<string, number>>;
   readonly GameboardStoreConfig?: Readonly<Record<string, number>>;

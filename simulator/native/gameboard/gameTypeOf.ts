@@ -13,3 +13,6 @@ const gameTypes: readonly (readonly [RegExp, GameType])[] = [
 
 export const gameTypeOf = (createType = ''): GameType =>
   gameTypes.find(([pattern]) => pattern.test(createType))?.[1] ?? GameType.Classic;
+
+export const isOfRivals = ({ create_type }: { readonly create_type?: string }): boolean =>
+  gameTypeOf(create_type) === GameType.WordRivals;

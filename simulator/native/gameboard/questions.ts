@@ -10,7 +10,8 @@ import { offerAnotherMove } from './ladder/anotherMove';
 import { ladderOf } from './ladder/ladderGame';
 import { opponentOf } from './players';
 import { accept, isProposed } from './proposals';
-import { offerDue, openDialog, tryDialog } from './script';
+import { isOfRivals } from './gameTypeOf';
+import { askRivals, offerDue, openDialog, tryDialog } from './script';
 import { textIn } from './texts';
 import { gameboard } from './theBoard';
 
@@ -18,10 +19,24 @@ const isOpen = ({ game }: Board) => gameboard.now?.game.id === game.id;
 
 /** On a ladder more than the game can be lost: the script says what. */
 export async function askToResign(board: Board): Promise<void> {
+  if (isOfRivals(board.game)) return askToLeaveRival(board);
   const ladder = ladderOf(board.game);
   const known = ladder && (await tryDialog('SoloChallengeResignDialog', ladder));
   const answer = known ?? (await confirmResigning(board));
   if (answer === 'true' && isOpen(board)) gameboard.resign();
+}
+
+/** Nobody waits for who leaves a game against the clock. */
+async function askToLeaveRival(board: Board): Promise<void> {
+  const answer = await openDialog('QuickPlayEventsResignDialog', {});
+  if (answer === 'true' && isOpen(board)) await askRivals('wordRivalsLeaveGame', { gameId: board.game.id });
+}
+
+/** By the board's own button. All other games wait for the player. */
+export function leaveBoard(): void {
+  const { now } = gameboard;
+  if (now && isOfRivals(now.game) && !now.position.result) void askToLeaveRival(now);
+  else gameboard.close();
 }
 
 function confirmResigning(board: Board): Promise<string> {

@@ -5,7 +5,7 @@ import { kindOf } from '../../rules/Move';
 import type { PartyMatch } from '../parties/PartyMatch';
 import { raise } from '../RNAppBridge';
 import type { Board, Gameboard } from './Gameboard';
-import { gameTypeOf } from './gameTypeOf';
+import { gameTypeOf, isOfRivals } from './gameTypeOf';
 import { isProposed } from './proposals';
 
 function stateOf(board: Board | undefined): GameUIState {
@@ -16,10 +16,13 @@ function stateOf(board: Board | undefined): GameUIState {
   if (phase === 'playing') {
     const last = game.moves?.at(-1);
     if (last && kindOf(last) === 'resign') return GameUIState.Resign;
-    return isOwnTurn ? GameUIState.AnimatingOpponentMove : GameUIState.LocalPlayerDraftingTiles;
+    if (isOwnTurn) return GameUIState.AnimatingOpponentMove;
+    return isOfRivals(game) ? GameUIState.Inactive : GameUIState.LocalPlayerDraftingTiles;
   }
   if (position.result) return GameUIState.EOG;
-  return isOwnTurn ? GameUIState.LocalPlayerDraftingTiles : GameUIState.Inactive;
+  // There players take their new tiles one by one.
+  const hasTiles = isOfRivals(game) ? position.draft?.seat === seat : isOwnTurn;
+  return hasTiles ? GameUIState.LocalPlayerDraftingTiles : GameUIState.Inactive;
 }
 
 type Reports = {
@@ -31,13 +34,13 @@ type Reports = {
   };
 };
 
-function reportsOfGame({ now, layout, isHeld }: Gameboard): Reports {
+function reportsOfGame({ awaitedId, now, layout, isHeld }: Gameboard): Reports {
   const gameType = gameTypeOf(now?.game.create_type);
   // The day's small board is none of the player's games.
   const isListed = gameType !== GameType.DailyChallenge;
   return {
     GameboardChanged: {
-      gameId: now && (isListed ? now.game.id : 0),
+      gameId: now ? (isListed ? now.game.id : 0) : awaitedId,
       ...(!isListed && { gameType }),
       layout: now && layout,
       isShowingAd: now?.phase === 'showingAd',

@@ -73,6 +73,14 @@ export const askQuickPlay = async (action: QuickPlayAction): Promise<boolean> =>
   (await ask('QuickPlayGameboardRequest', { table: 'quickPlay', action } satisfies QuickPlayGameboardRequest)) ===
   'true';
 
+/** The same for word rivals, which has steps of its own. */
+export const askRivals = async (action: string, data: object = {}): Promise<boolean> =>
+  (await ask('QuickPlayGameboardRequest', {
+    table: 'wordRivals',
+    action,
+    data,
+  } satisfies QuickPlayGameboardRequest)) === 'true';
+
 type UseParams = { readonly product_identifier: string; readonly game_id: number; readonly [detail: string]: unknown };
 type Use = { readonly error?: { readonly errorCode?: number }; readonly game_data?: object };
 

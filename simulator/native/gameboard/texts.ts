@@ -1,5 +1,6 @@
 import type { Language } from '../../rules/letters';
 import { fillGaps } from '../fillGaps';
+import { rivalsTexts } from '../rivals/rivalsTexts';
 import { endTexts } from './endTexts';
 import { ladderTexts } from './ladder/ladderTexts';
 import { spokenTexts } from './spokenTexts';
@@ -252,6 +253,7 @@ const allIn = (language: Language) => ({
   ...ownTexts[language],
   ...endTexts[language],
   ...ladderTexts[language],
+  ...rivalsTexts[language],
   ...spokenTexts[language],
   ...tipTexts[language],
   ...toolTexts[language],

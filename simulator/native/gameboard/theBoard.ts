@@ -6,6 +6,7 @@ import { nativeGames } from '../nativeGames';
 import { isPracticeGame, playPracticeMove } from '../practiceGames';
 import { partyMatch } from '../parties/thePartyMatch';
 import { raise } from '../RNAppBridge';
+import { rivalBoards } from '../rivals/RivalBoards';
 import type { Move } from '../../rules/Move';
 import { Gameboard, type BoardPorts } from './Gameboard';
 import { MoveSender } from './MoveSender';
@@ -28,19 +29,20 @@ function mendWhatStaysBroken(gameId: number): void {
   }, kPatience);
 }
 
-/** The player's games, and the small board of the day: no list has that. */
+/** The player's games, and those that no list has. */
 const games: BoardPorts['games'] = {
   get all() {
-    return [...dailyBoards.all, ...nativeGames.all];
+    return [...dailyBoards.all, ...rivalBoards.all, ...nativeGames.all];
   },
   subscribe(listener) {
-    const leave = [dailyBoards, nativeGames].map(source => source.subscribe(listener));
+    const leave = [dailyBoards, rivalBoards, nativeGames].map(source => source.subscribe(listener));
     return () => leave.forEach(stop => stop());
   },
 };
 
 function send(move: Move): void {
   if (dailyBoards.has(move.game_id)) dailyBoards.addMove(move);
+  else if (rivalBoards.has(move.game_id)) rivalBoards.send(move);
   else if (isPracticeGame(move.game_id)) playPracticeMove(move);
   else moveSender.send(move);
 }

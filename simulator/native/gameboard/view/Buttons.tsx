@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { art } from '../art';
 import { isOwnTurn, type Board, type Gameboard } from '../Gameboard';
+import { isOfRivals } from '../gameTypeOf';
 import { offerAnotherMove } from '../ladder/anotherMove';
 import { opponentOf } from '../players';
 import { timeLeft } from '../timeLeft';
@@ -86,7 +87,9 @@ export function PlayButton({ board, text, language }: ButtonsProps) {
         {text('outOfMoves')}
       </button>
     );
+  if (position.draft && phase === 'resting') return <Drafting {...{ board, text }} />;
   if (position.turn !== seat || phase !== 'resting') {
+    if (isOfRivals(board.game)) return <p className="waiting">{text('move', opponentOf(board).name)}</p>;
     const time = timeLeft(board.game, language);
     const isUnsent = phase === 'resting' && board.game.moves?.at(-1)?.id === 0;
     return (
@@ -97,6 +100,18 @@ export function PlayButton({ board, text, language }: ButtonsProps) {
     );
   }
   return <GoButton {...{ board, text }} onPlay={() => void playWithSticker(board)} />;
+}
+
+/** Nobody can play before the new tiles are taken. */
+function Drafting({ board, text }: Pick<ButtonsProps, 'board' | 'text'>) {
+  const { name } = opponentOf(board);
+  if (board.position.draft?.seat !== board.seat) return <p className="waiting">{text('takesTile', name)}</p>;
+  return (
+    <p className="waiting">
+      {text('waits', name)}
+      <small>{text('forYourTile')}</small>
+    </p>
+  );
 }
 
 type GoButtonProps = Pick<ButtonsProps, 'board' | 'text'> & { readonly onPlay: () => void };

@@ -6,6 +6,9 @@ import type { Gameboard } from '../Gameboard';
 import '../gameboard.css';
 import { textIn } from '../texts';
 import { actsFor, PlayButton } from './Buttons';
+import { partyTextIn } from '../../parties/texts';
+import { RivalsEnd } from '../../rivals/view/RivalsEnd';
+import { isOfRivals } from '../gameTypeOf';
 import { isOnLadder } from '../ladder/ladderGame';
 import { GoalsButton } from './GoalsButton';
 import { LadderEnd } from './LadderEnd';
@@ -48,6 +51,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
   const buttons = { board, gameboard, text, language, hasTools, open: setSheet };
   const acts = actsFor(buttons);
   const isOver = !!board.position.result && board.phase === 'resting';
+  const isRivals = isOfRivals(board.game);
   return (
     <main className={`gameboard ${isTablet ? 'tablet' : 'phone'}`} ref={root} style={view.style} inert={!takesTouches}>
       <Seats
@@ -95,7 +99,12 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
             <PlayButton {...buttons} />
           </div>
         )}
-        {isOver && <Result board={board} text={text} onRematch={onRematch} isLow={isTablet || !hasLastWord} />}
+        {isOver && isRivals && (
+          <RivalsEnd key={board.game.id} {...{ board, text }} partyText={partyTextIn(uiLanguage)} />
+        )}
+        {isOver && !isRivals && (
+          <Result board={board} text={text} onRematch={onRematch} isLow={isTablet || !hasLastWord} />
+        )}
       </footer>
       {!isOver && <TipBubble {...{ text, measures }} key={board.game.id} />}
       <PointsFlight board={board} />
@@ -103,7 +112,7 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
         <span className={`tile ${tileLook.className}`} style={tileLook.style} />
       </div>
       {isOver && board.hasJustEnded && isOnLadder(board.game) && <LadderEnd board={board} text={text} />}
-      {isOver && board.hasJustEnded && !isOnLadder(board.game) && (
+      {isOver && board.hasJustEnded && !isOnLadder(board.game) && !isRivals && (
         <Moment board={board} text={text} onRematch={onRematch} onSeeBoard={gameboard.seeBoard} />
       )}
       {sheet && <Sheets {...{ sheet, board, gameboard, text, hasTools }} open={setSheet} />}

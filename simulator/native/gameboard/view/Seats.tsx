@@ -2,6 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { art } from '../art';
 import type { Board } from '../Gameboard';
 import { otherSeat, type Seat } from '../../../rules/replay';
+import { TurnClock } from '../../rivals/view/TurnClock';
 import { pictureOf, playersOf, type Face } from '../players';
 import type { BoardText } from '../texts';
 import { Streak } from './Streak';
@@ -12,10 +13,11 @@ type SeatProps = {
   readonly isNow: boolean;
   readonly isRight?: boolean;
   readonly hasWon: boolean;
+  readonly isOver: boolean;
   readonly text: BoardText;
 };
 
-function SeatOf({ face, score, isNow, isRight, hasWon, text }: SeatProps) {
+function SeatOf({ face, score, isNow, isRight, hasWon, isOver, text }: SeatProps) {
   return (
     <div
       className={`seat ${isRight ? 'right' : ''} ${isNow ? 'now' : ''}`}
@@ -30,6 +32,7 @@ function SeatOf({ face, score, isNow, isRight, hasWon, text }: SeatProps) {
         <b>{score}</b>
       </span>
       {isRight && <Streak text={text} />}
+      {!isOver && <TurnClock playerId={face.id} text={text} />}
     </div>
   );
 }
@@ -79,6 +82,7 @@ export function Seats({ board, text, back, children }: SeatsProps) {
       score={scores[each]}
       isNow={isNow(each)}
       isRight={isRight}
+      isOver={isOver}
       hasWon={isOver && position.result!.winner === each}
     />
   );
@@ -92,9 +96,9 @@ export function Seats({ board, text, back, children }: SeatsProps) {
   );
 }
 
-/** While a word is being played, the light stays with who plays it. */
+/** While a word is being played, the light stays with who plays it, and also while they take new tiles. */
 const isMoving = ({ position, phase }: Board, seat: Seat): boolean =>
-  phase === 'playing' ? position.turn !== seat : position.turn === seat;
+  phase === 'playing' || position.draft ? position.turn !== seat : position.turn === seat;
 
 /** The points of a word that is being played are still on their way. */
 function shownScores({ position, phase, game }: Board): readonly [number, number] {

@@ -5,6 +5,7 @@ import { simulatedDevice } from '../../../device/simulatedDevice';
 import { dailyBoards } from '../../daily/theDailyBoards';
 import { partyMatch } from '../../parties/thePartyMatch';
 import { askForRematch } from '../askForRematch';
+import { leaveBoard } from '../questions';
 import { gameboard } from '../theBoard';
 import { GameboardView, type GameboardViewProps } from './GameboardView';
 
@@ -45,7 +46,7 @@ export function mount(element: HTMLElement): void {
       <BoardScreen
         gameboard={gameboard}
         language={simulatedDevice.settings.language}
-        onLeave={gameboard.close}
+        onLeave={leaveBoard}
         onRematch={rematch}
       />,
     );

@@ -17,13 +17,15 @@ export function layoutOf(root: Element): GameboardLayout | undefined {
   /** A band over the whole width. */
   const between = (top: number, bottom: number) => new DOMRect(whole.left, top, whole.width, bottom - top);
   const [board, rack] = [rectOf(root, '.lens'), rectOf(root, '.rack')];
+  // Where its tiles stand.
+  const places = rectOf(root, '.rack > div');
   const goalsButton = rectOf(root, '.goals button');
-  if (!board?.width || !rack) return undefined;
+  if (!board?.width || !rack || !places) return undefined;
   const aboveRack = between(board.bottom, rack.top);
   const parts = {
     boardViewport: board,
     board,
-    rack: between(rack.top, rack.bottom),
+    rack: places,
     footer: between(rack.bottom, whole.bottom),
     powerupBar: rectOf(root, '.tools') ?? aboveRack,
     aboveRackBlockerProps: between(whole.top, rack.top),
