@@ -8,7 +8,7 @@ import { isOnRack } from '../../rules/letters';
 import type { Player } from '../players';
 import { purseOf } from '../purses';
 import { memory } from '../service';
-import { isOver, moverOf, positionOf, type Game } from './games';
+import { isOfRivals, isOver, moverOf, positionOf, type Game } from './games';
 
 type Use = { readonly product_identifier: string; readonly swap?: ExtraSwap; readonly swap_index?: number };
 
@@ -44,6 +44,7 @@ const supercharges = ['lrm3_swap_supercharge_classic', 'lrm3_swap_supercharge_so
 function swapIn(game: Game, player: Player, { move_index, tiles, is_supercharged }: ExtraSwap): string | undefined {
   const { racks, turn, bag } = positionOf(game);
   const letters = String(tiles).split('');
+  if (isOfRivals(game)) return 'Their players choose their tiles';
   if (isOver(game) || moverOf(game) !== player.id || move_index !== game.moves.length) return 'It is not their turn';
   if (letters.length > bag.length || !isOnRack(racks[turn], letters)) return 'These tiles cannot be swapped';
   const { bought } = purseOf(player);

@@ -47,11 +47,13 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
   if (!board || !measures) return <main className="gameboard" ref={root} />;
   const uiLanguage = languageNamed(language);
   const text = textIn(uiLanguage);
-  const { isTablet, hasTools, hasLastWord } = measures;
+  const isRivals = isOfRivals(board.game);
+  const { isTablet, hasLastWord } = measures;
+  // Against the clock there is one thing to look at.
+  const hasTools = isTablet || (measures.hasTools && !isRivals);
   const buttons = { board, gameboard, text, language, hasTools, open: setSheet };
   const acts = actsFor(buttons);
   const isOver = !!board.position.result && board.phase === 'resting';
-  const isRivals = isOfRivals(board.game);
   return (
     <main className={`gameboard ${isTablet ? 'tablet' : 'phone'}`} ref={root} style={view.style} inert={!takesTouches}>
       <Seats

@@ -13,11 +13,11 @@ type SeatProps = {
   readonly isNow: boolean;
   readonly isRight?: boolean;
   readonly hasWon: boolean;
-  readonly isOver: boolean;
+  readonly hasClock: boolean;
   readonly text: BoardText;
 };
 
-function SeatOf({ face, score, isNow, isRight, hasWon, isOver, text }: SeatProps) {
+function SeatOf({ face, score, isNow, isRight, hasWon, hasClock, text }: SeatProps) {
   return (
     <div
       className={`seat ${isRight ? 'right' : ''} ${isNow ? 'now' : ''}`}
@@ -32,7 +32,7 @@ function SeatOf({ face, score, isNow, isRight, hasWon, isOver, text }: SeatProps
         <b>{score}</b>
       </span>
       {isRight && <Streak text={text} />}
-      {!isOver && <TurnClock playerId={face.id} text={text} />}
+      {hasClock && <TurnClock playerId={face.id} text={text} />}
     </div>
   );
 }
@@ -82,7 +82,8 @@ export function Seats({ board, text, back, children }: SeatsProps) {
       score={scores[each]}
       isNow={isNow(each)}
       isRight={isRight}
-      isOver={isOver}
+      // What the player chooses against the clock has one of its own.
+      hasClock={!isOver && !(each === seat && position.draft)}
       hasWon={isOver && position.result!.winner === each}
     />
   );

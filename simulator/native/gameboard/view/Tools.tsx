@@ -2,6 +2,7 @@ import { useSyncExternalStore, type ReactNode } from 'react';
 import { raise } from '../../RNAppBridge';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
+import { isOfRivals } from '../gameTypeOf';
 import { meter } from '../meter';
 import { chooseSticker } from '../stickers';
 import type { BoardText, TextKey } from '../texts';
@@ -51,7 +52,9 @@ export type ToolsProps = {
 export function Tools({ children, ...props }: ToolsProps & { readonly children?: ReactNode }) {
   const toCome = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.toolsToCome);
   const tip = useSyncExternalStore(tips.subscribe, () => tips.now);
-  const isThere = (name: string) => name === tip?.about || !toCome?.includes(name);
+  // Word rivals has its own way to new tiles.
+  const isPlayed = (name: string) => name !== 'swapPlus' || !isOfRivals(props.board.game);
+  const isThere = (name: string) => isPlayed(name) && (name === tip?.about || !toCome?.includes(name));
   const simple = (tool: Tool) => isThere(tool) && <ToolButton tool={tool} {...props} />;
   return (
     <div className="tools" data-part="tools">
