@@ -32,6 +32,7 @@ export interface RNLocalNotifications {
   createChannel(channel: { id: string; name: string; description: string; sound: string }): void;
   /** Called once at each launch. `popInitialNotification`: the one whose tap has started the app is reported too. */
   configure(options: { permissions: readonly NotificationPermission[]; popInitialNotification: boolean }): void;
+  /** Kept also while the player has not allowed notifications: it shows if they have by then. */
   schedule(notification: LocalNotification): void;
   /** Whether it is still to come or on screen already. */
   cancel(id: number): void;

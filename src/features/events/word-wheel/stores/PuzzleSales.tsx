@@ -54,7 +54,7 @@ export class PuzzleSales {
     void spinner.dismiss();
     if (!isSamePlayer()) return false;
     if (isOpen) void this.screens.showWebViewGame(event);
-    else this.tellOfFailure();
+    else this.tellOfFailure(event);
     return isOpen;
   }
 
@@ -113,13 +113,12 @@ export class PuzzleSales {
   }
 
   /** The general error dialog would not say that nothing more is to pay. */
-  private tellOfFailure(): void {
+  private tellOfFailure({ challengeModel }: CasualGameEvent): void {
+    const [title, message] = challengeModel.isExpired
+      ? (['casual_game_over_title', 'casual_game_over'] as const)
+      : (['casual_game_purchase_error_title', 'casual_game_purchase_puzzle_error_message'] as const);
     this.dialogUIStore.show(() => (
-      <StandardDialog
-        title={loc('casual_game_purchase_error_title')}
-        message={loc('casual_game_purchase_puzzle_error_message')}
-        buttonText={loc('dialog_ok')}
-      />
+      <StandardDialog title={loc(title)} message={loc(message)} buttonText={loc('dialog_ok')} />
     ));
   }
 }
