@@ -21,6 +21,21 @@ const samples: Readonly<Record<string, object>> = {
     positionableProps: { top: 0.2, left: 0.1, width: 0.8, height: 0.4 },
     childPositionProps: { top: 0.5, left: 0.5, width: 0.5, height: 0.5 },
   },
+  // It stays open only while the player has tiles to lay or to take.
+  [RNDialogName.RNWordRivalsDraftingDialog]: {
+    tileChoice: [
+      { tile_id: 1, letter: 'V', tile_value: 5 },
+      { tile_id: 2, letter: 'E', tile_value: 1 },
+    ],
+    rackSlot: 5,
+    numSlotsToShow: 2,
+  },
+  [RNDialogName.RNWordRivalsOpponentIsDraftingTooltip]: {
+    positionableProps: { top: 0.06, left: 0.55, width: 0.4, height: 0.06 },
+  },
+  [RNDialogName.RNWordRivalsEndOfGameDialog]: { endOfGameType: 'Win', autoDismissDelay: 2000 },
+  [RNDialogName.RNWordRivalsOpponentResignedDialog]: {},
+  [RNDialogName.RNWordRivalsOpponentDisconnectDialog]: {},
 };
 
 /** What the board knows and what it has the script show. */

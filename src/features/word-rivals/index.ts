@@ -4,6 +4,7 @@ import { debugSections } from '@/debug/debugSections';
 import { mayLeaveForGame } from '@/features/games';
 import { gameHiders } from '@/features/games-list';
 import { boardSteps, playableGames } from '@/features/quick-play';
+import { registerBoardDialogs } from './board/registerBoardDialogs';
 import { rivalsBoardSteps } from './board/rivalsBoardSteps';
 import { experimentDefaults } from './experimentDefaults';
 import { WordRivalsService } from './services/WordRivalsService';
@@ -19,6 +20,7 @@ export function registerWordRivals(): void {
     .bind(ScreenStoreTypes.WordRivals, WordRivalsUIStore);
   playableGames.register({ word_rivals: rivals });
   boardSteps.register(rivalsBoardSteps);
+  registerBoardDialogs();
   mayLeaveForGame.register(() => DependencyContainer.get(ScreenStoreTypes.WordRivals).mayLeaveForGame());
   // Until the next fetch takes it away, the last one is among the player's games.
   gameHiders.register(game => game.isWordRivals);

@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { Sound } from '@/core/sound/Sound';
+import { loc } from '@/core/text/loc';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { DialogFadingAnimation } from '@/ui/dialog/animations/dialogAnimations';
+import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
+import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPositionableContent';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
+import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { Gradient } from '@/ui/layout/Gradient';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { WordRivalColors, WordRivalsColorGradientPoints } from '../featureColours';
+import '../texts/rivalsTexts';
+import { bannerValues, playEntry, playExit } from './bannerMotion';
+import { BannerStars } from './BannerStars';
+
+/** For the player of this device. */
+export const GameEndType = { Lose: 'Lose', Tie: 'Tie', Win: 'Win' } as const;
+export type GameEndType = (typeof GameEndType)[keyof typeof GameEndType];
+
+export interface WordRivalsEndOfGameDialogProps {
+  endOfGameType: GameEndType;
+  /** In milliseconds. */
+  autoDismissDelay?: number;
+}
+
+const kUsualTime = 2000;
+/** The banner begins to go so long before the dialog closes. */
+const kExit = 400;
+
+const { endOfGameDialogColours: colours } = WordRivalColors;
+const { endOfGame: points } = WordRivalsColorGradientPoints;
+
+const looks = {
+  Win: {
+    colors: colours.winGradientColors,
+    locations: points.winGradientPoints,
+    text: 'lrm3_word_rivals_game_end_win',
+  },
+  Tie: {
+    colors: colours.tieGradientColors,
+    locations: points.tieGradientPoints,
+    text: 'lrm3_word_rivals_game_end_tie',
+  },
+  Lose: {
+    colors: colours.loseGradientColors,
+    locations: points.loseGradientPoints,
+    text: 'lrm3_word_rivals_game_end_lose',
+  },
+} as const;
+
+const leftToRight = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
+
+/** How the game has ended, on a banner across the board. The board waits until it has gone by itself, or after a tap. */
+export default function WordRivalsEndOfGameDialog({ endOfGameType, autoDismissDelay }: WordRivalsEndOfGameDialogProps) {
+  const dialogController = useDialogController();
+  const [isStill] = useState(isMotionReduced);
+  const [values] = useState(() => bannerValues(isStill));
+  const outcome = looks[endOfGameType] ? endOfGameType : GameEndType.Tie;
+  useMountEffect(() => {
+    const time = Number(autoDismissDelay) || kUsualTime;
+    if (!isStill) playEntry(values);
+    const sound = outcome === GameEndType.Lose ? Sound.LoseGame : Sound.WinGame;
+    void DependencyContainer.get(ServiceTypes.Sound).playSound(sound);
+    const dismissTimeout = setTimeout(() => void dialogController?.dismiss(), time);
+    const endSequenceTimeout = setTimeout(() => !isStill && playExit(values), time - kExit);
+    return () => {
+      clearTimeout(dismissTimeout);
+      clearTimeout(endSequenceTimeout);
+    };
+  });
+  const { board } = DependencyContainer.get(ScreenStoreTypes.Gameboard).gameboardLayoutInfo ?? {};
+  const { colors, locations, text } = looks[outcome];
+  const gradient = { colors, locations, ...leftToRight };
+  const edge = (
+    <Animated.View
+      style={{
+        opacity: values.bannerEdgeOpacity,
+        transform: [{ scaleX: values.bannerEdgeScaleX }, { scaleY: values.bannerEdgeScaleY }],
+      }}
+    >
+      <Gradient {...gradient} style={styles.edge} />
+    </Animated.View>
+  );
+  const bar = (
+    <Animated.View
+      style={[
+        styles.bar,
+        {
+          opacity: values.whiteBarOpacity,
+          transform: [
+            { translateY: values.bannerBodyY },
+            { scaleX: values.whiteBarScaleX },
+            { scaleY: values.whiteBarScaleY },
+          ],
+        },
+      ]}
+    />
+  );
+  const Frame = isStill ? DialogFadingAnimation : View;
+  return (
+    <DialogGameboardContainer>
+      <DialogBackButtonHandler />
+      <DialogTapToClose>
+        <GameboardPositionableContent {...(board ?? { top: 0, left: 0, width: 1, height: 1 })} style={styles.place}>
+          <Frame accessibilityLiveRegion="polite">
+            {edge}
+            {bar}
+            <Animated.View
+              style={{
+                opacity: values.bannerBodyOpacity,
+                transform: [
+                  { translateY: values.bannerBodyY },
+                  { scaleX: values.bannerBodyScaleX },
+                  { scaleY: values.bannerBodyScaleY },
+                ],
+              }}
+            >
+              <Gradient {...gradient} style={styles.body}>
+                <FittingText numberOfLines={1} style={styles.text}>
+                  {loc(text)}
+                </FittingText>
+              </Gradient>
+            </Animated.View>
+            {outcome === GameEndType.Win && !isStill && <BannerStars />}
+            {bar}
+            {edge}
+          </Frame>
+        </GameboardPositionableContent>
+      </DialogTapToClose>
+    </DialogGameboardContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { justifyContent: 'center' },
+  edge: { height: 13, opacity: 0.5 },
+  bar: { height: 2, backgroundColor: NeutralColors.white },
+  body: { alignItems: 'center', justifyContent: 'center', height: 90, paddingHorizontal: 16 },
+  text: { fontFamily: FontNames.museo700, fontSize: 44, color: NeutralColors.white },
+});
