@@ -89,6 +89,7 @@ export const StartOfGameColors = {
   /** From the lower edge of the screen. */
   sheet: ['#FFFDF9', '#FFF6E6'],
   sheetEdge: '#E9A53C',
+  sheetPlate: '#E6F0FA',
 } as const;
 
 /** The gradient of the leaderboard's header, by edition. */

@@ -1,9 +1,15 @@
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import type { PlayableGame } from '@/features/quick-play';
 import { RivalsStartColors } from '../featureColours';
 import '../texts/rivalsTexts';
+
+const timeRule = (): string => {
+  const { turnTimerMaxSeconds } = DependencyContainer.get(DomainStoreTypes.WordRivals);
+  return sprintf(loc('lrm3_quick_play_events_rules_word_rivals_description_02'), turnTimerMaxSeconds);
+};
 
 const screenStore = () => DependencyContainer.get(ScreenStoreTypes.WordRivals);
 
@@ -19,7 +25,7 @@ export const rivals: PlayableGame = {
     headerImage: Images.qpe_logo_word_rivals,
     rules: [
       { image: Images.icon_word_rivals_rule_01, text: loc('lrm3_quick_play_events_rules_word_rivals_description_01') },
-      { image: Images.icon_word_rivals_rule_02, text: loc('lrm3_quick_play_events_rules_word_rivals_description_02') },
+      { image: Images.icon_word_rivals_rule_02, text: timeRule() },
       { image: Images.icon_word_rivals_rule_03, text: loc('lrm3_quick_play_events_rules_word_rivals_description_03') },
     ],
   }),

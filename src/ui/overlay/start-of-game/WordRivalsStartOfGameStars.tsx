@@ -10,9 +10,8 @@ import { isMotionReduced } from '../../animation/reducedMotion';
 import { DialogFadeAndScalingAnimation } from '../../dialog/animations/dialogAnimations';
 import { useMountEffect } from '../../hooks/useMountEffect';
 import { FittingText } from '../../platform/FittingText';
-import { HexOpacity } from '../../theme/colourHelpers';
 import { StyleCache } from '../../theme/StyleCache';
-import { FontNames, NeutralColors, PrimaryColors, StartOfGameColors } from '../../theme/tokens';
+import { FontNames, NeutralColors, StartOfGameColors } from '../../theme/tokens';
 import { QuickPlayEventsStars } from './QuickPlayEventsStars';
 import { StartOfGameElement } from './StartOfGameAnimationSequence';
 import { StartOfGameOverlayContext } from './StartOfGameElementAnimation';
@@ -120,7 +119,7 @@ const styleCache = new StyleCache((isSmall: boolean, safeArea: number) =>
       color: NeutralColors.slate,
     },
     box: { justifyContent: 'center', height: isSmall ? 130 : 164 },
-    plate: { ...StyleSheet.absoluteFill, borderRadius: 20, backgroundColor: PrimaryColors.denim + HexOpacity(0.1) },
+    plate: { ...StyleSheet.absoluteFill, borderRadius: 20, backgroundColor: StartOfGameColors.sheetPlate },
     row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: isSmall ? 40 : 50, gap: 14 },
     label: {
       width: 80,
