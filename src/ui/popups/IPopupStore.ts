@@ -23,6 +23,8 @@ export interface IPopupStore {
   suppressPopups(suppress: boolean, reason: string, suppressNative?: boolean): void;
   /** Whether there is a reason to hold popups. Observable: what is queued then waits for the next surfacing event. */
   readonly arePopupsSuppressed: boolean;
+  /** Whether an event would find popups. Observable: while one is up or held, events are lost. */
+  readonly hearsEvents: boolean;
   /** Settles when the popups of the event are known, not when they have been shown. */
   triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void>;
   /** The key of the popup on screen. Observable. */

@@ -124,10 +124,14 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     else this.queuePopups([popup], immediate, force);
   }
 
+  get hearsEvents(): boolean {
+    return !this.arePopupsSuppressed && !this.currentPopup && !this.isNativeShowingPopup.value;
+  }
+
   async triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void> {
     await this.hybridAppStore.whenListenersRegistered;
     if (greetings.all().length > 0) await Promise.allSettled(greetings.all().map(greeting => greeting()));
-    if (this.arePopupsSuppressed || this.currentPopup || this.isNativeShowingPopup.value) return;
+    if (!this.hearsEvents) return;
     const { currentRoute, isNavigatorAvailable } = this.navigationService;
     if (isNavigatorAvailable && !currentRoute) {
       const message = 'Unable to trigger popup due to unknown screen';

@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   header: { ...ShadowStyles.header, position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'box-none' },
   band: { position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'none' },
   tabs: { overflow: 'hidden' },
-  bandAbove: { position: 'absolute', top: 0, right: 0, left: 0 },
+  bandAbove: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -21,6 +21,7 @@ export class SeasonRollover {
   /** The rollover that waits or runs. */
   private latest: object | undefined;
   private stopWaiting = () => {};
+  private stopSurfacing = () => {};
 
   constructor(
     /** A purchase in the old season ends first. */
@@ -68,7 +69,7 @@ export class SeasonRollover {
     if (!isFirst && !season.isEnabled) return;
     this.previousChallengeId = season.id;
     // The season may have changed while the app was closed. Home has looked for popups before that was known.
-    if (isFirst) void this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.SeasonPassRollover);
+    if (isFirst) this.surfacePopups();
     else if (this.latest) this.loggingService.leaveBreadcrumb('SeasonPassUIStore rejected rollover, pending jitter');
     else void this.rollOver((this.latest = {}));
   };
@@ -121,11 +122,11 @@ export class SeasonRollover {
 
   /** At the end of the old season, and again when there is a new one. */
   private announce(): void {
-    void this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.SeasonPassRollover);
+    this.surfacePopups();
     this.stopWaiting = when(
       () => this.seasonPassStore.currentSeasonPassChallenge !== null,
       () => {
-        void this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.SeasonPassRollover);
+        this.surfacePopups();
         const trigger = PopupTriggerKey.OnSeasonPassRollover;
         this.eventEmitterService.emitWithType(AppEvents.TriggerPopup, { trigger }, true);
       },
@@ -133,9 +134,20 @@ export class SeasonRollover {
     );
   }
 
+  /** Players who are looking at something else hear of the season afterwards. */
+  private surfacePopups(): void {
+    this.stopSurfacing();
+    this.stopSurfacing = when(
+      () => this.popupStore.hearsEvents,
+      () => void this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.SeasonPassRollover),
+      { name: 'SeasonPassUIStore.surfacePopups' },
+    );
+  }
+
   forgetPlayer(): void {
     this.latest = undefined;
     this.previousChallengeId = undefined;
     this.stopWaiting();
+    this.stopSurfacing();
   }
 }

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { disturb, play as playGame, mend } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
@@ -112,6 +113,21 @@ it('goes from one season to the next by itself, and pays what waited once', asyn
     0,
   ]);
   expect([season.currentSeasonPassChallenge!.id > kTides, claim.mock.calls.length]).toEqual([true, 1]);
+});
+
+it('tells of a season’s end once a popup that was up has gone', async () => {
+  const { app } = await play();
+  const looked = vi.spyOn(app.get(ScreenStoreTypes.ScheduledPopup), 'getPopupsForEvent');
+  const popup = Promise.withResolvers<void>();
+  app
+    .get(ScreenStoreTypes.Popup)
+    .queueDynamicPopup({ uniqueKey: 'drawer', show: () => popup.promise, endsWithShow: true });
+  turn('Season', 'End the season', null);
+  await pass(40 * kSecondInMillis);
+  expect(looked).not.toHaveBeenCalled();
+  popup.resolve();
+  await pass(kSecondInMillis);
+  expect(looked.mock.calls.map(([event]) => event)).toEqual([PopupSurfacingEvent.SeasonPassRollover]);
 });
 
 it('claims what an earlier season owes at the next launch when it failed', async () => {

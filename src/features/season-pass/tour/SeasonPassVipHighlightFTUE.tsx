@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
+import { type HostInstance, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { FadeInView } from '@/ui/animation/fadeViews';
@@ -26,6 +27,9 @@ interface SeasonPassVipHighlightFTUEProps {
   /** How it was opened. */
   taxonomyClass?: string;
 }
+
+/** Below the last reward, for a text of two lines, in points. */
+const kTipRoom = 90;
 
 type Refs = ViewableRows['currentVipRewardRefs'];
 
@@ -64,13 +68,16 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
         }),
       () => {},
     ) ?? [];
-  const last = spots?.at(-1);
+  const { height } = useWindowDimensions();
+  const lowest = height - DeviceInfoService.safeArea().bottom - kTipRoom;
+  const shown = spots?.filter((spot, place) => place === 0 || spot.y + spot.height <= lowest);
+  const last = shown?.at(-1);
   return (
     <TourStep ref={step}>
-      {spots && last && (
+      {shown && last && (
         <FadeInView style={StyleSheet.absoluteFill}>
           <MaskedScreenWithComponents />
-          {spots.map((spot, place) => {
+          {shown.map((spot, place) => {
             const reward = rewards[levels[place] ?? -1]?.rewardVip;
             const isReached = (reward?.level ?? 0) <= currentUnlockLevel;
             return (

@@ -66,7 +66,8 @@ export async function showSeasonStartDialog(openScreenAfter: boolean, source: st
   const isFirst = turns.shouldShowFTUE;
   if (isFirst) {
     season().markFTUESeen();
-    if (turns.isNuxFtueEnabled) screens().tour.makeDue();
+    // Developers open the dialog without a season, too.
+    if (turns.isNuxFtueEnabled && season().hasActiveChallenge) screens().tour.makeDue();
   }
   turns.markSeenSeasonStartDialog();
   if (isStart) sendSeasonPassInboxMessage(SeasonPassInboxMessageType.Start);

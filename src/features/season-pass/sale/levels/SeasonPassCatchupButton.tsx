@@ -1,8 +1,10 @@
+import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { ScreenSize } from '@/core/device/ScreenSize';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
@@ -16,7 +18,9 @@ import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { SeasonSaleColors } from '../../featureColours';
+import { rowHeightOn } from '../../path/pathLayout';
 import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
+import { upgradePlaceHeight } from '../places/UpgradePlace';
 import '../texts/saleTexts';
 import { SeasonPassCatchupTooltip } from './SeasonPassCatchupTooltip';
 
@@ -26,23 +30,33 @@ export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton
   const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
   const { coinCatchUpCost: price } = useDependency(DomainStoreTypes.SeasonPass).coinCatchUp;
   const [hop] = useState(() => new Animated.Value(0));
-  const isInView = useComputed(
-    level,
-    each => each >= store.currentTopVisibleLevel && each < store.currentTopVisibleLevel + kRowsInView,
-  );
+  const popupStore = useDependency(ScreenStoreTypes.Popup);
+  const isInView = useComputed(level, each => {
+    const { currentTopVisibleLevel: top, isScrolling } = store;
+    return !isScrolling && each >= top && each < top + rowsInView();
+  });
   const wasSeen = useRef(false);
-  useEffect(() => {
-    if (!isInView || wasSeen.current) return undefined;
+  const show = () => {
     wasSeen.current = true;
     if (store.levelPurchase.isTooltipDue) {
       eventEmitterService.emitWithType(AppEvents.ShowSeasonPassCatchupTooltip, {
         onDismiss: (wasShown: boolean) => wasShown && store.levelPurchase.markTooltipSeen(),
       });
     }
-    if (isMotionReduced()) return undefined;
-    const hops = Animated.loop(Animated.sequence([step(hop, 1), step(hop, 0)]), { iterations: 3 });
-    hops.start();
-    return () => hops.stop();
+    if (isMotionReduced()) return;
+    Animated.loop(Animated.sequence([step(hop, 1), step(hop, 0)]), { iterations: 3 }).start();
+  };
+  useEffect(() => {
+    if (!isInView || wasSeen.current) return undefined;
+    let stopWaiting = () => {};
+    // In the queue of popups the tip would wait for another occasion, and no other one could show.
+    const timer = setTimeout(() => (stopWaiting = when(() => popupStore.hearsEvents, show)), kRest);
+    return () => {
+      clearTimeout(timer);
+      stopWaiting();
+      eventEmitterService.emit(kHideTip);
+      hop.setValue(0);
+    };
   }, [isInView]);
   if (!price) return null;
   const onCatchUpPressed = () => {
@@ -56,9 +70,11 @@ export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton
         price={price}
         onPress={onCatchUpPressed}
         event={AppEvents.ShowSeasonPassCatchupTooltip}
+        hideEvent={kHideTip}
+        goesAfterMS={kTipTime}
         onTooltipShown={() => SeasonPassTaxonomy.trackCoinCatchupTooltipSurfaced()}
         tooltipContent={() => <SeasonPassCatchupTooltip catchUpCost={price} />}
-        tooltipPosition="below"
+        tooltipPosition="above"
         arrowAlignment="center"
         tooltipMinScreenMargin={16}
         backgroundColor={NeutralColors.white}
@@ -67,8 +83,17 @@ export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton
   );
 });
 
-/** At least. */
-const kRowsInView = 3;
+/** Milliseconds. After a climb the path may go back to a reward that waits. */
+const kRest = 700;
+const kTipTime = 6000;
+const kHideTip = 'HideSeasonPassCatchupTooltip';
+
+/** What lies over the path's two ends, and over the half of a row below the price, in points. */
+const kCovered = 230;
+function rowsInView(): number {
+  const height = ScreenSize.windowHeight();
+  return Math.floor((height - kCovered - upgradePlaceHeight()) / rowHeightOn(height));
+}
 
 const step = (value: Animated.Value, toValue: number) =>
   Animated.timing(value, { toValue, duration: 160, isInteraction: false, useNativeDriver: true });

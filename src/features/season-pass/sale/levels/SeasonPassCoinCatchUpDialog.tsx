@@ -49,6 +49,12 @@ export const SeasonPassCoinCatchUpDialog = observer(function SeasonPassCoinCatch
     if (isOffered && coinCatchUpCost) setPrice(coinCatchUpCost);
   }, [isOffered, coinCatchUpCost]);
   const rewards = [hasVIP ? rewardVip : undefined, rewardFree].filter(reward => reward !== undefined);
+  const body =
+    rewards.length > 1
+      ? 'season_pass_coin_catch_up_body_vip'
+      : rewards.length === 0 && rewardVip
+        ? 'season_pass_coin_catch_up_body_vip_only'
+        : 'season_pass_coin_catch_up_body';
   return (
     <StandardDialog
       debugBreadcrumbName="SeasonPassCoinCatchUpDialog"
@@ -72,7 +78,7 @@ export const SeasonPassCoinCatchUpDialog = observer(function SeasonPassCoinCatch
       }
       topOverflowContentHeight={kGemHeight}
       title={sprintf(loc('season_pass_coin_catch_up_title'), level + 1)}
-      message={loc(rewards.length > 1 ? 'season_pass_coin_catch_up_body_vip' : 'season_pass_coin_catch_up_body')}
+      message={loc(body)}
       middleContent={
         rewards.length > 0 && (
           <View style={styles.rewards}>

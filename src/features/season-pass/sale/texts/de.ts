@@ -91,6 +91,8 @@ export default {
   season_pass_coin_catch_up_title: 'Level %s jetzt öffnen?',
   season_pass_coin_catch_up_body: 'Du kommst ohne die fehlenden Schlüssel hin.',
   season_pass_coin_catch_up_body_vip: 'Du kommst ohne die fehlenden Schlüssel hin und hast beide Belohnungen.',
+  season_pass_coin_catch_up_body_vip_only:
+    'Du kommst ohne die fehlenden Schlüssel hin. Die Belohnung dieses Levels gibt es auf der VIP-Seite.',
   season_pass_coin_catch_up_dialog_button: 'Öffnen für',
   season_pass_coin_catch_up_tooltip_message_1: 'Zu wenig Schlüssel?',
   season_pass_coin_catch_up_tooltip_message_2: '%s [coin] öffnet das nächste Level.',

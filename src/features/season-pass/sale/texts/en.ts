@@ -89,6 +89,8 @@ export default {
   season_pass_coin_catch_up_title: 'Open level %s now?',
   season_pass_coin_catch_up_body: 'You get there without the missing keys.',
   season_pass_coin_catch_up_body_vip: 'You get there without the missing keys, and have both rewards.',
+  season_pass_coin_catch_up_body_vip_only:
+    'You get there without the missing keys. The reward of this level is on the VIP side.',
   season_pass_coin_catch_up_dialog_button: 'Open for',
   season_pass_coin_catch_up_tooltip_message_1: 'Too few keys?',
   season_pass_coin_catch_up_tooltip_message_2: '%s [coin] opens the next level.',

@@ -93,6 +93,8 @@ export default {
   season_pass_coin_catch_up_title: '¿Abrir ya el nivel %s?',
   season_pass_coin_catch_up_body: 'Llegas sin las llaves que faltan.',
   season_pass_coin_catch_up_body_vip: 'Llegas sin las llaves que faltan, y tienes las dos recompensas.',
+  season_pass_coin_catch_up_body_vip_only:
+    'Llegas sin las llaves que faltan. La recompensa de este nivel está en el lado VIP.',
   season_pass_coin_catch_up_dialog_button: 'Abrir por',
   season_pass_coin_catch_up_tooltip_message_1: '¿Te faltan llaves?',
   season_pass_coin_catch_up_tooltip_message_2: '%s [coin] abre el siguiente nivel.',

@@ -95,6 +95,8 @@ export default {
   season_pass_coin_catch_up_title: 'Ouvrir le niveau %s maintenant ?',
   season_pass_coin_catch_up_body: 'Tu y arrives sans les clés qui manquent.',
   season_pass_coin_catch_up_body_vip: 'Tu y arrives sans les clés qui manquent, et tu as les deux récompenses.',
+  season_pass_coin_catch_up_body_vip_only:
+    'Tu y arrives sans les clés qui manquent. La récompense de ce niveau est du côté VIP.',
   season_pass_coin_catch_up_dialog_button: 'Ouvrir pour',
   season_pass_coin_catch_up_tooltip_message_1: 'Pas assez de clés ?',
   season_pass_coin_catch_up_tooltip_message_2: '%s [coin] ouvre le niveau suivant.',

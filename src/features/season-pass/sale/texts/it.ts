@@ -93,6 +93,8 @@ export default {
   season_pass_coin_catch_up_title: 'Apri subito il livello %s?',
   season_pass_coin_catch_up_body: 'Ci arrivi senza le chiavi che mancano.',
   season_pass_coin_catch_up_body_vip: 'Ci arrivi senza le chiavi che mancano, e hai tutti e due i premi.',
+  season_pass_coin_catch_up_body_vip_only:
+    'Ci arrivi senza le chiavi che mancano. Il premio di questo livello è sul lato VIP.',
   season_pass_coin_catch_up_dialog_button: 'Apri per',
   season_pass_coin_catch_up_tooltip_message_1: 'Ti mancano chiavi?',
   season_pass_coin_catch_up_tooltip_message_2: '%s [coin] apre il prossimo livello.',

@@ -91,6 +91,8 @@ export default {
   season_pass_coin_catch_up_title: 'Abrir o nível %s agora?',
   season_pass_coin_catch_up_body: 'Você chega lá sem as chaves que faltam.',
   season_pass_coin_catch_up_body_vip: 'Você chega lá sem as chaves que faltam, e tem as duas recompensas.',
+  season_pass_coin_catch_up_body_vip_only:
+    'Você chega lá sem as chaves que faltam. A recompensa deste nível está no lado VIP.',
   season_pass_coin_catch_up_dialog_button: 'Abrir por',
   season_pass_coin_catch_up_tooltip_message_1: 'Faltam chaves?',
   season_pass_coin_catch_up_tooltip_message_2: '%s [coin] abre o próximo nível.',
