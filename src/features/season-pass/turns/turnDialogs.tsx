@@ -5,6 +5,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { InAppDialogConfig } from '@/features/comms';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SeasonPassInboxMessageType, sendSeasonPassInboxMessage } from '../notices/seasonMessage';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { SeasonPassPurchaseDialogTaxonomy, SeasonPassPurchaseDialogVariant } from '../taxonomy/words';
@@ -76,10 +77,13 @@ export async function showSeasonStartDialog(openScreenAfter: boolean, source: st
   if (makersDialog) isPathNext &&= !(await showMakersDialog(makersDialog));
   else isPathNext = (await showOwnDialog(isFirst)) || isPathNext;
   if (isFirst && !turns.isNuxFtueEnabled && isSamePlayer()) await showInfoDialog(true);
-  if (isPathNext && isSamePlayer()) await screens().showScreenWithSeasonPassTab(undefined, source);
+  // Whoever has bought something has been led there.
+  const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
+  const isThere = currentRoute === NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen;
+  if (isPathNext && !isThere && isSamePlayer()) await screens().showScreenWithSeasonPassTab(undefined, source);
 }
 
-/** Answers whether the player has been to the offer. */
+/** Answers whether the player has been to the offer, once they have left it: the path would close it. */
 async function showOwnDialog(isFirst: boolean): Promise<boolean> {
   const { hasVIPForCurrentSeason } = season();
   const isOn = DependencyContainer.get(DomainStoreTypes.Optimization)
@@ -88,8 +92,10 @@ async function showOwnDialog(isFirst: boolean): Promise<boolean> {
   const showPurchaseCta = !isFirst && isOn && !hasVIPForCurrentSeason && season().hasValidPremiumPackages();
   const dialog = dialogUIStore().show(() => <SeasonPassStartDialog showPurchaseCta={showPurchaseCta} />);
   await dialog.whenDismissed;
+  if (dialog.result === undefined) return false;
   await dialog.result;
-  return dialog.result !== undefined;
+  await when(() => !dialogUIStore().isShowingDialog && !screens().isShowingVIPPurchaseFlow);
+  return true;
 }
 
 function originOfStart(): SeasonPassPurchaseDialogTaxonomy {

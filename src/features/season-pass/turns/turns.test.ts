@@ -1,12 +1,13 @@
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, expect, it, vi } from 'vitest';
 import type { ReactElement } from 'react';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { disturb, mend, play as playGame } from '../../../../tools/test/players';
+import { SeasonPassPurchaseDialogTaxonomy } from '../taxonomy/words';
 
 phone.addFeatures('personal-goals', 'inbox');
 afterAll(phone.server.close);
@@ -71,6 +72,27 @@ it('tells of the end with what was left, then of the next season, each once', as
   await game.close();
   killApp();
   expect(await (await launch()).atHome()).toEqual([]);
+});
+
+it('leaves the offer of a season’s start to the player, and then opens the path', async () => {
+  await play();
+  killApp();
+  turn('Season', 'Has the VIP side', false);
+  turn('Season', 'Gap after a season', 'none');
+  turn('Season', 'End the season', null);
+  const game = await launch();
+  const { app, season } = game;
+  season.markSeasonEnded(season.lastSeasonPassChallenge);
+  const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate');
+  expect(await game.atHome()).toEqual(['SeasonPassStartDialog']);
+  const [start] = app.get(ScreenStoreTypes.Dialog).dialogsOnScreen;
+  const { showVIPUnlockDialog } = app.get(ScreenStoreTypes.SeasonPass);
+  void start!.dismiss(showVIPUnlockDialog(SeasonPassPurchaseDialogTaxonomy.StartOfSeasonPurchase));
+  await loadedWithTexts(import('../sale/saleDialogs'));
+  await pass(10 * kSecondInMillis);
+  expect([game.names(), navigate.mock.calls]).toEqual([['SeasonPassVipPurchaseLegacyDialog'], []]);
+  await game.close();
+  expect(navigate).toHaveBeenCalledOnce();
 });
 
 it('tells of both after a launch, also when the claim fails', async () => {
