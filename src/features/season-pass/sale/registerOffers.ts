@@ -23,6 +23,8 @@ export function registerOffers(): void {
   scheduledPopups.register(
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup.SeasonPassAdsFree,
+      // Once a week, as the season knows.
+      config: {},
       shouldShow: () => screens()?.unaskedOffers.isAdsFreePostMoveUpsellDue === true,
       show: async () => screens()?.unaskedOffers.showAdsFreePostMoveUpsell(),
       surfacingRequirements: { [PopupSurfacingEvent.PostMove]: { screens: [] } },

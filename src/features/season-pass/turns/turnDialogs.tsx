@@ -92,8 +92,8 @@ async function showOwnDialog(isFirst: boolean): Promise<boolean> {
   const showPurchaseCta = !isFirst && isOn && !hasVIPForCurrentSeason && season().hasValidPremiumPackages();
   const dialog = dialogUIStore().show(() => <SeasonPassStartDialog showPurchaseCta={showPurchaseCta} />);
   await dialog.whenDismissed;
-  if (dialog.result === undefined) return false;
   await dialog.result;
+  if (dialog.result === undefined) return false;
   await when(() => !dialogUIStore().isShowingDialog && !screens().isShowingVIPPurchaseFlow);
   return true;
 }
