@@ -199,11 +199,13 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
   async updateLoginTimeForAutostart(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     await this.userStore.whenLoggedInUserType;
+    // Until the games are here, whoever joined some days ago counts as having played.
+    await when(() => !isSamePlayer() || this.gameStore.hasFetchedGamesSinceColdLaunch);
     if (!isSamePlayer()) return;
     if (this.userStore.loggedInUser?.type === CurrentUserType.New) {
       runInAction(() => (this.loginTimeForAutostart ??= TimeUtils.serverTime));
       const name = `${this.logTag}.updateLoginTimeForAutostart.whenVariantDefined`;
-      await when(() => !isSamePlayer() || this.optimizationVariant !== undefined, { name });
+      await when(() => !isSamePlayer() || this.isOptimizationKnown, { name });
     }
     if (isSamePlayer()) runInAction(() => (this.isLoginTimeForAutostartReady = true));
   }

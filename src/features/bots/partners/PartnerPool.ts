@@ -53,6 +53,11 @@ export abstract class PartnerPool extends InjectableBase {
     return this.optimization.variant;
   }
 
+  /** Where the servers have no group for the player, the app's own values hold. */
+  protected get isOptimizationKnown(): boolean {
+    return this.optimizationVariant !== undefined || this.optimizationStore.isAvailableFromNetwork;
+  }
+
   @computed({ equals: compareShallow }) get botPool(): readonly number[] {
     return this.variable('bot_ids').map(Number);
   }

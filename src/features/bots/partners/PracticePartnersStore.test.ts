@@ -169,6 +169,15 @@ it('asks for no second rematch where another device was faster', async () => {
   expect(games.now.all).toHaveLength(count);
 });
 
+it('lets a bot begin a game for a newcomer after a while, also where nobody experiments with it', async () => {
+  controls['POST reset']!({ body: { scenario: 'newcomer' } });
+  await turn('Experiments', 'Name', { name: 'PracticePartners', fields: { Variant: undefined } });
+  const { userStore } = await playGame();
+  expect([userStore.loggedInUser?.type, begun()]).toEqual(['New', []]);
+  await pass(15 * kMinuteInMillis);
+  expect(begun()).toHaveLength(1);
+});
+
 it('knows of its own rematch from the moment in which a game ends', async () => {
   const { gameStore, partnersStore } = await play();
   const game = partnersStore.pendingAutostartGame!;

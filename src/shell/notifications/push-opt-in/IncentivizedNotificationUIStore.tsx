@@ -229,7 +229,9 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
 
   private get enabledStatus(): string {
     const { awaitingFetch, enabled, disabled } = IncentivizedNotificationEnabledStatus;
-    if (this.optimization.variant === undefined) return awaitingFetch;
+    // Where the servers have no group for the player, the app's own values hold.
+    const isKnown = this.optimization.variant !== undefined || this.optimizationStore.isAvailableFromNetwork;
+    if (!isKnown) return awaitingFetch;
     return this.enabled ? enabled : disabled;
   }
 
