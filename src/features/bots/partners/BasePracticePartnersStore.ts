@@ -199,8 +199,6 @@ export abstract class BasePracticePartnersStore extends PartnerGames {
   async updateLoginTimeForAutostart(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     await this.userStore.whenLoggedInUserType;
-    // Until the games are here, whoever joined some days ago counts as having played.
-    await when(() => !isSamePlayer() || this.gameStore.hasFetchedGamesSinceColdLaunch);
     if (!isSamePlayer()) return;
     if (this.userStore.loggedInUser?.type === CurrentUserType.New) {
       runInAction(() => (this.loginTimeForAutostart ??= TimeUtils.serverTime));

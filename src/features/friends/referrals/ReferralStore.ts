@@ -177,7 +177,8 @@ export class ReferralStore extends InjectableBase {
   private get possibleSender(): number | null {
     const { loggedInUser } = this.userStore;
     const isPossible =
-      loggedInUser?.type === CurrentUserType.Current &&
+      loggedInUser?.isTypeKnown &&
+      loggedInUser.type === CurrentUserType.Current &&
       this.optimizationStore.isAvailableFromNetwork &&
       this.isReferralSenderEnabled;
     return isPossible ? loggedInUser.id : null;

@@ -5,12 +5,13 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { controls } from '@simulator/server/control';
 import { playerByName } from '@simulator/server/players';
 import { purseOf, tellPurse } from '@simulator/server/purses';
 import { broughtBy } from '@simulator/server/referrals';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
-import { countOf, play as playGame } from '../../../../tools/test/players';
+import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
 
 /** Nobody draws dialogs here. */
 vi.mock('./dialogs/referralDialogs', () => ({ ReferralIneligibleDialog: 'i', ReferralRecipientDialog: 'r' }));
@@ -79,6 +80,18 @@ it('a new player who follows a link and makes three moves is counted once, offli
   await pass(kMinuteInMillis);
   expect([referralStore.movesLeft, countOf(kProcess)]).toEqual([0, 1]);
   expect([waiting('Hana', 'referral'), waiting('Maya', 'referral')]).toEqual([1, 1]);
+});
+
+it('whoever joined some days ago and has never played is to be invited, however late the games come', async () => {
+  controls['POST reset']!({ body: { scenario: 'newcomer' } });
+  disturb('GET hubix/games', 503);
+  const { follow, lastDialog, referralStore } = await play();
+  await follow({ userid: 102, display_name: 'Greta', no_ads_user: true });
+  expect([referralStore.referralState, lastDialog()]).toEqual(['ReferralStateNone', undefined]);
+  mend();
+  await pass(kMinuteInMillis);
+  expect(referralStore.referralState).toBe('ReferralStateNone');
+  expect(lastDialog()?.props).toMatchObject({ user: { displayName: 'Greta' } });
 });
 
 it('moves made without a network count when they reach the server', async () => {

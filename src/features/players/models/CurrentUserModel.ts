@@ -52,9 +52,14 @@ export class CurrentUserModel extends UserModel {
     return true;
   }
 
-  /** Until the games tell, an account is new on its first day. */
+  /** The games have told. What lasts must wait for that. */
+  get isTypeKnown(): boolean {
+    return this.typeByGames !== CurrentUserType.Unknown;
+  }
+
+  /** Until the games tell, an account is new on its first day: home does not greet twice. */
   get type(): CurrentUserType {
-    if (this.typeByGames !== CurrentUserType.Unknown || !this.created_at) return this.typeByGames;
+    if (this.isTypeKnown || !this.created_at) return this.typeByGames;
     const age = TimeUtils.serverTime - Date.parse(this.created_at);
     return age < kDayInMillis ? CurrentUserType.New : CurrentUserType.Current;
   }

@@ -7,7 +7,6 @@ import { nativeModule } from '@/core/native/nativeModule';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import type { CurrentUserModel, Flag } from '../models/CurrentUserModel';
-import { CurrentUserType } from '../models/CurrentUserType';
 import { ProfileModel } from '../models/ProfileModel';
 import {
   clearableUserDataFields,
@@ -186,7 +185,7 @@ export class UserStore extends PlayerFriends {
   @action private awaitPlayer(): void {
     this.recentOpponentsUpdatedAtLeastOnce = false;
     const named = (name: string) => ({ name: `UserStore.${name}` });
-    const isTypeKnown = () => (this.loggedInUser?.type ?? CurrentUserType.Unknown) !== CurrentUserType.Unknown;
+    const isTypeKnown = () => this.loggedInUser?.isTypeKnown ?? false;
     const areOpponentsKnown = () => this.recentOpponentsUpdatedAtLeastOnce;
     this.whenLoggedInUser = when(() => this.loggedInUser !== null, named('whenLoggedInUser'));
     this.whenLoggedInUserType = when(isTypeKnown, named('whenLoggedInUserType'));
