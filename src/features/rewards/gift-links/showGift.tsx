@@ -1,9 +1,14 @@
 import { kStoreHiderProductId, kStoreWordFinderProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { CoinProductType, PackageModel, type PackageProductInstanceModel } from '@/features/economy';
 import type { GrantResult } from './GrantResult';
 import { IncentivizedDeepLinkRewardDialog } from './IncentivizedDeepLinkRewardDialog';
 import { IncentivizedDeepLinkTaxonomy } from './IncentivizedDeepLinkTaxonomy';
+
+/** A gift does not wait longer for the news that it completes a tile style. */
+const kPatience = 3 * kSecondInMillis;
 
 /** What has come, as a package to be shown. Players do not see marks, or goods that this version does not know. */
 function packageOf(packageId: string, { package_products = [] }: NonNullable<GrantResult['packageResponse']>) {
@@ -43,7 +48,7 @@ export async function showGift(packageId: string, answer: GrantResult['packageRe
 
 async function completeTilesetOf({ product: { product_identifier: id } }: PackageProductInstanceModel) {
   const tilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  await tilesStore.fetchUserData(true);
+  await promiseWithTimeout(tilesStore.fetchUserData(true), kPatience);
   return tilesStore.isTilesetOwned(id) ? id : undefined;
 }
 
