@@ -1,7 +1,7 @@
 import { languages } from '../rules/letters';
 import { friendlyWordsOf, wordsOf } from '../rules/words/wordsOf';
 import { routes, services } from './handle';
-import { playerByName } from './players';
+import { playerCalled } from './players';
 import { refuse, type Request } from './service';
 import { storedSessionOf } from './storedSession';
 import { currentWorld, scenarios, type Fault, type Scenario } from './worlds';
@@ -89,7 +89,7 @@ export const controls: Record<string, (request: Pick<Request, 'body'>) => unknow
   },
   'PUT switch': ({ body }) => turnSwitch(body),
   'POST session': ({ body }) => {
-    const player = playerByName(body?.name);
+    const player = playerCalled(body?.name);
     return player ? storedSessionOf(player) : refuse(404, { message: `Nobody is called ${body?.name}` });
   },
   ...wordFiles,

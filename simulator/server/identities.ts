@@ -27,13 +27,13 @@ const idNamed = (accounts: readonly { id: string; name: string }[], name: string
 
 /** Everybody signs in by e-mail; the first three have a password. Noor knows only the maker's other games. */
 const identities = memory((): Identity[] => [
-  ...players.now.map(({ id, name, email }, index) => ({
+  ...players.now.map(({ id, name, called, email }, index) => ({
     id: `identity-${id}`,
     name,
     email: { id: email, verified: true },
     ...(index < 3 && { password: kPassword }),
-    facebook: idNamed(socialAccounts, name) ?? friendId(id),
-    apple: idNamed(platformAccounts, name),
+    facebook: idNamed(socialAccounts, called) ?? friendId(id),
+    apple: idNamed(platformAccounts, called),
     playerId: id,
   })),
   { id: 'identity-noor', name: 'Noor', email: { id: 'noor@lorimo.test', verified: true } },
@@ -58,6 +58,7 @@ export function beginToPlay(identity: Identity): Player {
     id,
     plid: 9000 + id,
     name: identity.name,
+    called: identity.name,
     firstName: identity.name,
     lastName: '',
     email: identity.email?.id ?? '',

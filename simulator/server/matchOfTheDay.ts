@@ -2,7 +2,7 @@ import { configDefaults } from '@/features/match-of-the-day/configDefaults';
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import { areApart } from './acquaintances';
 import { gamesOf, isOver, type Game } from './games/games';
-import { players, type Player } from './players';
+import { playerCalled, type Player } from './players';
 import { purseOf, tellPurse } from './purses';
 import { memory } from './service';
 
@@ -22,7 +22,7 @@ export function matchFor(player: Player, exclusions: unknown): Player | undefine
   const isNew = (other: Player) =>
     other.id !== player.id && !known.includes(other.id) && !opponents.includes(other.id) && !areApart(player, other);
   const order: readonly string[] = [name, ...candidates];
-  return order.flatMap(each => players.now.find(other => other.name === each) ?? []).find(isNew);
+  return order.flatMap(each => playerCalled(each) ?? []).find(isNew);
 }
 
 /** Whoever has begun such a game gets a box for their fifth move in it. */

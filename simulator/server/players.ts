@@ -7,7 +7,10 @@ export type Player = {
   readonly id: number;
   /** The player's id on the network-account server; 0 for players of old, who have none. */
   readonly plid: number;
+  /** The username, which the panel can change. */
   name: string;
+  /** The name with which they came into the world: the panel and its switches keep to it. */
+  readonly called: string;
   readonly firstName: string;
   readonly lastName: string;
   email: string;
@@ -42,6 +45,7 @@ const playerOf = ({ id, name, level, since, joined, ...more }: Person): Player =
     id,
     plid: hasAccount ? 9000 + id : 0,
     name,
+    called: name,
     firstName,
     lastName,
     email: `${handle || `player${id}`}@lorimo.test`,
@@ -73,9 +77,13 @@ const automata = [...bots, ...strangers].map(playerOf);
 
 export const isAutomaton = (player: Player): boolean => automata.includes(player);
 
-/** Capitals do not matter. */
+/** By their username, in which capitals do not matter. */
 export const playerByName = (name = ''): Player | undefined =>
   [...players.now, ...automata].find(known => known.name.toLowerCase() === name.toLowerCase());
+
+/** Whom the panel calls so, whatever their username is by now. */
+export const playerCalled = (called: string): Player | undefined =>
+  [...players.now, ...automata].find(known => known.called === called);
 
 export const playerById = (id: number | string): Player | undefined =>
   [...players.now, ...automata].find(known => known.id === Number(id));

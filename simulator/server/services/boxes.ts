@@ -1,14 +1,14 @@
 import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { claimFate, claimFates } from '../boxes';
 import { boxPackageId } from '../catalogue';
-import { players } from '../players';
+import { playerCalled } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { action, choice, memory, service } from '../service';
 
 const gift = memory(() => ({ to: 'Maya', box: 'mystery_box_bronze_01' as string }));
 
 const give = (boxes: readonly string[]): void => {
-  const player = players.now.find(({ name }) => name === gift.now.to);
+  const player = playerCalled(gift.now.to);
   if (!player) return;
   for (const box of boxes) purseOf(player).promise('gift', boxPackageId(box));
   tellPurse(player);

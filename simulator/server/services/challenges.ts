@@ -13,7 +13,7 @@ import { brokenRecord, type Challenge } from '../challenges/plannedChallenges';
 import { messageFate, messageFates } from '../challenges/progressMessages';
 import { dailyGoalRecordsFor, goalRecordsFor } from '../goals/goals';
 import { personalRecords } from '../goals/neighbours';
-import { players, type Player } from '../players';
+import { playerCalled, type Player } from '../players';
 import { purseOf } from '../purses';
 import { action, choice, memory, now, refuse, service, toggle } from '../service';
 
@@ -69,7 +69,7 @@ const holders = ['Maya', 'Greta', 'Leo', 'Noor'] as const;
 const nameOf = ({ id, name, status }: Challenge): string => `${id} ${name}${status === 'Draft' ? ' (draft)' : ''}`;
 const chosenChallenge = (): Challenge =>
   allChallenges().find(challenge => nameOf(challenge) === chosen.now.challenge) ?? allChallenges().find(isRunning)!;
-const chosenPlayer = (): Player => players.now.find(({ name }) => name === chosen.now.player)!;
+const chosenPlayer = (): Player => playerCalled(chosen.now.player)!;
 
 /** Adds a share of each goal, or what is left of it. */
 const advance = (share: number) => () => {

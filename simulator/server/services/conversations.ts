@@ -13,7 +13,7 @@ import {
   unreadOf,
 } from '../chats/conversations';
 import { stickerAddress, stickers } from '../stickers';
-import { players, type Player } from '../players';
+import { playerCalled, type Player } from '../players';
 import { publish } from '../realtime';
 import { action, choice, memory, now, refuse, service, toggle, type Request } from '../service';
 
@@ -45,7 +45,7 @@ function mute(player: Player, ids: unknown, isMuted: boolean): unknown {
 const actors = ['Amina', 'Greta', 'Leo', 'Tomás', 'Inês', 'Suki', 'Kofi', 'Maya'];
 const partners = ['Maya', 'Greta', 'Leo'];
 const chosen = memory(() => ({ actor: 'Amina', partner: 'Maya', said: 0 }));
-const named = (name: string) => players.now.find(player => player.name === name)!;
+const named = (name: string) => playerCalled(name)!;
 
 /** The conversation between those whom the panel names. */
 function chosenTalk() {

@@ -46,7 +46,7 @@ const acquaintances = [
  */
 function suggestionsFor(player: Player): object[] {
   if (!suggestions.now.areThere) return [];
-  const known = players.now.filter(({ name }) => acquaintances.includes(name));
+  const known = players.now.filter(({ called }) => acquaintances.includes(called));
   const blocked = players.now.filter(({ id }) => blockedBy(player).has(id));
   const opponents = gamesOf(player).flatMap(game => (isOver(game) ? [] : game.playerIds));
   const others = [...strangers.map(({ id }) => playerById(id)!), ...known, ...blocked].filter(

@@ -20,7 +20,7 @@ import { applyUse, isKnownUse } from '../games/applyUse';
 import { buyFromClub } from '../clubStore';
 import { giftRefusal, isGivenAway, kPushReward, noteGift } from '../gifts';
 import { endOfferSoon, unaskedOffers } from '../offers';
-import { players, type Player } from '../players';
+import { playerCalled, type Player } from '../players';
 import { claimFate } from '../boxes';
 import { countPowerUp } from '../goals/gameDeeds';
 import { purseOf, tellPurse, type Purse } from '../purses';
@@ -207,7 +207,7 @@ const packagesSince = (request: Request) =>
 const gift = memory(() => ({ to: 'Maya', product: kStoreHeatMapProductId, reward: ClaimType.WatchToEarn as string }));
 
 const changePurse = (name: string, change: (purse: Purse) => unknown): void => {
-  const player = players.now.find(each => each.name === name);
+  const player = playerCalled(name);
   if (!player) return;
   change(purseOf(player));
   tellPurse(player);
@@ -244,7 +244,7 @@ export default service({
     'Coins of': named(
       () =>
         players.now.map(player => ({
-          name: player.name,
+          name: player.called,
           fields: { Coins: purseOf(player).coins },
           isChanged: false,
         })),

@@ -4,7 +4,7 @@ import { EnergyPurchaseType } from '@/features/energy/models/EnergyType';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { experimentDefaults } from '@/features/solo-challenge/experimentDefaults';
 import { signedIn } from '../accounts';
-import { players, type Player } from '../players';
+import { playerCalled, players, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { hasVip } from '../season/vip';
 import { named, refuse, service, type Request } from '../service';
@@ -51,13 +51,13 @@ export default service({
         players.now.map(player => {
           const counts = Object.entries(kinds).map(([name, id]) => [name, ticketsOf(player)[id].balance]);
           return {
-            name: player.name,
+            name: player.called,
             fields: { ...Object.fromEntries(counts), [kSoonLabel]: false },
             isChanged: false,
           };
         }),
       ({ name, fields = {} }) => {
-        const player = players.now.find(each => each.name === name);
+        const player = playerCalled(name);
         if (!player) return;
         for (const [label, id] of Object.entries(kinds)) {
           const tickets = ticketsOf(player)[id];

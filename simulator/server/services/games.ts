@@ -21,7 +21,7 @@ import {
 } from '../games/createGame';
 import { gamesAnswer, isListedFor, recordOf } from '../games/records';
 import { endLateTurns, moveFor, resignFor, timeOutFor } from '../games/simulatedPlayers';
-import { players, type Player } from '../players';
+import { playerCalled, type Player } from '../players';
 import { push, registerDevice } from '../pushes';
 import { takeTile } from '../rivals/playRivals';
 import { rivalGameOf } from '../rivals/rivalGames';
@@ -45,7 +45,7 @@ const kNudgePause = 3600;
 const actors = ['Greta', 'Leo', 'Amina', 'Tomás', 'Inês', 'Suki', 'Kofi', 'Maya', 'JonasSpielt'];
 /** Who acts when a switch is pressed. */
 const chosen = memory(() => ({ name: 'Greta' }));
-const chosenPlayer = () => players.now.find(({ name }) => name === chosen.now.name)!;
+const chosenPlayer = () => playerCalled(chosen.now.name)!;
 
 export default service({
   title: 'Games',

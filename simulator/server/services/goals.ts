@@ -6,7 +6,7 @@ import { dayAt, startOfDay, type PersonalChallenge } from '../goals/plannedGoals
 import { advance } from '../goals/progress';
 import { changeRewardFate, changeTrack, fillBar, kLevelUpPackage, rewardFate, rewardFates } from '../goals/rewards';
 import { hasPersonalGoals, trackOf, tracks, type Track } from '../goals/tracks';
-import { playerByName } from '../players';
+import { playerCalled } from '../players';
 import { publish } from '../realtime';
 import { joinSeason } from '../season/joinSeason';
 import { action, choice, memory, moveClockTo, now, service } from '../service';
@@ -23,7 +23,7 @@ const switchesOf = signedIn(player => ({
 }));
 
 const trackFor = (name: string) => {
-  const player = () => playerByName(name)!;
+  const player = () => playerCalled(name)!;
   return choice(
     tracks,
     () => trackOf(player()),
@@ -39,7 +39,7 @@ interface Place {
   readonly challenge: PersonalChallenge;
   readonly index: number;
 }
-const maya = () => playerByName('Maya')!;
+const maya = () => playerCalled('Maya')!;
 const openGoals = (): Place[] =>
   goalsOf(maya())
     .filter(isRunning)

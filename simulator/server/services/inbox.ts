@@ -1,7 +1,7 @@
 import { addMessage, begin, conversations } from '../chats/conversations';
 import { drafts, kMakers, textOf } from '../inbox/inboxMessages';
 import { inboxOf, kInboxOfAll } from '../inbox/inboxes';
-import { players } from '../players';
+import { playerCalled, players } from '../players';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { action, choice, memory, now, service } from '../service';
 
@@ -9,7 +9,7 @@ const readers = ['Maya', 'Greta', 'Leo'];
 const chosen = memory(() => ({ reader: 'Maya', sent: 0 }));
 
 function send(text: (id: string) => string, writer = kMakers): void {
-  const { plid } = players.now.find(({ name }) => name === chosen.now.reader)!;
+  const { plid } = playerCalled(chosen.now.reader)!;
   const id = inboxOf(plid);
   chosen.now.sent += 1;
   addMessage(conversations.now.get(id) ?? begin(id, [plid]), writer, text(`sent_${chosen.now.sent}`), {

@@ -1,5 +1,5 @@
 import { signedIn } from '../accounts';
-import { playerByName } from '../players';
+import { playerCalled } from '../players';
 import { choice, memory, now, refuse, service } from '../service';
 
 const kWeek = 7 * 24 * 3600;
@@ -26,7 +26,7 @@ const current = () => {
   const chosen = kinds[kind];
   if (!chosen) return null;
   const [memory_type, rivalry_metric, rivalry_stat, friend] = chosen;
-  const user_id = playerByName(friend)?.id;
+  const user_id = playerCalled(friend)?.id;
   const expiry_timestamp = Math.floor(now() / 1000) + kWeek;
   return { id: `memory-${number}`, memory_type, user_id, rivalry_stat, rivalry_metric, expiry_timestamp };
 };
@@ -34,9 +34,9 @@ const current = () => {
 export default service({
   title: 'Memories',
   routes: {
-    'GET hubix/memory': signedIn(({ name }, { query }) => {
+    'GET hubix/memory': signedIn(({ called }, { query }) => {
       if (query.lapsed_user_ids === undefined) return refuse(400, { message: 'Name the friends, if only none' });
-      return name === 'Maya' ? current() : null;
+      return called === 'Maya' ? current() : null;
     }),
     'POST hubix/memory': signedIn((_player, { body }) => {
       if (typeof body?.id !== 'string') return refuse(400, { message: 'Name the memory' });

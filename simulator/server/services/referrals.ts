@@ -4,7 +4,7 @@ import { createGame } from '../games/createGame';
 import { gameById } from '../games/games';
 import { moveFor } from '../games/simulatedPlayers';
 import { isDigits, isFilled, misfit } from '../misfit';
-import { isAutomaton, playerById, players, type Player } from '../players';
+import { isAutomaton, playerById, playerCalled, players, type Player } from '../players';
 import { push } from '../pushes';
 import { countFriend, payNextTier } from '../referrals';
 import { action, choice, memory, note, refuse, service } from '../service';
@@ -14,7 +14,7 @@ const invitationRules = { emailUrl: isFilled, pnUrl: isFilled, recipient_id: isD
 
 /** Whose friends the panel brings. */
 const chosen = memory(() => ({ name: 'Maya' }));
-const chosenPlayer = (): Player => players.now.find(({ name }) => name === chosen.now.name)!;
+const chosenPlayer = (): Player => playerCalled(chosen.now.name)!;
 
 /** Each time somebody else, from the end of those who play. */
 const nextFriend = (isWanted: (friend: Player) => boolean): Player | undefined =>

@@ -1,6 +1,6 @@
 import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis } from '@/core/time/TimeConstants';
-import { players } from '../players';
+import { playerCalled } from '../players';
 import { leaveFor, plannedAbsence } from '../realtime';
 import { choice, memory, now, service, toggle } from '../service';
 import { changeConfig } from './config';
@@ -10,7 +10,7 @@ const { MigrationCell, ReturnUserExperience, SkuMigration } = ColdLaunchOptimiza
 const { Lrm2Sunset } = WarmLaunchOptimizations;
 const absences = ['0 days', '40 days', '100 days'] as const;
 
-const maya = () => players.now.find(({ name }) => name === 'Maya')!;
+const maya = () => playerCalled('Maya')!;
 
 /** The app greets those who come back only where the experiment says so. */
 function leave(days: number): void {

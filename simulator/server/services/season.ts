@@ -1,6 +1,6 @@
 import { kMinuteInMillis, kDayInMillis } from '@/core/time/TimeConstants';
 import { personalRecords, pointsTakers } from '../goals/neighbours';
-import { playerByName, players, type Player } from '../players';
+import { playerCalled, players, type Player } from '../players';
 import { addLevels, addPoints, beginNext, endIn, endSeason, needNewerApp } from '../season/climb';
 import { needsNewerApp, seasonRecords } from '../season/records';
 import { joinSeason } from '../season/joinSeason';
@@ -18,7 +18,7 @@ seasonVisits.push(joinSeason);
 
 const climbers = ['Maya', 'Greta', 'Leo'] as const;
 const climber = memory<(typeof climbers)[number]>(() => 'Maya');
-const chosen = (): Player => playerByName(climber.now)!;
+const chosen = (): Player => playerCalled(climber.now)!;
 
 /** To choose from. */
 const kDaysLeft = ['1', '2', '6', '30'] as const;

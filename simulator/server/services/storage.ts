@@ -2,7 +2,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { RemoteStorageStatusCodes as Status } from '@/core/remote-storage/RemoteStorageStatusCodes';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { playerOf } from '../accounts';
-import { players, type Player } from '../players';
+import { playerCalled, players, type Player } from '../players';
 import { kTides } from '../season/plannedSeasons';
 import { choice, memory, named, now, refuse, service, type Request } from '../service';
 
@@ -26,10 +26,7 @@ function mayasBlob(): [string, Blob] {
     reminderPromptCurrentCooldown: kDayInMillis,
   };
   return [
-    keyOf(
-      players.now.find(({ name }) => name === 'Maya')!,
-      kClientData,
-    ),
+    keyOf(playerCalled('Maya')!, kClientData),
     {
       text: JSON.stringify({
         [DomainStoreTypes.Stickers]: counters,
@@ -129,10 +126,10 @@ export default service({
           const blob = blobs.now.get(keyOf(player, kClientData));
           const note = 'A change here is that of another device.';
           const Document: unknown = JSON.parse(blob?.text ?? '{}');
-          return { name: player.name, fields: { Document }, isChanged: blob !== undefined, note };
+          return { name: player.called, fields: { Document }, isChanged: blob !== undefined, note };
         }),
       ({ name, fields }) => {
-        const player = players.now.find(known => known.name === name);
+        const player = playerCalled(name);
         if (!player) return;
         const key = keyOf(player, kClientData);
         if (fields) put(key, JSON.stringify(fields.Document));

@@ -1,5 +1,5 @@
 import { signedIn } from '../accounts';
-import { players, type Player } from '../players';
+import { playerCalled, players, type Player } from '../players';
 import { action, choice, memory, refuse, service } from '../service';
 import { endNow, tellTiles, tileBoxOf, tileSetIds, tileSetRecords } from '../tileSets';
 
@@ -25,7 +25,7 @@ const kSome = 10;
 const gift = memory(() => ({ to: 'Maya', set: 'tileset_honeycomb' }));
 
 const giveTo = (quantity: (player: Player, id: string) => number) => () => {
-  const player = players.now.find(({ name }) => name === gift.now.to);
+  const player = playerCalled(gift.now.to);
   if (!player) return;
   tileBoxOf(player).add(gift.now.set, quantity(player, gift.now.set));
   tellTiles(player);

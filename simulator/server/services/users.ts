@@ -12,6 +12,7 @@ import {
   playerByAccount,
   playerById,
   playerByName,
+  playerCalled,
   players,
   type Player,
 } from '../players';
@@ -121,7 +122,7 @@ const today = () => new Date(now()).toISOString().slice(0, 10);
 const holders = () => players.now.slice(0, 2);
 
 const panelFieldsOf = (player: Player): Named => ({
-  name: player.name,
+  name: player.called,
   fields: {
     Online: isOnline(player),
     'Joined today': player.since === today(),
@@ -234,7 +235,7 @@ export default service({
     Player: named(
       () => players.now.map(panelFieldsOf),
       ({ name, fields = {} }) => {
-        const player = players.now.find(known => known.name === name);
+        const player = playerCalled(name);
         if (player) changeOnPanel(player, fields);
       },
     ),

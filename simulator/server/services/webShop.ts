@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { packageRecord, packages } from '../catalogue';
 import { signedIn } from '../accounts';
-import { players, type Player } from '../players';
+import { playerCalled, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { publish } from '../realtime';
 import { vipProductOf } from '../season/plannedSeasons';
@@ -34,7 +34,7 @@ function sell(player: Player, packageId: string): void {
 }
 
 function sellToBuyer(packageId: string | undefined): void {
-  const player = players.now.find(({ name }) => name === buyer.now);
+  const player = playerCalled(buyer.now);
   if (player && packageId) sell(player, packageId);
 }
 

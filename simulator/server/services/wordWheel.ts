@@ -3,7 +3,7 @@ import { languageNamed } from '../../rules/letters';
 import { signedIn } from '../accounts';
 import { allChallenges, challengeRecord, isRunning } from '../challenges/challenges';
 import type { Challenge } from '../challenges/plannedChallenges';
-import { players, type Player } from '../players';
+import { playerCalled, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { action, refuse, service } from '../service';
 import { kWordWheel } from '../wheel/plannedWheel';
@@ -27,7 +27,7 @@ function useHint(player: Player, challenge: Challenge | undefined) {
 }
 
 function forMaya(act: (player: Player, challenge: Challenge) => void): void {
-  const [maya, wheel] = [players.now.find(({ name }) => name === 'Maya'), findWheel(kWordWheel)];
+  const [maya, wheel] = [playerCalled('Maya'), findWheel(kWordWheel)];
   if (maya && wheel) act(maya, wheel);
 }
 

@@ -1,3 +1,4 @@
+import { action, observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kHourInMillis } from '@/core/time/TimeConstants';
@@ -14,12 +15,15 @@ type Invitation = { readonly gameId: number; readonly opponent: UserModel | unde
 export class DeclinedGames {
   /** By user id, when the player last declined a game of theirs: milliseconds on the server's clock. */
   readonly declinedUserMap = new Map<number, number>();
+  /** Whom the player is to be offered to block, as soon as a popup can show. */
+  @observableRef accessor toSuggest: UserModel | undefined;
   /** The one on the board: a declined game may be gone before the board tells of it. */
   private last: Invitation | undefined;
 
-  forgetPlayer(): void {
+  @action forgetPlayer(): void {
     this.declinedUserMap.clear();
     this.last = undefined;
+    this.toSuggest = undefined;
   }
 
   readonly noteGame = (game: GameModel | undefined): void => {
@@ -33,13 +37,18 @@ export class DeclinedGames {
     const now = TimeUtils.serverTime;
     const before = this.declinedUserMap.get(opponent.id);
     this.declinedUserMap.set(opponent.id, now);
-    if (before !== undefined && now < before + kSuggestionWindow) this.showBlockDialog(opponent);
+    if (before !== undefined && now < before + kSuggestionWindow) runInAction(() => (this.toSuggest = opponent));
   };
 
   readonly handleAccepted = ({ gameId }: { readonly gameId?: number }): void => {
     const { opponent } = this.find(gameId) ?? {};
     if (opponent) this.declinedUserMap.delete(opponent.id);
   };
+
+  @action suggest(opponent: UserModel): void {
+    this.toSuggest = undefined;
+    this.showBlockDialog(opponent);
+  }
 
   readonly showBlockDialog = (opponent: UserModel): void =>
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({

@@ -68,20 +68,28 @@ export class PlayerSafetyUIStore extends InjectableBase {
     );
     this.follow(
       'chatRestored',
-      () => this.shouldShowChatRestoredDialog && isAtHome(),
+      () => this.shouldShowChatRestoredDialog && isAtHome() && this.arePopupsFree,
       isDue => isDue && queueChatRestoredDialog(this, isAtHome),
     );
-    this.follow('bannedOpponents', () => isAtHome() && this.areBansToTell, this.tellBans);
+    this.follow(
+      'bannedOpponents',
+      () => isAtHome() && this.arePopupsFree && this.playerSafetyStore.shouldShowInformOnBannedOpponentsDialog,
+      this.tellBans,
+    );
+    this.follow(
+      'declinedGames',
+      () => (this.arePopupsFree ? this.declinedGames.toSuggest : undefined),
+      opponent => opponent && this.declinedGames.suggest(opponent),
+    );
   }
 
   override forgetPlayer(): void {
     this.declinedGames.forgetPlayer();
   }
 
-  /** An event that comes while popups are held is lost. */
-  private get areBansToTell(): boolean {
-    const isFree = DependencyContainer.find(ScreenStoreTypes.Popup)?.arePopupsSuppressed === false;
-    return isFree && this.playerSafetyStore.shouldShowInformOnBannedOpponentsDialog;
+  /** What comes while popups are held, after a link for instance, could wait for long. */
+  private get arePopupsFree(): boolean {
+    return DependencyContainer.find(ScreenStoreTypes.Popup)?.arePopupsSuppressed === false;
   }
 
   /** Games vanish before the player's eyes: the explanation does not wait until they come home again. */
