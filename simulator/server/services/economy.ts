@@ -20,7 +20,7 @@ import { applyUse, isKnownUse } from '../games/applyUse';
 import { buyFromClub } from '../clubStore';
 import { giftRefusal, isGivenAway, kPushReward, noteGift } from '../gifts';
 import { endOfferSoon, unaskedOffers } from '../offers';
-import { playerCalled, type Player } from '../players';
+import { playerCalled, players, type Player } from '../players';
 import { claimFate } from '../boxes';
 import { countPowerUp } from '../goals/gameDeeds';
 import { purseOf, tellPurse, type Purse } from '../purses';

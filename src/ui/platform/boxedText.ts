@@ -12,3 +12,9 @@ export function boxedText({ style, minimumFontScale = 0.5, maxFontSizeMultiplier
   const least = fontSize > kLeastSize ? Math.min(1, kLeastSize / fullSize) : 0;
   return { maxFontSizeMultiplier, minimumFontScale: Math.max(minimumFontScale, least) };
 }
+
+/** How many lines a text needs in large type that has `lines` otherwise: it is higher, and fewer words stand in a line. */
+export function grownLines(lines: number): number {
+  const growth = Math.min(Math.max(1, Dimensions.get('window').fontScale), kLargestScale);
+  return Math.ceil(lines * growth ** 2);
+}

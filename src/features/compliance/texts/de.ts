@@ -10,7 +10,7 @@ export default {
   delete_account_title: 'Für immer gehen?',
   delete_account_message:
     'Deine Partien, Münzen und Steine gehen mit deinem Konto. Du entscheidest auf der nächsten Seite.',
-  delete_account_stay: 'Weiterspielen',
+  delete_account_stay: 'Mein Konto behalten',
   delete_account_go_on: 'Mein Konto löschen',
   compliance_feature_blocking_pending_deletion_dialog_title: 'Dein Konto wird gelöscht',
   compliance_feature_blocking_pending_deletion_dialog_message:

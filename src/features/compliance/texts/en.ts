@@ -9,7 +9,7 @@ export default {
   settings_delete_my_account: 'Delete my account',
   delete_account_title: 'Leave for good?',
   delete_account_message: 'Your games, coins and tiles go with your account. You decide on the next page.',
-  delete_account_stay: 'Keep playing',
+  delete_account_stay: 'Keep my account',
   delete_account_go_on: 'Delete my account',
   compliance_feature_blocking_pending_deletion_dialog_title: 'Your account is being deleted',
   compliance_feature_blocking_pending_deletion_dialog_message:

@@ -9,7 +9,7 @@ export default {
   settings_delete_my_account: 'Eliminar mi cuenta',
   delete_account_title: '¿Te vas para siempre?',
   delete_account_message: 'Tus partidas, monedas y fichas se van con tu cuenta. Decides en la página siguiente.',
-  delete_account_stay: 'Seguir jugando',
+  delete_account_stay: 'Conservar mi cuenta',
   delete_account_go_on: 'Eliminar mi cuenta',
   compliance_feature_blocking_pending_deletion_dialog_title: 'Tu cuenta se está eliminando',
   compliance_feature_blocking_pending_deletion_dialog_message:

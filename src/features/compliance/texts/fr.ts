@@ -10,7 +10,7 @@ export default {
   delete_account_title: 'Partir pour de bon ?',
   delete_account_message:
     'Tes parties, tes pièces et tes lettres partent avec ton compte. Tu décides à la page suivante.',
-  delete_account_stay: 'Continuer à jouer',
+  delete_account_stay: 'Garder mon compte',
   delete_account_go_on: 'Supprimer mon compte',
   compliance_feature_blocking_pending_deletion_dialog_title: 'Ton compte est en cours de suppression',
   compliance_feature_blocking_pending_deletion_dialog_message:

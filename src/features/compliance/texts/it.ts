@@ -9,7 +9,7 @@ export default {
   settings_delete_my_account: 'Elimina il mio account',
   delete_account_title: 'Te ne vai per sempre?',
   delete_account_message: 'Partite, monete e tessere se ne vanno con il tuo account. Decidi nella prossima pagina.',
-  delete_account_stay: 'Continua a giocare',
+  delete_account_stay: 'Tieni il mio account',
   delete_account_go_on: 'Elimina il mio account',
   compliance_feature_blocking_pending_deletion_dialog_title: 'Stiamo eliminando il tuo account',
   compliance_feature_blocking_pending_deletion_dialog_message:

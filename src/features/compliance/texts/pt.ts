@@ -9,7 +9,7 @@ export default {
   settings_delete_my_account: 'Excluir minha conta',
   delete_account_title: 'Vai embora de vez?',
   delete_account_message: 'Suas partidas, moedas e peças vão embora com a conta. Você decide na próxima página.',
-  delete_account_stay: 'Continuar jogando',
+  delete_account_stay: 'Manter minha conta',
   delete_account_go_on: 'Excluir minha conta',
   compliance_feature_blocking_pending_deletion_dialog_title: 'Sua conta está sendo excluída',
   compliance_feature_blocking_pending_deletion_dialog_message:

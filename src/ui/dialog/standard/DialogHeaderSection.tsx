@@ -7,6 +7,7 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
+import { grownLines } from '../../platform/boxedText';
 import { kCardBorderRadius } from '../dialogConstants';
 import type { HeaderTexts } from '../HeaderTexts';
 import { DialogBanner } from './DialogBanner';
@@ -62,7 +63,11 @@ export const DialogHeaderSection = ({
         </DialogHeaderSubtext>
       )}
       {title && (
-        <DialogTitle numberOfLines={2} {...titleProps} style={below(subtext ? kLineGap : aboveMessage, titleProps)}>
+        <DialogTitle
+          numberOfLines={grownLines(2)}
+          {...titleProps}
+          style={below(subtext ? kLineGap : aboveMessage, titleProps)}
+        >
           {title}
         </DialogTitle>
       )}
@@ -77,7 +82,7 @@ export const DialogHeaderSection = ({
         </DialogHeaderSubtext>
       )}
       {message && (
-        <DialogBodyText adjustsFontSizeToFit numberOfLines={3} {...messageProps}>
+        <DialogBodyText adjustsFontSizeToFit numberOfLines={grownLines(3)} {...messageProps}>
           {message}
         </DialogBodyText>
       )}

@@ -23,19 +23,20 @@ const kEdge = 8;
 export const DialogStage = observer(({ artOverlap, hasInventoryBar, canScroll, children }: DialogStageProps) => {
   const { height } = useWindowDimensions();
   const [cardHeight, setCardHeight] = useState(0);
-  // The stage of a scrolling card fills the whole screen, so that it is higher in points of its own.
-  const scale = canScroll ? kScale : 1;
-  const bars = Math.max(hasInventoryBar ? inventoryBarHeight() : 0, ScreenSize.topBarHeight()) / scale;
   const above = artOverlap + kEdge;
-  const below = kEdge + ScreenSize.bottomBarHeight() / scale;
-  const fit = canScroll ? 1 : Math.min(1, (height - bars) / (above + cardHeight + below));
+  // In points of the screen, while the card has smaller ones of its own on narrow screens.
+  const topBar = Math.max(hasInventoryBar ? inventoryBarHeight() : 0, ScreenSize.topBarHeight());
+  const room = (height - topBar - ScreenSize.bottomBarHeight()) / kScale;
+  const fit = canScroll ? 1 : Math.min(1, room / (above + cardHeight + kEdge));
+  const scale = kScale * fit;
   return (
     <DialogResizeContainer
-      fit={fit}
-      style={canScroll ? styles.scaledScreen : styles.screen}
+      scale={scale}
+      // It fills the whole screen, so that it is higher in points of its own.
+      style={[styles.stage, { top: `${50 - 50 / scale}%`, height: `${100 / scale}%` }]}
       testID={QaAutomationLabels.AccessibilityLabelStandardDialog}
     >
-      <View style={[styles.room, { minHeight: above + bars }]} />
+      <View style={[styles.room, { minHeight: above + topBar / scale }]} />
       <View
         pointerEvents="box-none"
         style={canScroll && styles.scrolling}
@@ -43,20 +44,13 @@ export const DialogStage = observer(({ artOverlap, hasInventoryBar, canScroll, c
       >
         {children}
       </View>
-      <View style={[styles.room, { minHeight: below }]} />
+      <View style={[styles.room, { minHeight: kEdge + ScreenSize.bottomBarHeight() / scale }]} />
     </DialogResizeContainer>
   );
 });
 
 const styles = StyleSheet.create({
-  screen: { height: '100%' },
-  scaledScreen: {
-    position: 'absolute',
-    top: `${50 - 50 / kScale}%`,
-    right: 0,
-    left: 0,
-    height: `${100 / kScale}%`,
-  },
+  stage: { position: 'absolute', right: 0, left: 0 },
   scrolling: { flexShrink: 1 },
   room: { flexGrow: 1, pointerEvents: 'none' },
 });
