@@ -6,7 +6,7 @@ const link = 'https://www.lorimo.example/?qv_action=game';
 flow(
   'Maya blocks an opponent, frees her on the page of blocked players, and plays with her again',
   async ({ play }) => {
-    const maya = await play('Small');
+    const maya = await play();
     const page = maya.app.frameLocator('iframe[title="Web page"]');
     await maya.openLink(`${link}&qv_game_id=5001`);
     await maya.app.getByRole('button', { name: /^Chat/ }).last().click();
