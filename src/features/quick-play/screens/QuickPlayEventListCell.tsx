@@ -133,8 +133,9 @@ const styles = StyleSheet.create({
     marginLeft: 18,
     marginRight: 14,
   },
-  prize: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  win: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 16, color: NeutralColors.white },
+  /** Beside a long word on the button many stars stand below their label. */
+  prize: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  win: { fontFamily: FontNames.museo700, fontSize: 16, color: NeutralColors.white },
   star: { width: 23, height: 24, marginRight: 2 },
   smallStar: { width: 17, height: 18 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 10 },

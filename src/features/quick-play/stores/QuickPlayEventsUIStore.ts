@@ -41,6 +41,10 @@ export const kComingSoonGameType = QuickPlayGameType.WordRivals;
 /** A launch may come with a link or a notice before the server has said which events there are. */
 const kPatience = 10 * kSecondInMillis;
 
+/** Players who are to go on in the app's successor hear of quick play there. */
+const goesOnElsewhere = (): boolean =>
+  DependencyContainer.find(ScreenStoreTypes.Lrm2Sunset)?.shouldPerformPassthrough ?? false;
+
 const dialogs = () => loadedWithTexts(import('../dialogs/quickPlayDialogs'));
 
 /** Leads players into quick play and into its games, and introduces both. */
@@ -190,9 +194,8 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   readonly openLeaderboard = (): Promise<unknown> =>
     this.navigationService.navigate({ routeName: NavigationRouteName.QuickPlayEventsLeaderboard });
 
-  /** Players who are to go on in the app's successor hear of it there. */
   async showFTUEOverlay(taxonomyFrom: string): Promise<void> {
-    if (DependencyContainer.find(ScreenStoreTypes.Lrm2Sunset)?.shouldPerformPassthrough) return;
+    if (goesOnElsewhere()) return;
     const isSamePlayer = this.localStorageService.samePlayer();
     const { showIntroduction } = await dialogs();
     if (!isSamePlayer()) return;
@@ -202,6 +205,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
 
   /** Explains tickets, unless the player has left the lobby meanwhile. */
   async showTicketTimerFTUEOverlay(taxonomyFrom: string): Promise<void> {
+    if (goesOnElsewhere()) return;
     const { showTicketTimer } = await dialogs();
     if (this.navigationService.currentRoute !== NavigationRouteName.QuickPlayEvents) return;
     QuickPlayEventsTaxonomy.trackTicketTimerFTUEViewed(taxonomyFrom);
