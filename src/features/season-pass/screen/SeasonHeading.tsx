@@ -9,31 +9,32 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import '../texts/seasonTexts';
 
-/** What the season is called and how long it still runs, above its bar. Where there is little room, the name has two lines. */
+/** What the season is called and how long it still runs, above its bar. Where there is little room they have two lines. */
 export const SeasonHeading = observer(function SeasonHeading({ isShort = false }: { isShort?: boolean }) {
   const { currentSeasonPassChallenge } = useDependency(DomainStoreTypes.SeasonPass);
+  const isNarrow = useWindowDimensions().width < kNarrow;
+  const largest = isShort || isNarrow ? 1 : kLargest;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isNarrow && styles.narrow]}>
       <FittingText
         role="heading"
         numberOfLines={isShort ? 2 : 1}
-        maxFontSizeMultiplier={isShort ? 1 : kLargest}
+        maxFontSizeMultiplier={largest}
         style={[styles.name, isShort && styles.short]}
       >
         {currentSeasonPassChallenge?.localizedSeasonName}
       </FittingText>
-      {!isShort && <TimeLeft />}
+      {!isShort && <TimeLeft isNarrow={isNarrow} largest={largest} />}
     </View>
   );
 });
 
 /** It counts by itself. */
-const TimeLeft = observer(() => {
-  const isNarrow = useWindowDimensions().width < kNarrow;
+const TimeLeft = observer(({ isNarrow, largest }: { isNarrow: boolean; largest: number }) => {
   const { timeLeftInCurrentSeason: timeLeft } = useDependency(DomainStoreTypes.SeasonPass);
   return (
     timeLeft > 0 && (
-      <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargest} style={styles.time}>
+      <FittingText numberOfLines={1} maxFontSizeMultiplier={largest} style={styles.time}>
         {sprintf(loc('season_pass_time_left'), durationText(timeLeft, { units: 1, long: !isNarrow }))}
       </FittingText>
     )
@@ -47,6 +48,7 @@ const kLargest = 1.2;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
+  narrow: { flexWrap: 'wrap', rowGap: 0 },
   name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
   short: { fontSize: 14, lineHeight: 16 },
   time: { fontFamily: FontNames.museo500, fontSize: 13, lineHeight: 16, color: semantic.quietTextOnVelvet },
