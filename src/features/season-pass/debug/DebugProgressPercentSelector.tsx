@@ -41,7 +41,7 @@ export function DebugProgressPercentSelector({ confirmHandler }: DebugProgressPe
 }
 
 const styles = StyleSheet.create({
-  middle: { alignItems: 'center', gap: 10, marginTop: 30 },
+  middle: { alignItems: 'center', gap: 10, paddingTop: 30 },
   label: { ...Fonts.label3, color: NeutralColors.quillInk },
   buttons: { flexDirection: 'row', gap: 10, width: '100%', marginTop: 10, paddingHorizontal: 15 },
   half: { flex: 1 },

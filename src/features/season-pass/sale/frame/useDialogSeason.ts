@@ -6,15 +6,16 @@ import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDoo
 
 /**
  * The season that a dialog is about: the one with which it has opened, until it has gone. It closes when another one runs,
- * or none, or when it is pointless for another reason. For observers.
+ * or none, or when it is pointless for another reason. Developers open some without a season. For observers.
  */
 export function useDialogSeason(isPointless = false): PersonalDooberEventChallengeModel | null {
   const controller = useDialogController();
   const { currentSeasonPassChallenge, hasActiveChallenge } = useDependency(DomainStoreTypes.SeasonPass);
   const [season] = useState(currentSeasonPassChallenge);
-  const isOver = !season || season.id !== currentSeasonPassChallenge?.id || !hasActiveChallenge || isPointless;
+  const isOver = season?.id !== currentSeasonPassChallenge?.id || (season !== null && !hasActiveChallenge);
+  const shouldClose = isOver || isPointless;
   useEffect(() => {
-    if (isOver) void controller?.dismiss();
-  }, [isOver]);
+    if (shouldClose) void controller?.dismiss();
+  }, [shouldClose]);
   return season;
 }

@@ -8,7 +8,7 @@ import { useDialogSeason } from '../frame/useDialogSeason';
  * closes when any of this changes.
  */
 export function useOfferedSeason(): PersonalDooberEventChallengeModel | null {
-  const { hasVIPForCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
+  const { hasActiveChallenge, hasVIPForCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
   const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
-  return useDialogSeason(hasVIPForCurrentSeason || !isOnline);
+  return useDialogSeason(!hasActiveChallenge || hasVIPForCurrentSeason || !isOnline);
 }
