@@ -14,6 +14,7 @@ import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { SourceType, UserModel } from '@/features/players';
+import { kStandardDialogScalingPercentage } from '@/ui/dialog/dialogConstants';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogCloseButton } from '@/ui/dialog/standard/DialogCloseButton';
 import { DialogStage } from '@/ui/dialog/standard/DialogStage';
@@ -48,7 +49,8 @@ const kAtTheEndOnly = Number.MAX_SAFE_INTEGER;
 
 /** The cards of players side by side, to swipe through. */
 export function PlayerCardCarouselDialog({ users, initialCardIndex = 0, ...looks }: PlayerCardCarouselDialogProps) {
-  const { width } = useWindowDimensions();
+  // A page is as wide as the screen, in the dialog's own points.
+  const width = useWindowDimensions().width / kStandardDialogScalingPercentage;
   const first = Math.max(0, Math.min(initialCardIndex, users.length - 1));
   const [index, setIndex] = useState(first);
   const list = useRef<FlatList<UserModel>>(null);

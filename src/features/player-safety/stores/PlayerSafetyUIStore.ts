@@ -169,6 +169,7 @@ export class PlayerSafetyUIStore extends InjectableBase {
 
   showChatReenabledTooltipForLandscapeTablet(): void {
     const { gameboardSidePanelWidth } = DependencyContainer.get(ScreenStoreTypes.Tablet);
+    const width = Math.min(gameboardSidePanelWidth - 10, kWidestTooltip);
     DependencyContainer.get(ScreenStoreTypes.Tooltip).showTooltip({
       debugName: 'PlayerSafetyChatReenabledTooltip',
       tooltipProps: {
@@ -176,9 +177,11 @@ export class PlayerSafetyUIStore extends InjectableBase {
         tooltipTextStyle: { ...Fonts.label2, fontSize: 19, textAlign: 'center', color: NeutralColors.quillInk },
         tooltipPosition: 'below',
         verticalDistanceFromTopOrBottom: 45,
-        arrowAlignment: 'right',
-        arrowHorizontalOffset: -115,
-        tooltipStyle: { right: 5, width: Math.min(gameboardSidePanelWidth - 10, kWidestTooltip) },
+        // Under the panel's left tab, which is the chat.
+        arrowAlignment: 'absolute-left',
+        arrowHorizontalOffset: gameboardSidePanelWidth / 4,
+        tooltipStyle: { right: 5, width, maxWidth: width },
+        backgroundTooltipStyle: { alignSelf: 'stretch' },
         backgroundColor: NeutralColors.white,
         minTimeOnScreenMS: kTooltipReading,
         onTooltipShown: () => this.markPlayerHasSeenChatReenabledTooltip(),
