@@ -6,6 +6,8 @@ import type { SeasonLevelRecord } from '@/features/challenges';
 
 /** A season for developers, as the server would send it. */
 export const kMockSeasonId = 9999;
+/** No platform sells it: it is there for the dialogs that the developers' menu opens. */
+const kMockPass = 'mock_season_pass';
 
 type Goods = readonly [productId: string, quantity: number, picture: string];
 
@@ -49,6 +51,7 @@ export const mockSeason = () => ({
   level_progress: 0,
   level_target: 0,
   level_rewards: levels,
+  iap_package_identifier: kMockPass,
   challenge_config_data: JSON.stringify({ config: { localizations: { en: { season_name: 'Test Season' } } } }),
 });
 
@@ -68,10 +71,13 @@ export const previousMockSeason = {
 };
 
 /** What its levels give. The servers sell none of it. */
-export const mockPackages = [...free, ...vip, bonus.free, bonus.vip]
-  .filter(goods => goods !== undefined)
-  .map(goods => ({
-    package_identifier: nameOf(goods),
-    thumbnail_image: goods[2],
-    package_products: [{ product_identifier: goods[0], quantity: goods[1] }],
-  }));
+export const mockPackages = [
+  ...[...free, ...vip, bonus.free, bonus.vip]
+    .filter(goods => goods !== undefined)
+    .map(goods => ({
+      package_identifier: nameOf(goods),
+      thumbnail_image: goods[2],
+      package_products: [{ product_identifier: goods[0], quantity: goods[1] }],
+    })),
+  { package_identifier: kMockPass, usd_cost: 10, package_products: [] },
+];

@@ -31,12 +31,14 @@ export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton
   const { coinCatchUpCost: price } = useDependency(DomainStoreTypes.SeasonPass).coinCatchUp;
   const [hop] = useState(() => new Animated.Value(0));
   const popupStore = useDependency(ScreenStoreTypes.Popup);
+  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
   const isInView = useComputed(level, each => {
     const { currentTopVisibleLevel: top, isScrolling } = store;
     return !isScrolling && each >= top && each < top + rowsInView();
   });
   const wasSeen = useRef(false);
   const show = () => {
+    if (wasSeen.current) return;
     wasSeen.current = true;
     if (store.levelPurchase.isTooltipDue) {
       eventEmitterService.emitWithType(AppEvents.ShowSeasonPassCatchupTooltip, {
@@ -50,7 +52,10 @@ export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton
     if (!isInView || wasSeen.current) return undefined;
     let stopWaiting = () => {};
     // In the queue of popups the tip would wait for another occasion, and no other one could show.
-    const timer = setTimeout(() => (stopWaiting = when(() => popupStore.hearsEvents, show)), kRest);
+    const timer = setTimeout(
+      () => (stopWaiting = when(() => popupStore.hearsEvents && !dialogUIStore.isShowingDialog, show)),
+      kRest,
+    );
     return () => {
       clearTimeout(timer);
       stopWaiting();
@@ -60,6 +65,8 @@ export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton
   }, [isInView]);
   if (!price) return null;
   const onCatchUpPressed = () => {
+    wasSeen.current = true;
+    eventEmitterService.emit(kHideTip);
     SeasonPassTaxonomy.trackCoinCatchupClick();
     void store.levelPurchase.showCoinCatchUpDialog();
   };
