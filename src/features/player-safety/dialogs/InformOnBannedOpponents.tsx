@@ -5,6 +5,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
+import { grownLines } from '@/ui/platform/boxedText';
 import { openSafetyHelp } from '../openSafetyHelp';
 import { PlayerSafetyTaxonomy } from '../PlayerSafetyTaxonomy';
 import '../texts/safetyTexts';
@@ -20,6 +21,8 @@ const InformOnBannedOpponents = observer(function InformOnBannedOpponents() {
       topOverflowContent={<Image source={Images.icon_player_safety_chat_dialog} />}
       title={loc('player_safety_dialog_banned_oppenents_title')}
       message={loc('player_safety_dialog_banned_oppenents_text')}
+      // In the usual three lines the explanation would be too small to read.
+      headerSectionOverrides={{ messageProps: { numberOfLines: grownLines(5) } }}
       buttonText={loc('player_safety_dialog_banned_oppenents_cta_primary')}
       onPress={PlayerSafetyTaxonomy.trackPlayerSafetyMissingGameDialogContinue}
       secondaryButtonText={loc('player_safety_dialog_banned_oppenents_cta_secondary')}

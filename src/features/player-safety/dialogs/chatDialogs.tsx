@@ -7,6 +7,7 @@ import { loc } from '@/core/text/loc';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { grownLines } from '@/ui/platform/boxedText';
 import { openSafetyHelp } from '../openSafetyHelp';
 import { PlayerSafetyTaxonomy } from '../PlayerSafetyTaxonomy';
 import '../texts/safetyTexts';
@@ -21,6 +22,8 @@ const PlayerSafetyChatRestrictedDialog = observer(function PlayerSafetyChatRestr
       topOverflowContent={<Image source={Images.image_chat_rests} />}
       title={loc('player_safety_dialog_chat_restricted_title')}
       message={loc('player_safety_dialog_chat_restricted_text')}
+      // In the usual three lines the explanation would be too small to read.
+      headerSectionOverrides={{ messageProps: { numberOfLines: grownLines(5) } }}
       buttonText={loc('player_safety_dialog_chat_restricted_cta_primary')}
       secondaryButtonText={loc('player_safety_learn_more')}
       secondaryButtonType={ButtonType.Text}
