@@ -50,3 +50,14 @@ it('prefers a fixed segment to a named one, and decodes', () => {
   expect(findRoute(routes, 'GET', 'users/a%2Fb')?.params).toEqual({ id: 'a/b' });
   expect(findRoute(routes, 'GET', 'users/a/b')).toBeUndefined();
 });
+
+it('finds players on the panel by the name that they came with, also once they are renamed', async () => {
+  const rename = (Username: string) =>
+    control('switch', 'PUT', { service: 'Players', name: 'Player', value: { name: 'Leo', fields: { Username } } });
+  expect((await rename('A&B #1')).status).toBe(200);
+  const { status, body } = await rename('A&B #2');
+  const { switches } = body.services.find(({ title }: { title: string }) => title === 'Players');
+  const { value } = switches.find(({ name }: { name: string }) => name === 'Player');
+  const leo = value.find(({ name }: { name: string }) => name === 'Leo');
+  expect([status, leo.fields.Username]).toEqual([200, 'A&B #2']);
+});

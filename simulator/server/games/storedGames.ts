@@ -26,7 +26,7 @@ const kPause = 5 * kHour;
 export function storedGames(players: readonly Player[], now: number): Game[] {
   let lastId = 0;
   return (stored as StoredGame[]).map((game, index) => {
-    const playerIds = game.players.map(name => players.find(player => player.name === name)!.id);
+    const playerIds = game.players.map(name => players.find(({ called }) => called === name)!.id);
     const begun = now - game.hoursAgo * kHour - game.moves.length * kPause;
     const record: Game = {
       id: 5001 + index,
