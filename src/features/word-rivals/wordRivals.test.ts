@@ -1,13 +1,20 @@
+import { reaction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { EnergyType } from '@/features/energy';
+import { chooseMove } from '@simulator/rules/chooseMove';
+import { everydayWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
 import { players } from '@simulator/server/players';
-import { rivalGames } from '@simulator/server/rivals/rivalGames';
+import { publish } from '@simulator/server/realtime';
+import { isRunning, rivalGames } from '@simulator/server/rivals/rivalGames';
+import { answerFor } from '@simulator/server/rivals/rivalsRecord';
 import { ticketsOf } from '@simulator/server/tickets';
 import { phone } from '../../../tools/test/player';
-import { pass, turn } from '../../../tools/test/playInMemory';
-import { play as playGame } from '../../../tools/test/players';
+import { killApp, pass, turn } from '../../../tools/test/playInMemory';
+import { countOf, disturb, mend, play as playGame } from '../../../tools/test/players';
+
+const [words, everyday] = await Promise.all([wordsOf('en'), everydayWordsOf('en')]);
 
 afterAll(phone.server.close);
 phone.addFeatures('events');
@@ -16,38 +23,192 @@ beforeEach(async () => {
   await phone.reset();
 });
 
-const arrive = (when: string) => turn('Word rivals', 'A rival comes', when);
-const games = () => rivalGames.now.all;
+const maya = () => players.now[0]!;
+const aRivalComes = (when: string) => turn('Word rivals', 'A rival comes', when);
+const latestGame = () => rivalGames.now.all.at(-1)!;
+const runningGames = () => rivalGames.now.all.filter(isRunning).length;
 
 /** Maya knows the rules, and has three tickets. */
-async function play() {
-  for (const name of ['A week runs', 'Events run']) turn('Challenges', name, false);
-  const game = await playGame();
-  await Promise.all([import('./dialogs/rivalsDialogs'), import('../quick-play/dialogs/quickPlayDialogs')]);
+async function play(name = 'Maya') {
+  for (const event of ['A week runs', 'Events run']) turn('Challenges', event, false);
+  const game = await playGame(name);
+  // Loading takes no time on the test's clock.
+  await Promise.all([
+    import('./dialogs/rivalsDialogs'),
+    import('./dialogs/WordRivalsDraftingDialog'),
+    import('../quick-play/dialogs/quickPlayDialogs'),
+  ]);
+  const { gameboard } = await import('@simulator/native/gameboard/theBoard');
+  const { isOwnTurn } = await import('@simulator/native/gameboard/Gameboard');
+  const { rivalBoards } = await import('@simulator/native/rivals/RivalBoards');
   const { app } = game;
   const store = app.get(DomainStoreTypes.WordRivals);
   const lobby = app.get(ScreenStoreTypes.QuickPlayEvents);
-  lobby.hasSeenRuleMapping.set('word_rivals', true);
-  const rivals = app.get(DomainStoreTypes.QuickPlayEvents).quickPlayGames.get('word_rivals')!;
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
   const energy = app.get(DomainStoreTypes.Energy);
+  const rivals = app.get(DomainStoreTypes.QuickPlayEvents).quickPlayGames.get('word_rivals')!;
+  lobby.hasSeenRuleMapping.set('word_rivals', true);
+  const dialogNamed = (wanted: string) =>
+    dialogs.dialogsOnScreen.find(({ requestParams }) => requestParams.name === wanted);
   return {
     ...game,
     store,
+    dialogs,
     lobby,
-    start: () => lobby.startGame(rivals),
+    rivals,
     board: app.get(ScreenStoreTypes.Gameboard),
-    dialogs: app.get(ScreenStoreTypes.Dialog),
-    tickets: () => [energy.energy(EnergyType.QuickPlayEvent), ticketsOf(players.now[0]!).quick_play_ticket.balance],
+    begin: () => lobby.startGame(rivals),
+    button: () => lobby.eventListActionButtonType(rivals),
+    /** On the device, and on the server. */
+    tickets: () => [energy.energy(EnergyType.QuickPlayEvent), ticketsOf(maya()).quick_play_ticket.balance],
+    /** Takes the tile, or lays the word, that is up to her now. */
+    act() {
+      const { now } = gameboard;
+      const draft = dialogNamed('WordRivalsDraftingDialog');
+      if (now?.position.draft && draft) void draft.dismiss(now.position.draft.choices[0].id);
+      if (!now || !isOwnTurn(now)) return;
+      const { game: played, position } = now;
+      const move = { ...chooseMove(position, words, everyday, () => 0), id: 0, move_index: position.moveCount };
+      rivalBoards.send({ ...move, game_id: played.id, user_id: maya().id, created_at: new Date().toISOString() });
+    },
   };
 }
 
 it('finds a rival, and takes the ticket when the board opens', async () => {
-  arrive('at once');
-  const { start, store, tickets } = await play();
-  const started = start();
+  aRivalComes('at once');
+  const { begin, board, dialogs, store, tickets } = await play();
+  const isInGame = begin();
   await pass(2 * kSecondInMillis);
   expect([store.state, store.game?.opponent?.name, tickets()]).toEqual(['LookingForMatch', 'Tomás', [2, 3]]);
   await pass(8 * kSecondInMillis);
-  expect(await started).toBe(true);
-  expect([store.state, games()[0]?.startedAt.size, tickets()]).toEqual(['Playing', 1, [2, 2]]);
+  expect(await isInGame).toBe(true);
+  expect([store.state, board.attachedGameId === store.gameId, tickets()]).toEqual(['Playing', true, [2, 2]]);
+  expect(dialogs.isShowingDialog).toBe(false);
+});
+
+it.each([
+  ['nobody comes', 'never', 0],
+  ['she turns back', 'after 5 seconds', 2],
+  ['she turns back as the rival appears', 'after 5 seconds', 7],
+])('costs nothing where %s, and no game opens later', async (_case, arrival, backAfter) => {
+  aRivalComes(arrival);
+  const { begin, board, dialogs, store, tickets } = await play();
+  const isInGame = begin();
+  if (backAfter) {
+    await pass(backAfter * kSecondInMillis);
+    void dialogs.dismissAll();
+  }
+  await pass(20 * kSecondInMillis);
+  expect([await isInGame, store.state, tickets()]).toEqual([false, 'Idle', [3, 3]]);
+  // It says that nobody is there.
+  expect(dialogs.dialogsOnScreen).toHaveLength(backAfter ? 0 : 1);
+  await pass(20 * kSecondInMillis);
+  expect([runningGames(), board.attachedGameId]).toEqual([0, undefined]);
+});
+
+it.each(['arrive as sent', 'come late', 'come twice', 'overtake each other', 'get lost'])(
+  'goes on in order where messages %s',
+  async trouble => {
+    aRivalComes('at once');
+    const { act, begin, board, store } = await play();
+    void begin();
+    await pass(8 * kSecondInMillis);
+    turn('Realtime', 'Lines', trouble);
+    const seen: (readonly [moves: number, tileId: number | undefined])[] = [];
+    const stop = reaction(
+      () => {
+        const { game_data, moves } = store.game!;
+        const { choices } = (game_data.pending_draft_move ?? {}) as { choices?: { tile_id: number }[] };
+        return [moves.length, choices?.[0]?.tile_id] as const;
+      },
+      state => seen.push(state),
+    );
+    for (let second = 0; second < 90 && latestGame().game.moves.length < 8; second++) {
+      act();
+      await pass(kSecondInMillis);
+    }
+    stop();
+    expect(latestGame().game.moves.length).toBeGreaterThan(5);
+    expect(board.attachedGameId).toBe(latestGame().game.id);
+    // No move and no choice comes back.
+    const moveCounts = seen.map(([moves]) => moves);
+    const tiles = seen.flatMap(([, tileId]) => tileId ?? []);
+    expect([moveCounts, new Set(tiles).size]).toEqual([moveCounts.toSorted((a, b) => a - b), tiles.length]);
+  },
+);
+
+it('offers to go on with the game that the app was closed in, for nothing', async () => {
+  aRivalComes('at once');
+  const first = await play();
+  void first.begin();
+  await pass(8 * kSecondInMillis);
+  killApp();
+  const { begin, board, button, lobby, store, tickets } = await play();
+  lobby.findRunningGames();
+  await pass(kSecondInMillis);
+  expect(button()).toBe('Continue');
+  expect(await Promise.all([begin(), pass(8 * kSecondInMillis)])).toMatchObject([true, {}]);
+  expect([board.attachedGameId === store.gameId, runningGames(), tickets()]).toEqual([true, 1, [2, 2]]);
+});
+
+it.each([
+  ['another game begins', mend],
+  ['she is back in the same where the server has not heard of it', () => disturb('POST hubix/word_rivals/leave', 503)],
+])('after leaving a game %s', async (_what, prepare) => {
+  aRivalComes('at once');
+  const { app, begin, store } = await play();
+  void begin();
+  await pass(8 * kSecondInMillis);
+  const first = store.gameId;
+  prepare();
+  void app.get(ScreenStoreTypes.WordRivals).leaveGame();
+  await pass(4 * kSecondInMillis);
+  expect(store.state).toBe('Idle');
+  mend();
+  void begin();
+  await pass(12 * kSecondInMillis);
+  expect([store.state, store.gameId === first, runningGames()]).toEqual(['Playing', prepare !== mend, 1]);
+});
+
+it('tells the player when a game has gone whose end got lost', async () => {
+  aRivalComes('at once');
+  const { begin, dialogs, store } = await play();
+  void begin();
+  await pass(8 * kSecondInMillis);
+  turn('Realtime', 'Lines', 'get lost');
+  disturb('GET hubix/word_rivals/status', 412);
+  await pass(45 * kSecondInMillis);
+  expect([store.state, dialogs.dialogsOnScreen.length]).toEqual(['Idle', 1]);
+});
+
+it('hears nothing of the last game, and nothing at all of another device’s', async () => {
+  aRivalComes('at once');
+  const { begin, store } = await play();
+  void begin();
+  await pass(3 * kSecondInMillis);
+  const old = { event: 'word_rivals_game_update', data: answerFor(latestGame(), maya().id) };
+  void store.leave();
+  await pass(kSecondInMillis);
+  const error = vi.spyOn(console, 'error');
+  publish(maya().plid, 'hubix|wr_game', old);
+  await pass(kSecondInMillis);
+  aRivalComes('never');
+  void store.join(7401);
+  await pass(kSecondInMillis);
+  publish(maya().plid, 'hubix|wr_game', old);
+  await pass(kSecondInMillis);
+  expect([store.state, store.gameId, error.mock.calls]).toEqual(['LookingForMatch', null, []]);
+});
+
+it('belongs to one player: signing out ends the search, and the next one begins afresh', async () => {
+  aRivalComes('after 5 seconds');
+  const { begin, dialogs, loginStore, signIn, store } = await play();
+  void begin();
+  await pass(2 * kSecondInMillis);
+  void loginStore.attemptLogout();
+  await pass(3 * kSecondInMillis);
+  expect([store.state, countOf('POST hubix/word_rivals/leave'), dialogs.isShowingDialog]).toEqual(['Idle', 1, false]);
+  void signIn('Greta');
+  await pass(20 * kSecondInMillis);
+  expect([store.state, store.gameId, runningGames()]).toEqual(['Idle', null, 0]);
 });

@@ -175,6 +175,8 @@ export class MoveCreationStore extends InjectableBase {
   private handleFatalErrorInMoveSend({ move }: MoveRequest, reason: string, category: string): void {
     if (!move) return;
     this.loggingService.error('MoveCreationStore handleFatalErrorInMoveSend', `${move.game_id} ${category}`.trim());
+    // The native list does not know these games, and they hear from the server how they stand.
+    if (this.gameStore.getGame(move.game_id)?.isWordRivals) return;
     gameListBridge()?.markGameOutOfSync?.(move.game_id, `Failed move send ${reason}`);
     void this.gameStore.resyncGames([move.game_id], true);
   }

@@ -30,8 +30,8 @@ export class GameNews {
   );
   /** Those that are over, and those that the player has left. */
   private readonly pastGames = new Set<number>();
-  /** Where the board waits to hear of a move. */
-  private sentMoveIndex: number | undefined;
+  /** The board waits to hear of it. */
+  private sentMove: { readonly index: number; readonly at: number } | undefined;
 
   constructor(
     private readonly store: WordRivalsStore,
@@ -44,7 +44,7 @@ export class GameNews {
   forgetGame(): void {
     this.newest.forget();
     this.polls.stop();
-    this.sentMoveIndex = undefined;
+    this.sentMove = undefined;
   }
 
   forgetPlayer(): void {
@@ -144,8 +144,10 @@ export class GameNews {
       return this.polls.stop();
     }
     if (game.current_move_user_id === this.userStore.currentUserId) this.cancelMoveFallbackTimer();
+    if (this.sentMove && this.sentMove.index < moveCountOf(game)) this.sentMove = undefined;
     const usualTurn = store.turnTimerMaxSeconds * kSecondInMillis;
-    if (store.state === WordRivalsFlowState.Playing) this.polls.expectNewsWithin(timeUntilNews(game, usualTurn));
+    const patience = this.sentMove ? kAnswerTime : timeUntilNews(game, usualTurn);
+    if (store.state === WordRivalsFlowState.Playing) this.polls.expectNewsWithin(patience);
     return undefined;
   }
 
@@ -170,7 +172,7 @@ export class GameNews {
       this.loggingService.leaveBreadcrumb(breadcrumbs[place]);
       this.handleGameResponse(answer);
       store.log(breadcrumbs[place], outlineOf(answer.game));
-      if (this.sentMoveIndex !== undefined) await this.giveMoveBack(moveCountOf(answer.game));
+      await this.giveLostMoveBack();
     } catch (error) {
       if (store.gameId === gameId) this.handleFailure(place, error);
     }
@@ -188,12 +190,12 @@ export class GameNews {
   }
 
   /** The board waits for the game's next state. After a move that got lost there is none: it hears of the old one again. */
-  private async giveMoveBack(moveCount: number): Promise<void> {
-    const isLost = moveCount <= this.sentMoveIndex!;
-    this.sentMoveIndex = undefined;
+  private async giveLostMoveBack(): Promise<void> {
+    if (!this.sentMove || Date.now() - this.sentMove.at < kAnswerTime) return;
+    this.sentMove = undefined;
     await this.gameStore.whenMerged;
     const { game } = this.store;
-    if (isLost && game) runInAction(() => (game.moves = [...game.moves]));
+    if (game) runInAction(() => (game.moves = [...game.moves]));
   }
 
   // What the player does on the board
@@ -201,7 +203,7 @@ export class GameNews {
   readonly handleSendMoveFromGBRequested = ({ move }: SentMove): void => {
     const { gameId, state } = this.store;
     if (state !== WordRivalsFlowState.Playing || !move || move.game_id !== gameId) return;
-    this.sentMoveIndex = move.move_index;
+    this.sentMove = { index: move.move_index, at: Date.now() };
     this.startMoveWhirraFallbackTimer();
     this.polls.expectNewsWithin(kAnswerTime);
   };

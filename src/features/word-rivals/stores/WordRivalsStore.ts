@@ -1,6 +1,6 @@
 import { action, observable, observableRef, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { LogServiceLevel } from '@/core/remote-logs/LogServiceLevel';
@@ -42,7 +42,7 @@ export class WordRivalsStore extends InjectableBase {
   @observableRef private accessor search: object | undefined;
   private readonly news: GameNews;
   /** The next search waits for it: the server would take it for that one's end. */
-  private leaving: Promise<void> = Promise.resolve();
+  private leaving: Promise<unknown> = Promise.resolve();
 
   constructor(
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
@@ -60,9 +60,6 @@ export class WordRivalsStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    DependencyContainer.get(DomainStoreTypes.Login).beforeSignOut.add(() =>
-      this.state === Idle ? undefined : this.leave(),
-    );
     this.follow('isEnabled', () => this.isEnabled, this.listen);
   }
 
@@ -201,17 +198,24 @@ export class WordRivalsStore extends InjectableBase {
     const { challengeId } = this;
     // A match that has not begun ends without a loser.
     const lostGame = this.state === Playing || gameId !== this.gameId ? gameId : null;
-    if (gameId !== null) this.news.ignoreGame(gameId);
     if (gameId === this.gameId) this.gameEnded();
-    if (challengeId !== null) await this.tellLeaving(challengeId, lostGame ?? undefined);
+    if (challengeId === null) return;
+    const isHeard = await this.tellLeaving(challengeId, lostGame ?? undefined);
+    // Else the server leads the player back into it.
+    if (isHeard && gameId !== null) this.news.ignoreGame(gameId);
   }
 
-  private tellLeaving(challengeId: number, gameId?: number): Promise<void> {
-    const leaving = this.wordRivalsService
-      .leave(challengeId, gameId)
-      .catch((error: unknown) => this.loggingService.warn('WordRivalsStore leave', error));
-    this.leaving = Promise.all([this.leaving, leaving]).then(() => {});
-    return leaving;
+  /** Never fails. */
+  private tellLeaving(challengeId: number, gameId?: number): Promise<boolean> {
+    const told = this.wordRivalsService.leave(challengeId, gameId).then(
+      () => true,
+      (error: unknown) => {
+        this.loggingService.warn('WordRivalsStore leave', error);
+        return false;
+      },
+    );
+    this.leaving = Promise.all([this.leaving, told]);
+    return told;
   }
 
   /** The board no longer shows the game, or makes room for the next one. */

@@ -19,6 +19,7 @@ export class WordRivalsUIStore extends InjectableBase {
 
   constructor(
     private readonly wordRivalsStore = inject(DomainStoreTypes.WordRivals),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
     private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
@@ -31,6 +32,7 @@ export class WordRivalsUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     const { connectivityStore, wordRivalsStore } = this;
+    this.loginStore.beforeSignOut.add(this.handleSignOut);
     reaction(() => this.isOnBoard, this.handleBoardLeft, {
       name: 'WordRivalsUIStore.isOnBoard',
       // When a game is opened anew, the board has none for a moment.
@@ -54,6 +56,12 @@ export class WordRivalsUIStore extends InjectableBase {
     this.previousGameId = undefined;
     this.givenUpGameId = null;
   }
+
+  private readonly handleSignOut = (): Promise<void> | undefined => {
+    const leaving = this.wordRivalsStore.state === Idle ? undefined : this.wordRivalsStore.leave();
+    this.wayToBoard?.turnBack();
+    return leaving;
+  };
 
   // Into a game
 
