@@ -13,7 +13,14 @@ export const GameboardDialogBlocker = observer((props: { blockerType: BlockerTyp
   const position = gameboardStore?.getPositionPropsForBlocker(props.blockerType);
   const wrap = (layer: ReactElement) => (
     <DialogGameboardContainer blockerType={props.blockerType}>
-      {position ? <GameboardPositionableContent {...position}>{layer}</GameboardPositionableContent> : layer}
+      {position ? (
+        // The hidden layer stays in its place, and lets touches through.
+        <GameboardPositionableContent {...position} pointerEvents="box-none">
+          {layer}
+        </GameboardPositionableContent>
+      ) : (
+        layer
+      )}
     </DialogGameboardContainer>
   );
   return (

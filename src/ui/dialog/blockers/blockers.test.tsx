@@ -75,6 +75,8 @@ describe('with a board', () => {
     expect(layers()).toEqual(['board from 25%', '(screen)', '(board from 25%)']);
     await pass(100);
     expect(layers()).toEqual(['(board from 25%)', '(screen)']);
+    const place = screen.getAllByTestId('dim-layer')[0]!.parentElement!;
+    expect(getComputedStyle(place).pointerEvents).toBe('none');
   });
 
   it('puts a layer between dialogs once the lower one stands', async () => {
