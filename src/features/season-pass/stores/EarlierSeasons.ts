@@ -75,7 +75,11 @@ export class EarlierSeasons {
     if (items.length === 0) return;
     const isSamePlayer = this.localStorageService.samePlayer();
     const ids = items.map(({ id }) => String(id));
-    runInAction(() => (this.autoClaimedPreviousSeasonItemsInProgress = items));
+    runInAction(() => {
+      this.autoClaimedPreviousSeasonItemsInProgress = items;
+      // The launch may have brought those of a season before.
+      this.autoClaimedPreviousSeasonItems = null;
+    });
     this.loggingService.leaveBreadcrumb('SeasonPassStore RP Prev Season Claimable', { claimableIds: ids.join() });
     try {
       const rewards = await this.mysteryBoxStore.claim(ids, true);

@@ -114,7 +114,8 @@ export class SeasonRollover {
     try {
       await DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.fetchPersonalChallenges(true);
       if (isWanted()) await this.economyStore.fetchCurrentUserInventory();
-      if (isWanted()) await this.seasonPassStore.claimPreviousSeasonRewards();
+      // The season's end is told without them if they take long: it says that they are on their way.
+      if (isWanted()) void this.seasonPassStore.claimPreviousSeasonRewards();
     } finally {
       this.popupStore.suppressPopups(false, kHold);
     }
