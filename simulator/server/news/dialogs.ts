@@ -1,5 +1,6 @@
 import type { InAppDialogConfig } from '@/features/comms/dialogs/InAppDialogConfig';
 import { kDayInMillis } from '@/core/time/TimeConstants';
+import { localised } from '../localised';
 import { now } from '../service';
 import { currentWorld } from '../worlds';
 import { news } from './promotions';
@@ -13,9 +14,16 @@ const card = () => ({
     'https://www.lorimo.example/?qv_action=navigate&qv_screen=comms_screen&qv_content_identifier=sea_sends_letters',
 });
 
+/** In the language of a device, which may name a country too. */
+const textFor = (device: string) => (names: string) => {
+  const texts = localised(names);
+  return texts[device.slice(0, 2)] ?? texts.en!;
+};
+
 /** The makers' dialogs: one that comes on home, and one that is over. */
-export function makersDialogs(): readonly InAppDialogConfig[] {
+export function makersDialogs(language = 'en'): readonly InAppDialogConfig[] {
   if (!news.now.hasDialogs) return [];
+  const text = textFor(language);
   const day = (days: number) => new Date(now() + days * kDayInMillis).toISOString();
   return [
     {
@@ -28,10 +36,16 @@ export function makersDialogs(): readonly InAppDialogConfig[] {
     {
       ...card(),
       identifier: 'sea_sends_letters',
-      header_text: 'The sea sends letters',
-      subheader_text: 'New tiles, new words',
-      message_text: 'What does a word taste like that comes out of the sea?',
-      cta_button_text: 'Read on',
+      header_text: text(
+        'The sea sends letters|El mar envía letras|La mer envoie des lettres|Das Meer schickt Buchstaben|Il mare manda lettere|O mar manda letras',
+      ),
+      subheader_text: text(
+        'New tiles, new words|Fichas y palabras nuevas|Nouvelles lettres, nouveaux mots|Neue Steine, neue Wörter|Tessere nuove, parole nuove|Peças novas, palavras novas',
+      ),
+      message_text: text(
+        'What does a word taste like that comes out of the sea?|¿A qué sabe una palabra que sale del mar?|Quel goût a un mot sorti de la mer ?|Wie schmeckt ein Wort, das aus dem Meer kommt?|Che sapore ha una parola uscita dal mare?|Que gosto tem uma palavra que sai do mar?',
+      ),
+      cta_button_text: text('Read on|Seguir leyendo|Lire la suite|Weiterlesen|Continua a leggere|Ler mais'),
       schedule_start: day(-2),
       schedule_finish: day(30),
     },

@@ -66,10 +66,10 @@ const changes = memory(() => new Map<string, unknown>());
 /** Goods of the last week are new. */
 const newSince = memory(() => now() - kWeekInMillis);
 
-const sent = (): Record<string, unknown> => ({
+const sent = (language?: string): Record<string, unknown> => ({
   ...usual,
   InventoryNewSince: newSince.now,
-  InAppDialogs: makersDialogs(),
+  InAppDialogs: makersDialogs(language),
   WordOfTheDay: wordCalendar(),
   ...Object.fromEntries(changes.now),
 });
@@ -89,7 +89,7 @@ export default service({
   routes: {
     'GET hubix/jumps/config': ({ query, headers }) => {
       if (query.plaintext !== '1') return refuse(400, { message: 'Only plain texts are served' });
-      const document = { ...addressesOn(String(headers.host)), ...sent() };
+      const document = { ...addressesOn(String(headers.host)), ...sent(headers['accept-language']) };
       return Object.fromEntries(Object.entries(document).map(([key, value]) => [key, asPlainText(value)]));
     },
   },

@@ -100,7 +100,8 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
           <FittingText
             numberOfLines={showsContents ? 1 : 2}
             minimumFontScale={0.75}
-            maxFontSizeMultiplier={GameListConstants.LargestText}
+            // The carousel has room for two lines above the bar as long as they do not grow.
+            maxFontSizeMultiplier={isOnTab ? GameListConstants.LargestText : 1}
             style={[styles.message, !isOnTab && styles.smallMessage, own.message]}
           >
             {message}
@@ -126,7 +127,7 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
 function FlashEventTitle({ event, isLarge }: { event: FlashEventChallenge; isLarge: boolean }) {
   const { config, localizedData, ribbonIconSource, ribbonImageSource } = event;
   return (
-    <View style={[styles.ribbon, ribbonImageSource && styles.ribbonWithImage]}>
+    <View style={[styles.ribbon, !isLarge && styles.besideSmallLogo, ribbonImageSource && styles.ribbonWithImage]}>
       {ribbonImageSource && <Image source={ribbonImageSource} style={styles.ribbonImage} />}
       {ribbonIconSource && <Image source={ribbonIconSource} style={styles.ribbonIcon} />}
       <FittingText
@@ -145,6 +146,7 @@ function FlashEventTitle({ event, isLarge }: { event: FlashEventChallenge; isLar
 const [kHeight, kRays] = [172, 350];
 /** What stands on the left keeps clear of the picture. */
 const kPicture = 148;
+const kSmallPicture = 118;
 
 const card = { marginHorizontal: spacing.listSide, borderRadius: radii.panel } as const;
 
@@ -162,7 +164,8 @@ const styles = StyleSheet.create({
   glow: { position: 'absolute', left: '78%', top: '46%', margin: -kRays, width: 2 * kRays, height: 2 * kRays },
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
   logo: { position: 'absolute', right: 10, top: 18, width: kPicture, height: 136, resizeMode: 'contain' },
-  smallLogo: { top: 12, width: 118, height: 108 },
+  smallLogo: { top: 12, width: kSmallPicture, height: 108 },
+  besideSmallLogo: { marginRight: kSmallPicture },
   logoAboveProgress: { top: 10, height: '62%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 7, height: 18 },
   new: { minWidth: 44 },
@@ -188,7 +191,7 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     color: NeutralColors.white,
   },
-  smallMessage: { marginTop: 0, fontSize: 15, lineHeight: 18 },
+  smallMessage: { marginTop: 0, marginRight: kSmallPicture, fontSize: 15, lineHeight: 18 },
   progress: { position: 'absolute', left: 16, bottom: 26, width: '47%', maxWidth: 190 },
   progressBelowLogo: { position: 'absolute', right: 17, bottom: 24, width: 104 },
   bar: { backgroundColor: EventColors.track },

@@ -93,7 +93,7 @@ const EventOnHome = observer(function EventOnHome({ event, ...props }: EventProp
           <FittingText role="heading" numberOfLines={1} style={[styles.title, own.title]}>
             {localizedData.title}
           </FittingText>
-          <FittingText numberOfLines={2} minimumFontScale={0.75} style={[styles.message, own.message]}>
+          <FittingText numberOfLines={1} style={[styles.message, own.message]}>
             {useDependency(ScreenStoreTypes.CasualGameEvent).cellMessageText(event)}
           </FittingText>
           <View style={styles.foot}>
@@ -102,7 +102,11 @@ const EventOnHome = observer(function EventOnHome({ event, ...props }: EventProp
             )}
             {Boolean(action) && (
               <View style={[styles.bubble, fill]}>
-                <FittingText numberOfLines={1} style={[styles.action, isBonus && styles.bonusAction, text]}>
+                <FittingText
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={1}
+                  style={[styles.action, isBonus && styles.bonusAction, text]}
+                >
                   {action}
                 </FittingText>
               </View>

@@ -42,5 +42,5 @@ export default {
   lrm3_hud_primary_string_user_current_evening: 'Good evening, %s',
   lrm3_hud_secondary_string_anniversary: 'One year of words today',
   lrm3_hud_secondary_string_anniversary_plural: '%{count} years of words today',
-  lrm3_hud_secondary_string_fallback: 'Your letters are waiting',
+  lrm3_hud_secondary_string_fallback: 'Your letters await',
 };

@@ -42,5 +42,5 @@ export default {
   lrm3_hud_primary_string_user_current_evening: 'Buonasera, %s',
   lrm3_hud_secondary_string_anniversary: 'Oggi un anno di parole',
   lrm3_hud_secondary_string_anniversary_plural: 'Oggi %{count} anni di parole',
-  lrm3_hud_secondary_string_fallback: 'Le tue lettere ti aspettano',
+  lrm3_hud_secondary_string_fallback: 'Le lettere aspettano',
 };

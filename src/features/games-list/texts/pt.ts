@@ -42,5 +42,5 @@ export default {
   lrm3_hud_primary_string_user_current_evening: 'Boa noite, %s',
   lrm3_hud_secondary_string_anniversary: 'Hoje, um ano de palavras',
   lrm3_hud_secondary_string_anniversary_plural: 'Hoje, %{count} anos de palavras',
-  lrm3_hud_secondary_string_fallback: 'Suas letras estão esperando',
+  lrm3_hud_secondary_string_fallback: 'Suas letras esperam',
 };
