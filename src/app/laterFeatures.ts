@@ -11,6 +11,7 @@ export { registerChallenges } from '@/features/challenges';
 export { registerChat } from '@/features/chat';
 export { registerComms } from '@/features/comms';
 export { registerCompliance } from '@/features/compliance';
+export { registerConsents } from '@/features/consents';
 export { registerDailyChallenge } from '@/features/daily-challenge';
 export { registerDictionary } from '@/features/dictionary';
 export { registerDiscover } from '@/features/discover';
