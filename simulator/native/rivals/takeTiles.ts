@@ -1,4 +1,4 @@
-import { valueOf } from '../../rules/letters';
+import { kBlank, valueOf } from '../../rules/letters';
 import type { Board } from '../gameboard/Gameboard';
 import { shareOf } from '../gameboard/view/positions';
 import { changeGameData, openDialog } from '../gameboard/script';
@@ -6,11 +6,13 @@ import { gameboard } from '../gameboard/theBoard';
 import { raise } from '../RNAppBridge';
 import { rivalBoards } from './RivalBoards';
 
-/** In milliseconds. What the board shows first may be from before: the script tells how the game stands. */
+/** In milliseconds. What the board shows first may be from before: then the script tells how the game stands. */
 const kSettling = 400;
 
 const kTooltip = 'WordRivalsOpponentIsDraftingTooltip';
 
+/** The game on the board, and since when. */
+let opened: { readonly gameId: number; readonly at: number } | undefined;
 /** The choice that the board has asked about, by the id of its first tile. */
 let askedFor: string | undefined;
 /** The game in which the player knows by now what the other one does. */
@@ -35,15 +37,19 @@ const closeRanks = (): void =>
 
 async function askForTile(key: string): Promise<void> {
   askedFor = key;
-  await new Promise(resolve => setTimeout(resolve, kSettling));
-  if (keyOf(gameboard.now) !== key) return void (askedFor = undefined);
+  const pause = (opened?.at ?? 0) + kSettling - Date.now();
+  if (pause > 0) await new Promise(resolve => setTimeout(resolve, pause));
+  if (keyOf(gameboard.now) !== key) {
+    askedFor = undefined;
+    return follow();
+  }
   closeRanks();
   const { draft: sorted, game, position } = gameboard.now!;
   const { choices, places } = position.draft!;
   const answer = await openDialog('WordRivalsDraftingDialog', {
     tileChoice: choices.map(({ id, letter }) => ({
       tile_id: id,
-      letter,
+      letter: letter === kBlank ? '' : letter,
       tile_value: valueOf(letter, position.language),
     })),
     rackSlot: sorted.slots.indexOf(undefined),
@@ -75,7 +81,10 @@ function follow(): void {
   const draft = draftOn(now);
   const key = keyOf(now);
   const isOwn = draft?.seat === now?.seat;
-  if (!now) askedFor = undefined;
+  if (now?.game.id !== opened?.gameId) {
+    opened = now && { gameId: now.game.id, at: Date.now() };
+    askedFor = undefined;
+  }
   if (key && isOwn && askedFor !== key) void askForTile(key);
   if (now && draft && !isOwn) void explainWaiting(now);
   if (isExplaining && !draft) raise('DismissDialog', { name: kTooltip });

@@ -1,4 +1,4 @@
-import { valueOf } from '../../rules/letters';
+import { kBlank, valueOf } from '../../rules/letters';
 import type { Move } from '../../rules/Move';
 import { isOver, positionOf } from '../games/games';
 import { recordOf, type GameRecord } from '../games/records';
@@ -32,6 +32,7 @@ export interface RivalsRecord extends Omit<GameRecord, 'game_data'> {
 /** One of two. The answer names the id: `PUT games/:id` with `{ game_data: { intermediate_state: { tile_id } } }`. */
 export interface TileChoice {
   readonly tile_id: number;
+  /** Empty for a blank. */
   readonly letter: string;
   readonly tile_value: number;
 }
@@ -71,7 +72,7 @@ function passingData({ deadline, game }: RivalGame): Partial<RivalsRecord['game_
   if (!draft) return { word_rivals_timestamp: { move_timestamp: timeOf(turn) } };
   const choices = draft.choices.map(({ id, letter }) => ({
     tile_id: id,
-    letter,
+    letter: letter === kBlank ? '' : letter,
     tile_value: valueOf(letter, language),
   }));
   return {

@@ -37,7 +37,7 @@ export function RivalsEnd({ board, text, partyText }: RivalsEndProps) {
   return (
     <section className="result rivals">
       <header>
-        <p className="stars" role="img" aria-label={partyText(count === 1 ? 'oneMoreStar' : 'moreStars', count)}>
+        <p className="stars" aria-hidden>
           {Array.from({ length: count }, (_, index) => (
             <img
               key={index}
@@ -47,7 +47,10 @@ export function RivalsEnd({ board, text, partyText }: RivalsEndProps) {
             />
           ))}
         </p>
-        {rank !== undefined && <p key={rank}>{partyText('weekRank', rank)}</p>}
+        <p key={rank}>
+          {partyText(count === 1 ? 'oneMoreStar' : 'moreStars', count)}.
+          {rank !== undefined && ` ${partyText('weekRank', rank)}.`}
+        </p>
       </header>
       {enabled && (
         <button className="piece" disabled={isBusy} onClick={go(() => askRivals('rematchGame'))}>

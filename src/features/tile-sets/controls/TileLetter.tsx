@@ -15,6 +15,8 @@ export interface TileLetterProps {
   letter?: string | undefined;
   /** Its points. */
   value?: number | undefined;
+  /** It stands for any letter: its face is empty. */
+  isBlank?: boolean | undefined;
   tileSize?: number | undefined;
   /** Without it the tile is a usual one. */
   customTilesetId?: string | undefined;
@@ -53,6 +55,7 @@ export const TileLetter = observer(function TileLetter(props: TileLetterProps) {
   const {
     letter,
     value = 0,
+    isBlank = false,
     tileSize = kUsualSize,
     customTilesetId = kDefaultTilesetId,
     style,
@@ -76,12 +79,16 @@ export const TileLetter = observer(function TileLetter(props: TileLetterProps) {
           style={styles.picture}
         />
       )}
-      <Text allowFontScaling={false} style={styles.letter}>
-        {(letter || loc('tile_letter_default_letter')).toLocaleUpperCase()}
-      </Text>
-      <Text allowFontScaling={false} style={styles.value}>
-        {value > 0 ? value : kUsualValue}
-      </Text>
+      {!isBlank && (
+        <>
+          <Text allowFontScaling={false} style={styles.letter}>
+            {(letter || loc('tile_letter_default_letter')).toLocaleUpperCase()}
+          </Text>
+          <Text allowFontScaling={false} style={styles.value}>
+            {value > 0 ? value : kUsualValue}
+          </Text>
+        </>
+      )}
     </View>
   );
 });

@@ -39,11 +39,15 @@ export const DraftingCard = ({ draft, customTilesetId, takenTile, keepView }: Dr
           <Fragment key={place}>
             {place > 0 && <Text style={styles.or}>{loc('lrm3_word_rivals_drafting_dialog_or')}</Text>}
             <Animated.View style={[highlights[place], tile === takenTile && styles.taken]}>
-              <TouchableScale accessibilityLabel={tile.letter} onPress={() => draft.selectTile(tile)}>
+              <TouchableScale
+                accessibilityLabel={tile.letter || loc('word_rivals_blank')}
+                onPress={() => draft.selectTile(tile)}
+              >
                 <View ref={view => keepView(place, view)} collapsable={false}>
                   <TileLetter
                     letter={tile.letter}
                     value={tile.tile_value}
+                    isBlank={tile.letter === ''}
                     tileSize={kTile}
                     customTilesetId={customTilesetId}
                   />

@@ -44,6 +44,7 @@ export const TileFlight = ({ tile, customTilesetId, from, to }: TileFlightProps)
       <TileLetter
         letter={tile.letter}
         value={tile.tile_value}
+        isBlank={tile.letter === ''}
         tileSize={from.width}
         customTilesetId={customTilesetId}
       />

@@ -43,6 +43,7 @@ export const DraftingExplanation = () => (
       arrowPosition="bottom"
       arrowAlignment="center"
       tooltipText={loc('lrm3_word_rivals_drafting_dialog_ftue')}
+      backgroundStyle={styles.bubble}
       tooltipTextStyle={styles.text}
     />
   </DialogFadeAndScalingAnimation>
@@ -50,5 +51,6 @@ export const DraftingExplanation = () => (
 
 const styles = StyleSheet.create({
   place: { marginTop: 14, marginHorizontal: 16 },
-  text: { textAlign: 'center', color: NeutralColors.quillInk },
+  bubble: { backgroundColor: NeutralColors.quillInk },
+  text: { textAlign: 'center', color: NeutralColors.white },
 });

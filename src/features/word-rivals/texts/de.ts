@@ -16,6 +16,7 @@ export default {
   lrm3_word_rivals_drafting_dialog_or: 'oder',
   lrm3_word_rivals_drafting_dialog_ftue: 'Einer davon gehört dir. Welcher passt zu deinen Buchstaben?',
   word_rivals_rival_drafts: '%s nimmt einen Stein',
+  word_rivals_blank: 'Joker',
   word_rivals_time_left: 'Noch %d Sekunden',
   lrm3_word_rivals_game_end_win: 'Gewonnen!',
   lrm3_word_rivals_game_end_tie: 'Gleichstand!',

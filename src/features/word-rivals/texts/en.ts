@@ -16,6 +16,7 @@ export default {
   lrm3_word_rivals_drafting_dialog_or: 'or',
   lrm3_word_rivals_drafting_dialog_ftue: 'One of these is yours. Which one goes with your letters?',
   word_rivals_rival_drafts: '%s takes a tile',
+  word_rivals_blank: 'Blank',
   word_rivals_time_left: '%d seconds left',
   lrm3_word_rivals_game_end_win: 'You win!',
   lrm3_word_rivals_game_end_tie: 'It’s a tie!',

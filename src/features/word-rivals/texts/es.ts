@@ -16,6 +16,7 @@ export default {
   lrm3_word_rivals_drafting_dialog_or: 'o',
   lrm3_word_rivals_drafting_dialog_ftue: 'Una de las dos es tuya. ¿Cuál va mejor con tus letras?',
   word_rivals_rival_drafts: '%s coge una ficha',
+  word_rivals_blank: 'Comodín',
   word_rivals_time_left: 'Quedan %d segundos',
   lrm3_word_rivals_game_end_win: '¡Has ganado!',
   lrm3_word_rivals_game_end_tie: '¡Empate!',

@@ -16,6 +16,7 @@ export default {
   lrm3_word_rivals_drafting_dialog_or: 'ou',
   lrm3_word_rivals_drafting_dialog_ftue: 'L’une des deux est à toi. Laquelle va avec tes lettres ?',
   word_rivals_rival_drafts: '%s prend une lettre',
+  word_rivals_blank: 'Joker',
   word_rivals_time_left: 'Encore %d secondes',
   lrm3_word_rivals_game_end_win: 'Gagné !',
   lrm3_word_rivals_game_end_tie: 'Égalité !',

@@ -16,6 +16,7 @@ export default {
   lrm3_word_rivals_drafting_dialog_or: 'o',
   lrm3_word_rivals_drafting_dialog_ftue: 'Una delle due è tua. Quale va meglio con le tue lettere?',
   word_rivals_rival_drafts: '%s prende una tessera',
+  word_rivals_blank: 'Jolly',
   word_rivals_time_left: 'Ancora %d secondi',
   lrm3_word_rivals_game_end_win: 'Hai vinto!',
   lrm3_word_rivals_game_end_tie: 'Pareggio!',

@@ -16,6 +16,7 @@ export default {
   lrm3_word_rivals_drafting_dialog_or: 'ou',
   lrm3_word_rivals_drafting_dialog_ftue: 'Uma das duas é sua. Qual combina com suas letras?',
   word_rivals_rival_drafts: '%s pega uma peça',
+  word_rivals_blank: 'Curinga',
   word_rivals_time_left: 'Restam %d segundos',
   lrm3_word_rivals_game_end_win: 'Você venceu!',
   lrm3_word_rivals_game_end_tie: 'Empate!',
