@@ -2,7 +2,7 @@ import { autorun, observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Images } from '@/assets/images';
 import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
-import { DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { disturb, phone, requests } from '../../../tools/test/player';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { play as playGame } from '../../../tools/test/players';
@@ -141,6 +141,20 @@ describe('money', () => {
     await pass(5000);
     expect([await purchase, economy.coinBalance, sold().length]).toEqual([false, 1250, 0]);
     expect(dialogs.dialogsOnScreen.filter(({ isDismissed }) => !isDismissed).length).toBeLessThan(2);
+  });
+
+  it('that the platform declines leaves the player in the store, to pay in another way', async () => {
+    const { app, dialogs, press } = await play();
+    const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
+    simulatedDevice.change({ payments: 'declined' });
+    const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate');
+    const purchase = press(kCoins);
+    await pass(5000);
+    const notice = dialogs.dialogsOnScreen.filter(({ isDismissed }) => !isDismissed);
+    expect([await purchase, notice.length]).toEqual([false, 1]);
+    void notice[0]!.dismiss();
+    await pass(5000);
+    expect(navigate).not.toHaveBeenCalled();
   });
 
   it('that was paid is handed in until the server has answered, and pays once', async () => {

@@ -10,6 +10,7 @@ import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { explainFailure } from '../models/explainFailure';
+import { PaymentError } from '../payments/PaymentError';
 import { kPayments } from '../payments/PaymentsStore';
 
 const kTag = 'StoreScreenStore';
@@ -95,7 +96,7 @@ export class PurchaseDialogs {
     if (!errorObject?.hideFromUser) void this.showStandardErrorDialog(debugMessage, errorObject);
   }
 
-  /** Then leads home, away from what needed the purchase, and asks the server what the player really has. */
+  /** When it is unclear what was bought, leads home and asks the server what the player really has. */
   private async showStandardErrorDialog(debugMessage: string, errorObject: StoreError | null): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const title = errorObject?.localizedTitle ?? loc('store_error_generic_error_title');
@@ -114,7 +115,8 @@ export class PurchaseDialogs {
       ),
     );
     await whenDismissed;
-    if (!isSamePlayer()) return;
+    // The platform's shop took no money, and the server heard of nothing: the player may want to pay in another way.
+    if (!isSamePlayer() || errorObject instanceof PaymentError) return;
     void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
     const hideSpinner = this.showSpinner(0);
     const { economyStore } = this;
