@@ -49,14 +49,17 @@ function eventsOf(section: Section) {
   ];
 }
 
-/** To the next box. */
+/** For the next box, as the ladder itself counts them. */
+const starGoalOf = ({ currentIntervalReward, masteryStarTotal }: SoloChallengeSequence): number =>
+  currentIntervalReward?.starGoal ?? masteryStarTotal;
+
 const StarsOnTheWay = observer(function StarsOnTheWay({ sequence }: { sequence: SoloChallengeSequence }) {
   const economyStore = useDependency(DomainStoreTypes.Economy);
-  const { currentIntervalReward: next, masteryProgress, masteryStarTotal, progressBarBackgroundColor } = sequence;
+  const { currentIntervalReward: next, masteryProgress, progressBarBackgroundColor } = sequence;
   return (
     <ProgressBarWithReward
       progress={masteryProgress}
-      goal={next?.starGoal ?? masteryStarTotal}
+      goal={starGoalOf(sequence)}
       progressNoun={loc('solo_series_stars')}
       mysteryBoxPackage={economyStore.getPackageModel(next?.id ?? '')}
       containerStyle={styles.stars}
@@ -69,7 +72,7 @@ const StarsOnTheWay = observer(function StarsOnTheWay({ sequence }: { sequence: 
 const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
   const sequence = sequenceOf(props.section);
   if (!sequence) return null;
-  const { challengeModel, eventName, isMasteryCompleted, masteryProgress, masteryStarTotal } = sequence;
+  const { challengeModel, eventName, isMasteryCompleted, masteryProgress } = sequence;
   const series = storeOf(props.section);
   const { challenge, goal } = series.surfacing.nextGoalWithChallengeToSurface;
   const title = eventName || loc('lrm3_solo_series');
@@ -106,7 +109,7 @@ const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
       isCompleted={isMasteryCompleted}
       onPress={open}
     >
-      <EventProgress progress={masteryProgress} goal={masteryStarTotal} noun={loc('solo_series_stars')} />
+      <EventProgress progress={masteryProgress} goal={starGoalOf(sequence)} noun={loc('solo_series_stars')} />
     </EventCell>
   );
 });

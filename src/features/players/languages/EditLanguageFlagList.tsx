@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   plate: { padding: 5, borderRadius: 9 },
   flag: { width: 49, height: 33 },
   check: { position: 'absolute', top: -5, right: -8 },
-  name: { ...Fonts.label3, color: NeutralColors.quillInk },
+  name: { ...Fonts.label3, marginHorizontal: 3, color: NeutralColors.quillInk },
   defaultName: { fontFamily: FontNames.museo700 },
   capsule: { position: 'relative', marginTop: 8 },
   defaultCapsule: { borderWidth: 0 },

@@ -39,8 +39,18 @@ export const SettingsProfileCell = observer(function SettingsProfileCell() {
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 84, paddingHorizontal: 14 },
-  texts: { flex: 1 },
+  // Where a name would hardly find room beside the button, that goes below.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 84,
+    paddingHorizontal: 14,
+    paddingVertical: 6,
+  },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 96 },
   name: { fontFamily: FontNames.museo900, fontSize: 22, lineHeight: 26, color: semantic.text },
   userName: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: semantic.quietText },
 });
