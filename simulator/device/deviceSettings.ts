@@ -7,6 +7,8 @@ export type DeviceSettings = {
   readonly upright: boolean;
   readonly platform: 'ios' | 'android';
   readonly edition: 'lrm1' | 'lrm2' | 'lrm3';
+  /** Of the installed app. The shop brings another one. */
+  readonly appVersion: string;
   /** The current edition is installed beside this one. */
   readonly hasNewEdition: boolean;
   /** The apps through which players write to each other. */
@@ -70,6 +72,7 @@ export const defaultSettings: DeviceSettings = {
   upright: false,
   platform: 'ios',
   edition: 'lrm3',
+  appVersion: '5.12.3',
   hasNewEdition: false,
   hasMail: true,
   hasMessages: true,
@@ -101,6 +104,7 @@ export const defaultSettings: DeviceSettings = {
 export const needsRestart = (before: DeviceSettings, after: DeviceSettings): boolean =>
   before.platform !== after.platform ||
   before.edition !== after.edition ||
+  before.appVersion !== after.appVersion ||
   before.textSize !== after.textSize ||
   before.attribution !== after.attribution ||
   isTablet(before) !== isTablet(after);

@@ -1,9 +1,13 @@
+import { updateFor } from '../rules/appVersions';
 import { noteOnDevice } from './DeviceChannel';
+import type { DeviceSettings } from './deviceSettings';
 import { simulatedDevice } from './simulatedDevice';
 import { showSystemWindow } from './systemWindow';
 
-/** The page of the current edition in the platform's shop. */
+/** The pages of all editions in the platform's shop. */
 const kStorePage = 'https://apps.lorimo.example/';
+/** That of the running one, by its short name. */
+const isOwnPage = (url: string) => url.startsWith(kStorePage + simulatedDevice.settings.edition);
 const kCurrentEdition = 'lorimo3:';
 
 /** Where players write to each other, by the beginning of their links. */
@@ -34,6 +38,12 @@ async function show(title: string, text: string, action?: string): Promise<boole
   return answer === 'yes';
 }
 
+/** The player was in the shop's app, and returns. */
+function returnFromShop(changes: Partial<DeviceSettings> = {}): void {
+  simulatedDevice.change({ ...changes, foreground: false });
+  setTimeout(() => simulatedDevice.change({ foreground: true }), 300);
+}
+
 /** The apps beside this one: another edition, if the player has it. */
 export const otherApps = {
   /** Nothing for web pages, which every device opens. */
@@ -47,6 +57,7 @@ export const otherApps = {
   open(url: string): boolean {
     const app = writingApp(url);
     if (app) void this.write(app.title, draftOf(url));
+    else if (isOwnPage(url)) void this.showOwnPage();
     else if (url.startsWith(kStorePage)) void this.offer();
     else if (url.startsWith(kCurrentEdition)) void show('The new Lorimo opens', url);
     else return false;
@@ -57,12 +68,29 @@ export const otherApps = {
     if (await show(title, draft, 'Send')) noteOnDevice(`The player has sent something with ${title}`, draft);
   },
 
+  /** The app's own page in the shop: its updates, and what players think of it. */
+  async showOwnPage(): Promise<void> {
+    const { appVersion, platform } = simulatedDevice.settings;
+    const config = (await (await fetch('/api/hubix/jumps/config?plaintext=1')).json()) as Record<string, unknown>;
+    const update = updateFor(config, platform, appVersion);
+    const answer = await showSystemWindow({
+      kind: 'sheet',
+      title: 'Lorimo in the shop',
+      content: `<p>Installed <span>${appVersion}</span></p>
+        ${update ? '<button class="main" value="update">Update</button>' : ''}
+        <button value="review">Write a review</button><button class="plain" value="">Back</button>`,
+    });
+    if (answer === 'review') noteOnDevice('The player writes a review');
+    if (answer === 'update') {
+      noteOnDevice(`The player has updated the app to ${update}`);
+      simulatedDevice.change({ appVersion: update! });
+    } else returnFromShop();
+  },
+
   async offer(): Promise<void> {
     const { hasNewEdition } = simulatedDevice.settings;
     if (!(await show('Lorimo in the shop', hasNewEdition ? 'It is installed.' : 'Free', 'Install'))) return;
     noteOnDevice('The player has installed the new Lorimo');
-    // The player was in the shop's app, and returns.
-    simulatedDevice.change({ hasNewEdition: true, foreground: false });
-    setTimeout(() => simulatedDevice.change({ foreground: true }), 300);
+    returnFromShop({ hasNewEdition: true });
   },
 };

@@ -5,6 +5,7 @@ export { registerDebugMenu } from '@/debug/registerDebugMenu';
 export { registerAds } from '@/features/ads';
 export { registerAfterTurn } from '@/features/after-turn';
 export { registerAppHistory } from '@/features/app-history';
+export { registerAppVersion } from '@/features/app-version';
 export { registerBoard } from '@/features/board';
 export { registerBots } from '@/features/bots';
 export { registerChallenges } from '@/features/challenges';

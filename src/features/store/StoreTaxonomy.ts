@@ -1,7 +1,6 @@
 import { count, countFlow } from '@/core/analytics/count';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import './neighbours';
 
 export const InstantBuyTaxonomy = { iapQuickHits: 'iap_quick_hits' } as const;
 

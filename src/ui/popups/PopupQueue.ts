@@ -14,14 +14,6 @@ export interface ForcedUpdate {
   readonly isBlockedForForceUpdate: boolean;
 }
 
-declare module '@/core/container/Token' {
-  interface Expected {
-    popups: {
-      ForceUpdateStore: ForcedUpdate;
-    };
-  }
-}
-
 /** In milliseconds. */
 const kRestAfterPopup = 3000;
 

@@ -1,4 +1,5 @@
 import { adScenes } from './ads.ts';
+import { askScenes } from './asks.ts';
 import { challengeScenes } from './challenges.ts';
 import { commsScenes } from './comms.ts';
 import { discoverScenes } from './discover.ts';
@@ -37,6 +38,7 @@ export interface Scene {
 
 export const scenes: Record<string, Scene> = {
   ...adScenes,
+  ...askScenes,
   ...challengeScenes,
   ...commsScenes,
   ...discoverScenes,

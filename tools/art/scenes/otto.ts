@@ -220,6 +220,7 @@ export const ottoScenes = {
   rematch: twoTiles('glad', 'GG', [2, 2]),
   ready: twoTiles('wink', 'GO', [2, 1]),
   rewards,
+  update: twoTiles('open', 'UP', [1, 3]),
   tooYoung: twoTiles('glad', 'CU', [3, 1]),
   welcome,
   wow,

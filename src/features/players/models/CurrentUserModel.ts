@@ -60,8 +60,12 @@ export class CurrentUserModel extends UserModel {
   /** Until the games tell, an account is new on its first day: home does not greet twice. */
   get type(): CurrentUserType {
     if (this.isTypeKnown || !this.created_at) return this.typeByGames;
-    const age = TimeUtils.serverTime - Date.parse(this.created_at);
-    return age < kDayInMillis ? CurrentUserType.New : CurrentUserType.Current;
+    return this.isOnFirstDay ? CurrentUserType.New : CurrentUserType.Current;
+  }
+
+  /** The game comes first: what the app would like of its players waits until this day is over. */
+  get isOnFirstDay(): boolean {
+    return TimeUtils.serverTime - Date.parse(this.created_at) < kDayInMillis;
   }
 
   get playingNowOptOut(): boolean {

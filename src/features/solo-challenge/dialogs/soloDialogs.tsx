@@ -3,6 +3,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { showInsufficientCoinsDialog } from '@/features/economy';
+import { openAppPage } from '@/shell/links/openAppPage';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
@@ -77,7 +78,8 @@ export const tellOfNewerGame = () =>
       headerImage={Images.bg_profile_friend_small}
       title={loc('solo_challenge_unsupported_game_update_title')}
       message={loc('solo_challenge_unsupported_game_update_description')}
-      buttonText={loc('dialog_ok')}
+      buttonText={loc('solo_challenge_unsupported_game_update_cta')}
+      onPress={openAppPage}
     />
   ));
 

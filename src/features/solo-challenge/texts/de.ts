@@ -41,6 +41,7 @@ export default {
   solo_challenge_unsupported_game_update_title: 'Ein neueres Spiel',
   solo_challenge_unsupported_game_update_description:
     'Diese Version der App kann es noch nicht zeigen. Aktualisiere die App und spiel weiter.',
+  solo_challenge_unsupported_game_update_cta: 'Aktualisieren',
   store_error_insufficient_body_sink: 'Dafür fehlen dir ein paar Münzen. Hol dir mehr, oder warte ein wenig.',
   lrm3_start_of_game_solo_challenge: 'Soloserie',
   solo_series_bot_number: 'Bot %s',

@@ -41,6 +41,7 @@ export default {
   solo_challenge_unsupported_game_update_title: 'A newer kind of game',
   solo_challenge_unsupported_game_update_description:
     'This version of the app can’t show it yet. Update the app, and play on.',
+  solo_challenge_unsupported_game_update_cta: 'Update',
   store_error_insufficient_body_sink: 'You’re a few coins short for that. Get some more, or wait a little.',
   lrm3_start_of_game_solo_challenge: 'Solo series',
   solo_series_bot_number: 'bot %s',

@@ -41,6 +41,7 @@ export default {
   solo_challenge_unsupported_game_update_title: 'Una partida más nueva',
   solo_challenge_unsupported_game_update_description:
     'Esta versión de la app aún no puede mostrarla. Actualízala y sigue jugando.',
+  solo_challenge_unsupported_game_update_cta: 'Actualizar',
   store_error_insufficient_body_sink: 'Te faltan unas monedas para eso. Consigue más o espera un poco.',
   lrm3_start_of_game_solo_challenge: 'Serie individual',
   solo_series_bot_number: 'bot %s',

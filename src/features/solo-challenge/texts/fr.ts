@@ -41,6 +41,7 @@ export default {
   solo_challenge_unsupported_game_update_title: 'Une partie plus récente',
   solo_challenge_unsupported_game_update_description:
     'Cette version de l’appli ne peut pas encore l’afficher. Mets-la à jour et continue.',
+  solo_challenge_unsupported_game_update_cta: 'Mettre à jour',
   store_error_insufficient_body_sink: 'Il te manque quelques pièces. Prends-en d’autres, ou attends un peu.',
   lrm3_start_of_game_solo_challenge: 'Série solo',
   solo_series_bot_number: 'bot %s',

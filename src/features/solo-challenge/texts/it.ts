@@ -41,6 +41,7 @@ export default {
   solo_challenge_unsupported_game_update_title: 'Una partita più nuova',
   solo_challenge_unsupported_game_update_description:
     'Questa versione dell’app non può ancora mostrarla. Aggiornala e continua.',
+  solo_challenge_unsupported_game_update_cta: 'Aggiorna',
   store_error_insufficient_body_sink: 'Ti mancano alcune monete. Prendine altre o aspetta un po’.',
   lrm3_start_of_game_solo_challenge: 'Serie in solitaria',
   solo_series_bot_number: 'bot %s',

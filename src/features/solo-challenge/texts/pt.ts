@@ -41,6 +41,7 @@ export default {
   solo_challenge_unsupported_game_update_title: 'Uma partida mais nova',
   solo_challenge_unsupported_game_update_description:
     'Esta versão do app ainda não consegue mostrá-la. Atualize o app e continue.',
+  solo_challenge_unsupported_game_update_cta: 'Atualizar',
   store_error_insufficient_body_sink: 'Faltam algumas moedas para isso. Consiga mais ou espere um pouco.',
   lrm3_start_of_game_solo_challenge: 'Série solo',
   solo_series_bot_number: 'bot %s',

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { spacing } from '@/ui/theme/tokens';
-import '../neighbours';
 import { kStoreCardWidth } from '../controls/StoreCard';
 import { storeExtras } from '../slots';
 

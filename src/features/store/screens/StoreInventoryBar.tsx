@@ -14,7 +14,6 @@ import { AccentColors, boxShadows, FontNames, NeutralColors, semantic } from '@/
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
-import '../neighbours';
 import '../texts/storeTexts';
 
 /** What the player has of all that the store sells for the board, and the coins. */

@@ -80,7 +80,7 @@ export class PurchaseDialogs {
     const controller = this.dialogUIStore.show(() => (
       <PurchaseRewardDialog packageModel={packageModel} onPressOk={onPressOk ?? celebrate} />
     ));
-    DependencyContainer.find(ScreenStoreTypes.RateMe)?.handleStorePurchaseSuccess?.();
+    DependencyContainer.find(ScreenStoreTypes.RateMe)?.handleStorePurchaseSuccess();
     await controller.whenDismissed;
   }
 

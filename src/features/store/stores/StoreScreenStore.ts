@@ -15,7 +15,6 @@ import { loc } from '@/core/text/loc';
 import { CoinProductType, type PackageModel } from '@/features/economy';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { kTabOrdering, StoreTabType, tabForTabId } from '../models/StoreTabType';
-import '../neighbours';
 import '../texts/storeTexts';
 import { MiniStores } from './MiniStores';
 import { packagePrefixForProductId } from './packagePrefixForProductId';

@@ -1,0 +1,1 @@
+export { DebugMenuSectionRateMe } from './DebugMenuSectionRateMe';

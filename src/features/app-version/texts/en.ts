@@ -1,0 +1,18 @@
+export default {
+  rateme_simple_dialog_title: 'Enjoying the game?',
+  rateme_simple_dialog_body_ios: 'Your rating helps others who love words find Lorimo. It takes a minute.',
+  rateme_simple_dialog_body_android: 'Your stars help others who love words find Lorimo. It takes a minute.',
+  rateme_simple_dialog_button_yes: 'Rate Lorimo',
+  rateme_dialog_title: 'How do you like Lorimo?',
+  rateme_dialog_text: 'Tap a star and tell us.',
+  rateme_dialog_close: 'Not now',
+  rateme_ways_title: 'Thank you!',
+  rateme_ways_message: 'Would you tell others too? Or write to us: we read every letter.',
+  rateme_ways_write: 'Write to us',
+  app_update_offered_title: 'A new version is here',
+  app_update_offered_message: 'It’s ready for you. Your games wait where you left them.',
+  app_update_later: 'Later',
+  app_update_needed_title: 'Time for an update',
+  app_update_needed_message: 'This version has played its last word. Get the new one, and your games go on.',
+  app_update_button: 'Update',
+};

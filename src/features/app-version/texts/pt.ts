@@ -1,0 +1,18 @@
+export default {
+  rateme_simple_dialog_title: 'Está gostando do jogo?',
+  rateme_simple_dialog_body_ios: 'Sua avaliação ajuda outros fãs de palavras a achar o Lorimo. Leva um minuto.',
+  rateme_simple_dialog_body_android: 'Suas estrelas ajudam outros fãs de palavras a achar o Lorimo. Leva um minuto.',
+  rateme_simple_dialog_button_yes: 'Avaliar o Lorimo',
+  rateme_dialog_title: 'O que você acha do Lorimo?',
+  rateme_dialog_text: 'Toque em uma estrela e conte para nós.',
+  rateme_dialog_close: 'Agora não',
+  rateme_ways_title: 'Obrigado!',
+  rateme_ways_message: 'Quer contar aos outros também? Ou escreva para nós: lemos todas as cartas.',
+  rateme_ways_write: 'Escrever para nós',
+  app_update_offered_title: 'Chegou uma nova versão',
+  app_update_offered_message: 'Ela está pronta para você. Suas partidas esperam onde você parou.',
+  app_update_later: 'Mais tarde',
+  app_update_needed_title: 'Hora de atualizar',
+  app_update_needed_message: 'Esta versão jogou sua última palavra. Baixe a nova e suas partidas continuam.',
+  app_update_button: 'Atualizar',
+};
