@@ -16,6 +16,11 @@ export const kHangingCardRoom = { overhang: -kTop - 6, cover: kOverList };
 /** How far it gives way once the list has scrolled. */
 const kRise = -20;
 
+/** For the line above the card: it fades before the card rises over it. */
+export const fadesUnderHangingCard = (scrollPosition: Animated.Value) => ({
+  opacity: scrollPosition.interpolate({ inputRange: [100, 140], outputRange: [1, 0], extrapolate: 'clamp' }),
+});
+
 interface HangingCardProps {
   /** The card itself, for whoever points at it. */
   cellRef: Ref<HostInstance>;

@@ -9,6 +9,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { fadesUnderHangingCard } from '@/ui/layout/HangingCard';
 import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { GameListColors } from '@/ui/theme/tokens';
@@ -74,6 +75,7 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
   useEventListener(AppEvents.HudCellItemCellRefRequest, ({ refCallback }: ViewRequest) => refCallback(cellRef.current));
   const headsUpCard = shownHeadsUpCard();
   const overhang = useHeldRoom('HeadsUpCard', headsUpCard?.overhang ?? 0, kUsualOverhang);
+  const [fades] = useState(() => fadesUnderHangingCard(scrollPosition));
   const appLifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
   // Home is there before the screens that it leads to.
   const open = (routeName: NavigationRouteName) => async () => {
@@ -85,6 +87,7 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
       <Hud
         primaryActionPress={open(NavigationRouteName.TabbedProfile)}
         secondaryActionPress={open(NavigationRouteName.Store)}
+        captionStyle={headsUpCard?.cover ? fades : undefined}
         style={overhang > 0 && { paddingBottom: 12 + overhang }}
       />
       {headsUpCard && <headsUpCard.Card scrollPosition={scrollPosition} cellRef={cellRef} />}

@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, marginRight: 5, fontFamily: FontNames.museo700, fontSize: 17, color: semantic.textOnVelvet },
   info: { marginHorizontal: 5 },
   right: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end', marginLeft: 11 },
-  below: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
+  below: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 5 },
 });

@@ -1,6 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, Text, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  StatusBar,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import type { CurrentUserModel } from '@/features/players';
@@ -29,6 +38,7 @@ export interface HudProps {
   hideCoinBalance?: boolean;
   style?: StyleProp<ViewStyle>;
   avatarStyle?: StyleProp<ViewStyle>;
+  captionStyle?: Animated.WithAnimatedValue<ViewStyle> | undefined;
   /** In place of the caption. */
   children?: ReactNode;
 }
@@ -43,6 +53,7 @@ export const Hud = observer(function Hud({
   hideCoinBalance = false,
   style,
   avatarStyle,
+  captionStyle,
   children,
 }: HudProps) {
   const isNarrow = useWindowDimensions().width < kNarrow;
@@ -81,9 +92,11 @@ export const Hud = observer(function Hud({
               {primaryText}
             </FittingText>
             {children ?? (
-              <FittingText numberOfLines={2} style={styles.caption}>
-                {secondaryText}
-              </FittingText>
+              <Animated.View style={captionStyle}>
+                <FittingText numberOfLines={2} style={styles.caption}>
+                  {secondaryText}
+                </FittingText>
+              </Animated.View>
             )}
           </View>
         </BetterTouchableOpacity>
