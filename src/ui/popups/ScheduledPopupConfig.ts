@@ -41,6 +41,9 @@ export interface ScheduledPopupConfig {
   readonly show: () => Promise<unknown>;
   readonly surfacingRequirements: SurfacingRequirements;
   readonly allowOtherPopups?: boolean | undefined;
-  /** It tells of something that players also find by themselves: one such popup a day, whichever feature it is from. */
+  /**
+   * It tells of something that players also find by themselves: one such popup a day, whichever feature it is from, and
+   * none without a network, where they could not follow it.
+   */
   readonly isIntroduction?: boolean | undefined;
 }

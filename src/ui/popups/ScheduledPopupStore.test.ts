@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
@@ -81,8 +82,8 @@ describe('a popup rests', () => {
   });
 });
 
-it('one feature a day introduces itself, also after a new start', async () => {
-  const { store, add, dueAt } = await start();
+it('one feature a day introduces itself, also after a new start, and none without a network', async () => {
+  const { app, store, add, dueAt } = await start();
   const { CasualGame, FlashEvent, WeeklyChallenge } = ScheduledPopup;
   const addAll = (to: typeof add) => {
     for (const key of [WeeklyChallenge, CasualGame, FlashEvent]) to(key, { config: {}, isIntroduction: true });
@@ -90,6 +91,11 @@ it('one feature a day introduces itself, also after a new start', async () => {
   };
   addAll(add);
   setTime('10 23:00');
+  const setOnline = (isOnline: boolean) =>
+    runInAction(() => (app.get(DomainStoreTypes.Connectivity).isOnline = isOnline));
+  setOnline(false);
+  await expect(dueAt()).resolves.toEqual(['RateMePrompt']);
+  setOnline(true);
   await expect(dueAt()).resolves.toEqual([FlashEvent]);
   store.updatePopupShown(FlashEvent);
   const restarted = await start();

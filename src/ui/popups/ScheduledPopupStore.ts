@@ -41,6 +41,7 @@ export class ScheduledPopupStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {
     super(ScreenStoreTypes.ScheduledPopup);
     this.awaitDependenciesAndInit();
@@ -84,7 +85,8 @@ export class ScheduledPopupStore extends InjectableBase {
     if (screens.length > 0 && !(route && screens.includes(route))) return false;
     // On tablets the way to a board leads over the games list.
     const isPlaying = findBoard()?.attachedGameId !== undefined;
-    if (entry.isIntroduction && (isPlaying || this.hasIntroducedToday())) return false;
+    const canIntroduce = !isPlaying && this.connectivityStore.isOnline && !this.hasIntroducedToday();
+    if (entry.isIntroduction && !canIntroduce) return false;
     return !this.isOnCooldown(entry.key);
   }
 
