@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useContext, useState } from 'react';
+import { useContext, useState, type ReactElement } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -41,10 +41,11 @@ interface FriendSectionsProps {
   readonly sections: readonly SocialSectionModel[];
   /** Where the list stands, for the analytics. */
   readonly fromScreen: string;
+  readonly footer?: ReactElement | undefined;
 }
 
 /** Friends by section, and what stands between them. */
-export const FriendSections = observer(function FriendSections({ sections, fromScreen }: FriendSectionsProps) {
+export const FriendSections = observer(function FriendSections({ sections, fromScreen, footer }: FriendSectionsProps) {
   const { isCarouselShown } = useDependency(DomainStoreTypes.Discover);
   const [places] = useState(() => new Places(fromScreen));
   places.sections = sections;
@@ -61,6 +62,7 @@ export const FriendSections = observer(function FriendSections({ sections, fromS
         renderItem={({ item, index, section }) => (
           <FriendCell user={item} isLast={index === section.data.length - 1} getTaxonomy={places.in(section.key)} />
         )}
+        ListFooterComponent={footer}
         stickySectionHeadersEnabled={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}

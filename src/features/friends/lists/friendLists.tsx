@@ -1,8 +1,12 @@
 import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { ScreenStoreTypes } from '@/core/container';
 import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { spacing } from '@/ui/theme/tokens';
+import { FriendConstants } from '../models/FriendConstants';
+import { CompactInviteReferralCell } from './CompactInviteReferralCell';
 import { FriendSections } from './FriendSections';
 import { inAlphabet } from './inAlphabet';
 
@@ -12,8 +16,18 @@ export const FriendList = observer(function FriendList() {
   return <FriendSections sections={sections} fromScreen={Taxonomy.social} />;
 });
 
-/** All friends from A to Z. */
+/** All friends from A to Z. Whoever has none yet can invite somebody. */
 export const AllFriendsList = observer(function AllFriendsList() {
   const sections = useComputed(useDependency(ScreenStoreTypes.AllFriends), store => inAlphabet(store.sections));
-  return <FriendSections sections={sections} fromScreen={Taxonomy.friends} />;
+  const { inviteFriendEnabled } = useDependency(ScreenStoreTypes.Social);
+  const invitation = inviteFriendEnabled && sections.every(({ data }) => data.length === 0) && (
+    <View style={styles.invitation}>
+      <CompactInviteReferralCell />
+    </View>
+  );
+  return <FriendSections sections={sections} fromScreen={Taxonomy.friends} footer={invitation || undefined} />;
+});
+
+const styles = StyleSheet.create({
+  invitation: { marginTop: FriendConstants.sectionMargin, marginHorizontal: spacing.listSide },
 });
