@@ -69,8 +69,8 @@ it('takes nothing without a network, and any tile once that is back after the ti
   expect(count).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ phylum: 'time_out' }));
 });
 
-it('counts a tile where the dialog has gone without one', () => {
-  const { draft } = offer();
+it('counts a tile where the dialog has gone without one, and takes none', () => {
+  const { draft, taken } = offer();
   draft.end();
-  expect(count).toHaveBeenCalledOnce();
+  expect([count.mock.calls.length, taken]).toEqual([1, []]);
 });

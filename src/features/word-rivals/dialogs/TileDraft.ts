@@ -41,9 +41,13 @@ export class TileDraft {
     return this.wordRivalsStore.game;
   }
 
-  /** Without a network nothing can be taken. */
   selectTile(tile: TileChoice): void {
-    if (this.isPicked || !this.connectivityStore.isOnline) return;
+    if (this.pick(tile)) this.close(tile);
+  }
+
+  /** Without a network nothing can be taken. */
+  private pick(tile: TileChoice): boolean {
+    if (this.isPicked || !this.connectivityStore.isOnline) return false;
     this.isPicked = true;
     this.stopWaiting?.();
     const elapsed = TimeUtils.serverTime - this.startTime;
@@ -51,7 +55,7 @@ export class TileDraft {
     const { gameId } = this.wordRivalsStore;
     const hasTimedOut = elapsed > this.timerDuration;
     WordRivalsTaxonomy.trackTileDrafted(tile.letter, hasTimedOut, elapsed / kSecondInMillis, gameId ?? undefined);
-    this.close(tile);
+    return true;
   }
 
   /** Time is up: any of the two, as soon as there is a network. */
@@ -59,19 +63,18 @@ export class TileDraft {
     const { connectivityStore } = this;
     this.stopWaiting = when(
       () => connectivityStore.isOnline,
-      () => this.selectAny(),
+      () => this.selectTile(this.anyTile),
       { name: 'TileDraft.onTimeout' },
     );
   };
 
-  /** The dialog is gone. Without a pick one is counted all the same. */
+  /** The dialog is gone. Without a pick one is counted all the same, but the board does not hear of it. */
   readonly end = (): void => {
     this.stopWaiting?.();
-    this.selectAny();
+    this.pick(this.anyTile);
   };
 
-  private selectAny(): void {
-    const tile = this.tileChoice[Math.floor(Math.random() * this.tileChoice.length)];
-    if (tile) this.selectTile(tile);
+  private get anyTile(): TileChoice {
+    return this.tileChoice[Math.floor(Math.random() * this.tileChoice.length)]!;
   }
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
+import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { BoardPositionProps } from '@/ui/dialog/blockers/GameboardPositionableContent';
@@ -19,8 +19,8 @@ const kUpperRight = { top: 0, left: 0.6, width: 0.35, height: 0.15 };
 export default observer(function WordRivalsOpponentIsDraftingTooltip({
   positionableProps = kUpperRight,
 }: OpponentIsDraftingProps) {
-  const { game } = useDependency(DomainStoreTypes.WordRivals);
-  const name = game?.opponent?.displayName ?? '';
+  const { attachedGame } = useDependency(ScreenStoreTypes.Gameboard);
+  const name = attachedGame?.opponent?.displayName ?? '';
   return (
     <GameboardRectangularTooltip
       positionableProps={positionableProps}
