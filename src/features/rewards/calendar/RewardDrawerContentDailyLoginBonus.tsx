@@ -140,9 +140,9 @@ const WayToStore = observer(({ id, days }: { id: string; days: number }) => {
 
 const styles = StyleSheet.create({
   small: { ...Fonts.label6, color: semantic.textOnVelvet, opacity: 0.85 },
-  text: { ...Fonts.label3, color: semantic.textOnVelvet },
-  free: { marginHorizontal: 4, fontFamily: FontNames.museo700, color: semantic.reward },
-  film: { marginLeft: 12 },
+  text: { ...Fonts.label3, marginRight: 4, color: semantic.textOnVelvet },
+  free: { fontFamily: FontNames.museo700, color: semantic.reward },
+  film: { marginLeft: 8 },
   coins: { width: 46, height: 40, marginRight: 10 },
   way: { ...Fonts.label3, flex: 1, marginRight: 10, color: semantic.textOnVelvet },
 });
