@@ -32,8 +32,8 @@ export type DeviceSettings = {
   readonly isInSettings: boolean;
   /** The install-attribution service: switched off by the maker, or unable to start. */
   readonly attribution: 'on' | 'off' | 'fails';
-  /** Whether the player lets apps know the id of the device for advertising. */
-  readonly isAdvertisingAllowed: boolean;
+  /** What the player has answered about tracking. Only who allows it lets apps know the id of the device for advertising. */
+  readonly tracking: 'allowed' | 'refused' | 'restricted' | 'not asked';
   /** Whether the marketing-messages service accepts what it is told of players. */
   readonly takesAttributes: boolean;
   /** What the platform's shop makes of the player's card. */
@@ -88,7 +88,8 @@ export const defaultSettings: DeviceSettings = {
   isRunning: true,
   isInSettings: false,
   attribution: 'on',
-  isAdvertisingAllowed: false,
+  // Or each new phone would begin with the question.
+  tracking: 'restricted',
   takesAttributes: true,
   payments: 'accepted',
   hasBanner: true,

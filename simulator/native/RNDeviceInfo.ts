@@ -23,7 +23,7 @@ const deviceInfo: RNDeviceInfo = {
   webViewVersion: /Chrome\/([\d.]+)/.exec(globalThis.navigator?.userAgent ?? '')?.[1] ?? '',
   getSafeArea: () => (isFramed() ? frameOf(simulatedDevice.settings) : { top: 0, bottom: 0 }),
   getAdvertisingIdentifier: () =>
-    simulatedDevice.settings.isAdvertisingAllowed
+    simulatedDevice.settings.tracking === 'allowed'
       ? `0ad00000-0000-4000-8000-${deviceId.padStart(12, '0')}`
       : '00000000-0000-0000-0000-000000000000',
   getCarrier: () => '',

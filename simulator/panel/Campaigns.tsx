@@ -7,8 +7,7 @@ const kCampaign = 'qv_action=navigate&qv_screen=store&qv_phylum=appsflyer_link&q
 
 /** What ads and campaigns do on the device. The console shows what their services hear. */
 export function Campaigns({ device }: { device: PanelDevice }) {
-  const { attribution, films, hasBanner, isAdvertisingAllowed, isPrestitialDue, offerwall, takesAttributes } =
-    useSettings(device);
+  const { attribution, films, hasBanner, isPrestitialDue, offerwall, takesAttributes, tracking } = useSettings(device);
   const send = (name: string, body: unknown = null) => device.channel.post({ to: 'app', do: 'sendEvent', name, body });
   const tell = (name: HybridAppEvent, body?: unknown) => () => send(name, body);
   const showAd = (adType: string) => () => send('AdEvent', { adType, adStatus: 'DISPLAYED' });
@@ -22,10 +21,15 @@ export function Campaigns({ device }: { device: PanelDevice }) {
         options={[option('on', 'On'), option('off', 'Off'), option('fails', 'Fails')]}
       />
       <Segments
-        name="Advertising id"
-        value={isAdvertisingAllowed}
-        onChange={value => device.simulated.change({ isAdvertisingAllowed: value })}
-        options={[option(false, 'Withheld'), option(true, 'Allowed')]}
+        name="Tracking"
+        value={tracking}
+        onChange={value => device.simulated.change({ tracking: value })}
+        options={[
+          option('allowed', 'Allowed'),
+          option('refused', 'Refused'),
+          option('restricted', 'Restricted'),
+          option('not asked', 'Not asked'),
+        ]}
       />
       <Segments
         name="Messages"

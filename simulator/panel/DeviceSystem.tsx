@@ -24,7 +24,7 @@ export function DeviceSystem({ device }: { device: PanelDevice }) {
   return (
     <section className="system" aria-label={`System of ${device.name}`}>
       {settings.isInSettings ? (
-        <SystemSettings device={device} isAllowed={permission === 'Authorized'} />
+        <SystemSettings device={device} isAllowed={permission === 'Authorized'} tracking={settings.tracking} />
       ) : (
         <HomeScreen device={device} />
       )}
@@ -47,8 +47,16 @@ export function DeviceSystem({ device }: { device: PanelDevice }) {
   );
 }
 
+type SystemSettingsProps = {
+  readonly device: PanelDevice;
+  readonly isAllowed: boolean;
+  readonly tracking: DeviceSettings['tracking'];
+};
+
+const isTrackingAnswered = (tracking: DeviceSettings['tracking']) => tracking === 'allowed' || tracking === 'refused';
+
 /** The app's page in the system's settings. */
-const SystemSettings = ({ device, isAllowed }: { device: PanelDevice; isAllowed: boolean }) => (
+const SystemSettings = ({ device, isAllowed, tracking }: SystemSettingsProps) => (
   <div className="system-settings">
     <button onClick={device.open}>‹ Back to Lorimo</button>
     <h2>Lorimo</h2>
@@ -57,6 +65,13 @@ const SystemSettings = ({ device, isAllowed }: { device: PanelDevice; isAllowed:
       isOn={isAllowed}
       onChange={isOn => device.notifications.allow(isOn ? 'Authorized' : 'Denied')}
     />
+    {isTrackingAnswered(tracking) && (
+      <Toggle
+        name="Allow tracking"
+        isOn={tracking === 'allowed'}
+        onChange={isOn => device.simulated.change({ tracking: isOn ? 'allowed' : 'refused' })}
+      />
+    )}
   </div>
 );
 

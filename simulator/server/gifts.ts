@@ -1,6 +1,7 @@
 import * as ids from '@/core/catalogue/productIds';
 import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
 import { kMigrationPackage } from '@/features/editions/migration/kMigrationPackage';
+import { kPhonePackage } from '@/features/consents/phone/kPhonePackage';
 import { kConnectPackage } from '@/features/friends/connect/kConnectPackage';
 import { kPackageName } from '@/features/rewards/welcome-back/kPackageName';
 import { kDayInMillis } from '@/core/time/TimeConstants';
@@ -32,6 +33,7 @@ export const gifts: Readonly<Record<string, Gift>> = {
   },
   [kMigrationPackage]: { contents: { [ids.kStoreCoinProductId]: 10 } },
   [kConnectPackage]: { contents: { [ids.kStoreCoinProductId]: 50 }, pause: 30 },
+  [kPhonePackage]: { contents: { [ids.kMysteryBoxCoinProductId]: 100 } },
   [kPushReward]: { contents: { [ids.kMysteryBoxCoinProductId]: 50 }, pause: 30 },
   lrm3_solochallenge_token_grant: { contents: { [ids.kSoloChallengeTokenProductId]: 3 } },
   gift_ottos_birthday: { contents: { [ids.kStoreCoinProductId]: 50, [ids.kStoreSwapPlusProductId]: 2 } },

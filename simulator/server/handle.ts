@@ -1,4 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+import { maskedRecord } from '@/core/analytics/maskedRecord';
 import { compileRoutes, findRoute } from './router';
 import { Answer, type Request, type Service } from './service';
 import { currentWorld, type Fault } from './worlds';
@@ -48,7 +49,12 @@ export async function handle(raw: RawRequest): Promise<Answer | undefined> {
     status: answer?.status ?? 0,
     duration: Math.round(performance.now() - begun),
     device: raw.device,
-    details: { query: raw.query, body: raw.body, answer: readable(answer?.body), headers: raw.headers },
+    details: {
+      query: raw.query,
+      body: readableRequest(raw.body),
+      answer: readable(answer?.body),
+      headers: raw.headers,
+    },
   });
   return answer;
 }
@@ -63,6 +69,12 @@ async function ask(found: ReturnType<typeof findRoute>, raw: RawRequest): Promis
     return new Answer(500, { message: String(error) });
   }
 }
+
+/** Nobody reads here what analytics are to keep encrypted. */
+const readableRequest = (body: unknown) => {
+  const { data } = Object(body) as { data?: unknown };
+  return Array.isArray(data) ? { ...Object(body), data: data.map(maskedRecord) } : body;
+};
 
 /** As JSON a picture would be thousands of numbers. */
 const readable = (body: unknown) => (body instanceof Uint8Array ? `${body.length} bytes` : body);

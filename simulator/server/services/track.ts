@@ -1,5 +1,6 @@
 import type { StampedRecord } from '@/core/analytics/CountRecord';
 import { TrackMethod } from '@/core/analytics/TrackMethod';
+import { maskedRecord } from '@/core/analytics/maskedRecord';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { signedIn } from '../accounts';
 import type { ConsoleLine } from '../consoleEntry';
@@ -22,12 +23,11 @@ function describe({ clientDeviceTs: _time, tallyoEvent, ...fields }: StampedReco
   return [words.join(' › '), ...rest].join(' · ');
 }
 
-const lineOf = (record: StampedRecord): ConsoleLine => ({
-  time: record.clientDeviceTs * kSecondInMillis,
-  kind: record.tallyoEvent,
-  title: describe(record),
-  details: record,
-});
+function lineOf(received: StampedRecord): ConsoleLine {
+  const record = maskedRecord(received);
+  const { clientDeviceTs, tallyoEvent: kind } = record;
+  return { time: clientDeviceTs * kSecondInMillis, kind, title: describe(record), details: record };
+}
 
 export default service({
   title: 'Analytics',

@@ -20,6 +20,7 @@ import type { CountRecord, StampedRecord } from './CountRecord';
 import { isValidPlid } from './isValidPlid';
 import { newAppLoadIds } from './newAppLoadIds';
 import { TrackMethod } from './TrackMethod';
+import { maskedRecord } from './maskedRecord';
 
 /** How many records fill a batch, and beyond how many waiting ones the next is dropped. */
 export class AnalyticsFlavor {
@@ -237,7 +238,7 @@ export class AnalyticsStore extends InjectableBase {
   private append(record: StampedRecord): void {
     if (this.playerId) this.owners.set(record, this.playerId);
     this.batchedTrackCalls.push(record);
-    this.trackCallsList.push(record);
+    this.trackCallsList.push(maskedRecord(record));
     while (this.trackCallsList.length >= this.flavor.maxBatchSize) this.trackCallsList.shift();
   }
 

@@ -54,7 +54,6 @@ const kScheduledPopups: readonly ScheduledPopup[] = [
 /** What the player has to know or is owed. */
 const kFirst: readonly ScheduledPopup[] = [
   ScheduledPopup.TOS,
-  ScheduledPopup.AppTrackingFakeConsent,
   ScheduledPopup.AppTrackingConsentPrompt,
   ScheduledPopup.SKUMigration,
   ScheduledPopup.PlayerSafetyInformOnBannedOpponents,

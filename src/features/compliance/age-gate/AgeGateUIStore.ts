@@ -124,12 +124,15 @@ export class AgeGateUIStore extends InjectableBase {
     AgeGateTaxonomy.trackAgeGateSubmitted(this.group, this.dialogType, this.isCompliant, this.minDOB, this.maxDOB);
   }
 
-  /** Nobody who is known to be too young is tracked, also where the gate is off by now. */
-  private get isClear(): boolean {
+  /**
+   * Whether the player may be tracked, and asked about it. Nobody who is known to be too young is, also where the gate is
+   * off by now, and nobody whose age is still to be told.
+   */
+  get isClear(): boolean {
     return this.optimizationStore.isAvailableFromNetwork && !this.isTooYoung && !this.shouldShowAgeGate;
   }
 
-  private get isTooYoung(): boolean {
+  get isTooYoung(): boolean {
     return this.isDeviceBlocked || (this.lastCollected !== undefined && !this.isCompliant);
   }
 

@@ -1,12 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
-import { isAndroid } from '@/core/build/isAndroid';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { setSoftInputMode, SoftInputModes } from '@/ui/animation/SoftInputModes';
+import { DialogAboveKeyboard } from '@/ui/dialog/DialogAboveKeyboard';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -37,10 +35,7 @@ export const UsernameDialog = observer(function UsernameDialog() {
   const [state, setState] = useState<'isLoading' | UsernameError>();
   // Typing draws nothing anew.
   const text = useRef('');
-  useMountEffect(() => {
-    UserGameTaxonomy.trackUsernameSearchDialogViewed();
-    if (isAndroid()) setSoftInputMode(SoftInputModes.AdjustResize);
-  });
+  useMountEffect(() => UserGameTaxonomy.trackUsernameSearchDialogViewed());
 
   const find = async (name: string): Promise<void> => {
     setState('isLoading');
@@ -79,43 +74,34 @@ export const UsernameDialog = observer(function UsernameDialog() {
       />
     );
   }
-  const dialog = (
-    <StandardDialog
-      title={loc('create_username_enter')}
-      middleContent={
-        <TextInput
-          autoFocus
-          autoCapitalize="none"
-          autoCorrect={false}
-          defaultValue={text.current}
-          placeholder={loc('creategame_search_username')}
-          placeholderTextColor={NeutralColors.slateFeather}
-          returnKeyType="go"
-          onChangeText={typed => (text.current = typed)}
-          onSubmitEditing={start}
-          style={styles.field}
-        />
-      }
-      buttonText={loc('creategame_start_game')}
-      onPress={start}
-      buttonProps={{ keepOpenOnPress: true }}
-      onClosePress={() => UserGameTaxonomy.trackUsernameSearchDialogButtonPress(false)}
-    />
-  );
-  if (DeviceInfoService.usesTabletUI()) return <View style={[styles.screen, styles.aboveKeyboard]}>{dialog}</View>;
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={!isAndroid()} style={styles.screen}>
-      {dialog}
-    </KeyboardAvoidingView>
+    <DialogAboveKeyboard>
+      <StandardDialog
+        title={loc('create_username_enter')}
+        middleContent={
+          <TextInput
+            autoFocus
+            autoCapitalize="none"
+            autoCorrect={false}
+            defaultValue={text.current}
+            placeholder={loc('creategame_search_username')}
+            placeholderTextColor={NeutralColors.slateFeather}
+            returnKeyType="go"
+            onChangeText={typed => (text.current = typed)}
+            onSubmitEditing={start}
+            style={styles.field}
+          />
+        }
+        buttonText={loc('creategame_start_game')}
+        onPress={start}
+        buttonProps={{ keepOpenOnPress: true }}
+        onClosePress={() => UserGameTaxonomy.trackUsernameSearchDialogButtonPress(false)}
+      />
+    </DialogAboveKeyboard>
   );
 });
 
-/** A tablet's keyboard lies over the window. */
-const kTabletKeyboardHeight = 352;
-
 const styles = StyleSheet.create({
-  screen: { flex: 1, width: '100%', pointerEvents: 'box-none' },
-  aboveKeyboard: { marginBottom: kTabletKeyboardHeight },
   field: {
     height: 48,
     marginHorizontal: 25,

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { CheckBox } from '@/ui/controls/CheckBox';
+import { DialogAboveKeyboard } from '@/ui/dialog/DialogAboveKeyboard';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { buttons, FontNames, semantic } from '@/ui/theme/tokens';
+import { openPrivacyPolicy } from './openPrivacyPolicy';
+import { PhoneCollectionColors } from './PhoneCollectionColors';
+import { PhoneCollectionRewardOverlay } from './PhoneCollectionRewardOverlay';
+import { PhoneCollectionTaxonomy } from './PhoneCollectionTaxonomy';
+import './texts/phoneTexts';
+
+const kDigits = 10;
+
+/** A pasted number may begin with the country, which no area code does. */
+const digitsOf = (typed: string): string => typed.replaceAll(/\D/g, '').replace(/^1/, '').slice(0, kDigits);
+
+/** 415 555 0123 */
+const grouped = (digits: string): string =>
+  [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6)].filter(Boolean).join(' ');
+
+const show = (render: () => React.ReactElement) => DependencyContainer.get(ScreenStoreTypes.Dialog).show(render);
+
+/** Takes the number and the player's consent, and then brings the coins. */
+export function PhoneCollectionEntryDialog() {
+  const controller = useDialogController();
+  const [digits, setDigits] = useState('');
+  const [isAllowed, setAllowed] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const canSend = digits.length === kDigits && isAllowed && !isSending;
+  const send = async () => {
+    const store = DependencyContainer.get(DomainStoreTypes.PhoneCollection);
+    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    setSending(true);
+    await store.logPhoneNumber(digits);
+    const coins = await store.grantReward();
+    if (!isSamePlayer()) return;
+    show(() => (coins > 0 ? <PhoneCollectionRewardOverlay coinsGranted={coins} /> : <RewardOwedDialog />));
+    void controller?.dismiss();
+  };
+  return (
+    <DialogAboveKeyboard>
+      <StandardDialog
+        debugBreadcrumbName="PhoneCollectionEntryDialog"
+        title={loc('vip_phone_collection_entry_title')}
+        message={loc('vip_phone_collection_entry_purpose')}
+        middleContent={
+          <View style={styles.middle}>
+            <View style={styles.field}>
+              <Text style={styles.text}>+1</Text>
+              <TextInput
+                autoFocus
+                accessibilityLabel={loc('vip_phone_collection_entry_title')}
+                autoComplete="tel"
+                keyboardType="phone-pad"
+                textContentType="telephoneNumber"
+                placeholder="415 555 0123"
+                placeholderTextColor={PhoneCollectionColors.placeholderTextColor}
+                value={grouped(digits)}
+                onChangeText={typed => setDigits(digitsOf(typed))}
+                style={[styles.text, styles.input]}
+              />
+            </View>
+            <View style={styles.consent}>
+              <CheckBox
+                accessibilityLabel={loc('vip_phone_collection_entry_consent')}
+                value={isAllowed}
+                onValueChange={setAllowed}
+              />
+              <Text style={styles.small}>{loc('vip_phone_collection_entry_consent')}</Text>
+            </View>
+          </View>
+        }
+        buttonText={loc('vip_phone_collection_entry_cta')}
+        buttonProps={{
+          keepOpenOnPress: true,
+          disabled: !canSend,
+          style: !canSend && { opacity: buttons.kStandardButtonDisabledOpacity },
+          ...(isSending && { drawFace: () => <LoadingSpinner style={styles.spinner} /> }),
+        }}
+        onPress={send}
+        secondaryButtonText={loc('vip_phone_collection_privacy_policy_cta')}
+        secondaryButtonProps={{ keepOpenOnPress: true }}
+        onPressSecondary={openPrivacyPolicy}
+        onClosePress={PhoneCollectionTaxonomy.trackDismiss}
+      />
+    </DialogAboveKeyboard>
+  );
+}
+
+/** The number has arrived, the coins have not. */
+const RewardOwedDialog = () => (
+  <StandardDialog
+    topOverflowContent={<Image source={Images.image_phone_collection} />}
+    title={loc('vip_phone_collection_owed_title')}
+    message={loc('vip_phone_collection_owed_message')}
+    buttonText={loc('dialog_ok')}
+  />
+);
+
+const styles = StyleSheet.create({
+  middle: { alignSelf: 'stretch', gap: 18 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 48,
+    borderBottomWidth: 2,
+    borderColor: PhoneCollectionColors.textInputUnderline,
+  },
+  text: { fontFamily: FontNames.museo700, fontSize: 22, color: semantic.text },
+  input: { flex: 1, minWidth: 0, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  consent: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  small: { flex: 1, fontFamily: FontNames.museo500, fontSize: 15, lineHeight: 20, color: semantic.text },
+  spinner: { width: 28, height: 28 },
+});

@@ -1,0 +1,20 @@
+export default {
+  vip_phone_collection_header: 'Be a Lorimo VIP',
+  vip_phone_collection_welcome_body: '<b>%s</b>, leave us your phone number, and this is yours:',
+  vip_phone_collection_perk1: '%d coin, right away',
+  vip_phone_collection_perk1_plural: '%d coins, right away',
+  vip_phone_collection_perk2: 'Your say in what comes next',
+  vip_phone_collection_perk3: 'News before all others',
+  vip_phone_collection_welcome_primary_cta: 'Sounds good',
+  vip_phone_collection_privacy_policy_cta: 'Privacy policy',
+  vip_phone_collection_entry_title: 'Your phone number',
+  vip_phone_collection_entry_purpose:
+    'We use it to tell you what is new in Lorimo and to ask what you think, by text message. For nothing else.',
+  vip_phone_collection_entry_consent: 'Yes, Lorimo may send me text messages for this. I can take it back at any time.',
+  vip_phone_collection_entry_cta: 'Send',
+  vip_phone_collection_owed_title: 'Thank you!',
+  vip_phone_collection_owed_message: 'Your coins need a little longer. They come the next time you open Lorimo.',
+  vip_phone_collection_reward_banner: 'Welcome, VIP!',
+  vip_phone_collection_reward_subtext: 'Your coins are here',
+  vip_phone_collection_reward_primary_cta: 'Collect',
+};

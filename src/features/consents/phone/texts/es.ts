@@ -1,0 +1,20 @@
+export default {
+  vip_phone_collection_header: 'Sé VIP de Lorimo',
+  vip_phone_collection_welcome_body: '<b>%s</b>, déjanos tu número de teléfono y esto es tuyo:',
+  vip_phone_collection_perk1: '%d moneda, al momento',
+  vip_phone_collection_perk1_plural: '%d monedas, al momento',
+  vip_phone_collection_perk2: 'Tu voz en lo que vendrá',
+  vip_phone_collection_perk3: 'Las novedades antes que nadie',
+  vip_phone_collection_welcome_primary_cta: 'Suena bien',
+  vip_phone_collection_privacy_policy_cta: 'Privacidad',
+  vip_phone_collection_entry_title: 'Tu número de teléfono',
+  vip_phone_collection_entry_purpose:
+    'Lo usamos para contarte por SMS las novedades de Lorimo y preguntarte qué opinas. Para nada más.',
+  vip_phone_collection_entry_consent: 'Sí, Lorimo puede enviarme SMS para esto. Puedo retirarlo cuando quiera.',
+  vip_phone_collection_entry_cta: 'Enviar',
+  vip_phone_collection_owed_title: '¡Gracias!',
+  vip_phone_collection_owed_message: 'Tus monedas tardan un poco más. Llegan la próxima vez que abras Lorimo.',
+  vip_phone_collection_reward_banner: '¡Te damos la bienvenida, VIP!',
+  vip_phone_collection_reward_subtext: 'Tus monedas están aquí',
+  vip_phone_collection_reward_primary_cta: 'Recoger',
+};

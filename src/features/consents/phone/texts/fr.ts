@@ -1,0 +1,22 @@
+export default {
+  vip_phone_collection_header: 'Deviens VIP de Lorimo',
+  vip_phone_collection_welcome_body: '<b>%s</b>, laisse-nous ton numéro de téléphone, et ceci est à toi :',
+  vip_phone_collection_perk1: '%d pièce, tout de suite',
+  vip_phone_collection_perk1_plural: '%d pièces, tout de suite',
+  vip_phone_collection_perk2: 'Ton mot à dire sur la suite',
+  vip_phone_collection_perk3: 'Les nouveautés avant tout le monde',
+  vip_phone_collection_welcome_primary_cta: 'Ça me va',
+  vip_phone_collection_privacy_policy_cta: 'Confidentialité',
+  vip_phone_collection_entry_title: 'Ton numéro de téléphone',
+  vip_phone_collection_entry_purpose:
+    'Il nous sert à t’annoncer par SMS les nouveautés de Lorimo et à te demander ton avis. À rien d’autre.',
+  vip_phone_collection_entry_consent:
+    'Oui, Lorimo peut m’envoyer des SMS pour cela. Je peux changer d’avis à tout moment.',
+  vip_phone_collection_entry_cta: 'Envoyer',
+  vip_phone_collection_owed_title: 'Merci !',
+  vip_phone_collection_owed_message:
+    'Tes pièces ont un peu de retard. Elles arrivent la prochaine fois que tu ouvres Lorimo.',
+  vip_phone_collection_reward_banner: 'Bienvenue, VIP !',
+  vip_phone_collection_reward_subtext: 'Tes pièces sont là',
+  vip_phone_collection_reward_primary_cta: 'Récupérer',
+};

@@ -1,0 +1,20 @@
+export default {
+  vip_phone_collection_header: 'Diventa VIP di Lorimo',
+  vip_phone_collection_welcome_body: '<b>%s</b>, lasciaci il tuo numero di telefono e questo è tuo:',
+  vip_phone_collection_perk1: '%d moneta, subito',
+  vip_phone_collection_perk1_plural: '%d monete, subito',
+  vip_phone_collection_perk2: 'La tua voce su ciò che verrà',
+  vip_phone_collection_perk3: 'Le novità prima di tutti',
+  vip_phone_collection_welcome_primary_cta: 'Mi piace',
+  vip_phone_collection_privacy_policy_cta: 'Privacy',
+  vip_phone_collection_entry_title: 'Il tuo numero di telefono',
+  vip_phone_collection_entry_purpose:
+    'Lo usiamo per dirti via SMS le novità di Lorimo e chiederti cosa ne pensi. Per nient’altro.',
+  vip_phone_collection_entry_consent: 'Sì, Lorimo può mandarmi SMS per questo. Posso cambiare idea quando voglio.',
+  vip_phone_collection_entry_cta: 'Invia',
+  vip_phone_collection_owed_title: 'Grazie!',
+  vip_phone_collection_owed_message: 'Le tue monete tardano un po’. Arrivano la prossima volta che apri Lorimo.',
+  vip_phone_collection_reward_banner: 'Benvenuto tra i VIP!',
+  vip_phone_collection_reward_subtext: 'Le tue monete sono qui',
+  vip_phone_collection_reward_primary_cta: 'Ritira',
+};
