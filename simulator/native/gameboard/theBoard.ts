@@ -22,8 +22,8 @@ export const moveSender = new MoveSender({
 
 /** The script asks by itself for a game that it opens: only what is still missing after that is asked for here. */
 const kPatience = 1500;
-/** By then its screen has been empty for long enough. */
-const kLongest = 10_000;
+/** Nobody waits any longer for a game to open. */
+const kLongest = 6000;
 function mendWhatStaysBroken(gameId: number): void {
   setTimeout(() => {
     if (gameboard.awaitedId === gameId) gameboard.close();

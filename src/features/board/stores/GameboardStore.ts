@@ -57,7 +57,8 @@ export class GameboardStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    this.follow('showBoard', () => this.report.gameId, this.showBoard);
+    // Of a game that is still to come there is nothing to show.
+    this.follow('showBoard', () => this.report.gameId && this.attachedGameId, this.showBoard);
     reaction(() => this.report.gameId === undefined, this.leaveScreen, {
       name: 'GameboardStore.leaveScreen',
       // Between two games the board has none for a moment.

@@ -1,7 +1,15 @@
 import { reaction } from 'mobx';
 import { GameUIState } from '@/core/bridge/GameUIState';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { askToResign, GameOpening, leadToLobby, QuickPlayGame } from '@/features/quick-play';
+import { addBackListener } from '@/ui/platform/hardwareBack';
 import { WordRivalsFlowState } from '../models/rivalsWords';
 import { RunningGame } from '../start/RunningGame';
 import { rivalsDialogs, WayToBoard } from '../start/WayToBoard';
@@ -16,6 +24,7 @@ export class WordRivalsUIStore extends InjectableBase {
   private previousGameId: number | undefined;
   /** The player has agreed to lose it for another game that is still to open. */
   private givenUpGameId: number | null = null;
+  private releaseBackButton: (() => void) | undefined;
 
   constructor(
     private readonly wordRivalsStore = inject(DomainStoreTypes.WordRivals),
@@ -43,6 +52,7 @@ export class WordRivalsUIStore extends InjectableBase {
       () => connectivityStore.isOnline,
       isOnline => isOnline && wordRivalsStore.handleWarmLaunch(),
     );
+    this.follow('backButton', () => this.isPlaying, this.keepBackButton);
     this.follow(
       'isGameGone',
       () => wordRivalsStore.isGameGone,
@@ -113,12 +123,27 @@ export class WordRivalsUIStore extends InjectableBase {
     return gameId !== null && this.gameboardStore.attachedGameId === gameId;
   }
 
+  private get isPlaying(): boolean {
+    return this.isOnBoard && this.wordRivalsStore.game?.isActive === true;
+  }
+
   /** Another game takes the board: while this one runs, the player is asked once. */
   mayLeaveForGame(): true | Promise<boolean> {
-    const { game, gameId } = this.wordRivalsStore;
-    const isPlaying = this.isOnBoard && game?.isActive;
-    return !isPlaying || gameId === this.givenUpGameId || this.askToLeave();
+    return !this.isPlaying || this.wordRivalsStore.gameId === this.givenUpGameId || this.askToLeave();
   }
+
+  /** The hardware's button leaves a running game as the board's own does: after a question. */
+  private readonly keepBackButton = (isPlaying: boolean): void => {
+    this.releaseBackButton?.();
+    this.releaseBackButton = isPlaying ? addBackListener(this.handleBackButton) : undefined;
+  };
+
+  private readonly handleBackButton = (): boolean => {
+    // Another screen may lie over the board.
+    const { isOnGameboard } = DependencyContainer.get(ServiceTypes.Navigation);
+    if (isOnGameboard) void this.askToLeave().then(isLeaving => (isLeaving ? this.leaveGame() : undefined));
+    return isOnGameboard;
+  };
 
   private async askToLeave(): Promise<boolean> {
     const { gameId } = this.wordRivalsStore;
@@ -130,10 +155,11 @@ export class WordRivalsUIStore extends InjectableBase {
   /** A game that still runs goes on without the player, who can return to it from the lobby. */
   private readonly handleBoardLeft = (isOnBoard: boolean): void => {
     const { wordRivalsStore } = this;
-    if (isOnBoard || wordRivalsStore.state !== Playing) return;
+    if (isOnBoard || wordRivalsStore.state !== Playing) return undefined;
     const { game, gameId } = wordRivalsStore;
-    if (game?.isActive && gameId === this.givenUpGameId) void wordRivalsStore.leave();
-    else wordRivalsStore.gameEnded();
+    if (game?.isActive && gameId === this.givenUpGameId) return void wordRivalsStore.leave();
+    this.runningGame.note(game?.isActive === true);
+    return wordRivalsStore.gameEnded();
   };
 
   /** The board has put the game away. */
