@@ -38,6 +38,8 @@ export class TestPhone {
   picks: string | Promise<string> = 'cancel';
   /** Runs before the stores start, among the modules of each app that is launched. */
   beforeStart: () => unknown = () => {};
+  /** Hears what has just been written. */
+  hasWritten: (key: string, text: string) => void = () => {};
   features = usualFeatures();
   private readonly namedFeatures = new Set(testedFeature());
   private running: TestApp | undefined;
@@ -77,6 +79,7 @@ export class TestPhone {
     await this.plainStorage.clear();
     this.picks = 'cancel';
     this.beforeStart = () => {};
+    this.hasWritten = () => {};
     this.features = usualFeatures();
   }
 
@@ -171,7 +174,13 @@ export class TestPhone {
           isLent ? (call as (...all: unknown[]) => unknown)(...values) : new Promise(() => {}),
       ]),
     );
-    vi.doMock('@react-native-async-storage/async-storage', () => ({ createAsyncStorage: () => lent }));
+    const setItem = async (key: string, text: string) => {
+      await lent.setItem!(key, text);
+      this.hasWritten(key, text);
+    };
+    vi.doMock('@react-native-async-storage/async-storage', () => ({
+      createAsyncStorage: () => ({ ...lent, setItem }),
+    }));
   }
 
   private chooseFeatures(): void {

@@ -107,6 +107,19 @@ describe('a change', () => {
   });
 });
 
+it('takes nothing for a change of its own where the app ended before all was written', async () => {
+  saveElsewhere({ globalChatEnabled: false });
+  phone.hasWritten = (key, text) => key === RemoteStorage && text.includes('"globalChatEnabled":false') && killApp();
+  await playAs('Maya');
+  phone.hasWritten = () => {};
+  const { settings } = await play();
+  await pass(10_000);
+  expect([settings.globalChatEnabled, stored()]).toMatchObject([
+    false,
+    { SettingsStore: { globalChatEnabled: false } },
+  ]);
+});
+
 it('brings what other devices have saved as soon as there is a network', async () => {
   await playAs('Maya');
   killApp();

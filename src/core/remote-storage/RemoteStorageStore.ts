@@ -64,7 +64,8 @@ export class RemoteStorageStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    await this.localStorageService.hydrate(this.name, this);
+    // Otherwise it may name parts as agreed that their stores have lost, and the server's would be written over.
+    await this.localStorageService.hydrate(this.name, this, null, { writtenLast: true });
     this.parts.gather();
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.requestSync);
     this.loginStore.beforeSignOut.add(this.saveBeforeSignOut);

@@ -94,12 +94,18 @@ export class LocalStorageService extends InjectableBase {
 
   /**
    * Restores a store's persisted fields and writes them back from then on. `context` reaches the schemas that look
-   * records up. False when the key is refused or the state could not be restored.
+   * records up. A store that tells what others hold is `writtenLast`: when the app ends halfway, it knows too little
+   * instead of too much. False when the key is refused or the state could not be restored.
    */
-  async hydrate(key: string, store: object, context: object | null = null): Promise<boolean> {
+  async hydrate(
+    key: string,
+    store: object,
+    context: object | null = null,
+    { writtenLast = false } = {},
+  ): Promise<boolean> {
     await this.whenInitialized;
     await this.readNewKeys();
-    return this.isAllowed(key) && this.restore(key, store, context);
+    return this.isAllowed(key) && this.restore(key, store, context, writtenLast);
   }
 
   /**
@@ -234,7 +240,7 @@ export class LocalStorageService extends InjectableBase {
     for (const [key, text] of Object.entries(texts)) this.leftBehind.set(key, jsonOrText(text));
   }
 
-  private async restore(key: string, store: object, context: object | null): Promise<boolean> {
+  private async restore(key: string, store: object, context: object | null, writtenLast = false): Promise<boolean> {
     if (this.persisted.has(key)) return true;
     const { takeovers } = this;
     const hasSecrets = fieldsOf(store.constructor).some(field => field.secret);
@@ -243,7 +249,7 @@ export class LocalStorageService extends InjectableBase {
     this.persisted.set(key, persisted);
     const blobs = [this.takePrecached(key), takeovers === this.takeovers && secrets].filter(Boolean);
     const results = await Promise.all(runInAction(() => blobs.map(blob => this.restoreBlob(key, persisted, blob))));
-    this.writeBack(key, persisted);
+    this.writeBack(key, persisted, writtenLast);
     if (takeovers !== this.takeovers) persisted.save();
     runInAction(() => this.restored.add(key));
     return results.every(Boolean);
@@ -264,10 +270,10 @@ export class LocalStorageService extends InjectableBase {
     });
   }
 
-  private writeBack(key: string, persisted: PersistedStore): void {
+  private writeBack(key: string, persisted: PersistedStore, writtenLast: boolean): void {
     const name = `${kTag}.serialized ${key}`;
     const onError = (error: unknown) => this.loggingService.error(`${kTag} serialize ${key}`, error);
-    const defer = (write: () => void) => this.queue.defer(write);
+    const defer = (write: () => void) => this.queue.defer(write, writtenLast);
     const save = (json: Json) => {
       this.loggingService.info(kTag, `Serialized update to ${key}`);
       this.set(key, json).catch(ignore);

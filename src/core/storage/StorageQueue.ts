@@ -11,6 +11,7 @@ export const ignore = (): void => {};
 export class StorageQueue {
   private last: Promise<unknown> = Promise.resolve();
   private readonly deferred = new Set<() => void>();
+  private readonly deferredToEnd = new Set<() => void>();
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
@@ -26,9 +27,12 @@ export class StorageQueue {
     return this.last;
   }
 
-  /** Calls `write` soon, once for all calls until then, and before any other operation begins. */
-  defer(write: () => void): void {
-    this.deferred.add(write);
+  /**
+   * Calls `write` soon, once for all calls until then, and before any other operation begins; `atEnd`: after all others
+   * that wait.
+   */
+  defer(write: () => void, atEnd = false): void {
+    (atEnd ? this.deferredToEnd : this.deferred).add(write);
     // There may be no later moment in the background.
     if (AppState.currentState === 'background') void Promise.resolve().then(this.flush);
     else this.timer ??= setTimeout(this.flush, kMoment);
@@ -55,8 +59,9 @@ export class StorageQueue {
   private readonly flush = (): void => {
     clearTimeout(this.timer);
     this.timer = undefined;
-    const writes = [...this.deferred];
+    const writes = [...this.deferred, ...this.deferredToEnd];
     this.deferred.clear();
+    this.deferredToEnd.clear();
     for (const write of writes) write();
   };
 }
