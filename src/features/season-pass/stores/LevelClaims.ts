@@ -1,7 +1,15 @@
+import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
-import { type ClaimableItemModel, type ClaimAnswer, ClaimType, type GrantAnswer } from '@/features/economy';
+import {
+  type ClaimableItemModel,
+  type ClaimAnswer,
+  ClaimType,
+  type GrantAnswer,
+  PackageUtils,
+} from '@/features/economy';
 import { getMysteryBoxAnimationIfMysteryBox } from '../models/getMysteryBoxAnimationIfMysteryBox';
 import type { SeasonPassRewardResults } from '../rewards/SeasonPassRewardResults';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
@@ -9,6 +17,8 @@ import type { WaitingLevels } from './WaitingLevels';
 
 /** The server takes so many rewards at once. */
 const kBatchSize = 10;
+/** So long the player waits for news of rewards that an answer leaves out. */
+const kUntilKnown = 2 * kSecondInMillis;
 /** Under it stands what no claimable stands for: the gift that a season begins with. */
 const kFirstReward = 0;
 
@@ -69,16 +79,16 @@ export class LevelClaims {
     { reward, ...shown }: Partial<SeasonPassRewardResults> & { readonly reward?: SeasonReward } = {},
   ): Promise<void> =>
     this.run(async fail => {
-      let answer: ClaimAnswer | null;
+      let answer: ClaimAnswer;
       try {
-        answer = await this.economyStore.claimClaimableInventoryItems(claimables.map(({ id }) => id));
+        answer = await this.claimOf(claimables);
       } catch (error) {
         if (reward) SeasonPassTaxonomy.trackClaimUnlockedRewardError(reward.packageIdentifier, error);
         const debugMessage = `SeasonPassUIStore claimUnlockedReward claim claimables: ${idsOf(claimables)}`;
         return fail(debugMessage, 'season_pass_claim_rewards_error_message', error);
       }
-      const highest = highestOf(claimables.filter(({ id }) => answer?.[id]));
-      if (!answer || !highest) {
+      const highest = highestOf(claimables.filter(({ id }) => answer[id]));
+      if (!highest) {
         const debugMessage = `SeasonPassUIStore claimUnlockedReward missing response for claiming: ${idsOf(claimables)}`;
         return fail(debugMessage, 'season_pass_grant_failure_error_message');
       }
@@ -103,8 +113,7 @@ export class LevelClaims {
       const freeCount = claimables.length - vipCount + Number(isFirstRewardDue);
       let rewards: ClaimAnswer;
       try {
-        const ids = claimables.map(({ id }) => id);
-        rewards = (await this.economyStore.claimClaimableInventoryItems(ids, kBatchSize)) ?? {};
+        rewards = await this.claimOf(claimables, kBatchSize);
       } catch (error) {
         const debugMessage = `SeasonPassUIStore claimAllUnlockedRewards claim claimables: ${idsOf(claimables)}`;
         return fail(debugMessage, 'season_pass_claim_rewards_error_message', error);
@@ -132,6 +141,27 @@ export class LevelClaims {
         claimAllTiersFromTo: levels.length > 0 ? [Math.min(...levels) + 1, Math.max(...levels) + 1] : undefined,
       };
     });
+
+  /**
+   * Also what was paid before: an answer got lost, or another device was quicker. The server leaves that out, and it does not
+   * wait any more. Boxes are no part of it: what was in them the server tells again.
+   */
+  private async claimOf(claimables: Claimables, batchSize?: number): Promise<ClaimAnswer> {
+    const ids = claimables.map(({ id }) => id);
+    const answer = (await this.economyStore.claimClaimableInventoryItems(ids, batchSize)) ?? {};
+    const missing = claimables.filter(({ id }) => !answer[id]);
+    if (missing.length === 0) return answer;
+    const { claimableItemMap } = this.economyStore;
+    const isPaid = ({ id }: ClaimableItemModel) => !claimableItemMap.has(id);
+    this.economyStore.refreshInventory();
+    await when(() => missing.every(isPaid), { timeout: kUntilKnown }).catch(() => {});
+    const paid = missing.filter(isPaid);
+    const recordOf = ({ data }: ClaimableItemModel) => {
+      const contents = PackageUtils.createProductMap(this.economyStore.getPackageModel(data.package_identifier));
+      return [{ data, package: contents ?? {} }];
+    };
+    return { ...answer, ...Object.fromEntries(paid.map(each => [each.id, recordOf(each)])) };
+  }
 
   /** Whose VIP reward is offered to those who have claimed the free one. */
   readonly getVIPUpsellPackageForClaim = (reward: SeasonReward): SeasonLevelReward | null => {

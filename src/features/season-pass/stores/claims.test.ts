@@ -4,7 +4,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { pass, turn } from '../../../../tools/test/playInMemory';
 import { countOf, play as playGame } from '../../../../tools/test/players';
-import { phone } from '../../../../tools/test/player';
+import { disturb, phone } from '../../../../tools/test/player';
 
 phone.addFeatures('personal-goals', 'season-pass');
 
@@ -74,6 +74,15 @@ it('claims all levels, and what a lost batch would have brought waits on', async
   await pass(5 * kSecondInMillis);
   await closeDialogs();
   expect([season.currentSeasonRewardClaimables.length, screens.shouldShowClaimAll]).toEqual([0, false]);
+});
+
+it('shows what was paid also where the first answer got lost', async () => {
+  const { claimed, popup, screens, season } = await play();
+  disturb({ route: kClaim, status: 0, isDone: true, times: 1 });
+  void screens.claimAllUnlockedRewards();
+  await pass(10 * kSecondInMillis);
+  expect([popup(), claimed.mock.calls.length]).toEqual(['SeasonPassRewardsDialog', 1]);
+  expect(season.currentSeasonRewardClaimables).toHaveLength(0);
 });
 
 it('says so when nothing came, and lets the player try again', async () => {
