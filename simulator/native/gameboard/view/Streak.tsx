@@ -12,7 +12,10 @@ const flames = [1, 2, 3, 4, 5, 6, 7].map(
 export function Streak({ text }: { readonly text: BoardText }) {
   const streaks = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.streaksDataModel);
   const { streakCount, streakLevel, streakState, userId } = streaks?.userModel ?? {};
-  if (!streaks?.shouldShowOnGameboard || !streakCount || !streakLevel || streakState === 'Hidden') return null;
+  // The script tells of no row of days where a game counts for none: what is known then is of the last game.
+  const isHere = dataCache.now.attachedGame?.users?.some(user => user?.id === userId);
+  if (!isHere || !streaks?.shouldShowOnGameboard || !streakCount || !streakLevel || streakState === 'Hidden')
+    return null;
   const isExpiring = streakState === 'Expiring';
   return (
     <button

@@ -107,7 +107,13 @@ export default function WordRivalsEndOfGameDialog({ endOfGameType, autoDismissDe
     <DialogGameboardContainer>
       <DialogBackButtonHandler />
       <DialogTapToClose>
-        <GameboardPositionableContent {...(board ?? { top: 0, left: 0, width: 1, height: 1 })} style={styles.place}>
+        <GameboardPositionableContent
+          top={board?.top ?? 0}
+          height={board?.height ?? 1}
+          left={0}
+          width={1}
+          style={styles.place}
+        >
           <Frame accessibilityLiveRegion="polite">
             {edge}
             {bar}
