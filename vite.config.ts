@@ -9,7 +9,8 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
 /** Libraries that import `react-native` themselves. */
-const nativeLibraries = /node_modules\/(@react-navigation|react-native-(?!web)|@react-native-async-storage)/;
+const nativeLibraries =
+  /node_modules\/(@react-navigation|@react-native-picker|react-native-(?!web)|@react-native-async-storage)/;
 
 export default defineConfig({
   plugins: [standardDecorators(), gameServer()],
@@ -17,6 +18,7 @@ export default defineConfig({
     alias: [
       { find: /^react-native$/, replacement: here('./simulator/react-native/index.ts') },
       { find: /^react-native-webview$/, replacement: here('./simulator/react-native/WebView.tsx') },
+      { find: /^@react-native-picker\/picker$/, replacement: here('./simulator/react-native/Picker.tsx') },
       { find: '@react-native/assets-registry/registry', replacement: 'react-native-web/asset-registry' },
       { find: /^@\//, replacement: here('./src/') },
       { find: /^@simulator\//, replacement: here('./simulator/') },

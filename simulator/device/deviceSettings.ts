@@ -18,6 +18,8 @@ export type DeviceSettings = {
   /** Of the social network: whether its messenger is there, and the app may still read the player's data. */
   readonly hasMessenger: boolean;
   readonly isSocialAccessExpired: boolean;
+  /** Off, address and password are plain fields of the profile. */
+  readonly hasIdentityService: boolean;
   /** A language tag, as the system's settings hold it. */
   readonly language: string;
   readonly textSize: number;
@@ -79,6 +81,7 @@ export const defaultSettings: DeviceSettings = {
   hasWhatsApp: true,
   hasMessenger: false,
   isSocialAccessExpired: false,
+  hasIdentityService: true,
   language: 'en-US',
   textSize: 1,
   pace: 1,

@@ -1,16 +1,21 @@
 import type { RNAuthBridgeForDebugging } from '@/debug/tools/RNAuthBridgeForDebugging';
 import type { RNAuthBridge } from '@/net/identity/RNAuthBridge';
 import { savedSession } from '../device/savedSession';
+import { simulatedDevice } from '../device/simulatedDevice';
 import { raise } from './RNAppBridge';
 
-// What a phone learns of its experiments before anybody signs in.
-raise('UpdateVessikPreAuthExperiment', { enabled: true, siwaEnabled: true, newCreativeEnabled: true });
+/** What a phone learns of its experiments before anybody signs in. */
+const tellExperiments = (enabled: boolean): void =>
+  raise('UpdateVessikPreAuthExperiment', { enabled, siwaEnabled: true, newCreativeEnabled: true });
+
+tellExperiments(simulatedDevice.settings.hasIdentityService);
+simulatedDevice.subscribe('hasIdentityService', tellExperiments);
 
 const authBridge: RNAuthBridge & RNAuthBridgeForDebugging = {
   get savedSession() {
     return savedSession.now;
   },
-  isVessikEnabled: async () => true,
+  isVessikEnabled: async () => simulatedDevice.settings.hasIdentityService,
   isAuthDebugEnabled: async () => true,
   didUserLogout: async () => savedSession.isEndedByPlayer,
   async handleUserLoginFromRN(userId, playerId, _email, authToken, tokenExpiresAt, facebookUserId) {

@@ -59,6 +59,11 @@ export function DeviceSwitches({ device }: { device: PanelDevice }) {
           {...bind('isSocialAccessExpired')}
           options={[option(false, 'Given'), option(true, 'Expired')]}
         />
+        <Segments
+          name="Identity service"
+          {...bind('hasIdentityService')}
+          options={[option(true, 'On'), option(false, 'Off')]}
+        />
         <Menu
           name="Language"
           {...bind('language')}

@@ -11,8 +11,9 @@ export type Player = {
   name: string;
   /** The name with which they came into the world: the panel and its switches keep to it. */
   readonly called: string;
-  readonly firstName: string;
-  readonly lastName: string;
+  firstName: string;
+  lastName: string;
+  /** In the profile. The identity service keeps one of its own. */
   email: string;
   /** A file in `pictures/`, or nothing. */
   picture: string;

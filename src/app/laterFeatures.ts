@@ -35,6 +35,7 @@ export { registerPersonalGoals } from '@/features/personal-goals';
 export { registerPlayerSafety } from '@/features/player-safety';
 export { registerPowerUps } from '@/features/power-ups';
 export { registerProfile } from '@/features/profile';
+export { registerProfileEditing } from '@/features/profile-editing';
 export { registerProfileFrames } from '@/features/profile-frames';
 export { registerQuickPlay } from '@/features/quick-play';
 export { registerRewards } from '@/features/rewards';

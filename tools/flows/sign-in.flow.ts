@@ -55,11 +55,11 @@ flow('A new address becomes a player who spells a word', async ({ open }) => {
   for (const letter of letters.toReversed()) await device.press(letter);
   await device.picture('riddle');
   for (const letter of letters) await device.press(letter);
-  await device.sees('Welcome to the table!');
+  await device.sees('Have a look at your mail');
   await device.sees('kim@lorimo.test');
   await device.picture('welcome');
   await device.press('Let’s play');
-  await device.seesNo('Welcome to the table!');
+  await device.seesNo('Have a look at your mail');
   await device.sees('Kim');
 });
 

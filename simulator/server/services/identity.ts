@@ -4,12 +4,13 @@ import {
 } from '@/net/identity/VantrelIdentityLogin';
 import { VessikError } from '@/net/identity/VessikError';
 import { playerOf } from '../accounts';
+import { addressKinds, addressKindOf, followLink, sendLink, setAddressKind } from '../addresses';
 import { isAuthCodeRight, sendAuthCode, spendAuthCodes } from '../authCodes';
 import * as identities from '../identities';
-import { playerById } from '../players';
+import { playerById, playerCalled } from '../players';
 import { checkAddress, newcomerAt, prove, refusal } from '../proofs';
 import { isSolved, makeChallenge } from '../securityChallenges';
-import { Answer, refuse, service, type Handler, type Request } from '../service';
+import { action, Answer, choice, refuse, service, type Handler, type Request } from '../service';
 
 type Identity = identities.Identity;
 
@@ -113,7 +114,7 @@ function attachAddress(identity: Identity, address: string): void {
 function updateEmail(_identity: Identity, { body }: Request): void {
   const address = checkAddress(body.login?.id);
   if (identities.identityAt(address)) throw refusal(VessikError.UserExistsAlready);
-  sendAuthCode(address);
+  mailCode(address);
 }
 
 function confirmEmail(identity: Identity, { body }: Request) {
@@ -125,10 +126,17 @@ function confirmEmail(identity: Identity, { body }: Request) {
   return identities.payloadOf(identity, playerOfIdentity(identity)!);
 }
 
-function requestAuthCode({ body }: Request): void {
-  const address = checkAddress(body?.login?.id);
+function mailCode(address: string): void {
   if (address.endsWith(kUndeliverable)) throw refusal(VessikError.UserAccountUndeliverableEmailAddress);
   if (!sendAuthCode(address)) throw refusal(VessikError.ExceededRateLimit);
+}
+
+function requestAuthCode({ body }: Request): void {
+  const address = checkAddress(body?.login?.id);
+  if (body.context !== 'VERIFY') return mailCode(address);
+  if (address.endsWith(kUndeliverable)) throw refusal(VessikError.UserAccountUndeliverableEmailAddress);
+  if (identities.identityAt(address)?.email?.verified) throw refusal(VessikError.UserAccountEmailAlreadyVerified);
+  if (!sendLink(address)) throw refusal(VessikError.ExceededRateLimit);
 }
 
 function refresh(request: Request) {
@@ -137,6 +145,13 @@ function refresh(request: Request) {
   if (!player || player.id !== identity.playerId) throw refusal(VessikError.InvalidAccountCredentials);
   return identities.payloadOf(identity, player);
 }
+
+const addressOf = (name: string) =>
+  choice(
+    addressKinds,
+    () => addressKindOf(playerCalled(name)!),
+    kind => setAddressKind(playerCalled(name)!, kind),
+  );
 
 const kApp = 'vessik/v2/app/:app';
 
@@ -180,5 +195,10 @@ export default service({
 
     /** What a player has to solve before an unknown address becomes an account. */
     'GET vessik/challenge': () => makeChallenge(),
+  },
+  switches: {
+    'Maya’s address': addressOf('Maya'),
+    'Greta’s address': addressOf('Greta'),
+    'Follow the link': action(followLink),
   },
 });

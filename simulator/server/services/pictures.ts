@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { playerById } from '../players';
+import { sentPictures } from '../sentPictures';
 import { answer, refuse, service, type Request } from '../service';
 
 const files = import.meta.glob('../pictures/*', { query: '?url' });
@@ -13,6 +14,8 @@ const types: Record<string, string> = {
 
 /** A picture in the size that is asked for, so that devices decode no more than they show. */
 const serve = async (file: string, { width, height }: Request['query']) => {
+  const sent = sentPictures.now.get(file);
+  if (sent) return answer(sent, { headers: { 'Content-Type': 'image/jpeg', 'Cache-Control': 'max-age=86400' } });
   if (!(`../pictures/${file}` in files)) return refuse(404, { message: `There is no picture ${file}` });
   const type = types[file.split('.').pop() ?? ''] ?? 'application/octet-stream';
   const whole = await readFile(new URL(`../pictures/${file}`, import.meta.url));

@@ -49,6 +49,19 @@ export class NetworkAccountService {
     return response ? response.data : null;
   }
 
+  /** A JPEG in base64, or the player's picture at the social network. Answers the address from which all see it. */
+  async savePicture(data: { readonly image: string } | { readonly source: 'facebook' }): Promise<string> {
+    const response = await this.pyxoService.post<{ readonly image?: unknown }>({
+      service: AppInfoService.networkAccountServer(),
+      method: 'picture',
+      data,
+      retryPolicy: RetryPolicy.None,
+    });
+    const image = response && response.data.image;
+    if (typeof image !== 'string' || !image) throw new Error('The answer has no picture');
+    return image;
+  }
+
   /** Listeners of `GetNetworkAccountBlockedList` get the list too. */
   async fetchBlockedUsers(): Promise<BlockedUsers | undefined> {
     const response = await this.pyxoService.get<BlockedUsers>({

@@ -168,8 +168,8 @@ export class VantrelIdentityStore extends InjectableBase {
     return this.plainRefresh;
   }
 
-  /** Fetches the account anew, unless that was done within the last minute. Never fails. */
-  async fetchInfo(): Promise<void> {
+  /** Fetches the account anew, unless that was done within the last minute and is not urgent. Never fails. */
+  async fetchInfo({ isUrgent = false } = {}): Promise<void> {
     const { vessikUserData } = this;
     const { install_credentials } = vessikUserData;
     if (!install_credentials) return this.loggingService.error(`${kTag} fetchInfo`, kNoCredentials);
@@ -177,7 +177,7 @@ export class VantrelIdentityStore extends InjectableBase {
     const mark = `${kTag} fetchInfo`;
     try {
       await this.refreshInTurn(vessikUserData, async () => {
-        if (this.requestFreshnessService.isFreshEnough(mark, kMinuteInSeconds)) return undefined;
+        if (!isUrgent && this.requestFreshnessService.isFreshEnough(mark, kMinuteInSeconds)) return undefined;
         const token = vessikUserData.encodedVessikToken;
         const answer = await this.identityService.refreshToken({ install_credentials, token });
         if (answer) this.requestFreshnessService.store(mark);

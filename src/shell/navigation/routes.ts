@@ -15,6 +15,7 @@ export interface NavigatorRoute {
   readonly screen: ComponentType;
   readonly options?: ScreenOptions | undefined;
   readonly isWide?: boolean | undefined;
+  readonly staysOffline?: boolean | undefined;
 }
 export type NavigatorRoutes = Partial<Record<NavigationRouteName, NavigatorRoute>>;
 
@@ -25,6 +26,8 @@ export interface ScreenRegistration {
   readonly options?: ScreenOptions;
   /** In a tablet's column it has room for two cards side by side. */
   readonly isWide?: boolean;
+  /** A tablet's column closes without a network, but not over what the player may have typed. */
+  readonly staysOffline?: boolean;
 }
 
 const noRoutes = () => observable.map<string, NavigatorRoute>([], { deep: false });
@@ -41,7 +44,9 @@ const registered = {
 type ParentRoute = keyof typeof registered;
 
 /** A tab has neither card nor header: `homeTabs.ts` has what its bar shows. */
-type TabRegistration = Pick<ScreenRegistration, 'load'> & { readonly options?: never; readonly isWide?: never };
+type TabRegistration = Pick<ScreenRegistration, 'load'> & {
+  readonly [Other in Exclude<keyof ScreenRegistration, 'load'>]?: never;
+};
 type RegistrationBelow<Parent> = Parent extends typeof NavigationRouteName.Home ? TabRegistration : ScreenRegistration;
 
 export const routes = {
@@ -53,9 +58,9 @@ export const routes = {
     parent: Parent,
     screens: Partial<Record<NavigationRouteName, RegistrationBelow<Parent>>>,
   ): void {
-    for (const [key, { isWide, load, options }] of Object.entries<ScreenRegistration>(screens)) {
+    for (const [key, { load, ...route }] of Object.entries<ScreenRegistration>(screens)) {
       const screen = createLazyScreen(key as NavigationRouteName, load);
-      registered[parent].set(key, { screen, options, isWide });
+      registered[parent].set(key, { screen, ...route });
     }
   },
   /** Observable. */

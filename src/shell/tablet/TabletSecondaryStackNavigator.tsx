@@ -1,10 +1,14 @@
-import { getFocusedRouteNameFromRoute, type Route, useNavigationState, useRoute } from '@react-navigation/native';
+import {
+  getFocusedRouteNameFromRoute,
+  type Route,
+  useNavigation,
+  useNavigationState,
+  useRoute,
+} from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { boxShadows, layout } from '@/ui/theme/tokens';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { routes } from '../navigation/routes';
@@ -23,7 +27,7 @@ export const TabletSecondaryStackNavigator = observer(function TabletSecondarySt
 }: {
   stack: ComponentType;
 }) {
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const navigation = useNavigation();
   const { key } = useRoute();
   // The route itself stays the same object when another screen opens in the column.
   const width = useNavigationState(({ routes: columns }) => columnWidthOf(columns.find(column => column.key === key)));
@@ -32,7 +36,8 @@ export const TabletSecondaryStackNavigator = observer(function TabletSecondarySt
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={loc('tablet_close_column')}
-        onPress={() => navigationService.navigateToRoot()}
+        // A way back like all others: screens may have something to ask first.
+        onPress={() => navigation.goBack()}
         style={styles.beside}
       />
       <View style={[styles.column, { width }]}>

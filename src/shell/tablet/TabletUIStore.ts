@@ -12,6 +12,7 @@ import { ScreenSize } from '@/core/device/ScreenSize';
 import type { TabletLayout } from '@/ui/dialog/tabletLayout';
 import { layout } from '@/ui/theme/tokens';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
+import { routes } from '../navigation/routes';
 import { ChatDictionaryTabletSidePanel } from './featureParts';
 
 /** The widths of the column for secondary screens and of the panel beside the board. */
@@ -145,8 +146,9 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
   /** What lies in the column needs the servers. */
   private readonly closeWhenOffline = (isOnline: boolean): void => {
     const { navigationService } = this;
-    if (!isOnline && navigationService.isNavigatorAvailable)
-      void navigationService.dismissAllSecondaryScreensAndDialogs();
+    if (isOnline || !navigationService.isNavigatorAvailable) return;
+    const screen = routes.below(NavigationRouteName.LoggedIn)[navigationService.currentRoute!];
+    if (!screen?.staysOffline) void navigationService.dismissAllSecondaryScreensAndDialogs();
   };
 
   private readonly followRoute = (route?: NavigationRouteName): void =>

@@ -1,6 +1,8 @@
 export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Abbrechen',
+  dialog_yes: 'Ja',
+  dialog_no_thanks: 'Nein, danke',
   dialog_error: 'Hoppla!',
   dialog_continue: 'Weiter',
   dialog_generic_message: 'Da ist etwas vom Brett gerutscht. Versuch es gleich noch einmal.',

@@ -1,6 +1,8 @@
 export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Cancel',
+  dialog_yes: 'Yes',
+  dialog_no_thanks: 'No, thanks',
   dialog_error: 'Oops!',
   dialog_continue: 'Continue',
   dialog_generic_message: 'Something slipped off the board. Please try again in a moment.',

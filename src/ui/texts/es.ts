@@ -1,6 +1,8 @@
 export default {
   dialog_ok: 'Aceptar',
   dialog_cancel: 'Cancelar',
+  dialog_yes: 'Sí',
+  dialog_no_thanks: 'No, gracias',
   dialog_error: '¡Vaya!',
   dialog_continue: 'Continuar',
   dialog_generic_message: 'Algo se ha caído del tablero. Vuelve a intentarlo en un momento.',

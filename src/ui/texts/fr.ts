@@ -1,6 +1,8 @@
 export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Annuler',
+  dialog_yes: 'Oui',
+  dialog_no_thanks: 'Non merci',
   dialog_error: 'Oups !',
   dialog_continue: 'Continuer',
   dialog_generic_message: 'Quelque chose est tombé du plateau. Réessaie dans un instant.',

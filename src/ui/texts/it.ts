@@ -1,6 +1,8 @@
 export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Annulla',
+  dialog_yes: 'Sì',
+  dialog_no_thanks: 'No, grazie',
   dialog_error: 'Ops!',
   dialog_continue: 'Continua',
   dialog_generic_message: 'Qualcosa è scivolato giù dal tabellone. Riprova tra un attimo.',

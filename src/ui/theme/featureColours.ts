@@ -113,3 +113,12 @@ export const SettingsColors = {
   knobBackOff: '#9C91B0',
   knobBackOn: '#BFD8C3',
 } as const;
+
+/** Fields of forms. What is wrong with one stands below it. */
+export const FieldColors = {
+  wrong: AccentColors.scarlet,
+  wrongText: '#A81A30',
+  wrongGround: '#FDECEE',
+  /** What the player should do, though nothing is wrong. */
+  advice: '#8A4A08',
+} as const;

@@ -4,4 +4,4 @@ export const comingTabs = {
   Leaderboard: 'tab_leaderboard',
 } as const;
 
-export type ComingFeature = keyof typeof comingTabs | 'EditProfile';
+export type ComingFeature = keyof typeof comingTabs;

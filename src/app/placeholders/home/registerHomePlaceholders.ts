@@ -1,6 +1,5 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { comingTabs } from './comingFeatures';
@@ -8,15 +7,10 @@ import { configDefaults } from './configDefaults';
 import { GuildsStore } from './GuildsStore';
 import './texts/homeTexts';
 
-const load = () => import('./ComingSoonScreen');
-
-/** The tabs and some screens as long as their features are still to come. A feature's own registration takes its place. */
+/** The tabs as long as their features are still to come. A feature's own registration takes its place. */
 export function registerHomePlaceholders(): void {
   configRegistry.register(configDefaults);
   DependencyContainer.bind(DomainStoreTypes.Guilds, GuildsStore);
   const tabs = Object.keys(comingTabs).map(tab => [tab, { load: () => import('./ComingSoonTab') }]);
   routes.register(NavigationRouteName.Home, Object.fromEntries(tabs));
-  routes.register(NavigationRouteName.LoggedIn, {
-    [NavigationRouteName.EditProfile]: { load, options: () => ({ title: loc('placeholder_edit_profile') }) },
-  });
 }

@@ -112,12 +112,14 @@ export abstract class KnownPlayers extends InjectableBase {
     return user;
   }
 
-  /** Attaches each profile to its player, where that one is known. */
+  /** Attaches each profile to its player, where that one is known. The game server takes usernames from there, too. */
   @action updateUserProfiles(profiles: readonly ProfileModel[]): void {
     const users = profiles.flatMap(profile => {
       const user = this.getUser(profile.hubixId);
-      user?.updateProfile(profile);
-      return user ?? [];
+      if (!user) return [];
+      user.updateProfile(profile);
+      if (profile.username) user.name = profile.username;
+      return user;
     });
     this.decideWhatIsKept(users);
   }

@@ -2,6 +2,7 @@ import type { LocalStorageService } from '@/core/storage/LocalStorageService';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
 import { UserGroup } from '../models/UserGroup';
+import type { ProfileModel } from '../models/ProfileModel';
 import type { UserModel } from '../models/UserModel';
 import type { UserRecord } from '../models/UserRecord';
 import type { RNProfileBridge } from '../RNProfileBridge';
@@ -46,9 +47,18 @@ export abstract class PlayerLookup extends KnownPlayers {
     });
   }
 
-  /** `handAllToNative` is for the signed-in player's own profile, after a change. */
-  async fetchUserProfiles(accountIds: readonly number[], force = false, handAllToNative = false): Promise<void> {
-    this.updateUserProfiles(await this.profileStore.fetchProfiles(accountIds, force, handAllToNative));
+  /**
+   * Answers the profiles that have come: none after a failure. `handAllToNative` is for the signed-in player's own
+   * profile, after a change.
+   */
+  async fetchUserProfiles(
+    accountIds: readonly number[],
+    force = false,
+    handAllToNative = false,
+  ): Promise<readonly ProfileModel[]> {
+    const profiles = await this.profileStore.fetchProfiles(accountIds, force, handAllToNative);
+    this.updateUserProfiles(profiles);
+    return profiles;
   }
 
   /** Null when there is no such player, and also when the server has not answered. */

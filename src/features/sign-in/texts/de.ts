@@ -25,7 +25,7 @@ export default {
     'Wir konnten dein Konto nicht anlegen. Versuch es gleich noch einmal.',
   auth_message_create_account_captcha_title: 'Ein kurzes Wort',
   sign_in_challenge_task: 'Zeig Otto, dass du kein Roboter bist: Lege <b>%s</b>',
-  vessik_email_verification_dialog_header: 'Willkommen am Tisch!',
+  vessik_email_verification_dialog_header: 'Schau in dein Postfach',
   vessik_email_verification_dialog_message:
     'Wir haben eine Nachricht an <b>%s</b> geschickt. Bestätige dort deine Adresse, damit deine Spiele nie verloren gehen.',
   sign_in_to_the_games: 'Los geht’s',

@@ -25,7 +25,7 @@ export default {
     'We couldn’t create your account. Please try again in a moment.',
   auth_message_create_account_captcha_title: 'One quick word',
   sign_in_challenge_task: 'Show Otto that you’re a player, not a robot: spell <b>%s</b>',
-  vessik_email_verification_dialog_header: 'Welcome to the table!',
+  vessik_email_verification_dialog_header: 'Have a look at your mail',
   vessik_email_verification_dialog_message:
     'We’ve sent a message to <b>%s</b>. Confirm your address there, so that you never lose your games.',
   sign_in_to_the_games: 'Let’s play',

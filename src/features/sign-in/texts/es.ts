@@ -25,7 +25,7 @@ export default {
     'No hemos podido crear tu cuenta. Vuelve a intentarlo en un momento.',
   auth_message_create_account_captcha_title: 'Una palabra rápida',
   sign_in_challenge_task: 'Demuéstrale a Otto que no eres un robot: forma <b>%s</b>',
-  vessik_email_verification_dialog_header: '¡Te damos la bienvenida!',
+  vessik_email_verification_dialog_header: 'Mira tu correo',
   vessik_email_verification_dialog_message:
     'Hemos enviado un mensaje a <b>%s</b>. Confirma ahí tu dirección para no perder nunca tus partidas.',
   sign_in_to_the_games: '¡A jugar!',

@@ -25,7 +25,7 @@ export default {
     'Nous n’avons pas pu créer ton compte. Réessaie dans un instant.',
   auth_message_create_account_captcha_title: 'Un petit mot',
   sign_in_challenge_task: 'Montre à Otto que tu n’es pas un robot : écris <b>%s</b>',
-  vessik_email_verification_dialog_header: 'Bienvenue à la table !',
+  vessik_email_verification_dialog_header: 'Regarde tes e-mails',
   vessik_email_verification_dialog_message:
     'Nous avons envoyé un message à <b>%s</b>. Confirmes-y ton adresse pour ne jamais perdre tes parties.',
   sign_in_to_the_games: 'C’est parti',

@@ -25,7 +25,7 @@ export default {
     'Non siamo riusciti a creare il tuo account. Riprova tra un attimo.',
   auth_message_create_account_captcha_title: 'Una parola al volo',
   sign_in_challenge_task: 'Mostra a Otto che non sei un robot: componi <b>%s</b>',
-  vessik_email_verification_dialog_header: 'Ti diamo il benvenuto!',
+  vessik_email_verification_dialog_header: 'Guarda la posta',
   vessik_email_verification_dialog_message:
     'Abbiamo inviato un messaggio a <b>%s</b>. Conferma lì il tuo indirizzo per non perdere mai le tue partite.',
   sign_in_to_the_games: 'Giochiamo',

@@ -25,7 +25,7 @@ export default {
     'Não conseguimos criar sua conta. Tente de novo daqui a pouco.',
   auth_message_create_account_captcha_title: 'Uma palavrinha',
   sign_in_challenge_task: 'Mostre ao Otto que você não é um robô: forme <b>%s</b>',
-  vessik_email_verification_dialog_header: 'Boas-vindas à mesa!',
+  vessik_email_verification_dialog_header: 'Olhe seu e-mail',
   vessik_email_verification_dialog_message:
     'Enviamos uma mensagem para <b>%s</b>. Confirme seu endereço por lá para nunca perder suas partidas.',
   sign_in_to_the_games: 'Vamos jogar',

@@ -2,6 +2,7 @@ export default {
   custom_tiles_info_screen_header: 'Über Steinstile',
   custom_tiles_screen_header: 'Steinstile',
   dictionary_root_vc_title: 'Wörterbuch',
+  header_edit_profile: 'Profil bearbeiten',
   header_how_it_works: 'So funktioniert es',
   header_words_played: 'Gelegte Wörter',
   profile_frames_screen_title: 'Profilrahmen',

@@ -2,6 +2,7 @@ export default {
   custom_tiles_info_screen_header: 'About tile styles',
   custom_tiles_screen_header: 'Tile styles',
   dictionary_root_vc_title: 'Dictionary',
+  header_edit_profile: 'Edit profile',
   header_how_it_works: 'How it works',
   header_words_played: 'Words played',
   profile_frames_screen_title: 'Profile frames',

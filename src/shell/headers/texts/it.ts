@@ -2,6 +2,7 @@ export default {
   custom_tiles_info_screen_header: 'Sugli stili',
   custom_tiles_screen_header: 'Stili di tessere',
   dictionary_root_vc_title: 'Dizionario',
+  header_edit_profile: 'Modifica profilo',
   header_how_it_works: 'Come funziona',
   header_words_played: 'Parole giocate',
   profile_frames_screen_title: 'Cornici del profilo',

@@ -3,7 +3,4 @@ export default {
   placeholder_soon_Guilds:
     'Otto aún está pintando los letreros de las puertas. Todavía no hay clubes a los que unirse.',
   placeholder_soon_Leaderboard: 'Otto aún está sacando brillo a la copa. Todavía no hay clasificación.',
-  placeholder_edit_profile: 'Editar perfil',
-  placeholder_soon_EditProfile:
-    'Otto aún está mezclando los colores de tu retrato. Todavía no puedes cambiar tu perfil.',
 };

@@ -3,7 +3,4 @@ export default {
   placeholder_soon_Guilds:
     'Otto peint encore les enseignes au-dessus des portes. Il n’y a pas encore de club à rejoindre.',
   placeholder_soon_Leaderboard: 'Otto astique encore la coupe. Il n’y a pas encore de classement.',
-  placeholder_edit_profile: 'Modifier le profil',
-  placeholder_soon_EditProfile:
-    'Otto mélange encore les couleurs de ton portrait. Tu ne peux pas encore modifier ton profil.',
 };

@@ -1,6 +1,5 @@
 export default {
   shareable_moments_dialog_share_text: 'Moment teilen',
-  dialog_no_thanks: 'Nein, danke',
   shareable_moments_high_scoring_word_dialog_title: 'Was für ein Wort!',
   shareable_moments_high_scoring_word_dialog_points: 'Punkte',
   shareable_moments_lifetime_moves_moment_dialog_title: 'Sieh mal, wie weit du bist',

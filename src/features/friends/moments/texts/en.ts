@@ -1,6 +1,5 @@
 export default {
   shareable_moments_dialog_share_text: 'Share this moment',
-  dialog_no_thanks: 'No, thanks',
   shareable_moments_high_scoring_word_dialog_title: 'What a word!',
   shareable_moments_high_scoring_word_dialog_points: 'points',
   shareable_moments_lifetime_moves_moment_dialog_title: 'Look how far you’ve come',

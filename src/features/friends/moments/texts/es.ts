@@ -1,6 +1,5 @@
 export default {
   shareable_moments_dialog_share_text: 'Comparte este momento',
-  dialog_no_thanks: 'No, gracias',
   shareable_moments_high_scoring_word_dialog_title: '¡Menuda palabra!',
   shareable_moments_high_scoring_word_dialog_points: 'puntos',
   shareable_moments_lifetime_moves_moment_dialog_title: 'Mira hasta dónde has llegado',

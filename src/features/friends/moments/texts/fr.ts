@@ -1,6 +1,5 @@
 export default {
   shareable_moments_dialog_share_text: 'Partager ce moment',
-  dialog_no_thanks: 'Non merci',
   shareable_moments_high_scoring_word_dialog_title: 'Quel mot !',
   shareable_moments_high_scoring_word_dialog_points: 'points',
   shareable_moments_lifetime_moves_moment_dialog_title: 'Regarde le chemin parcouru',

@@ -1,6 +1,5 @@
 export default {
   shareable_moments_dialog_share_text: 'Condividi il momento',
-  dialog_no_thanks: 'No, grazie',
   shareable_moments_high_scoring_word_dialog_title: 'Che parola!',
   shareable_moments_high_scoring_word_dialog_points: 'punti',
   shareable_moments_lifetime_moves_moment_dialog_title: 'Guarda quanta strada',

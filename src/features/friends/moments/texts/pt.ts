@@ -1,6 +1,5 @@
 export default {
   shareable_moments_dialog_share_text: 'Compartilhar o momento',
-  dialog_no_thanks: 'Não, obrigado',
   shareable_moments_high_scoring_word_dialog_title: 'Que palavra!',
   shareable_moments_high_scoring_word_dialog_points: 'pontos',
   shareable_moments_lifetime_moves_moment_dialog_title: 'Veja até onde você chegou',

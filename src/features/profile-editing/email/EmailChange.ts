@@ -1,0 +1,148 @@
+import { computed, observable, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { LocUtils } from '@/core/text/LocUtils';
+import type { VantrelIdentityLogin } from '@/net/identity/VantrelIdentityLogin';
+import { VantrelIdentityLoginType } from '@/net/identity/VantrelIdentityLogin';
+import { isVessikError, VessikError, vessikErrorDataOf } from '@/net/identity/VessikError';
+import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
+import type { EditProfileForm } from '../form/EditProfileForm';
+import { EditProfileEmailState } from './EditProfileEmailState';
+import { showAttachFailure, showEmailInvalidDialog, showLinkSent } from './emailDialogs';
+import { EmailCodes } from './EmailCodes';
+import { isSameAddress } from './isSameAddress';
+
+const { AttemptsExhausted, EmailAttachedDuringSession, EmailTaken, EmailVerified, VessikInvalidEmail } =
+  EditProfileEmailState;
+
+/** The address of the player's account: attached, verified with a link, or changed with a code. */
+export class EmailChange {
+  /** Nothing lets the row work it out from the text. */
+  @observable accessor emailState: EditProfileEmailState | null = null;
+  readonly codes: EmailCodes;
+
+  constructor(
+    readonly form: EditProfileForm,
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly identityService = inject(ServiceTypes.VantrelIdentity),
+    private readonly identityStore = inject(DomainStoreTypes.VantrelIdentity),
+    private readonly identityUIStore = inject(ScreenStoreTypes.VantrelIdentity),
+  ) {
+    this.codes = new EmailCodes(this);
+  }
+
+  get address(): string {
+    return this.form.editProfileModel.email;
+  }
+
+  /** Of the identity account; an account may have none. */
+  get accountEmail(): { readonly id: string; readonly verified: boolean } | undefined {
+    const email = this.identityStore.vessikUserData.user_account?.email;
+    return email?.id ? email : undefined;
+  }
+
+  get isExhausted(): boolean {
+    return this.emailState === AttemptsExhausted;
+  }
+
+  /** The address cannot be saved, and the row says why. */
+  get isRefused(): boolean {
+    return this.emailState === EmailTaken || this.emailState === VessikInvalidEmail;
+  }
+
+  /** A new address needs a code before the account takes it. */
+  @computed get shouldShowEmailVerificationDialog(): boolean {
+    const { email } = this.form.changedFields;
+    if (!this.identityUIStore.updateEmailEnabled || email === undefined) return false;
+    const isSettled = this.emailState === EmailVerified || this.emailState === EmailAttachedDuringSession;
+    return !isSameAddress(this.accountEmail?.id, email) && !isSettled && !this.isRefused && !this.isExhausted;
+  }
+
+  beginAnew(): void {
+    this.show(null);
+  }
+
+  show(state: EditProfileEmailState | null): void {
+    runInAction(() => (this.emailState = state));
+  }
+
+  /** The account has the form's address now. */
+  settle(state: EditProfileEmailState | null): void {
+    this.form.editProfileModel.fillEmail(this.address);
+    this.show(state);
+  }
+
+  readonly onVerifyEmailButtonPressed = async (): Promise<void> => {
+    try {
+      if (!this.accountEmail) {
+        if (!(await this.attachUnverifiedEmailToAccount())) return;
+        this.settle(EmailAttachedDuringSession);
+      }
+      if (isSameAddress(this.accountEmail?.id, this.address)) await this.sendVerificationLink();
+      else if (await this.isTaken()) this.show(EmailTaken);
+      else this.codes.navigateToAuthCodeScreen();
+    } catch (error) {
+      this.explain(error);
+    }
+  };
+
+  async isTaken(): Promise<boolean> {
+    return this.identityStore.doesUserEmailAccountExist(this.address);
+  }
+
+  /** Whether the account has the address now. Otherwise the player has been told why. */
+  async attachUnverifiedEmailToAccount(): Promise<boolean> {
+    const { address } = this;
+    try {
+      await this.identityStore.attachUnverifiedEmail(address);
+      // Test servers are never asked: only the account itself tells.
+      if (!isSameAddress(this.accountEmail?.id, address)) throw new Error('The account has no address');
+      AuthTaxonomy.trackKickboxProfileCheckAttach(true);
+      return true;
+    } catch (error) {
+      if (this.form.isOver) return false;
+      if (isVessikError(error, VessikError.AttachedToDifferentAccount)) this.show(EmailTaken);
+      else if (isVessikError(error, VessikError.ExceededRateLimit)) this.show(AttemptsExhausted);
+      else if (isVessikError(error, VessikError.InvalidEmailAddress)) {
+        AuthTaxonomy.trackKickboxProfileCheckAttach(false);
+        this.show(VessikInvalidEmail);
+        showEmailInvalidDialog(address);
+      } else void showAttachFailure(error);
+      return false;
+    }
+  }
+
+  /** The player has come back, perhaps from the link. */
+  readonly checkVerification = async (): Promise<void> => {
+    if (this.accountEmail?.verified !== false) return;
+    await this.identityStore.fetchInfo({ isUrgent: true });
+    if (this.accountEmail?.verified && this.emailState === EmailAttachedDuringSession) this.show(null);
+  };
+
+  private async sendVerificationLink(): Promise<void> {
+    const { address } = this;
+    const login: VantrelIdentityLogin = { id: address, type: VantrelIdentityLoginType.EmailUnverified };
+    const locale = LocUtils.getCurrentLocaleCountryCode();
+    await this.identityService.requestAuthCode({ context: 'VERIFY', locale, login, resend: false });
+    AuthTaxonomy.trackKickboxProfileCheckUpdate(true, true);
+    if (!this.form.isOver) showLinkSent(address);
+  }
+
+  private explain(error: unknown): void {
+    const { AttachedToDifferentAccount, ExceededRateLimit, UserAccountEmailAlreadyVerified } = VessikError;
+    const { vessikUserData } = this.identityStore;
+    if (isVessikError(error, AttachedToDifferentAccount)) this.show(EmailTaken);
+    else if (isVessikError(error, ExceededRateLimit)) this.show(AttemptsExhausted);
+    else if (isVessikError(error, VessikError.UserAccountUndeliverableEmailAddress)) {
+      AuthTaxonomy.trackKickboxProfileCheckUpdate(false, true);
+      if (!this.form.isOver) showEmailInvalidDialog(this.address);
+    } else if (isVessikError(error, UserAccountEmailAlreadyVerified) && this.accountEmail) {
+      const { user_account } = vessikUserData;
+      runInAction(() => (user_account!.email = { ...this.accountEmail!, verified: true }));
+    } else {
+      const { status } = (error as { response?: { status?: number } }).response ?? {};
+      const reason = [status, vessikErrorDataOf(error)?.category].filter(Boolean).join(' ');
+      this.loggingService.error('EditProfileScreen onVerifyEmailButtonPressed error', reason);
+      if (!this.form.isOver) void showAttachFailure(error);
+    }
+  }
+}

@@ -1,0 +1,59 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
+import { isAndroid } from '@/core/build/isAndroid';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { PageError } from '@/shell/web/page/PageError';
+import { setSoftInputMode, SoftInputModes } from '@/ui/animation/SoftInputModes';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { EditProfileForm } from '../form/EditProfileForm';
+import '../texts/profileEditingTexts';
+import { ProfileFields } from './ProfileFields';
+
+/** Where players change who they are for others, and how the makers reach them. */
+export default observer(function EditProfileScreen() {
+  const [form] = useState(() => new EditProfileForm());
+  const { isDataLoaded, hasFailedToLoad } = form;
+  useMountEffect(() => {
+    if (isAndroid()) setSoftInputMode(SoftInputModes.AdjustResize);
+    void form.load();
+    return () => {
+      form.isOver = true;
+    };
+  });
+  useWayOut(form);
+  useFocusEffect(useCallback(() => form.emailChange.codes.handleReturn(), [form]));
+  useEventListener(AppLifeCycleEvent.WarmLaunch, () => void form.emailChange.checkVerification());
+  return (
+    <ScreenWithLoadingSpinner
+      name="EditProfileScreen"
+      isLoading={!isDataLoaded && !hasFailedToLoad}
+      // What was typed stays in sight without a network.
+      showOfflineOverlay={!isDataLoaded}
+    >
+      {hasFailedToLoad ? <PageError onRetry={() => void form.load()} /> : <ProfileFields form={form} />}
+    </ScreenWithLoadingSpinner>
+  );
+});
+
+/** The arrow, a swipe, the hardware button and a tap beside a tablet's column all go back. A link opens something else. */
+const kWaysBack: readonly string[] = ['GO_BACK', 'POP'];
+
+function useWayOut({ leaving }: EditProfileForm): void {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', event => {
+        const { type, source } = event.data.action;
+        if (leaving.isFree || !kWaysBack.includes(type)) return leaving.noteDeparture();
+        event.preventDefault();
+        const isColumnClosing = source !== undefined && source !== key;
+        void leaving.handleBackButton(isColumnClosing, DependencyContainer.get(ServiceTypes.Navigation));
+      }),
+    [key, leaving, navigation],
+  );
+}

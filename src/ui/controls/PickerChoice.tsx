@@ -1,0 +1,36 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { FittingText } from '../platform/FittingText';
+import { NeutralColors, SettingsColors } from '../theme/tokens';
+import type { EditProfilePickerProps } from './EditProfilePickerProps';
+import { fieldText } from './FormField';
+
+/** What is chosen, and the sign that there is more to choose from. */
+export function PickerChoice({
+  pickerOptions,
+  defaultValue = '',
+  placeholder = '',
+  caretHidden = false,
+  textAlign = 'left',
+}: EditProfilePickerProps) {
+  const chosen = Object.hasOwn(pickerOptions, defaultValue) ? pickerOptions[defaultValue] : undefined;
+  return (
+    <View style={styles.row}>
+      <FittingText
+        numberOfLines={1}
+        minimumFontScale={0.7}
+        style={[fieldText, styles.text, { textAlign }, !chosen && styles.placeholder]}
+      >
+        {chosen || placeholder || ' '}
+      </FittingText>
+      {!caretHidden && <Image source={Images.icon_caret_cell} style={styles.caret} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flex: 1 },
+  placeholder: { color: NeutralColors.slateFeather },
+  caret: { tintColor: SettingsColors.caret, transform: [{ rotate: '90deg' }] },
+});
