@@ -5,6 +5,8 @@ import { NeutralColors, SettingsColors } from '../theme/tokens';
 import type { EditProfilePickerProps } from './EditProfilePickerProps';
 import { fieldText } from './FormField';
 
+const kAsHighAsText = '\u00A0';
+
 /** What is chosen, and the sign that there is more to choose from. */
 export function PickerChoice({
   pickerOptions,
@@ -21,7 +23,7 @@ export function PickerChoice({
         minimumFontScale={0.7}
         style={[fieldText, styles.text, { textAlign }, !chosen && styles.placeholder]}
       >
-        {chosen || placeholder || ' '}
+        {chosen || placeholder || kAsHighAsText}
       </FittingText>
       {!caretHidden && <Image source={Images.icon_caret_cell} style={styles.caret} />}
     </View>

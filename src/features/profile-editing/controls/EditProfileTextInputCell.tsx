@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useRef, type ComponentRef, type ReactNode } from 'react';
 import { Pressable, type StyleProp, type TextInput, type TextInputProps, type ViewStyle } from 'react-native';
 import { FormField } from '@/ui/controls/FormField';
-import { FieldColors } from '@/ui/theme/tokens';
 import type { Validator } from '../form/validateStringLength';
 import { EditProfileError } from './EditProfileError';
 import { EditProfileTextInput } from './EditProfileTextInput';
@@ -28,13 +27,11 @@ export const EditProfileTextInputCell = observer(function EditProfileTextInputCe
   includeBottomBorder,
   notice,
   end,
-  style,
   ...inputProps
 }: EditProfileTextInputCellProps) {
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const text = read();
   const { isValid, errorMessage } = validator?.(text) ?? { isValid: true };
-  const isRed = !isValid && !inputProps.secureTextEntry;
   return (
     <Pressable accessible={false} onPress={() => input.current?.focus()} style={viewStyle}>
       <FormField
@@ -44,13 +41,7 @@ export const EditProfileTextInputCell = observer(function EditProfileTextInputCe
         includeBottomBorder={includeBottomBorder}
         end={isValid ? end : <EditProfileError />}
       >
-        <EditProfileTextInput
-          ref={input}
-          accessibilityLabel={label}
-          {...inputProps}
-          value={text}
-          style={[isRed && { color: FieldColors.wrongText }, style]}
-        />
+        <EditProfileTextInput ref={input} accessibilityLabel={label} {...inputProps} value={text} />
         {isValid && notice}
       </FormField>
     </Pressable>

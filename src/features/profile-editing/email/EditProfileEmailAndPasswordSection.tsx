@@ -71,6 +71,7 @@ const EmailRow = observer(function EmailRow({ form }: { readonly form: EditProfi
           {verify && (
             <StandardPrimaryButton
               buttonSize="small"
+              disableUpperCasing
               disabled={verify === 'disabled'}
               onPress={emailChange.onVerifyEmailButtonPressed}
             >

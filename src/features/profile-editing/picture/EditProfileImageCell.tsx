@@ -65,5 +65,6 @@ const styles = StyleSheet.create({
   cell: { alignItems: 'center', paddingTop: 8 },
   spinner: { position: 'absolute', top: 42, width: 48, height: 48 },
   button: { marginTop: -18 },
-  sign: { tintColor: semantic.actOnPaper },
+  /** Pictures stand on the line of the text. */
+  sign: { width: 21, height: 21, tintColor: semantic.actOnPaper, transform: [{ translateY: 4 }] },
 });
