@@ -1,24 +1,30 @@
 import type { ComponentRef, Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, TextInput, useWindowDimensions, type TextInputProps } from 'react-native';
 import { fieldText } from '@/ui/controls/FormField';
 import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 
+/** As all texts in boxes do. */
+const kLargestScale = 1.3;
+
 /** A line to type into, as wide as its row. */
-export const EditProfileTextInput = ({
+export function EditProfileTextInput({
   style,
   ...props
-}: TextInputProps & { ref?: Ref<ComponentRef<typeof TextInput>> }) => (
-  <TextInput
-    allowFontScaling={false}
-    autoCorrect={false}
-    placeholderTextColor={NeutralColors.slateFeather}
-    selectionColor={PrimaryColors.denim}
-    underlineColorAndroid="transparent"
-    {...props}
-    style={[styles.input, style]}
-  />
-);
+}: TextInputProps & { readonly ref?: Ref<ComponentRef<typeof TextInput>> }) {
+  const height = lineHeight * Math.min(useWindowDimensions().fontScale, kLargestScale);
+  return (
+    <TextInput
+      maxFontSizeMultiplier={kLargestScale}
+      autoCorrect={false}
+      placeholderTextColor={NeutralColors.slateFeather}
+      selectionColor={PrimaryColors.denim}
+      underlineColorAndroid="transparent"
+      {...props}
+      style={[styles.input, { height }, style]}
+    />
+  );
+}
 
-const styles = StyleSheet.create({
-  input: { ...fieldText, height: fieldText.lineHeight, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
-});
+const { lineHeight, ...text } = fieldText;
+
+const styles = StyleSheet.create({ input: { ...text, padding: 0, outlineStyle: 'solid', outlineWidth: 0 } });

@@ -26,8 +26,8 @@ export class LeavingForm {
   }
 
   /** The screen goes, and nothing keeps it. */
-  noteDeparture(): void {
-    if (!this.mayLeave) EditProfileTaxonomy.trackBackButtonPressed();
+  noteDeparture(isGoingBack: boolean): void {
+    if (isGoingBack && !this.mayLeave) EditProfileTaxonomy.trackBackButtonPressed();
     if (this.form.emailChange.emailState !== EditProfileEmailState.EmailVerified) {
       AuthTaxonomy.trackEmailEditUpdateCancel();
     }

@@ -49,7 +49,8 @@ function useWayOut({ leaving }: EditProfileForm): void {
     () =>
       navigation.addListener('beforeRemove', event => {
         const { type, source } = event.data.action;
-        if (leaving.isFree || !kWaysBack.includes(type)) return leaving.noteDeparture();
+        const isGoingBack = kWaysBack.includes(type);
+        if (leaving.isFree || !isGoingBack) return leaving.noteDeparture(isGoingBack);
         event.preventDefault();
         const isColumnClosing = source !== undefined && source !== key;
         void leaving.handleBackButton(isColumnClosing, DependencyContainer.get(ServiceTypes.Navigation));

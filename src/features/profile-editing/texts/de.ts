@@ -41,7 +41,7 @@ export default {
   rn_edit_profile_confirm_password: 'Noch einmal dasselbe',
   rn_edit_profile_verify: 'Bestätigen',
   rn_edit_profile_verify_add_email: 'Mit einer Adresse sind deine Partien sicher',
-  rn_edit_profile_email_unverified: 'Bestätigt sind deine Partien sicher',
+  rn_edit_profile_email_unverified: 'Bestätige sie für sichere Partien',
   rn_edit_profile_email_already_taken: 'Sie gehört zu einem anderen Konto. <a>Schreib uns</a>',
   rn_edit_profile_email_verified: 'Bestätigt',
   edit_profile_link_sent: 'Wir haben dir einen Link geschickt',
