@@ -87,6 +87,51 @@ const bricks =
     line(`M${(i % 3) * 28 + (Math.floor(i / 3) % 2) * 14 + 2} ${Math.floor(i / 3) * 15 + 6}v15`, '#FFE9C9', 0.22, 2),
   );
 
+const craters = [
+  [12, 14, 8],
+  [60, 10, 6],
+  [62, 44, 9],
+  [9, 52, 6],
+  [36, 66, 7],
+  [40, 4, 3.5],
+  [66, 66, 4],
+]
+  .map(
+    ([x = 0, y = 0, r = 0]) =>
+      `<circle cx="${x}" cy="${y}" r="${r}" fill="#8C98B3" fill-opacity=".55"/>` +
+      `<circle cx="${x}" cy="${y + r * 0.22}" r="${r * 0.86}" fill="#CDD4E3"/>`,
+  )
+  .join('');
+
+const fading = (id: string, colour: Colour, course = 'x2="0" y2="1"') =>
+  `<linearGradient id="${id}" ${course}><stop stop-color="${colour}" stop-opacity="0"/><stop offset="1" stop-color="${colour}"/></linearGradient>`;
+const starsAt = (places: readonly (readonly [number, number])[]) =>
+  places.map(([x, y]) => `<circle cx="${x}" cy="${y}" r="1.6" fill="#fff" fill-opacity=".8"/>`).join('');
+const northernLights =
+  fading('green', '#5BF0B4') +
+  fading('violet', '#C58BFF') +
+  '<path d="M-4 4Q14 22 34 8T76 14V40Q56 30 38 36T-4 30Z" fill="url(#violet)" fill-opacity=".62"/>' +
+  '<path d="M-4 24Q18 42 38 26T76 32V60Q54 48 34 58T-4 52Z" fill="url(#green)" fill-opacity=".72"/>' +
+  starsAt([
+    [12, 12],
+    [58, 8],
+    [64, 66],
+    [10, 64],
+    [40, 66],
+  ]);
+const comet =
+  fading('tail', '#FFB46B', 'x1="1" y1="0" x2="0" y2="1"') +
+  '<path d="M76 -8L6 50A11 11 0 0 0 20 66L76 22Z" fill="url(#tail)" fill-opacity=".8"/>' +
+  '<circle cx="13" cy="58" r="9.5" fill="#FFE28A"/><circle cx="11" cy="55" r="4" fill="#FFF8DC"/>' +
+  '<path d="M14 10Q15.3 14.700 20 16Q15.300 17.300 14 22Q12.700 17.300 8 16Q12.700 14.700 14 10Z" fill="#fff" fill-opacity=".9"/>' +
+  starsAt([
+    [36, 9],
+    [62, 40],
+  ]);
+const checks = [0, 24, 48]
+  .map(at => `<path d="M${at} 0h12v80h-12ZM0 ${at}h72v12H0Z" fill="#E8483F" fill-opacity=".34"/>`)
+  .join('');
+
 export const tileStyles = {
   coral: { face: ['#CF4648', '#BE3540'], back: '#7C1730', ink: '#FFFFFF' },
   lagoon: materials.lagoon,
@@ -101,6 +146,10 @@ export const tileStyles = {
   marble: { face: ['#FFFFFF', '#ECE7F4'], back: '#8C83A6', ink: '#2C2146', pattern: veins },
   blossom: { face: ['#FFFAF4', '#FFEAE6'], back: '#C2607F', ink: '#7A1740', pattern: blossom },
   frost: { face: ['#3D8FC4', '#1E6A9E'], back: '#123F73', ink: '#FFFFFF', pattern: frost },
+  moonrock: { face: ['#E6E9F2', '#BCC4D6'], back: '#69758F', ink: '#2C2146', pattern: craters },
+  aurora: { face: ['#27347F', '#18205C'], back: '#0B1038', ink: '#FFFFFF', pattern: northernLights },
+  comet: { face: ['#6A48D6', '#3A2399'], back: '#1E0F5C', ink: '#FFFFFF', pattern: comet },
+  tablecloth: { face: ['#FFFFFF', '#FFF1EE'], back: '#A92B33', ink: '#5E1420', pattern: checks },
   castle: { face: ['#7B5AA8', '#573A86'], back: '#35204F', ink: '#FFE9C9', pattern: bricks },
 } satisfies Record<string, TileStyle>;
 export type TileStyleName = keyof typeof tileStyles;

@@ -4,6 +4,7 @@ import { arm, ottoLight } from '../draw/otto.ts';
 import { outlines, round, soft } from '../draw/outline.ts';
 import { fit, piece } from '../draw/piece.ts';
 import { tile } from '../draw/tile.ts';
+import { planet, ringed } from '../draw/planets.ts';
 import type { Family } from '../look.ts';
 
 const ring = (outer: number, inner: number, face: string[], back: string, depth = 3, shape = outlines.round) =>
@@ -169,6 +170,27 @@ export const frames: Record<string, () => string> = {
           transform: `scale(${i % 3 ? 0.7 : 1.1})`,
         },
       ),
+    ),
+  orbit: () => {
+    const at = (turn: number, reach: number, thing: string) =>
+      `<g transform="translate(69 69) rotate(${turn}) translate(0 ${-reach}) rotate(${-turn})">${thing}</g>`;
+    return [
+      ring(65, 55, ['#8A6BEA', '#4A2FA8'], '#1E0F5C'),
+      ring(61.5, 59.5, ['#FFB3D3', '#FF9AC4'], '#FF9AC4', 0),
+      at(28, 60, planet(0, 0, 9, ['#7FE3E0', '#2A8FB8'], '#1A4C80')),
+      at(118, 60, planet(0, 0, 7, ['#FFC9A0', '#F0746A'], '#8E2F5E')),
+      at(-62, 60, planet(0, 0, 6, ['#F2F4FA', '#AEB8CE'], '#5F6C88')),
+      at(205, 58, ringed(0, 0, 12, ['#FFE89A', '#FF9E3D'], '#A8481A', '#FFF3D0')),
+    ].join('');
+  },
+  /** A rope, and what holds a ship. */
+  anchor: () =>
+    ring(64, 55, ['#F2DCAF', '#C99A5B'], '#6E4416') +
+    around(30, 59.5, () => '<path d="M-3 5L3 -5" stroke="#8A5A24" stroke-opacity=".6" stroke-width="2"/>') +
+    around(
+      1,
+      -57,
+      () => `<g transform="rotate(180)">${mark('anchor', ['#9BE0F0', '#2A8FB8'], '#145A74', 36)}</g>`,
     ),
   /** A club's arms at the foot of the ring. */
   crest: () =>

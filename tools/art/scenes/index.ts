@@ -1,6 +1,7 @@
 import { adScenes } from './ads.ts';
 import { askScenes } from './asks.ts';
 import { challengeScenes } from './challenges.ts';
+import { collectionScenes } from './collections.ts';
 import { commsScenes } from './comms.ts';
 import { discoverScenes } from './discover.ts';
 import { editionScenes } from './editions.ts';
@@ -40,6 +41,7 @@ export const scenes: Record<string, Scene> = {
   ...adScenes,
   ...askScenes,
   ...challengeScenes,
+  ...collectionScenes,
   ...commsScenes,
   ...discoverScenes,
   ...editionScenes,
