@@ -11,6 +11,7 @@ import {
 import { kSeasonPassBundleAdsFreeProduct } from '@/features/season-pass/sale/passBundles';
 import { kOneMoreMovePackage, kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
+import { collectionCoinConfigs, orbitPackages } from './collections/collectionCoins';
 import { frameConfigs, frameIds, framesForSale } from './frames';
 import { gifts } from './gifts';
 import { kComebackOffer, kNewPlayersWeek, kNoBannersMonth, kTidesOffer } from './offers';
@@ -274,6 +275,7 @@ const all = [
   ),
   ...Object.entries(gifts).map(([id, { contents }]) => pack(id, 'pack_coins_small', contents)),
   ...levelPackages,
+  ...orbitPackages.map(({ contents, id, thumbnail }) => pack(id, thumbnail, contents)),
   ...vipPackages,
   // What it costs depends on the level.
   pack(kLevelPackage, 'pack_coins_small', { [ids.kStoreHiderProductId]: 1 }, { coins: 500 }),
@@ -301,7 +303,11 @@ export const productRecord = (product_identifier: string) => ({
 });
 
 function configsOf(productId: string) {
-  const client_configs = stickerConfigs(productId) ?? frameConfigs(productId) ?? badgeConfigs(productId);
+  const client_configs =
+    stickerConfigs(productId) ??
+    frameConfigs(productId) ??
+    badgeConfigs(productId) ??
+    collectionCoinConfigs(productId);
   return client_configs && { client_configs };
 }
 

@@ -11,7 +11,7 @@ const frames: Readonly<Record<string, Frame>> = {
   profile_frame_laurel: [Achievements, 'Laurel|Laurel|Lauriers|Lorbeer|Alloro|Louro'],
   profile_frame_wordsmith: [Achievements, 'Wordsmith|Orfebre|Orfèvre|Wortschmied|Paroliere|Ourives'],
   profile_frame_gilded: [Achievements, 'Gilded|Dorado|Doré|Vergoldet|Dorato|Dourado'],
-  profile_frame_stargazer: [Achievements, 'Stargazer|Astrónomo|Astronome|Sternengucker|Astronomo|Astrónomo'],
+  profile_frame_stargazer: [Collections, 'Stargazer|Astrónomo|Astronome|Sternengucker|Astronomo|Astrónomo'],
   profile_frame_tide: [SeasonPass, 'Tide|Marea|Marée|Gezeiten|Marea|Maré'],
   profile_frame_ember: [SeasonPass, 'Ember|Ascua|Braise|Glut|Brace|Brasa'],
   profile_frame_hug: [
@@ -20,6 +20,8 @@ const frames: Readonly<Record<string, Frame>> = {
   ],
   profile_frame_crest: [Clubs, 'Crest|Blasón|Blason|Wappen|Stemma|Brasão'],
   profile_frame_banner: [Clubs, 'Pennant|Banderín|Fanion|Wimpel|Gagliardetto|Flâmula'],
+  profile_frame_orbit: [Collections, 'Orbit|Órbita|Orbite|Orbit|Orbita|Órbita'],
+  profile_frame_anchor: [Collections, 'Anchor|Ancla|Ancre|Anker|Ancora|Âncora'],
   profile_frame_crystal: [Collections, 'Crystal|Cristal|Cristal|Kristall|Cristallo|Cristal'],
   profile_frame_bloom: [None, 'In bloom|En flor|En fleurs|In Blüte|In fiore|Em flor'],
   profile_frame_melon: [None, 'Melon|Sandía|Pastèque|Melone|Anguria|Melancia'],
@@ -44,6 +46,7 @@ export function frameConfigs(frameId: string) {
 export const mayasFrames: Readonly<Record<string, number>> = {
   profile_frame_laurel: 40,
   profile_frame_stargazer: 25,
+  profile_frame_anchor: 30,
   lrm2_profile_frame_plum: 400,
   profile_frame_wordsmith: 1,
 };

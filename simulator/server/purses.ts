@@ -5,6 +5,7 @@ import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { kSeasonPassBundleAdsFreeProduct } from '@/features/season-pass/sale/passBundles';
 import { kDailyPackRest, packages, productIds, typeOf, type Contents } from './catalogue';
 import { kPushReward } from './gifts';
+import { collectionCoinIds } from './collections/collectionCoins';
 import type { Player } from './players';
 import { publish } from './realtime';
 import { rolled } from './boxes';
@@ -51,6 +52,7 @@ const notOwned: readonly string[] = [
   `powerup_bundle${ids.kCooldownSuffix}`,
   'time_machine',
   ...vipProductIds,
+  ...collectionCoinIds,
   kSeasonPassBundleAdsFreeProduct,
 ];
 

@@ -64,10 +64,28 @@ const ofClubs: readonly Sticker[] = [
   ['riddle', 'Riddle|Enigma|Énigme|Rätsel|Enigma|Enigma'],
 ];
 
+/** Collections give them one by one. */
+const ofCollections: readonly Sticker[] = [
+  ['zoom', 'Zoom|Zum|Zoum|Zisch|Zum|Zum'],
+  ['dream', 'Dream|Sueño|Rêve|Traum|Sogno|Sonho'],
+  ['ooh', 'Ooh|Oh|Oh|Oooh|Ooh|Ooh'],
+  ['yum', 'Yum|Ñam|Miam|Mjam|Gnam|Nham'],
+  ['buzz', 'Buzz|Bzzz|Bzzz|Summ|Bzzz|Bzzz'],
+  ['shade', 'In the shade|A la sombra|À l’ombre|Im Schatten|All’ombra|Na sombra'],
+  ['float', 'Afloat|A flote|À flot|Obenauf|A galla|Boiando'],
+  ['yoho', 'Yo-ho|Yo-jo|Yo-ho|Johoho|Yo-ho|Iô-rô'],
+  ['brr', 'Brr|Brrr|Brrr|Brrr|Brrr|Brrr'],
+  ['sled', 'Sledging|En trineo|En luge|Schlitten|In slitta|De trenó'],
+];
+
 const idOf = (name: string) => `sticker_${name}`;
 
 const all = new Map(
-  [...sets, { source: FeatureSource.Clubs, stickers: ofClubs }].flatMap(({ source, stickers: members }) =>
+  [
+    ...sets,
+    { source: FeatureSource.Clubs, stickers: ofClubs },
+    { source: FeatureSource.Collections, stickers: ofCollections },
+  ].flatMap(({ source, stickers: members }) =>
     members.map(([name, names]) => [idOf(name), { name, names, source }] as const),
   ),
 );
@@ -105,6 +123,11 @@ export const mayasStickers: Readonly<Record<string, number>> = {
   sticker_oops: 30,
   sticker_gg: 21,
   sticker_hi: 12,
+  sticker_brr: 60,
+  sticker_float: 35,
+  sticker_yoho: 30,
+  sticker_zoom: 8,
+  sticker_yum: 5,
   sticker_splash: 2,
   sticker_nap: 1,
 };

@@ -37,6 +37,10 @@ const all = [
   tileSet('Marble', 'deluxe', ['#2C2146', '#FFFFFF', '#ECE7F4', '#6F6781'], { source: 'achievements' }),
   tileSet('Blossom', 'deluxe', ['#7A1740', '#FFFAF4', '#FFEAE6', '#C2607F'], { isEarned: true, ends: -kDay }),
   tileSet('Frost', 'deluxe', ['#FFFFFF', '#3D8FC4', '#1E6A9E', '#1E6A9E'], { isEarned: true, ends: 6 * kDay }),
+  tileSet('Moonrock', 'premium', ['#2C2146', '#E6E9F2', '#BCC4D6', '#69758F'], { source: 'collections' }),
+  tileSet('Aurora', 'premium', ['#FFFFFF', '#27347F', '#18205C', '#27347F'], { source: 'collections' }),
+  tileSet('Comet', 'deluxe', ['#FFFFFF', '#6A48D6', '#3A2399', '#4A2FA8'], { source: 'collections' }),
+  tileSet('Tablecloth', 'deluxe', ['#5E1420', '#FFFFFF', '#FFF1EE', '#C93F4A'], { source: 'collections' }),
   tileSet('Castle', 'deluxe', ['#FFE9C9', '#7B5AA8', '#573A86', '#573A86']),
 ];
 type TileSet = (typeof all)[number];
@@ -65,6 +69,10 @@ const names: Readonly<Record<string, string>> = {
   Marble: 'Marble|Mármol|Marbre|Marmor|Marmo|Mármore',
   Blossom: 'Blossom|Flor|Fleur|Blüte|Fiore|Flor',
   Frost: 'Frost|Escarcha|Givre|Frost|Brina|Geada',
+  Moonrock: 'Moon rock|Roca lunar|Roche lunaire|Mondgestein|Roccia lunare|Rocha lunar',
+  Aurora: 'Aurora|Aurora|Aurore|Polarlicht|Aurora|Aurora',
+  Comet: 'Comet|Cometa|Comète|Komet|Cometa|Cometa',
+  Tablecloth: 'Tablecloth|Mantel|Nappe|Tischtuch|Tovaglia|Toalha',
   Castle: 'Castle|Castillo|Château|Schloss|Castello|Castelo',
 };
 const named = (name: string) => localised(names[name]!);
@@ -169,7 +177,7 @@ function boxFor(id: number, scenario: Scenario): TileBox {
     box.equipped = chosen ?? box.equipped;
     return box;
   }
-  for (const name of ['coral', 'night', 'candy', 'walnut', 'lagoon']) box.own(`tileset_${name}`);
+  for (const name of ['coral', 'night', 'candy', 'walnut', 'lagoon', 'moonrock']) box.own(`tileset_${name}`);
   box.add('tileset_honeycomb', kTarget - 10);
   box.add('tileset_iris', 34);
   box.add('tileset_leaf', 12);

@@ -2,6 +2,7 @@ import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { boxPackageId, filmPackageId } from '../catalogue';
+import { orbitPackageId } from '../collections/collectionCoins';
 import { localised } from '../localised';
 import { currentWorld } from '../worlds';
 import { wordWheel } from '../wheel/plannedWheel';
@@ -49,7 +50,7 @@ const flashEvents: readonly FlashEvent[] = [
     picture: 'event_coin_rain',
     hours: [20, 50],
     goal: { type: ChallengeGoalType.Points, value: 150 },
-    reward: filmPackageId(25),
+    reward: orbitPackageId(15),
     title: 'Coin rain|Lluvia de monedas|Pluie de pièces|Münzregen|Pioggia di monete|Chuva de moedas',
     message: 'Score 150 points|Consigue 150 puntos|Marque 150 points|Hole 150 Punkte|Fai 150 punti|Faça 150 pontos',
     completion:

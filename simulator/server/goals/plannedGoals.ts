@@ -4,6 +4,7 @@ import * as ids from '@/core/catalogue/productIds';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import type { BoxAssetName } from '@/features/rewards/boxes/boxProducts';
 import { boxPackageId } from '../catalogue';
+import { kOrbitCoin, orbitPackageId } from '../collections/collectionCoins';
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
 
 /** The day changes at seven, by universal time. */
@@ -36,6 +37,14 @@ const goal = (type: ChallengeGoalType, value: number, points: number, subtype?: 
   package: pointsPackageId(points),
   more: { rewards: { personal_points: points, claimables: [{ id: pointsPackageId(points) }], packages: [] } },
 });
+
+/** Besides its points it pays coins of the collection that runs. */
+const goalForCoins = (type: ChallengeGoalType, value: number, points: number, subtype: string): PersonalGoal => {
+  const coins = 10;
+  const id = orbitPackageId(coins, points);
+  const rewards = { personal_points: points, collection_coins: { [kOrbitCoin]: coins }, claimables: [{ id }], packages: [] };
+  return { ...goal(type, value, points, subtype), package: id, more: { rewards } };
+};
 
 const goalForBox = (type: ChallengeGoalType, value: number, box: BoxAssetName): PersonalGoal => ({
   type,
@@ -82,7 +91,7 @@ const cycles: readonly Cycle[] = [
       [
         goal(PlayWordsWithLetter, 1, 40, 'Y'),
         goal(WordLength, 5, 60, '5'),
-        goal(GreaterThanPoint, 1, 50, '30'),
+        goalForCoins(GreaterThanPoint, 1, 50, '30'),
         goal(GamesWon, 1, 70),
         goal(PlayLettersFromWord, 6, 80, 'TEAPOT'),
       ],

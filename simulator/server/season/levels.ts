@@ -1,6 +1,7 @@
 import * as ids from '@/core/catalogue/productIds';
 import type { BoxAssetName } from '@/features/rewards/boxes/boxProducts';
 import type { Contents } from '../catalogue';
+import { orbitPackageId, orbitPackages } from '../collections/collectionCoins';
 
 /** A package that levels give. Boxes are in the catalogue already. */
 export interface LevelPackage {
@@ -40,6 +41,7 @@ const heatMaps = powerUps(ids.kStoreHeatMapProductId, 'hm');
 const swaps = powerUps(ids.kStoreSwapPlusProductId, 'sw');
 const coins = (count: number) =>
   goods(ids.kMysteryBoxCoinProductId, `pack_coins_${count < 100 ? 'small' : 'medium'}`, count);
+const orbitCoins: LevelPackage = orbitPackages.find(({ id }) => id === orbitPackageId(10))!;
 const tickets = (count: number) => goods(ids.kSoloSeriesEnergyProductId, 'sc_ticket_large', count);
 /** Of a tile set players get all tiles at once. */
 const look = (productId: string) => goods(productId, productId, productId.startsWith('tileset_') ? 100 : 1);
@@ -67,7 +69,7 @@ export const levelsOf = (key: string, { badge, frames, stickers, tileSets }: Sea
   { free: coins(60), vip: hindsights(3) },
   { free: finders(2), vip: look(frames[0]) },
   { free: 'mystery_box_bronze_02', vip: look(tileSets[0]) },
-  { vip: look(stickers[1]) },
+  { free: orbitCoins, vip: look(stickers[1]) },
   { free: coins(60), vip: look(tileSets[1]), isExclusive: true },
   { free: look(stickers[2]), vip: 'mystery_box_silver_05' },
   { vip: look(badge), isExclusive: true },

@@ -35,7 +35,7 @@ async function resize(picture: Buffer, width: number, height: number): Promise<B
 }
 
 /** Where addresses end in the scale of the screen. Whole pictures have three pixels a point. */
-async function serveInScale(file: string, prefix = '') {
+export async function serveInScale(file: string, prefix = '') {
   const [, name, scale, type = ''] = /^(\w+)@([23])x\.(png|webp)$/.exec(file) ?? [];
   const path = `../pictures/${prefix}${name}.webp`;
   if (!(path in files)) return refuse(404, { message: `There is no picture ${prefix}${file}` });

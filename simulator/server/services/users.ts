@@ -167,7 +167,6 @@ function changeOnPanel(
   }
 }
 
-const nothingYet = signedIn(() => ({}));
 
 export default service({
   title: 'Players',
@@ -228,7 +227,6 @@ export default service({
       return body?.fbid || body?.email ? {} : refuse(400, { message: 'Nobody is named' });
     },
 
-    'GET hubix/users/collections': nothingYet,
   },
   switches: {
     'Maya has 300 more friends': toggle(isCrowdThere, bringCrowd),

@@ -1,0 +1,41 @@
+import { FeatureSource } from '@/features/economy/models/CoinProductType';
+import { localised } from '../localised';
+import { currentWorld } from '../worlds';
+
+/** Each collection is paid with a coin of its own. */
+const names: Readonly<Record<string, string>> = {
+  orbit: 'Orbit stars|Estrellas de Órbita|Étoiles d’Orbite|Orbit-Sterne|Stelle di Orbita|Estrelas de Órbita',
+  picnic: 'Picnic flowers|Flores de Picnic|Fleurs de Pique-nique|Picknickblumen|Fiori di Picnic|Flores do Piquenique',
+  harbour: 'Harbour anchors|Anclas del Puerto|Ancres du Port|Hafenanker|Ancore del Porto|Âncoras do Porto',
+  snowday: 'Snowflakes|Copos de nieve|Flocons de neige|Schneeflocken|Fiocchi di neve|Flocos de neve',
+};
+
+export const coinIdOf = (collectionKey: string): string => `collection_coin_${collectionKey}`;
+export const kOrbitCoin = coinIdOf('orbit');
+export const collectionCoinIds = Object.keys(names).map(coinIdOf);
+
+/** Where the pictures of a collection lie. */
+export const picturesOf = (collectionKey: string): string =>
+  `http://${currentWorld().host}/api/collections/pictures/${collectionKey}/`;
+
+export function collectionCoinConfigs(productId: string) {
+  const key = Object.keys(names).find(each => coinIdOf(each) === productId);
+  if (!key) return undefined;
+  return {
+    name_localizations: localised(names[key]!),
+    image_url: `${picturesOf(key)}icon_collection_coin@3x.webp`,
+    feature_source: FeatureSource.Collections,
+  };
+}
+
+/** What goals, events and levels give. The last number is that of a goal's points. */
+export const orbitPackageId = (coins: number, points = 0): string => `orbit_coins_${coins}_${points}`;
+export const orbitPackages = [
+  [10, 50],
+  [10, 0],
+  [15, 0],
+].map(([coins = 0, points]) => ({
+  id: orbitPackageId(coins, points),
+  contents: { [kOrbitCoin]: coins },
+  thumbnail: 'pack_coins_small',
+}));

@@ -1,0 +1,64 @@
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { signedIn } from '../accounts';
+import {
+  coinsOf,
+  collectionRecords,
+  endOrbitIn,
+  giveAllButOne,
+  idsChangedSince,
+  setCoins,
+  unlock,
+} from '../collections/collections';
+import { playerCalled, type Player } from '../players';
+import { action, choice, memory, refuse, service } from '../service';
+import { serveInScale } from './pictures';
+
+const collectors = ['Maya', 'Greta', 'Kofi'] as const;
+const collector = memory<(typeof collectors)[number]>(() => 'Maya');
+const chosen = (): Player => playerCalled(collector.now)!;
+
+const kCoins = ['0', '34', '60', '200'] as const;
+
+/** What becomes of the next thing that is unlocked. */
+const fates = ['is given', 'is given, but never confirmed', 'is refused'] as const;
+const fate = memory<(typeof fates)[number]>(() => 'is given');
+
+function unlockAndAnswer(player: Player, body: { collection_id?: unknown; product_identifier?: unknown } = {}) {
+  if (fate.now === 'is refused') return refuse(422, { message: 'Nothing is given now' });
+  const answer = unlock(player, body.collection_id, String(body.product_identifier));
+  return fate.now === 'is given' ? answer : refuse(504, { message: 'The answer got lost' });
+}
+
+export default service({
+  title: 'Collections',
+  routes: {
+    'GET hubix/collections/ids': signedIn((player, { query }) => ({
+      collection_ids: idsChangedSince(player, Number(query.last_updated ?? 0) * kSecondInMillis),
+    })),
+    'GET hubix/users/collections': signedIn((player, { query }) =>
+      collectionRecords(player, (query.collection_ids ?? '').split(',')),
+    ),
+    'POST hubix/collections/unlock': signedIn((player, { body }) => unlockAndAnswer(player, body)),
+    'GET collections/pictures/:collection/:file': ({ params: { collection = '', file = '' } }) =>
+      serveInScale(file, `collection_${collection}_`),
+  },
+  switches: {
+    Player: choice(
+      collectors,
+      () => collector.now,
+      name => (collector.now = name),
+    ),
+    'Coins of Orbit': choice(
+      kCoins,
+      () => kCoins.findLast(count => Number(count) <= coinsOf(chosen())) ?? kCoins[0],
+      count => setCoins(chosen(), Number(count)),
+    ),
+    'Give all of Orbit but one': action(() => giveAllButOne(chosen())),
+    'Orbit ends in ten seconds': action(() => endOrbitIn(10 * kSecondInMillis)),
+    'What is unlocked': choice(
+      fates,
+      () => fate.now,
+      next => (fate.now = next),
+    ),
+  },
+});
