@@ -304,10 +304,7 @@ export const productRecord = (product_identifier: string) => ({
 
 function configsOf(productId: string) {
   const client_configs =
-    stickerConfigs(productId) ??
-    frameConfigs(productId) ??
-    badgeConfigs(productId) ??
-    collectionCoinConfigs(productId);
+    stickerConfigs(productId) ?? frameConfigs(productId) ?? badgeConfigs(productId) ?? collectionCoinConfigs(productId);
   return client_configs && { client_configs };
 }
 

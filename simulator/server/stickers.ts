@@ -51,6 +51,24 @@ const sets: readonly StickerSet[] = [
       ['salty', 'Salty|Con sal|Salé|Salzig|Salato|Salgado'],
     ],
   },
+  {
+    // Collections give them one by one.
+    id: 'sticker_set_travels',
+    names: 'Otto’s travels|Los viajes de Otto|Les voyages d’Otto|Ottos Reisen|I viaggi di Otto|As viagens do Otto',
+    source: FeatureSource.Collections,
+    stickers: [
+      ['zoom', 'Zoom|Zum|Zoum|Zisch|Zum|Zum'],
+      ['dream', 'Dream|Sueño|Rêve|Traum|Sogno|Sonho'],
+      ['ooh', 'Ooh|Oh|Oh|Oooh|Ooh|Ooh'],
+      ['yum', 'Yum|Ñam|Miam|Mjam|Gnam|Nham'],
+      ['buzz', 'Buzz|Bzzz|Bzzz|Summ|Bzzz|Bzzz'],
+      ['shade', 'In the shade|A la sombra|À l’ombre|Im Schatten|All’ombra|Na sombra'],
+      ['float', 'Afloat|A flote|À flot|Obenauf|A galla|Boiando'],
+      ['yoho', 'Yo-ho|Yo-jo|Yo-ho|Johoho|Yo-ho|Iô-rô'],
+      ['brr', 'Brr|Brrr|Brrr|Brrr|Brrr|Brrr'],
+      ['sled', 'Sledging|En trineo|En luge|Schlitten|In slitta|De trenó'],
+    ],
+  },
 ];
 
 /** The club store sells them. The last one has no picture. */
@@ -64,28 +82,10 @@ const ofClubs: readonly Sticker[] = [
   ['riddle', 'Riddle|Enigma|Énigme|Rätsel|Enigma|Enigma'],
 ];
 
-/** Collections give them one by one. */
-const ofCollections: readonly Sticker[] = [
-  ['zoom', 'Zoom|Zum|Zoum|Zisch|Zum|Zum'],
-  ['dream', 'Dream|Sueño|Rêve|Traum|Sogno|Sonho'],
-  ['ooh', 'Ooh|Oh|Oh|Oooh|Ooh|Ooh'],
-  ['yum', 'Yum|Ñam|Miam|Mjam|Gnam|Nham'],
-  ['buzz', 'Buzz|Bzzz|Bzzz|Summ|Bzzz|Bzzz'],
-  ['shade', 'In the shade|A la sombra|À l’ombre|Im Schatten|All’ombra|Na sombra'],
-  ['float', 'Afloat|A flote|À flot|Obenauf|A galla|Boiando'],
-  ['yoho', 'Yo-ho|Yo-jo|Yo-ho|Johoho|Yo-ho|Iô-rô'],
-  ['brr', 'Brr|Brrr|Brrr|Brrr|Brrr|Brrr'],
-  ['sled', 'Sledging|En trineo|En luge|Schlitten|In slitta|De trenó'],
-];
-
 const idOf = (name: string) => `sticker_${name}`;
 
 const all = new Map(
-  [
-    ...sets,
-    { source: FeatureSource.Clubs, stickers: ofClubs },
-    { source: FeatureSource.Collections, stickers: ofCollections },
-  ].flatMap(({ source, stickers: members }) =>
+  [...sets, { source: FeatureSource.Clubs, stickers: ofClubs }].flatMap(({ source, stickers: members }) =>
     members.map(([name, names]) => [idOf(name), { name, names, source }] as const),
   ),
 );

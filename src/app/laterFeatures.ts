@@ -10,6 +10,7 @@ export { registerBoard } from '@/features/board';
 export { registerBots } from '@/features/bots';
 export { registerChallenges } from '@/features/challenges';
 export { registerChat } from '@/features/chat';
+export { registerCollections } from '@/features/collections';
 export { registerComms } from '@/features/comms';
 export { registerCompliance } from '@/features/compliance';
 export { registerConsents } from '@/features/consents';

@@ -156,8 +156,7 @@ export function giveAllButOne(player: Player): void {
   setCoins(player, Math.max(price, coinsOf(player)));
 }
 
-export const coinsOf = (player: Player, key = 'orbit'): number =>
-  purseOf(player).items.get(coinIdOf(key))?.uses ?? 0;
+export const coinsOf = (player: Player, key = 'orbit'): number => purseOf(player).items.get(coinIdOf(key))?.uses ?? 0;
 
 export function setCoins(player: Player, count: number, key = 'orbit'): void {
   purseOf(player).add(coinIdOf(key), count - coinsOf(player, key));

@@ -1,4 +1,4 @@
-import { kDayInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 
 /** A collection as the server keeps it, the same for all players. */
 export interface PlannedCollection {
@@ -167,4 +167,6 @@ export const mayasCoins: Readonly<Record<string, number>> = { orbit: 34, picnic:
 
 export const startOf = ({ days: [from] }: PlannedCollection, worldBegan: number): number =>
   worldBegan + from * kDayInMillis;
-export const endOf = ({ days: [, to] }: PlannedCollection, worldBegan: number): number => worldBegan + to * kDayInMillis;
+/** A little later than the last day's end, or the first look would show a day less. */
+export const endOf = ({ days: [, to] }: PlannedCollection, worldBegan: number): number =>
+  worldBegan + to * kDayInMillis + kHourInMillis;

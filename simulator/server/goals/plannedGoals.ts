@@ -42,7 +42,12 @@ const goal = (type: ChallengeGoalType, value: number, points: number, subtype?: 
 const goalForCoins = (type: ChallengeGoalType, value: number, points: number, subtype: string): PersonalGoal => {
   const coins = 10;
   const id = orbitPackageId(coins, points);
-  const rewards = { personal_points: points, collection_coins: { [kOrbitCoin]: coins }, claimables: [{ id }], packages: [] };
+  const rewards = {
+    personal_points: points,
+    collection_coins: { [kOrbitCoin]: coins },
+    claimables: [{ id }],
+    packages: [],
+  };
   return { ...goal(type, value, points, subtype), package: id, more: { rewards } };
 };
 

@@ -167,7 +167,6 @@ function changeOnPanel(
   }
 }
 
-
 export default service({
   title: 'Players',
   routes: {
@@ -226,7 +225,6 @@ export default service({
       if (headers.authorization) return refuse(400, { message: 'This is asked before anybody signs in' });
       return body?.fbid || body?.email ? {} : refuse(400, { message: 'Nobody is named' });
     },
-
   },
   switches: {
     'Maya has 300 more friends': toggle(isCrowdThere, bringCrowd),

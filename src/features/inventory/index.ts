@@ -15,10 +15,11 @@ export { DetailedInventorySection } from './parts/DetailedInventorySection';
 export * from './parts/earnableGoods';
 export { EarnableSectionList, hasEarnable, LockedPicture } from './parts/EarnableSectionList';
 export { InventoryInfo } from './parts/InventoryInfo';
-export { InventoryItemCell, itemRowHeight } from './parts/InventoryItemCell';
+export { InUse, InventoryItemCell, itemRowHeight } from './parts/InventoryItemCell';
 export * from './parts/inventoryItems';
 export { InventorySection, SectionTitle } from './parts/InventorySection';
 export { useFirstOnFocus } from './parts/useFirstOnFocus';
+export { nameOfGoods, OwnedGoodsDialog } from './parts/OwnedGoodsDialog';
 export * from './slots';
 
 const load = () => import('./screens/InventoryScreen');

@@ -15,7 +15,7 @@ it('offers the player’s own sets to the board, where they want to see any and 
   const offered = () => dataCache.now.equippableTilesets?.map(({ name }) => name);
   gameboard.open(5001);
   await pass(1000);
-  expect(offered()).toEqual(['Classic', 'Coral', 'Night', 'Candy', 'Walnut', 'Lagoon']);
+  expect(offered()).toEqual(['Classic', 'Coral', 'Night', 'Candy', 'Walnut', 'Lagoon', 'Moon rock']);
   void app.get(DomainStoreTypes.CustomTiles).setDisplayToggle(false);
   await pass(1000);
   expect(offered()).toEqual([]);

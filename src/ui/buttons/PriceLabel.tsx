@@ -1,6 +1,5 @@
-import { Image, StyleSheet } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import type { Picture } from '@/assets/Picture';
 import { numberText } from '@/core/text/numberText';
 
 interface PriceLabelProps {
@@ -8,7 +7,7 @@ interface PriceLabelProps {
   text?: string | undefined;
   price: number;
   /** Coins unless given. */
-  currency?: Picture;
+  currency?: ImageSourcePropType;
   isSmall?: boolean;
 }
 

@@ -28,6 +28,8 @@ export interface WalletProps {
   iconStyle?: StyleProp<ImageStyle>;
   textStyle?: StyleProp<TextStyle>;
   ctaStyle?: StyleProp<ImageStyle>;
+  /** Not even room for a plus sign. */
+  isPlain?: boolean | undefined;
 }
 
 /** What the player has of a currency. */
@@ -41,6 +43,7 @@ export const Wallet = observer(function Wallet({
   iconStyle,
   textStyle,
   ctaStyle,
+  isPlain = false,
 }: WalletProps) {
   return (
     <TouchableScale
@@ -55,7 +58,12 @@ export const Wallet = observer(function Wallet({
       <FittingText numberOfLines={1} style={[styles.amount, textStyle]}>
         {text}
       </FittingText>
-      {onPress ? <Image source={Images.icon_add_pgl} style={[styles.plus, ctaStyle]} /> : <View style={styles.plus} />}
+      {!isPlain &&
+        (onPress ? (
+          <Image source={Images.icon_add_pgl} style={[styles.plus, ctaStyle]} />
+        ) : (
+          <View style={styles.plus} />
+        ))}
     </TouchableScale>
   );
 });

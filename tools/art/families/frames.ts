@@ -187,11 +187,7 @@ export const frames: Record<string, () => string> = {
   anchor: () =>
     ring(64, 55, ['#F2DCAF', '#C99A5B'], '#6E4416') +
     around(30, 59.5, () => '<path d="M-3 5L3 -5" stroke="#8A5A24" stroke-opacity=".6" stroke-width="2"/>') +
-    around(
-      1,
-      -57,
-      () => `<g transform="rotate(180)">${mark('anchor', ['#9BE0F0', '#2A8FB8'], '#145A74', 36)}</g>`,
-    ),
+    around(1, -57, () => `<g transform="rotate(180)">${mark('anchor', ['#9BE0F0', '#2A8FB8'], '#145A74', 36)}</g>`),
   /** A club's arms at the foot of the ring. */
   crest: () =>
     ring(65, 55, ['#9B6BDF', '#5A2F9C'], '#331560') +

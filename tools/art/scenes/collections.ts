@@ -49,8 +49,12 @@ const stars = [
   .map(([x, y], index) => dot(x!, y!, 1.1 + (index % 4) * 0.15, '#fff', 0.75))
   .join('');
 
-const floating = (glyph: string, places: readonly [x: number, y: number, size: number][], face: string[], back: string) =>
-  places.map(([x, y, size]) => sign(glyph, x, y, size, { face, back, depth: size * 0.06, light: 0.5 })).join('');
+const floating = (
+  glyph: string,
+  places: readonly [x: number, y: number, size: number][],
+  face: string[],
+  back: string,
+) => places.map(([x, y, size]) => sign(glyph, x, y, size, { face, back, depth: size * 0.06, light: 0.5 })).join('');
 
 const grounds: Record<string, Ground> = {
   orbit: {
@@ -85,10 +89,38 @@ const grounds: Record<string, Ground> = {
     ribbon: { face: ['#5FB069', '#2C8440'], back: '#13502A' },
     coin: { face: ['#FFB0A0', '#E8483F'], back: '#8E1F2E', disc: '#F47A6C', glyph: 'flower' },
     air: () =>
-      floating('cloud', [[26, 20, 52], [306, 34, 62]], ['#FFFFFF', '#EAF4FB'], '#BBD3E4') +
-      floating('sun', [[338, 4, 44]], ['#FFE89A', '#FFB62B'], '#C97A12') +
-      floating('flower', [[34, 112, 24], [326, 116, 22], [78, 124, 16]], ['#FFC7DB', '#F2789F'], '#A83565'),
-    around: () => ['', floating('butterfly', [[2, 0, 30], [206, 52, 26]], ['#FFD873', '#F2A21C'], '#A0600C')],
+      floating(
+        'cloud',
+        [
+          [22, 62, 44],
+          [300, 84, 44],
+        ],
+        ['#FFFFFF', '#EAF4FB'],
+        '#BBD3E4',
+      ) +
+      floating('sun', [[322, 70, 36]], ['#FFE89A', '#FFB62B'], '#C97A12') +
+      floating(
+        'flower',
+        [
+          [34, 112, 24],
+          [326, 116, 22],
+          [78, 124, 16],
+        ],
+        ['#FFC7DB', '#F2789F'],
+        '#A83565',
+      ),
+    around: () => [
+      '',
+      floating(
+        'butterfly',
+        [
+          [2, 0, 30],
+          [206, 52, 26],
+        ],
+        ['#FFD873', '#F2A21C'],
+        '#A0600C',
+      ),
+    ],
   },
   harbour: {
     words: { en: 'HARBOUR', de: 'HAFEN', es: 'PUERTO', fr: 'PORT', it: 'PORTO', pt: 'PORTO' },
@@ -97,9 +129,36 @@ const grounds: Record<string, Ground> = {
     ribbon: { face: ['#FF8674', '#E8483F'], back: '#8E1F2E' },
     coin: { face: ['#9BE0F0', '#2A8FB8'], back: '#145A74', disc: '#54B8D6', glyph: 'anchor' },
     air: () =>
-      floating('sailboat', [[30, 92, 40], [326, 96, 34]], ['#FFFFFF', '#DCEBF7'], '#5E86A8') +
-      floating('bird', [[60, 28, 22], [300, 22, 26]], ['#FFFFFF', '#E4EEF6'], '#6F93AE'),
-    around: () => ['', floating('anchor', [[0, 50, 30], [206, 0, 28]], ['#FFE28A', '#FFB02A'], '#A85A0A')],
+      floating(
+        'sailboat',
+        [
+          [30, 98, 38],
+          [326, 102, 32],
+        ],
+        ['#FFFFFF', '#DCEBF7'],
+        '#5E86A8',
+      ) +
+      floating(
+        'bird',
+        [
+          [64, 66, 20],
+          [318, 62, 24],
+        ],
+        ['#FFFFFF', '#E4EEF6'],
+        '#6F93AE',
+      ),
+    around: () => [
+      '',
+      floating(
+        'anchor',
+        [
+          [0, 50, 30],
+          [206, 0, 28],
+        ],
+        ['#FFE28A', '#FFB02A'],
+        '#A85A0A',
+      ),
+    ],
   },
   snowday: {
     words: { en: 'SNOW', de: 'SCHNEE', es: 'NIEVE', fr: 'NEIGE', it: 'NEVE', pt: 'NEVE' },
@@ -108,8 +167,29 @@ const grounds: Record<string, Ground> = {
     ribbon: { face: ['#7CCBDD', '#3D8FC4'], back: '#123F73' },
     coin: { face: ['#FFFFFF', '#BFD8F2'], back: '#5B7FB0', disc: '#D9E8FA', glyph: 'snowflake' },
     air: () =>
-      stars + floating('tree-evergreen', [[24, 94, 46], [62, 108, 32], [322, 92, 48]], ['#8FD0B0', '#3D8F72'], '#164C3C'),
-    around: () => ['', floating('snowflake', [[2, 2, 28], [208, 50, 24]], ['#FFFFFF', '#D9E8FA'], '#5B7FB0')],
+      stars +
+      floating(
+        'tree-evergreen',
+        [
+          [24, 94, 46],
+          [62, 108, 32],
+          [322, 92, 48],
+        ],
+        ['#8FD0B0', '#3D8F72'],
+        '#164C3C',
+      ),
+    around: () => [
+      '',
+      floating(
+        'snowflake',
+        [
+          [2, 2, 28],
+          [208, 50, 24],
+        ],
+        ['#FFFFFF', '#D9E8FA'],
+        '#5B7FB0',
+      ),
+    ],
   },
 };
 
@@ -146,7 +226,7 @@ function rays(x: number, y: number, reach: number, opacity: number): string {
       const angle = (2 * Math.PI * turn) / kRays;
       return `${round(x + reach * Math.cos(angle))} ${round(y + reach * Math.sin(angle))}`;
     };
-    return `M${x} ${y}L${point(index)}L${point(index + 0.5)}Z`;
+    return `M${x} ${y}L${point(index + 0.25)}L${point(index + 0.75)}Z`;
   });
   return (
     `<radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="${x}" cy="${y}" r="${reach}"><stop offset=".1" stop-color="#FFE296" stop-opacity="${opacity}"/><stop offset="1" stop-color="#FFE296" stop-opacity="0"/></radialGradient>` +
@@ -200,7 +280,8 @@ const picturesOf = (ground: Ground): Record<string, Scene> => ({
   },
   icon_ftue_arrow: {
     size: [40, 48],
-    draw: () => sign('arrow-fat-down', 0, 2, 40, { face: ['#FFE28A', '#FFB02A'], back: '#A85A0A', depth: 3, light: 0.8 }),
+    draw: () =>
+      sign('arrow-fat-down', 0, 2, 40, { face: ['#FFE28A', '#FFB02A'], back: '#A85A0A', depth: 3, light: 0.8 }),
   },
 });
 

@@ -74,11 +74,12 @@ function CallToAction({ ctaType = CtaType.None, name, onPress }: InventoryItemCe
   );
 }
 
-const InUse = () => (
+/** A mark for what the player uses, or has. */
+export const InUse = ({ children = loc('inventory_equipped') }: { children?: string }) => (
   <View style={styles.inUse}>
     <Image source={Images.icon_equip_checkmark} resizeMode="contain" style={styles.check} />
     <FittingText numberOfLines={1} style={styles.inUseText}>
-      {loc('inventory_equipped')}
+      {children}
     </FittingText>
   </View>
 );

@@ -1,20 +1,17 @@
-import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { SeasonReward } from '@/features/challenges';
-import { type CoinProductModel, CoinProductType } from '@/features/economy';
-import { BasicInventoryDialog, type GoodsDialog, LockedPicture } from '@/features/inventory';
-import { useDependency } from '@/ui/hooks/useDependency';
+import {
+  BasicInventoryDialog,
+  type GoodsDialog,
+  LockedPicture,
+  nameOfGoods,
+  OwnedGoodsDialog,
+} from '@/features/inventory';
 import { SeasonPassUnsupportedVersionUpdateDialogContext } from '../models/UpdateDialogContext';
 import './texts/goodsTexts';
-
-function nameOf({ localizedProductName, product_identifier, product_type }: CoinProductModel): string {
-  if (product_type !== CoinProductType.Tileset) return localizedProductName;
-  const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(product_identifier));
-}
 
 interface GoodsToEarn {
   /** The player has pressed them on the path, and needs no way there. */
@@ -38,7 +35,7 @@ export async function showGoodsToEarn(
   };
   const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <BasicInventoryDialog
-      title={nameOf(product)}
+      title={nameOfGoods(product)}
       subtitle={season.currentSeasonPassChallenge?.localizedSeasonName}
       message={sprintf(
         loc(needsVip ? 'season_pass_goods_of_vip_level' : 'season_pass_goods_of_level'),
@@ -55,28 +52,7 @@ export async function showGoodsToEarn(
 }
 
 /** Goods that the player has from a season. */
-export const SeasonGoodsDialog = observer(function SeasonGoodsDialog({
-  onPress,
-  picture,
-  product,
-}: Parameters<GoodsDialog['draw']>[0]) {
-  const { product_identifier: id, product_type } = product;
-  const { inventoryItemMap } = useDependency(DomainStoreTypes.Economy);
-  const isInUse =
-    (product_type === CoinProductType.ProfileFrame &&
-      DependencyContainer.get(ScreenStoreTypes.ProfileFrames).isWorn(id)) ||
-    (product_type === CoinProductType.Tileset &&
-      DependencyContainer.get(DomainStoreTypes.CustomTiles).equippedTilesetId === id);
-  return (
-    <BasicInventoryDialog
-      title={nameOf(product)}
-      subtitle={loc('season_pass_goods_owned')}
-      ownedSince={inventoryItemMap.get(id)?.created_at}
-      middleContent={picture}
-      isEquipped={isInUse}
-      buttonText={product_type === CoinProductType.Sticker ? loc('dialog_ok') : undefined}
-      onPress={onPress}
-    />
-  );
-});
+export const SeasonGoodsDialog = (props: Parameters<GoodsDialog['draw']>[0]) => (
+  <OwnedGoodsDialog {...props} subtitle={loc('season_pass_goods_owned')} />
+);
 export default SeasonGoodsDialog;

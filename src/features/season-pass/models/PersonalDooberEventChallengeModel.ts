@@ -9,7 +9,8 @@ import {
 } from '@/features/challenges';
 import type { ClaimableData } from '@/features/economy';
 import { DooberEventChallenge, type DooberEventChallengeModel } from '@/features/rewards';
-import { claimBannerOf, seasonAssetSource, type SeasonAssets } from './seasonAssets';
+import { serverAssetSource } from '@/ui/pictures/serverAssets';
+import { claimBannerOf, type SeasonAssets } from './seasonAssets';
 import { getThemeFromStyle, seasonThemeFrom, type SeasonThemeConfig } from './SeasonTheme';
 
 interface SeasonTexts {
@@ -116,7 +117,7 @@ export class PersonalDooberEventChallengeModel extends DooberEventChallenge {
 
   /** One of the season's own pictures, such as "header_bg". */
   getAssetSourceByKey(key: string): { uri: string } | undefined {
-    return seasonAssetSource(this.seasonPassConfig?.assets, key);
+    return serverAssetSource(this.seasonPassConfig?.assets, key);
   }
   /** The app's own without one. */
   get claimBannerAnimationSource(): { uri: string } | undefined {

@@ -44,7 +44,7 @@ it('brings the choice alone to the board, or nothing once the countdown is over'
 
   const refused = await open(<StickersDrawer flow="invalid" />);
   const stickers = screen.getAllByRole('button').filter(({ dataset }) => !dataset.testid?.startsWith('app_'));
-  expect(stickers).toHaveLength(8);
+  expect(stickers).toHaveLength(13);
   fireEvent.click(screen.getByLabelText('Wow'));
   await wait(1);
   expect([refused.isActive, refused.result]).toEqual([true, {}]);

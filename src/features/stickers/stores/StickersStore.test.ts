@@ -19,7 +19,8 @@ const owned = ({ store }: Awaited<ReturnType<typeof play>>) =>
 it('lists what the player has in the order of the sets, and finds a sticker by its picture', async () => {
   const game = await play();
   const { app, store } = game;
-  expect(owned(game)).toEqual(['wow', 'love', 'crown', 'oops', 'nap', 'gg', 'hi', 'splash']);
+  const ofTravels = ['zoom', 'yum', 'float', 'yoho', 'brr'];
+  expect(owned(game)).toEqual(['wow', 'love', 'crown', 'oops', 'nap', 'gg', 'hi', 'splash', ...ofTravels]);
   const found = store.getStickerFromImage(store.getStickerFromId('sticker_gg')!.imageUrl);
   expect(found?.displayName).toBe('Good game');
   expect(store.getStickerFromImage('')).toBeUndefined();

@@ -27,7 +27,7 @@ it('offers the one thing that fits a tile set, and never an empty dialog', async
   await arrivesAt('GameList');
   await app.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();
   const store = app.get(DomainStoreTypes.CustomTiles);
-  await waitFor(() => expect(store.ownedTilesets).toHaveLength(6));
+  await waitFor(() => expect(store.ownedTilesets).toHaveLength(7));
   // What the rest of a set costs comes with the goods, after the sets.
   const offers = app.get(ScreenStoreTypes.FeatureEarnedTiles);
   await waitFor(() => expect(offers.isDesperateBuyAvailable('tileset_honeycomb')).toBe(true));

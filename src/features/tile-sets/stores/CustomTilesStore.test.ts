@@ -82,7 +82,7 @@ it('asks until it is told what the player has, and again whenever something has 
   const { app, store } = await play();
   expect(store.ownedTilesets).toHaveLength(1);
   await pass(30_000);
-  expect(store.ownedTilesets).toHaveLength(6);
+  expect(store.ownedTilesets).toHaveLength(7);
   const asked = countOf(kUser);
   app.get(DomainStoreTypes.Economy).refreshInventory();
   await pass(1000);
@@ -105,7 +105,7 @@ it('keeps a choice that is younger than the answer', async () => {
 it('tells of a completed set once, also after a new start, and never of those that were complete before', async () => {
   const first = await play();
   expect(first.completed).toEqual([]);
-  expect(first.store.ownedTilesets).toHaveLength(6);
+  expect(first.store.ownedTilesets).toHaveLength(7);
   await fill(honeycomb, 'Give some paint');
   expect(first.completed).toEqual([honeycomb]);
   expect(first.store.isTilesetOwned(honeycomb)).toBe(true);
@@ -159,5 +159,5 @@ it('leaves the next player with the usual tiles', async () => {
   void signIn('Hana');
   await pass(5000);
   expect([store.equippedTilesetId, store.ownedTilesets.length]).toEqual(['default', 1]);
-  expect(store.staticData.size).toBe(14);
+  expect(store.staticData.size).toBe(18);
 });

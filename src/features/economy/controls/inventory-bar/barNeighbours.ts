@@ -4,7 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 declare module '@/core/container/Token' {
   interface Expected {
     inventoryBar: {
-      CollectionsScreenStore: { readonly debugCollectionCoinBalance: number };
       GuildsDailyPuzzleStore: { readonly isEnabled: boolean };
     };
   }

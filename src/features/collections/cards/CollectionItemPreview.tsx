@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { CoinProductType } from '@/features/economy';
+import { TileLetter } from '@/features/tile-sets';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { RemoteImage } from '@/ui/pictures/RemoteImage';
+import { Avatar } from '@/ui/players/Avatar';
+import type { CollectionItemModel } from '../models/CollectionItemModel';
+
+interface CollectionItemPreviewProps {
+  item: CollectionItemModel;
+  /** In points. */
+  size: number;
+}
+
+/** Beside its frame. */
+const kAvatarShare = 0.9;
+
+/** A thing as the player will see it: a tile with its letter, their own picture in a frame, a sticker. */
+export const CollectionItemPreview = observer(function CollectionItemPreview({
+  item,
+  size,
+}: CollectionItemPreviewProps) {
+  const { onPreviewItemLoaded } = useDependency(ScreenStoreTypes.Collections);
+  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const product = useDependency(DomainStoreTypes.Economy).productMap.get(item.product_identifier);
+  const uri = product?.imageSource ?? '';
+  const noteLoaded = () => onPreviewItemLoaded(item.product_identifier);
+  if (item.product_type === CoinProductType.Tileset) {
+    return (
+      <TileLetter
+        tileSize={size}
+        customTilesetId={item.product_identifier}
+        letter={item.tilesetPreviewLetter}
+        value={Number(item.tilesetPreviewPointValue)}
+        onImageLoadEnd={noteLoaded}
+      />
+    );
+  }
+  if (item.product_type === CoinProductType.ProfileFrame) {
+    return (
+      <View style={[styles.frame, { width: size, height: size }]}>
+        <Avatar
+          user={loggedInUser}
+          size={size * kAvatarShare}
+          includeFrame={false}
+          includeEmblem={false}
+          includePresence={false}
+          customFrameUri={uri ? { uri } : undefined}
+          onFrameImageLoaded={noteLoaded}
+          onFrameImageError={noteLoaded}
+        />
+      </View>
+    );
+  }
+  return (
+    <RemoteImage
+      // A picture that has no address yet comes later.
+      key={uri}
+      uri={uri}
+      resizeMode="contain"
+      onLoadEnd={uri ? noteLoaded : undefined}
+      style={{ width: size, height: size }}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ frame: { alignItems: 'center', justifyContent: 'center' } });

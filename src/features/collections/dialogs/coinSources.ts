@@ -1,0 +1,49 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { Images } from '@/assets/images';
+import type { Picture } from '@/assets/Picture';
+import type { CollectionModel } from '../models/CollectionModel';
+import { FeatureTaxonomy } from '../taxonomy/words';
+
+/** Something that pays the coins of a collection, and the way there. */
+export interface CoinSource {
+  readonly key: 'event' | 'goals' | 'season';
+  readonly picture: Picture;
+  readonly show: () => unknown;
+}
+
+/** What pays the coins now. Observable. */
+export function coinSourcesOf({ collection_coins }: CollectionModel): readonly CoinSource[] {
+  const coins = collection_coins.map(({ product_identifier }) => product_identifier);
+  const isCoin = (id: string | undefined) => id !== undefined && coins.includes(id);
+  const sources: CoinSource[] = [];
+
+  const goals = DependencyContainer.find(ScreenStoreTypes.PersonalGoals);
+  const goal = goals?.hasPersonalChallengeGoalWithCollectionCoins;
+  const paid = goal?.personalGoalModel.rewards.collection_coins ?? [];
+  if (goals && goal && paid.some(({ collection_coin_product_identifier: id }) => isCoin(id))) {
+    const show = () => goals.showPersonalGoals(FeatureTaxonomy.collectionPage, goal);
+    sources.push({ key: 'goals', picture: Images.icon_goals, show });
+  }
+
+  const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
+  const product =
+    season?.isEnabled && season.hasActiveChallenge ? coins.find(season.findLevelRewardWithCoinProduct) : undefined;
+  if (product) {
+    const show = () =>
+      DependencyContainer.get(ScreenStoreTypes.SeasonPass).showScreenWithSeasonPassTab({
+        scrollToCoinProduct: product,
+      });
+    sources.push({ key: 'season', picture: Images.icon_source_season, show });
+  }
+
+  const events = DependencyContainer.find(DomainStoreTypes.FlashEvent);
+  const screens = DependencyContainer.find(ScreenStoreTypes.FlashEvent);
+  const event =
+    events?.isEnabled &&
+    events.currentVisibleChallenges.find(each =>
+      screens?.getPackageProducts(each).some(({ product: { product_identifier } }) => isCoin(product_identifier)),
+    );
+  if (event)
+    sources.push({ key: 'event', picture: Images.icon_source_event, show: () => screens?.showInfoDialog(event) });
+  return sources;
+}

@@ -1,0 +1,28 @@
+import { NeutralColors } from '@/ui/theme/tokens';
+import { CollectionTheme } from './models/collectionTheme';
+
+/** Where the collection's own theme says nothing. */
+export const CollectionColors = {
+  /** Things for which the coins suffice are lit, in every collection. */
+  lit: ['#FFF6DD', '#FFDF9F'],
+  litBack: '#E5902F',
+  /** Below the prize. */
+  prizeBack: '#00000059',
+  /** Small texts on a dark ground: above the prize's name, and below it. */
+  prizeHint: '#FFE0A0',
+  prizeText: '#EFE9FF',
+  lockedText: '#E8E1FF',
+  pill: '#180C3C9E',
+  /** Behind the numbers on a bar. */
+  count: '#140A4080',
+  /** Behind the board that shows how tiles look. */
+  board: ['#FBF8FF', '#E9E2F6'],
+  boardBack: '#B9ADDF',
+  square: '#DCD4EC',
+  doubleLetter: '#49A6DC',
+  doubleLetterText: '#10284F',
+} as const;
+
+/** Of texts on a collection's own ground. */
+export const inkOn = (theme: CollectionTheme): string =>
+  theme === CollectionTheme.Light ? NeutralColors.quillInk : NeutralColors.white;

@@ -1,0 +1,128 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { loadedWithTexts } from '@/core/text/translations';
+import { FadeOutView } from '@/ui/animation/fadeViews';
+import { ImageButton } from '@/ui/controls/ImageButton';
+import { Images } from '@/assets/images';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Tooltip } from '@/ui/tooltip/bubbles/Tooltip';
+import { FontNames } from '@/ui/theme/tokens';
+import { CollectionCoinWallet } from '../cards/CollectionCoinWallet';
+import { inkOn } from '../featureColours';
+import type { CollectionModel } from '../models/CollectionModel';
+import { CapstoneAnimationState, kCapstoneAnimationDelay, kCapstoneAnimationDuration } from '../stores/UnlockMoments';
+import { CollectionsTaxonomy } from '../taxonomy/CollectionsTaxonomy';
+import { itemsLeft } from '../models/countWords';
+
+interface CollectionItemListHeaderBannerProps {
+  collection: CollectionModel;
+  imageSource: ImageSourcePropType | null;
+  state: CapstoneAnimationState;
+}
+
+const { Animating, Unlocked } = CapstoneAnimationState;
+
+/** Heads the cards: how many are missing, and the coins that pay for them. */
+export const CollectionItemListHeaderBanner = observer(function CollectionItemListHeaderBanner({
+  collection,
+  imageSource,
+  state,
+}: CollectionItemListHeaderBannerProps) {
+  const { moments } = useDependency(ScreenStoreTypes.Collections);
+  const missing = collection.capstoneUnlockGoal - moments.shownProgress(collection);
+  const over = loc('collection_items_of_past');
+  const title = missing === 0 ? loc('collection_items_all') : collection.isActive ? itemsLeft(missing) : over;
+  return (
+    <View style={styles.row}>
+      {imageSource && <Image source={imageSource} resizeMode="cover" style={StyleSheet.absoluteFill} />}
+      <FittingText
+        role="heading"
+        numberOfLines={1}
+        style={[styles.title, { color: inkOn(collection.collectionThemeConfig.theme) }]}
+      >
+        {title}
+      </FittingText>
+      {collection.isActive && state !== Unlocked && (
+        <FadeOutView
+          isActive={state === Animating}
+          animationConfig={{ delay: kCapstoneAnimationDelay, duration: kCapstoneAnimationDuration }}
+          style={styles.purse}
+        >
+          <Purse collection={collection} />
+        </FadeOutView>
+      )}
+    </View>
+  );
+});
+
+/** A press says what the coins are for; the plus, where there are more. */
+function Purse({ collection }: { collection: CollectionModel }) {
+  const [isExplained, setExplained] = useState(false);
+  const { coinWalletBackground, theme } = collection.collectionThemeConfig;
+  const explain = () => {
+    if (!isExplained) CollectionsTaxonomy.trackCollectionCoinWalletToolTipClick(collection.id);
+    setExplained(!isExplained);
+  };
+  const showSources = async () => {
+    if (DependencyContainer.get(ScreenStoreTypes.Collections).shouldBlockCollectionScreenInteractions) return;
+    const { showNeedMoreCoins } = await loadedWithTexts(import('../dialogs/CollectionsNeedMoreCoinsDialog'));
+    showNeedMoreCoins({ collection, generic: true });
+  };
+  return (
+    <>
+      <CollectionCoinWallet
+        collectionCoin={collection.collection_coins[0]}
+        backgroundColor={coinWalletBackground}
+        onPress={explain}
+        textStyle={{ color: inkOn(theme) }}
+        style={styles.wallet}
+      />
+      <ImageButton
+        normal={Images.icon_add_pgl}
+        pressed={Images.icon_add_pgl}
+        accessibilityLabel={loc('collection_more_coins')}
+        hitSlop={kSlop}
+        onPress={() => void showSources()}
+        style={styles.plus}
+        imageStyle={styles.plusPicture}
+      />
+      {isExplained && (
+        <View style={styles.tooltip}>
+          <Tooltip
+            pillShape
+            arrowPosition="top"
+            arrowAlignment="right"
+            tooltipText={sprintf(loc('collection_screen_wallet_tooltip'), collection.localizedCollectionName)}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const kSlop = 10;
+
+const styles = StyleSheet.create({
+  row: {
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    height: 50,
+    marginTop: 8,
+    paddingRight: 14,
+    paddingLeft: 16,
+  },
+  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 24 },
+  purse: { flexDirection: 'row', alignItems: 'center' },
+  wallet: { paddingRight: 26 },
+  plus: { marginLeft: -29 },
+  plusPicture: { width: 25, height: 25 },
+  tooltip: { position: 'absolute', top: 38, right: 0, width: 240, alignItems: 'flex-end' },
+});

@@ -1,0 +1,122 @@
+import { useRoute } from '@react-navigation/native';
+import { reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { type FlatListInstance, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { Gradient } from '@/ui/layout/Gradient';
+import { layout } from '@/ui/theme/tokens';
+import { CollectionCapstone, kCapstoneProgressHeight } from '../cards/CollectionCapstone';
+import { isLightColour } from '@/ui/theme/colourHelpers';
+import type { CollectionModel } from '../models/CollectionModel';
+import type { CollectionsScreenStore } from '../stores/CollectionsScreenStore';
+import { CapstoneAnimationState } from '../stores/UnlockMoments';
+import { CollectionsTaxonomy } from '../taxonomy/CollectionsTaxonomy';
+import { CollectionItemListHeaderBanner } from './CollectionItemListHeaderBanner';
+import { CollectionScreenNavigationHeader } from './CollectionScreenNavigationHeader';
+import { CollectionsItemList } from './CollectionsItemList';
+import { showCollectionIsGone } from './showCollectionIsGone';
+import '../texts/collectionTexts';
+
+type Params = ReturnType<CollectionsScreenStore['collectionNavigationHeaderConfig']>;
+
+const { Animating, Locked } = CapstoneAnimationState;
+
+/** One collection: its prize, its things, and the coins that they cost. */
+const CollectionScreen = () => {
+  const params = useRoute().params as Params;
+  return (
+    <BelowTabletBanner name={NavigationRouteName.Collections}>
+      {/* A link may lead from one collection to another. */}
+      <Page key={params.collectionModel.id} {...params} />
+    </BelowTabletBanner>
+  );
+};
+export default CollectionScreen;
+
+/** What the player sees may have changed elsewhere, or be gone. */
+function useFreshData(collection: CollectionModel): void {
+  useMountEffect(() => {
+    let isThere = true;
+    const store = DependencyContainer.get(DomainStoreTypes.Collections);
+    const refresh = async () => {
+      if (!collection.wasDataFetchedThisSession) await store.fetchCollectionDataForIds([Number(collection.id)]);
+      if (isThere && !store.getCollectionById(collection.id)) showCollectionIsGone();
+    };
+    void refresh();
+    return () => void (isThere = false);
+  });
+}
+
+/** The last thing may come from another device while the player looks on. */
+function useReveal(collection: CollectionModel): void {
+  const { moments } = useDependency(ScreenStoreTypes.Collections);
+  useMountEffect(() => {
+    moments.visit(collection);
+    return reaction(
+      () => moments.isRevealDue(collection),
+      isDue => isDue && void moments.reveal(collection),
+    );
+  });
+}
+
+const Page = observer(function Page({ collectionModel: collection, onBackButtonPressed, scrollToItems }: Params) {
+  const { capstoneAnimationState: state, shouldBlockCollectionScreenInteractions: isBlocked } = useDependency(
+    ScreenStoreTypes.Collections,
+  );
+  const window = useWindowDimensions();
+  const width = DeviceInfoService.usesTabletUI() ? layout.kTabletSecondaryScreenWidth : window.width;
+  const list = useRef<FlatListInstance>(null);
+  useFreshData(collection);
+  useReveal(collection);
+  useMountEffect(() => {
+    collection.markViewed();
+    CollectionsTaxonomy.trackCollectionLobbyView(collection.id, collection.capstoneUnlockProgress, collection.status);
+  });
+  // The prize opens at the head of the list.
+  useEffect(() => {
+    if (state === Animating) list.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [state]);
+  const { lobbyHeaderBackground, lobbyScreenBackground: ground } = collection.collectionThemeConfig;
+  const hasPrize = collection.isActive || state !== Locked;
+  const scrollToCards = () => {
+    if (scrollToItems) list.current?.scrollToOffset({ offset: kCapstoneProgressHeight - kAboveCards });
+  };
+  return (
+    <View style={styles.screen}>
+      <StatusBar barStyle={isLightColour(lobbyHeaderBackground.start) ? 'dark-content' : 'light-content'} />
+      <Gradient colors={[ground.start, ground.end]} locations={[0.2, 0.7]} style={StyleSheet.absoluteFill} />
+      <CollectionScreenNavigationHeader collection={collection} isBlocked={isBlocked} onBack={onBackButtonPressed} />
+      <View style={styles.list} onLayout={scrollToCards}>
+        <CollectionsItemList
+          ref={list}
+          collection={collection}
+          width={width}
+          disableItemAnimation={collection.isCapstoneUnlocked}
+          header={
+            <>
+              {hasPrize && <CollectionCapstone collection={collection} state={state} />}
+              <CollectionItemListHeaderBanner
+                collection={collection}
+                imageSource={collection.getAssetSourceByKey('banner_collection_items_section')}
+                state={state}
+              />
+            </>
+          }
+          footerSpace={ScreenSize.bottomBarHeight() + (scrollToItems ? kCapstoneProgressHeight : 0) + 16}
+        />
+      </View>
+    </View>
+  );
+});
+
+/** In points, above the cards' heading. */
+const kAboveCards = 15;
+
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' }, list: { flex: 1 } });

@@ -1,0 +1,45 @@
+import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
+import { defaultDeepLinkParameters } from '@/shell/links/vocabulary/DeepLinkParameters';
+import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import '../texts/collectionTexts';
+
+/** On a new device the first collections are still on their way. */
+const kPatience = 10 * kSecondInMillis;
+
+/** Opens the collection that a link names, without a name the newest one, and the inventory where there is none. */
+export async function followCollectionLink({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> {
+  const store = DependencyContainer.get(DomainStoreTypes.Collections);
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  await store.whenInitialized;
+  if (!store.enabled) {
+    DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+      <StandardDialog
+        title={loc('dialog_error')}
+        message={loc('collection_deeplink_unavailable')}
+        buttonText={loc('dialog_ok')}
+        forceFlow
+      />
+    ));
+    return;
+  }
+  const id = Number(info.qv_collection_id ?? Number.NaN);
+  const find = () => (Number.isNaN(id) ? store.collectionsToDisplay[0] : store.getCollectionById(String(id)));
+  await when(() => store.hasAsked || find() !== undefined, { timeout: kPatience }).catch(() => {});
+  if (!isSamePlayer()) return;
+  const collection = find();
+  if (collection) {
+    await DependencyContainer.get(ScreenStoreTypes.Collections).displayCollection(collection);
+    return;
+  }
+  await DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({
+    ...defaultDeepLinkParameters(),
+    qv_action: DeepLinkAction.Navigate,
+    qv_screen: DeepLinkScreen.ProfileInventory,
+  });
+}
