@@ -5,15 +5,20 @@ import { piece } from '../draw/piece.ts';
 import { coin, tile } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
 
-const star = (x: number, y: number, size: number, turn: number) =>
+const gold = { face: ['#FFE28A', '#FFB62B'], back: '#B5650C' };
+const paper = { face: ['#EAE4F2', '#CFC5E0'], back: '#A79EB6' };
+
+const star = (x: number, y: number, size: number, turn = 0, colours = gold) =>
   piece(outlines.star(-size / 2, -size / 2, size, size), {
-    face: ['#FFE28A', '#FFB62B'],
-    back: '#B5650C',
-    depth: 4,
+    ...colours,
+    depth: size * 0.07,
     light: 0.8,
-    lip: 2.4,
+    lip: size * 0.04,
     transform: `translate(${x} ${y}) rotate(${turn})`,
   });
+
+/** To be touched: it shines from then on. */
+const ratingStar = (colours: typeof gold): Scene => ({ size: [44, 46], draw: () => star(22, 22, 42, 0, colours) });
 
 /** He holds up two stars, and has thrown a third. */
 const ratingStars: Scene = {
@@ -67,4 +72,11 @@ const settingsSwitch: Scene = {
 /** Points from what was said to what comes. */
 const downwards: Scene = { size: [24, 12], draw: () => '<path d="M0 0H24L12 12Z" fill="#C5BFE0"/>' };
 
-export const askScenes = { downwards, ratingStars, settingsSwitch, vip };
+export const askScenes = {
+  downwards,
+  ratingStarOff: ratingStar(paper),
+  ratingStarOn: ratingStar(gold),
+  ratingStars,
+  settingsSwitch,
+  vip,
+};

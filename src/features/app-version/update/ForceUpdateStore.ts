@@ -11,6 +11,7 @@ import {
 import { loadedWithTexts } from '@/core/text/translations';
 import { openAppPage } from '@/shell/links/openAppPage';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { findBoard } from '@/ui/popups/boardMoments';
 import type { ForcedUpdate } from '@/ui/popups/PopupQueue';
 import { isOlderVersion } from '../isOlderVersion';
 import { ForceUpdateTaxonomy } from './ForceUpdateTaxonomy';
@@ -70,7 +71,10 @@ export class ForceUpdateStore extends InjectableBase implements ForcedUpdate {
   }
 
   private get isAtHome(): boolean {
-    return this.userStore.loggedInUser !== null && this.navigationService.currentRoute === NavigationRouteName.GameList;
+    // On tablets the way to a board leads over the games list.
+    const isPlaying = findBoard()?.attachedGameId !== undefined;
+    const isOnList = this.navigationService.currentRoute === NavigationRouteName.GameList;
+    return this.userStore.loggedInUser !== null && isOnList && !isPlaying;
   }
 
   /** Whatever closes the dialog, a sign-out for instance: it comes again as long as the version is too old. */

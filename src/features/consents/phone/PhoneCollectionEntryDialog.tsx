@@ -104,7 +104,7 @@ const RewardOwedDialog = () => (
 );
 
 const styles = StyleSheet.create({
-  middle: { alignSelf: 'stretch', gap: 18 },
+  middle: { gap: 18, marginHorizontal: 25 },
   field: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -8,12 +8,14 @@ import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/Standard
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, radii, semantic, spacing } from '@/ui/theme/tokens';
 import { openPrivacyPolicy } from './openPrivacyPolicy';
 import { PhoneCollectionColors } from './PhoneCollectionColors';
 import { PhoneCollectionEntryDialog } from './PhoneCollectionEntryDialog';
 import { PhoneCollectionTaxonomy as taxonomy } from './PhoneCollectionTaxonomy';
 import './texts/phoneTexts';
+
+const background = { colors: semantic.velvet };
 
 /** Says what a phone number brings. Each showing counts, whatever the player does next. */
 export function PhoneCollectionWelcomeDialog() {
@@ -29,6 +31,7 @@ export function PhoneCollectionWelcomeDialog() {
     <StandardDialogWithBackgroundImage
       debugBreadcrumbName="PhoneCollectionWelcomeDialog"
       backgroundImage={Images.bg_tiles}
+      backgroundGradientProps={background}
       borderColor={PhoneCollectionColors.dialogBorderColor}
       topOverflowContent={<Image source={Images.image_phone_collection} />}
       title={loc('vip_phone_collection_header')}
@@ -64,8 +67,8 @@ const Perk = ({ icon, children }: { readonly icon: ImageSourcePropType; readonly
 
 const styles = StyleSheet.create({
   perks: {
-    alignSelf: 'stretch',
     gap: 12,
+    marginHorizontal: spacing.dialogSide,
     padding: 16,
     borderRadius: radii.cell,
     backgroundColor: PhoneCollectionColors.welcomeMiddleContentBackground,

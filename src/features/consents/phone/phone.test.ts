@@ -87,6 +87,9 @@ it.each([
   mend();
   const second = await start(play());
   expect([second.coins() - before, second.store.isRewardPaid]).toEqual([100, true]);
+  await import('./PhoneCollectionRewardOverlay');
+  await pass(kSecondInMillis);
+  expect(second.app.get(ScreenStoreTypes.Dialog).dialogsOnScreen).toHaveLength(1);
 });
 
 it('goes on where the player was, after another one had the phone', async () => {

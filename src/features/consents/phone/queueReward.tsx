@@ -7,7 +7,7 @@ export const queueReward = (coinsGranted: number): void =>
     uniqueKey: 'PhoneCollectionReward',
     show: async () => {
       const { PhoneCollectionRewardOverlay } = await loadedWithTexts(import('./PhoneCollectionRewardOverlay'));
-      const { show } = DependencyContainer.get(ScreenStoreTypes.Dialog);
-      show(() => <PhoneCollectionRewardOverlay coinsGranted={coinsGranted} />);
+      const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+      dialogUIStore.show(() => <PhoneCollectionRewardOverlay coinsGranted={coinsGranted} />);
     },
   });

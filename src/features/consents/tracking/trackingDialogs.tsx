@@ -8,7 +8,7 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { radii, semantic } from '@/ui/theme/tokens';
+import { radii, semantic, spacing } from '@/ui/theme/tokens';
 import { AppTrackingConsentCheckBoxRow } from './AppTrackingConsentCheckBoxRow';
 import { AppTrackingConsentTaxonomy as taxonomy } from './AppTrackingConsentTaxonomy';
 import { ATTrackingManagerAuthorizationStatus as Status } from './ATTrackingManagerAuthorizationStatus';
@@ -63,7 +63,7 @@ export function AppTrackingPostConsentDialog() {
       topOverflowContentHeight={34}
       title={loc('app_tracking_consent_postprompt_title')}
       message={<HighlightText>{loc('app_tracking_consent_postprompt_message')}</HighlightText>}
-      middleContent={<Image source={Images.app_tracking_postprompt} />}
+      middleContent={<Image source={Images.app_tracking_postprompt} style={styles.switch} />}
       buttonText={loc('app_tracking_consent_prompt_agree')}
       onPress={answer(true)}
       secondaryButtonText={loc('app_tracking_consent_prompt_deny')}
@@ -92,7 +92,8 @@ export function showFakeNativeIOSConsentPrompt(): void {
 
 const styles = StyleSheet.create({
   logo: { alignSelf: 'center', marginBottom: 16 },
-  middle: { alignSelf: 'stretch', alignItems: 'center' },
+  middle: { alignItems: 'center', marginHorizontal: spacing.dialogSide },
+  switch: { alignSelf: 'center' },
   reasons: {
     alignSelf: 'stretch',
     gap: 12,

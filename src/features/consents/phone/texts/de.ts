@@ -8,9 +8,8 @@ export default {
   vip_phone_collection_welcome_primary_cta: 'Klingt gut',
   vip_phone_collection_privacy_policy_cta: 'Datenschutz',
   vip_phone_collection_entry_title: 'Deine Telefonnummer',
-  vip_phone_collection_entry_purpose:
-    'Damit schreiben wir dir per SMS, was es in Lorimo Neues gibt, und fragen nach deiner Meinung. Sonst nichts.',
-  vip_phone_collection_entry_consent: 'Ja, Lorimo darf mir dafür SMS schicken. Ich kann das jederzeit zurücknehmen.',
+  vip_phone_collection_entry_purpose: 'Für SMS über Neues in Lorimo und Fragen nach deiner Meinung. Für sonst nichts.',
+  vip_phone_collection_entry_consent: 'Ja, schickt mir diese SMS. Ich kann sie jederzeit abbestellen.',
   vip_phone_collection_entry_cta: 'Senden',
   vip_phone_collection_owed_title: 'Danke!',
   vip_phone_collection_owed_message:

@@ -9,8 +9,8 @@ export default {
   vip_phone_collection_privacy_policy_cta: 'Privacy policy',
   vip_phone_collection_entry_title: 'Your phone number',
   vip_phone_collection_entry_purpose:
-    'We use it to tell you what is new in Lorimo and to ask what you think, by text message. For nothing else.',
-  vip_phone_collection_entry_consent: 'Yes, Lorimo may send me text messages for this. I can take it back at any time.',
+    'For text messages about what’s new in Lorimo, and to ask what you think. For nothing else.',
+  vip_phone_collection_entry_consent: 'Yes, send me these text messages. I can stop them at any time.',
   vip_phone_collection_entry_cta: 'Send',
   vip_phone_collection_owed_title: 'Thank you!',
   vip_phone_collection_owed_message: 'Your coins need a little longer. They come the next time you open Lorimo.',

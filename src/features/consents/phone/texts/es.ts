@@ -9,8 +9,8 @@ export default {
   vip_phone_collection_privacy_policy_cta: 'Privacidad',
   vip_phone_collection_entry_title: 'Tu número de teléfono',
   vip_phone_collection_entry_purpose:
-    'Lo usamos para contarte por SMS las novedades de Lorimo y preguntarte qué opinas. Para nada más.',
-  vip_phone_collection_entry_consent: 'Sí, Lorimo puede enviarme SMS para esto. Puedo retirarlo cuando quiera.',
+    'Para enviarte por SMS las novedades de Lorimo y preguntarte qué opinas. Para nada más.',
+  vip_phone_collection_entry_consent: 'Sí, quiero recibir estos SMS. Puedo darme de baja cuando quiera.',
   vip_phone_collection_entry_cta: 'Enviar',
   vip_phone_collection_owed_title: '¡Gracias!',
   vip_phone_collection_owed_message: 'Tus monedas tardan un poco más. Llegan la próxima vez que abras Lorimo.',

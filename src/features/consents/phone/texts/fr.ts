@@ -9,9 +9,8 @@ export default {
   vip_phone_collection_privacy_policy_cta: 'Confidentialité',
   vip_phone_collection_entry_title: 'Ton numéro de téléphone',
   vip_phone_collection_entry_purpose:
-    'Il nous sert à t’annoncer par SMS les nouveautés de Lorimo et à te demander ton avis. À rien d’autre.',
-  vip_phone_collection_entry_consent:
-    'Oui, Lorimo peut m’envoyer des SMS pour cela. Je peux changer d’avis à tout moment.',
+    'Pour t’envoyer par SMS les nouveautés de Lorimo et te demander ton avis. Rien d’autre.',
+  vip_phone_collection_entry_consent: 'Oui, je veux recevoir ces SMS. Je peux les arrêter à tout moment.',
   vip_phone_collection_entry_cta: 'Envoyer',
   vip_phone_collection_owed_title: 'Merci !',
   vip_phone_collection_owed_message:

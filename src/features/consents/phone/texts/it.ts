@@ -9,8 +9,8 @@ export default {
   vip_phone_collection_privacy_policy_cta: 'Privacy',
   vip_phone_collection_entry_title: 'Il tuo numero di telefono',
   vip_phone_collection_entry_purpose:
-    'Lo usiamo per dirti via SMS le novità di Lorimo e chiederti cosa ne pensi. Per nient’altro.',
-  vip_phone_collection_entry_consent: 'Sì, Lorimo può mandarmi SMS per questo. Posso cambiare idea quando voglio.',
+    'Per mandarti via SMS le novità di Lorimo e chiederti cosa ne pensi. Nient’altro.',
+  vip_phone_collection_entry_consent: 'Sì, voglio ricevere questi SMS. Posso disattivarli quando voglio.',
   vip_phone_collection_entry_cta: 'Invia',
   vip_phone_collection_owed_title: 'Grazie!',
   vip_phone_collection_owed_message: 'Le tue monete tardano un po’. Arrivano la prossima volta che apri Lorimo.',

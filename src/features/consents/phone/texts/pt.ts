@@ -9,8 +9,8 @@ export default {
   vip_phone_collection_privacy_policy_cta: 'Privacidade',
   vip_phone_collection_entry_title: 'Seu número de telefone',
   vip_phone_collection_entry_purpose:
-    'Usamos para contar por SMS as novidades do Lorimo e perguntar o que você acha. Para mais nada.',
-  vip_phone_collection_entry_consent: 'Sim, o Lorimo pode me enviar SMS para isso. Posso mudar de ideia quando quiser.',
+    'Para enviar por SMS as novidades do Lorimo e perguntar o que você acha. Nada mais.',
+  vip_phone_collection_entry_consent: 'Sim, quero receber esses SMS. Posso cancelar quando quiser.',
   vip_phone_collection_entry_cta: 'Enviar',
   vip_phone_collection_owed_title: 'Obrigado!',
   vip_phone_collection_owed_message:
