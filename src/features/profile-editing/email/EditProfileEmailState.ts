@@ -7,7 +7,7 @@ export const EditProfileEmailState = {
   EmailTaken: 'taken',
   /** Confirmed with a code during this visit. */
   EmailVerified: 'verified',
-  /** New to the account since this visit, which has had a link sent. */
+  /** A link that verifies it is on its way. */
   EmailAttachedDuringSession: 'attached',
   /** The identity service sends no more messages for now, or this visit has had enough of them. */
   AttemptsExhausted: 'exhausted',

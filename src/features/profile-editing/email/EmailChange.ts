@@ -44,9 +44,10 @@ export class EmailChange {
     return this.emailState === AttemptsExhausted;
   }
 
-  /** The address cannot be saved, and the row says why. */
+  /** The new address cannot be saved, and the row says why. */
   get isRefused(): boolean {
-    return this.emailState === EmailTaken || this.emailState === VessikInvalidEmail;
+    const isRefused = this.emailState === EmailTaken || this.emailState === VessikInvalidEmail;
+    return isRefused && this.form.changedFields.email !== undefined;
   }
 
   /** A new address needs a code before the account takes it. */
@@ -61,32 +62,31 @@ export class EmailChange {
     this.show(null);
   }
 
-  show(state: EditProfileEmailState | null): void {
-    runInAction(() => (this.emailState = state));
+  /** What was found out of an address. The player may have typed another one meanwhile: of that nothing is known. */
+  show(state: EditProfileEmailState | null, about = this.address): void {
+    if (about === this.address) runInAction(() => (this.emailState = state));
   }
 
-  /** The account has the form's address now. */
-  settle(state: EditProfileEmailState | null): void {
-    this.form.editProfileModel.fillEmail(this.address);
-    this.show(state);
+  /** The account has this address now. */
+  settle(address: string, state: EditProfileEmailState | null): void {
+    this.form.editProfileModel.noteSaved({ email: address });
+    this.show(state, address);
   }
 
   readonly onVerifyEmailButtonPressed = async (): Promise<void> => {
+    const { address } = this;
     try {
-      if (!this.accountEmail) {
-        if (!(await this.attachUnverifiedEmailToAccount())) return;
-        this.settle(EmailAttachedDuringSession);
-      }
-      if (isSameAddress(this.accountEmail?.id, this.address)) await this.sendVerificationLink();
-      else if (await this.isTaken()) this.show(EmailTaken);
-      else this.codes.navigateToAuthCodeScreen();
+      if (!this.accountEmail && !(await this.attachUnverifiedEmailToAccount())) return;
+      if (isSameAddress(this.accountEmail?.id, address)) await this.sendVerificationLink(address);
+      else if (await this.isTaken(address)) this.show(EmailTaken, address);
+      else if (address === this.address && !this.form.isOver) this.codes.navigateToAuthCodeScreen();
     } catch (error) {
-      this.explain(error);
+      this.explain(error, address);
     }
   };
 
-  async isTaken(): Promise<boolean> {
-    return this.identityStore.doesUserEmailAccountExist(this.address);
+  async isTaken(address: string): Promise<boolean> {
+    return this.identityStore.doesUserEmailAccountExist(address);
   }
 
   /** Whether the account has the address now. Otherwise the player has been told why. */
@@ -97,14 +97,15 @@ export class EmailChange {
       // Test servers are never asked: only the account itself tells.
       if (!isSameAddress(this.accountEmail?.id, address)) throw new Error('The account has no address');
       AuthTaxonomy.trackKickboxProfileCheckAttach(true);
+      this.settle(address, null);
       return true;
     } catch (error) {
       if (this.form.isOver) return false;
-      if (isVessikError(error, VessikError.AttachedToDifferentAccount)) this.show(EmailTaken);
+      if (isVessikError(error, VessikError.AttachedToDifferentAccount)) this.show(EmailTaken, address);
       else if (isVessikError(error, VessikError.ExceededRateLimit)) this.show(AttemptsExhausted);
       else if (isVessikError(error, VessikError.InvalidEmailAddress)) {
         AuthTaxonomy.trackKickboxProfileCheckAttach(false);
-        this.show(VessikInvalidEmail);
+        this.show(VessikInvalidEmail, address);
         showEmailInvalidDialog(address);
       } else void showAttachFailure(error);
       return false;
@@ -118,23 +119,24 @@ export class EmailChange {
     if (this.accountEmail?.verified && this.emailState === EmailAttachedDuringSession) this.show(null);
   };
 
-  private async sendVerificationLink(): Promise<void> {
-    const { address } = this;
+  private async sendVerificationLink(address: string): Promise<void> {
     const login: VantrelIdentityLogin = { id: address, type: VantrelIdentityLoginType.EmailUnverified };
     const locale = LocUtils.getCurrentLocaleCountryCode();
     await this.identityService.requestAuthCode({ context: 'VERIFY', locale, login, resend: false });
     AuthTaxonomy.trackKickboxProfileCheckUpdate(true, true);
+    this.show(EmailAttachedDuringSession, address);
     if (!this.form.isOver) showLinkSent(address);
   }
 
-  private explain(error: unknown): void {
+  private explain(error: unknown, address: string): void {
     const { AttachedToDifferentAccount, ExceededRateLimit, UserAccountEmailAlreadyVerified } = VessikError;
     const { vessikUserData } = this.identityStore;
-    if (isVessikError(error, AttachedToDifferentAccount)) this.show(EmailTaken);
+    if (isVessikError(error, AttachedToDifferentAccount)) this.show(EmailTaken, address);
     else if (isVessikError(error, ExceededRateLimit)) this.show(AttemptsExhausted);
     else if (isVessikError(error, VessikError.UserAccountUndeliverableEmailAddress)) {
       AuthTaxonomy.trackKickboxProfileCheckUpdate(false, true);
-      if (!this.form.isOver) showEmailInvalidDialog(this.address);
+      this.show(VessikInvalidEmail, address);
+      if (!this.form.isOver) showEmailInvalidDialog(address);
     } else if (isVessikError(error, UserAccountEmailAlreadyVerified) && this.accountEmail) {
       const { user_account } = vessikUserData;
       runInAction(() => (user_account!.email = { ...this.accountEmail!, verified: true }));

@@ -89,7 +89,7 @@ export class EmailCodes {
     AuthTaxonomy.trackAuthCodeVerificationSuccessWhileLoggedIn();
     AuthTaxonomy.trackKickboxVerificationScreenResult(true);
     const isLeaving = this.isVerifyingFromDialog;
-    this.emailChange.settle(EditProfileEmailState.EmailVerified);
+    this.emailChange.settle(address, EditProfileEmailState.EmailVerified);
     // The player may have gone back before the answer came.
     if (form.isOver || this.navigationService.currentRoute !== NavigationRouteName.EmailAuthCode) return;
     this.navigationService.navigateBack();

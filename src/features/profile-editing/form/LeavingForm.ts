@@ -89,10 +89,8 @@ export class LeavingForm {
     const { email, ...others } = changes;
     const { updateEmailEnabled } = this.identityUIStore;
     if (changes.gender) EditProfileTaxonomy.trackGenderChangeSaved(changes.gender);
-    if (updateEmailEnabled && email && !emailChange.accountEmail) {
-      if (!(await emailChange.attachUnverifiedEmailToAccount())) return 'refused';
-      emailChange.settle(null);
-    }
+    const isFirstEmail = updateEmailEnabled && email && !emailChange.accountEmail;
+    if (isFirstEmail && !(await emailChange.attachUnverifiedEmailToAccount())) return 'refused';
     const outcome = await saveProfile(profile, updateEmailEnabled ? others : changes);
     if (this.form.isOver) return 'refused';
     if (outcome === 'failed') return this.fail();
@@ -103,7 +101,7 @@ export class LeavingForm {
     editProfileModel.noteSaved(updateEmailEnabled ? others : changes);
     if (!emailChange.shouldShowEmailVerificationDialog) return 'saved';
     try {
-      if (!(await emailChange.isTaken())) return 'unproved';
+      if (!(await emailChange.isTaken(emailChange.address))) return 'unproved';
       emailChange.show(EditProfileEmailState.EmailTaken);
       return 'refused';
     } catch {

@@ -47,7 +47,7 @@ export default {
   edit_profile_link_sent: 'Wir haben dir einen Link geschickt',
   rn_edit_profile_email_verification_attempts_exhausted:
     'Das war vorerst die letzte Nachricht. Bitte warte eine Weile.',
-  vessik_invalid_email_notice: 'Unsere Post erreicht diese Adresse nicht. <a>Schreib uns</a>',
+  vessik_invalid_email_notice: 'Unsere Post kommt zurück. <a>Schreib uns</a>',
   vessik_invalid_email_dialog_title: 'Unsere Post kommt zurück',
   vessik_invalid_email_dialog_message:
     'Wir erreichen <b>%s</b> nicht. Bitte prüfe die Adresse oder <a>schreib uns</a>.',

@@ -46,7 +46,7 @@ export default {
   rn_edit_profile_email_verified: 'Verified',
   edit_profile_link_sent: 'We’ve sent you a link',
   rn_edit_profile_email_verification_attempts_exhausted: 'That was the last message for now. Please wait a while.',
-  vessik_invalid_email_notice: 'Our mail doesn’t reach this address. <a>Talk to us</a>',
+  vessik_invalid_email_notice: 'Our mail comes back. <a>Talk to us</a>',
   vessik_invalid_email_dialog_title: 'Our mail comes back',
   vessik_invalid_email_dialog_message: 'We can’t reach <b>%s</b>. Please check the address, or <a>talk to us</a>.',
   vessik_invalid_email_dialog_button: 'I’ll check it',

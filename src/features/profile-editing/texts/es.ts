@@ -46,7 +46,7 @@ export default {
   rn_edit_profile_email_verified: 'Verificado',
   edit_profile_link_sent: 'Te hemos enviado un enlace',
   rn_edit_profile_email_verification_attempts_exhausted: 'Era el último mensaje por ahora. Espera un rato.',
-  vessik_invalid_email_notice: 'Nuestro correo no llega a esta dirección. <a>Escríbenos</a>',
+  vessik_invalid_email_notice: 'Nuestro correo vuelve. <a>Escríbenos</a>',
   vessik_invalid_email_dialog_title: 'Nuestro correo vuelve',
   vessik_invalid_email_dialog_message: 'No llegamos a <b>%s</b>. Revisa la dirección o <a>escríbenos</a>.',
   vessik_invalid_email_dialog_button: 'La reviso',

@@ -46,7 +46,7 @@ export default {
   rn_edit_profile_email_verified: 'Vérifiée',
   edit_profile_link_sent: 'Nous t’avons envoyé un lien',
   rn_edit_profile_email_verification_attempts_exhausted: 'C’était le dernier message pour l’instant. Attends un peu.',
-  vessik_invalid_email_notice: 'Nos messages n’arrivent pas à cette adresse. <a>Écris-nous</a>',
+  vessik_invalid_email_notice: 'Nos messages reviennent. <a>Écris-nous</a>',
   vessik_invalid_email_dialog_title: 'Nos messages reviennent',
   vessik_invalid_email_dialog_message:
     'Nous n’arrivons pas à joindre <b>%s</b>. Vérifie l’adresse ou <a>écris-nous</a>.',

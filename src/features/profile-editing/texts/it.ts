@@ -46,7 +46,7 @@ export default {
   rn_edit_profile_email_verified: 'Verificata',
   edit_profile_link_sent: 'Ti abbiamo mandato un link',
   rn_edit_profile_email_verification_attempts_exhausted: 'Per ora era l’ultimo messaggio. Aspetta un po’.',
-  vessik_invalid_email_notice: 'La nostra posta non arriva a questo indirizzo. <a>Scrivici</a>',
+  vessik_invalid_email_notice: 'La nostra posta torna indietro. <a>Scrivici</a>',
   vessik_invalid_email_dialog_title: 'La nostra posta torna indietro',
   vessik_invalid_email_dialog_message:
     'Non riusciamo a raggiungere <b>%s</b>. Controlla l’indirizzo o <a>scrivici</a>.',

@@ -46,7 +46,7 @@ export default {
   rn_edit_profile_email_verified: 'Verificado',
   edit_profile_link_sent: 'Enviamos um link para você',
   rn_edit_profile_email_verification_attempts_exhausted: 'Foi a última mensagem por enquanto. Espere um pouco.',
-  vessik_invalid_email_notice: 'Nosso correio não chega a esse endereço. <a>Fale com a gente</a>',
+  vessik_invalid_email_notice: 'Nosso correio volta. <a>Fale com a gente</a>',
   vessik_invalid_email_dialog_title: 'Nosso correio volta',
   vessik_invalid_email_dialog_message:
     'Não conseguimos chegar a <b>%s</b>. Confira o endereço ou <a>fale com a gente</a>.',
