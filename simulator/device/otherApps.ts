@@ -38,6 +38,15 @@ async function show(title: string, text: string, action?: string): Promise<boole
   return answer === 'yes';
 }
 
+/** Without a network the shop knows of no update. */
+async function fetchConfig(): Promise<Readonly<Record<string, unknown>>> {
+  try {
+    return (await (await fetch('/api/hubix/jumps/config?plaintext=1')).json()) as Record<string, unknown>;
+  } catch {
+    return {};
+  }
+}
+
 /** The player was in the shop's app, and returns. */
 function returnFromShop(changes: Partial<DeviceSettings> = {}): void {
   simulatedDevice.change({ ...changes, foreground: false });
@@ -71,7 +80,7 @@ export const otherApps = {
   /** The app's own page in the shop: its updates, and what players think of it. */
   async showOwnPage(): Promise<void> {
     const { appVersion, platform } = simulatedDevice.settings;
-    const config = (await (await fetch('/api/hubix/jumps/config?plaintext=1')).json()) as Record<string, unknown>;
+    const config = await fetchConfig();
     const update = updateFor(config, platform, appVersion);
     const answer = await showSystemWindow({
       kind: 'sheet',

@@ -20,7 +20,7 @@ export function Campaigns({ device }: { device: PanelDevice }) {
         onChange={value => device.simulated.change({ attribution: value })}
         options={[option('on', 'On'), option('off', 'Off'), option('fails', 'Fails')]}
       />
-      <Segments
+      <Menu
         name="Tracking"
         value={tracking}
         onChange={value => device.simulated.change({ tracking: value })}

@@ -23,7 +23,7 @@ const rate = async (): Promise<void> => RateMeTaxonomy.trackReviewRequestProcess
 const write = (): void => nativeModule<RNProfileBridge>('RNProfileBridge')?.openHelpshift?.(true);
 
 /** The same two ways for everybody: who is not happy may say so in public, too. */
-const WaysDialog = () => (
+const WaysDialog = observer(() => (
   <StandardDialogWithHeader
     debugBreadcrumbName="RateMeWaysDialog"
     topOverflowContent={<Image source={Images.image_rate_app} />}
@@ -38,7 +38,7 @@ const WaysDialog = () => (
     onPressSecondary={write}
     onClosePress={RateMeTaxonomy.trackDialogNotNowClicked}
   />
-);
+));
 
 const showWays = () => DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <WaysDialog />);
 

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Image } from 'react-native';
 import { Images } from '@/assets/images';
 import { isAndroid } from '@/core/build/isAndroid';
@@ -11,7 +12,7 @@ interface RateMeSimpleDialogBodyProps {
   readonly onNotNowPress: () => unknown;
 }
 
-export const RateMeSimpleDialogBody = ({ onPositiveRating, onNotNowPress }: RateMeSimpleDialogBodyProps) => (
+export const RateMeSimpleDialogBody = observer(({ onPositiveRating, onNotNowPress }: RateMeSimpleDialogBodyProps) => (
   <StandardDialogWithHeader
     debugBreadcrumbName="RateMeSimpleDialogBody"
     topOverflowContent={<Image source={Images.image_rate_app} />}
@@ -26,4 +27,4 @@ export const RateMeSimpleDialogBody = ({ onPositiveRating, onNotNowPress }: Rate
     onPressSecondary={onNotNowPress}
     onClosePress={onNotNowPress}
   />
-);
+));

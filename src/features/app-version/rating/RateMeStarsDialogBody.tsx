@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Image } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
@@ -16,7 +17,7 @@ interface RateMeStarsDialogBodyProps {
 /** As many stars, or more, are a good word. */
 const kPositive = 4;
 
-export function RateMeStarsDialogBody({
+export const RateMeStarsDialogBody = observer(function RateMeStarsDialogBody({
   onPositiveRating,
   onNegativeRating,
   onNotNowPress,
@@ -40,4 +41,4 @@ export function RateMeStarsDialogBody({
       onClosePress={onNotNowPress}
     />
   );
-}
+});

@@ -91,12 +91,12 @@ export class ForceUpdateStore extends InjectableBase implements ForcedUpdate {
     runInAction(() => (this.isDialogUp = false));
   }
 
-  /** Once a launch, and not on a player's first day: the game comes first. */
+  /** Once a launch, not on a player's first day, and not right after another popup: the game comes first. */
   private get isOfferDue(): boolean {
     if (this.hasSeenForcedUpdateForSession || this.isBlockedForForceUpdate || !this.isOffered || !this.isAtHome)
       return false;
     const popups = DependencyContainer.find(ScreenStoreTypes.Popup);
-    const isFree = popups?.arePopupsSuppressed === false && !popups.isShowingPopup;
+    const isFree = popups?.arePopupsSuppressed === false && !popups.isShowingPopup && !popups.hasJustInterrupted;
     return isFree && this.userStore.loggedInUser?.isOnFirstDay === false;
   }
 

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Image } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
@@ -13,7 +14,7 @@ const update = (isHard: boolean) => () => {
 };
 
 /** The player may go on with the version that is here. */
-function UpdateOfferedDialog() {
+const UpdateOfferedDialog = observer(function UpdateOfferedDialog() {
   useMountEffect(() => taxonomy.trackForceUpdateDialogView(false));
   return (
     <StandardDialogWithHeader
@@ -28,10 +29,10 @@ function UpdateOfferedDialog() {
       onClosePress={taxonomy.trackForceUpdateDialogDismiss}
     />
   );
-}
+});
 
 /** There is no way round it, and it is still there when the player returns from the shop without the update. */
-function UpdateNeededDialog() {
+const UpdateNeededDialog = observer(function UpdateNeededDialog() {
   useMountEffect(() => taxonomy.trackForceUpdateDialogView(true));
   return (
     <StandardDialogWithHeader
@@ -45,7 +46,7 @@ function UpdateNeededDialog() {
       onPress={update(true)}
     />
   );
-}
+});
 
 const show = (render: () => React.ReactElement) => DependencyContainer.get(ScreenStoreTypes.Dialog).show(render);
 

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, Text, TextInput, View } from 'react-native';
 import { Images } from '@/assets/images';
@@ -27,7 +28,7 @@ const grouped = (digits: string): string =>
 const show = (render: () => React.ReactElement) => DependencyContainer.get(ScreenStoreTypes.Dialog).show(render);
 
 /** Takes the number and the player's consent, and then brings the coins. */
-export function PhoneCollectionEntryDialog() {
+export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntryDialog() {
   const controller = useDialogController();
   const [digits, setDigits] = useState('');
   const [isAllowed, setAllowed] = useState(false);
@@ -91,7 +92,7 @@ export function PhoneCollectionEntryDialog() {
       />
     </DialogAboveKeyboard>
   );
-}
+});
 
 /** The number has arrived, the coins have not. */
 const RewardOwedDialog = () => (

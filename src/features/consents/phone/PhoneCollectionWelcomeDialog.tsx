@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -18,7 +19,7 @@ import './texts/phoneTexts';
 const background = { colors: semantic.velvet };
 
 /** Says what a phone number brings. Each showing counts, whatever the player does next. */
-export function PhoneCollectionWelcomeDialog() {
+export const PhoneCollectionWelcomeDialog = observer(function PhoneCollectionWelcomeDialog() {
   const store = useDependency(DomainStoreTypes.PhoneCollection);
   const name = useDependency(DomainStoreTypes.User).loggedInUser?.displayName ?? '';
   const { coinAmount } = store;
@@ -54,7 +55,7 @@ export function PhoneCollectionWelcomeDialog() {
       onOfflineDismissal={taxonomy.trackDisconnected}
     />
   );
-}
+});
 
 const Perk = ({ icon, children }: { readonly icon: ImageSourcePropType; readonly children: string }) => (
   <View style={styles.perk}>

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Alert, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -17,7 +18,7 @@ import './texts/trackingTexts';
 const kReasons = ['personalized_ads', 'keep_free', 'rewarded_video'];
 
 /** Says what tracking is good for. The system's question follows, and only there the player decides. */
-export function AppTrackingConsentDialog() {
+export const AppTrackingConsentDialog = observer(function AppTrackingConsentDialog() {
   const controller = useDialogController();
   useMountEffect(() => taxonomy.trackConsentPrePromptView());
   const goOn = () => {
@@ -45,10 +46,10 @@ export function AppTrackingConsentDialog() {
       onPress={goOn}
     />
   );
-}
+});
 
 /** Who has answered already can change it in the system's settings only. */
-export function AppTrackingPostConsentDialog() {
+export const AppTrackingPostConsentDialog = observer(function AppTrackingPostConsentDialog() {
   const controller = useDialogController();
   useMountEffect(() => taxonomy.trackConsentPostPromptView());
   const answer = (isAccepted: boolean) => () => {
@@ -70,7 +71,7 @@ export function AppTrackingPostConsentDialog() {
       onPressSecondary={answer(false)}
     />
   );
-}
+});
 
 /** An imitation of the system's question, for developers. Its answer is counted and changes nothing. */
 export function showFakeNativeIOSConsentPrompt(): void {
