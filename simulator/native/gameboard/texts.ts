@@ -54,7 +54,7 @@ const de: Texts = {
   pass: 'Passen',
   swap: 'Tauschen',
   shuffle: 'Mischen',
-  recall: 'Zurück',
+  recall: 'Einsammeln',
   more: 'Mehr',
   resign: 'Aufgeben',
   cancel: 'Abbrechen',
