@@ -54,4 +54,12 @@ flow('Two players write to each other, also through a lost line', async ({ play,
   await eventually(() => greta.app.getByText('ok', { exact: true }).count(), 2);
   await eventually(() => maya.app.getByText('ok', { exact: true }).count(), 2);
   await maya.picture('through');
+
+  await maya.set('Network', 'Offline');
+  await maya.sees('You’re offline');
+  await maya.sees('Are you there?');
+  await write(maya, 'Wait for me');
+  await maya.picture('offline');
+  await maya.set('Network', 'Online');
+  await greta.sees('Wait for me');
 });

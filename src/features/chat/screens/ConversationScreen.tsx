@@ -21,6 +21,7 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { KeyboardAvoidingViewWithDefaultOffset } from '@/ui/layout/KeyboardAvoidingViewWithDefaultOffset';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
+import { OfflineBar } from '@/ui/loading/OfflineBar';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, PrimaryColors, semantic } from '@/ui/theme/tokens';
@@ -95,6 +96,7 @@ interface ChatProps extends ConversationScreenProps {
 
 const Chat = observer(function Chat({ user, game, isTabletSidePanel = false }: ChatProps) {
   const conversationStore = useDependency(DomainStoreTypes.Conversation);
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
   const session = useMemo(() => new ChatSession(user, game), [user, game]);
   const isSettled = useJoinedChat(session);
   useHeader(user, game, isTabletSidePanel);
@@ -111,7 +113,12 @@ const Chat = observer(function Chat({ user, game, isTabletSidePanel = false }: C
   );
   const isOnTablet = DeviceInfoService.usesTabletUI();
   return (
-    <ScreenWithLoadingSpinner name="ConversationScreen" isLoading={!conversationStore.initialized} delay={500}>
+    <ScreenWithLoadingSpinner
+      name="ConversationScreen"
+      isLoading={!conversationStore.initialized}
+      delay={500}
+      showOfflineOverlay={false}
+    >
       <KeyboardAvoidingViewWithDefaultOffset
         behavior="padding"
         onStartShouldSetResponderCapture={() => {
@@ -126,6 +133,7 @@ const Chat = observer(function Chat({ user, game, isTabletSidePanel = false }: C
           </BelowBanner>
         )}
         {isTabletSidePanel && <SidePanelBar user={user} />}
+        {!isOnline && <OfflineBar />}
         {isSettled ? <ChatComponents session={session} /> : <LoadingPage />}
         <BottomSafeAreaSpacerView
           style={{ backgroundColor: getSafeAreaViewColor(session.chatState, isTabletSidePanel) }}
@@ -190,7 +198,9 @@ function useJoinedChat(session: ChatSession): boolean {
       const { convId } = conversationStore.getOrCreateConversation(
         conversationStore.getConversationId(session.partnerId),
       );
-      await promiseWithTimeout(conversationStore.fetchLatestMessages(convId), kPatience);
+      const fetching = conversationStore.fetchLatestMessages(convId);
+      const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+      if (isOnline) await promiseWithTimeout(fetching, kPatience);
       if (isWanted) setSettled(true);
     };
     void join();

@@ -31,6 +31,10 @@ export class ChatSession {
     return this.user.vantrel_account_id;
   }
 
+  private get conversationId(): string {
+    return this.conversationStore.getConversationId(this.partnerId);
+  }
+
   @computed get conversation(): ConversationModel | undefined {
     return this.conversationStore.getConversationForPartner(this.partnerId);
   }
@@ -62,6 +66,7 @@ export class ChatSession {
     ConversationTaxonomy.trackChatEntryWithGameStatus(this.situation);
     const how = (name: string) => ({ name: `ChatControl.${name}`, fireImmediately: true });
     const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
+    const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
     const isPollingNeeded = () => !whirraService.hasSession && isAppActive() && !this.user.isBlockedUser;
     this.stops = [
       reaction(
@@ -71,8 +76,13 @@ export class ChatSession {
       ),
       // What arrives while the player looks on is read at once.
       reaction(() => this.hasNewMessage && isAppActive(), this.markConversationReadIfNeeded, how('hasNewMessage')),
+      // Nobody tells what was written while there was no network.
+      reaction(
+        () => connectivityStore.isOnline,
+        isOnline => isOnline && void this.conversationStore.fetchLatestMessages(this.conversationId),
+        how('isOnline'),
+      ),
     ];
-    void this.conversationStore.fetchLatestMessages(this.conversationStore.getConversationId(this.partnerId));
   }
 
   /** The player sees something else. */

@@ -175,6 +175,25 @@ it('misses nothing that is written while the first messages are still on their w
   expect(store.getConversationForPartner(kGreta)!.highestMessageID).toBe(written);
 });
 
+it('brings to an open chat what was written while there was no network', async () => {
+  const { app, setOnline, store, talkWith, userStore } = await play();
+  const { ChatSession } = await import('./ChatSession');
+  const [game] = app.get(DomainStoreTypes.Game).games;
+  const session = new ChatSession(userStore.getUserByPlid(kGreta)!, game!);
+  session.begin();
+  store.optIntoConversation(store.getConversationId(kGreta));
+  await pass(kSecondInMillis);
+  const before = talkWith(kGreta).all!;
+  setOnline(false);
+  await writes('Greta', 2);
+  expect(talkWith(kGreta).all).toEqual(before);
+  setOnline(true);
+  await pass(5 * kSecondInMillis);
+  expect(talkWith(kGreta).all).toHaveLength(before.length + 2);
+  expect(store.getUnreadChatCountForUser(kGreta)).toBe(0);
+  session.end();
+});
+
 it('loses no message when the app ends at once', async () => {
   const { say, setOnline } = await play();
   setOnline(false);

@@ -11,7 +11,7 @@ import { bannerAdHeight } from '@/ui/layout/bannerAdHeight';
 import { WebViewModalUnderlay } from '@/ui/dialog/blockers/WebViewModalUnderlay';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { kOfflineBarHeight } from '@/ui/loading/Offline';
+import { kOfflineBarHeight } from '@/ui/loading/OfflineBar';
 import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
 import { boxShadows, MainColors, radii } from '@/ui/theme/tokens';
 import { WebViewPageWithBridge, type WebViewPageWithBridgeProps } from '../page/WebViewPageWithBridge';
