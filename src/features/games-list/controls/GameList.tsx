@@ -6,6 +6,7 @@ import {
   RefreshControl,
   SectionList,
   StyleSheet,
+  useWindowDimensions,
   View,
   type HostInstance,
   type NativeScrollEvent,
@@ -71,6 +72,7 @@ export const GameList = observer(function GameList({
 }: GameListProps) {
   const gameListStore = useDependency(ScreenStoreTypes.GameList);
   const loggingService = useDependency(ServiceTypes.Logging);
+  const { fontScale } = useWindowDimensions();
   const list = useRef<List>(null);
   const { isRefreshing, refresh } = usePullToRefresh();
   const visibility = useVisibleSections();
@@ -100,6 +102,8 @@ export const GameList = observer(function GameList({
 
   return (
     <AnimatedSectionList<Row, DrawnSection>
+      // Rows have another height in another size of type.
+      key={fontScale}
       ref={list}
       sections={sections as DrawnSection[]}
       renderItem={renderItem}

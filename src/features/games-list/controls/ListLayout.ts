@@ -5,9 +5,10 @@ import { GameListConstants } from '../models/GameListConstants';
 import { heightOfOnlyCell, heldHeightOf } from '../models/GameListSectionData';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
+import { smallCellHeight } from '../models/smallCellHeight';
 import { heightOfLook, yourTurnLookOf } from './rows/yourTurnLook';
 
-const { GameSectionHeaderHeight, SmallCellHeight, SpacerHeight } = GameListConstants;
+const { GameSectionHeaderHeight, SpacerHeight } = GameListConstants;
 
 /** Only the last section has a filler. No other row depends on its height. */
 const kFillerHeight = 600;
@@ -30,7 +31,7 @@ const isDrawn = (row: GameModel | FeatureRow): boolean => (row as GameModel).las
 
 function heightOfRow(type: GameListSectionType, row: GameModel | FeatureRow): number {
   if (type === 'YourTurn') return heightOfLook(yourTurnLookOf(row as GameModel));
-  return isGameSection(type) ? SmallCellHeight : (registeredSection(type)?.height ?? 0);
+  return isGameSection(type) ? smallCellHeight() : (registeredSection(type)?.height ?? 0);
 }
 
 function heightOfHeader(type: GameListSectionType): number {
@@ -48,17 +49,23 @@ function drawSection({ type, key, data }: GameListSection): DrawnSection {
   return { type, key, data: rows, headerHeight: heightOfHeader(type), offsets };
 }
 
-const drawn = new WeakMap<GameListSection, DrawnSection>();
+let drawn = new WeakMap<GameListSection, DrawnSection>();
+let drawnHeight = smallCellHeight();
 
-/** Sections that stay the same keep their rows. */
-export const drawSections = (sections: readonly GameListSection[]): readonly DrawnSection[] =>
-  sections
+/** Sections that stay the same keep their rows, as long as the player keeps the size of type. */
+export function drawSections(sections: readonly GameListSection[]): readonly DrawnSection[] {
+  if (drawnHeight !== smallCellHeight()) {
+    drawnHeight = smallCellHeight();
+    drawn = new WeakMap();
+  }
+  return sections
     .map(section => {
       const known = drawn.get(section) ?? drawSection(section);
       drawn.set(section, known);
       return known;
     })
     .filter(({ type, data }) => type !== 'CompletedGames' || data.length > 0);
+}
 
 /** Where the list's `index`th piece stands: it counts a header and an end for each section besides the rows. */
 export function layoutOf(sections: readonly DrawnSection[] | null | undefined, index: number) {

@@ -11,6 +11,7 @@ export const GameListConstants = {
   /** How far texts grow in the rows. */
   LargestText: 1.2,
   GameSectionHeaderHeight: inPixels(40),
+  /** In the usual size of type: see `smallCellHeight`. */
   SmallCellHeight: inPixels(79),
   SpacerHeight: inPixels(20),
   WeeklyChallengeHeight: inPixels(174),

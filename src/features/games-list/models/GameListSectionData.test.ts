@@ -1,4 +1,5 @@
 import { autorun, observable, runInAction } from 'mobx';
+import { Dimensions } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -117,7 +118,8 @@ it('follows time and moves, and leaves the other sections as they are', () => {
 it('knows where each row stands, and draws none for a game that was declined', () => {
   const seen = { hasPlayerSeenGameOver: true };
   put(game(1, 1, own), game(2, 1, { ...over(), ...seen }), game(3, 2, { ...over(MoveType.Decline), ...seen }));
-  const drawn = drawSections(new GameListSectionData().getSections());
+  const sections = new GameListSectionData().getSections();
+  const drawn = drawSections(sections);
   expect([0, 1, 2, 3, 4, 5].map(index => layoutOf(drawn, index))).toEqual([
     { index: 0, offset: 0, length: 60 },
     { index: 1, offset: 60, length: 132 },
@@ -126,4 +128,10 @@ it('knows where each row stands, and draws none for a game that was declined', (
     { index: 4, offset: 252, length: 79 },
     { index: 5, offset: 331, length: 0 },
   ]);
+  const usual = Dimensions.get('window');
+  vi.spyOn(Dimensions, 'get').mockReturnValue({ ...usual, fontScale: 1.6 });
+  const { length } = layoutOf(drawSections(sections), 4);
+  expect(length).toBeGreaterThan(90);
+  vi.mocked(Dimensions.get).mockRestore();
+  expect(layoutOf(drawSections(sections), 4).length).toBe(79);
 });

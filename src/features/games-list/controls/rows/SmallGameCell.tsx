@@ -13,6 +13,7 @@ import { GameListTaxonomy } from '../../GameListTaxonomy';
 import { GameListConstants } from '../../models/GameListConstants';
 import { listedOpponent } from '../../models/listedOpponent';
 import { spokenGame } from '../../models/spokenGame';
+import { smallCellHeight } from '../../models/smallCellHeight';
 import { openGame } from '../../openGame';
 import { GameStripe } from '../stripes';
 import { CardRow } from './CardRow';
@@ -58,7 +59,7 @@ export const SmallGameCell = observer(function SmallGameCell({
     openGame(game);
   };
   return (
-    <CardRow height={GameListConstants.SmallCellHeight} isLast={isLast}>
+    <CardRow height={smallCellHeight()} isLast={isLast}>
       <OpenGameMark game={game} />
       <BetterTouchableHighlight
         accessibilityLabel={spokenGame(game, news)}
