@@ -2,6 +2,7 @@ import { Image } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { GameCreateType } from '@/core/bridge/GameCreateType';
+import { GameType } from '@/core/bridge/GameType';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
@@ -15,6 +16,7 @@ import '../texts/createGameTexts';
 import { isOutOfReach, type Limit } from '../limits';
 import { CreateGameDialog, type CreateGameDialogProps, type GameChoice } from './CreateGameDialog';
 import { SmartMatchReadyDialog } from './SmartMatchReadyDialog';
+import { areFastGamesOffered } from './useGameChoice';
 import { UsernameDialog } from './UsernameDialog';
 
 const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
@@ -39,19 +41,26 @@ export const askForKindOfGame = (props: Omit<CreateGameDialogProps, 'callback'>)
     dialogUIStore().show(() => <CreateGameDialog {...props} callback={resolve} />);
   });
 
-export const askForRandomOpponent = (
+/** Asks nobody who could only say yes: with one language, and without fast games. */
+export async function askForRandomOpponent(
   player: UserModel,
   createType: GameCreateType,
   isFromFab: boolean,
-): Promise<GameChoice | null> =>
-  askForKindOfGame({
+): Promise<GameChoice | null> {
+  const { defaultLocale, enabledLocales } = player;
+  const hasOneLanguage = enabledLocales.every(locale => locale === defaultLocale);
+  if (hasOneLanguage && !areFastGamesOffered(enabledLocales)) {
+    return { gameType: GameType.Classic, locale: defaultLocale };
+  }
+  return askForKindOfGame({
     title: loc('smart_match_confirm_dialog_title'),
     subtitle: loc('smart_match_confirm_dialog_message'),
-    locales: player.enabledLocales,
-    defaultLocale: player.defaultLocale,
+    locales: enabledLocales,
+    defaultLocale,
     createType,
     taxonomyFromFAB: isFromFab,
   });
+}
 
 /** Answers whether the player wants to begin at once. */
 export async function askToPlayNow(opponent?: UserModel): Promise<boolean> {

@@ -1,7 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { LocaleCode } from '@/core/text/LocaleCode';
@@ -48,6 +48,19 @@ const inUsualOrder = (locales: readonly LocaleCode[]): readonly LocaleCode[] => 
   return locales.toSorted((one, other) => placeOf(one) - placeOf(other));
 };
 
+const createGameExperiment = () =>
+  DependencyContainer.get(DomainStoreTypes.Optimization).getOptimization(ColdLaunchOptimizations.CreateGameDialog);
+
+/** Whether the player can choose a fast game. Observable. */
+export function areFastGamesOffered(locales: readonly LocaleCode[]): boolean {
+  const own = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.enabledLocales ?? [];
+  return (
+    SkuUtils.isFeatureEnabled(SkuFeature.FastPlay) &&
+    !createGameExperiment().getVariable('fast_play_remove') &&
+    [own, locales].every(each => each.includes(LocaleCode.EN))
+  );
+}
+
 /** What is chosen in the dialog before a game, and what its buttons do. Each kind of game keeps its own language. */
 export function useGameChoice({
   opponent,
@@ -60,9 +73,6 @@ export function useGameChoice({
   const navigationService = useDependency(ServiceTypes.Navigation);
   const { loggedInUser } = useDependency(DomainStoreTypes.User);
   const presenceStore = useDependency(DomainStoreTypes.Presence);
-  const experiment = useDependency(DomainStoreTypes.Optimization).getOptimization(
-    ColdLaunchOptimizations.CreateGameDialog,
-  );
   const dialogController = useDialogController();
   const chosen = useRef<GameChoice | null>(null);
   const isSettled = useRef(false);
@@ -75,12 +85,8 @@ export function useGameChoice({
 
   const isFast = selectedGameMode === GameType.FastPlay;
   const contextualSelectedLanguage = isFast ? selectedFastPlayLocale : selectedClassicLocale;
-  const shouldShowNewDialog = opponent !== undefined && experiment.getVariable('new_dialog');
-  const isFastPlaySupported =
-    SkuUtils.isFeatureEnabled(SkuFeature.FastPlay) &&
-    !hideGameModeSelection &&
-    !experiment.getVariable('fast_play_remove') &&
-    [loggedInUser?.enabledLocales ?? [], props.locales].every(locales => locales.includes(LocaleCode.EN));
+  const shouldShowNewDialog = opponent !== undefined && createGameExperiment().getVariable('new_dialog');
+  const isFastPlaySupported = !hideGameModeSelection && areFastGamesOffered(props.locales);
 
   const settle = (choice: GameChoice | null) => {
     if (isSettled.current) return;

@@ -1,10 +1,12 @@
 // @vitest-environment jsdom
+import { runInAction } from 'mobx';
 import type { ReactElement } from 'react';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import type { LocaleCode } from '@/core/text/LocaleCode';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { kLeft } from '@/ui/loading/hasLeft';
 import { killApp, pass, turn } from '../../../../../tools/test/playInMemory';
@@ -224,6 +226,26 @@ describe('a random opponent', () => {
     await turn('Games', 'Search ends', 'at once');
     await search(app);
     expect([app.smartMatchUIStore.numGamesMatchMaking, app.opened().length]).toEqual([0, 1]);
+  });
+
+  it('is looked for at once where there is nothing to choose: one language, and no fast games', async () => {
+    const { choose, dialog, smartMatchUIStore, userStore } = await play();
+    await turn('Games', 'Search ends', 'never');
+    const start = async (...locales: LocaleCode[]) => {
+      runInAction(() => (userStore.loggedInUser!.locale = locales[0]));
+      userStore.loggedInUser!.updateEnabledLocales(locales);
+      void smartMatchUIStore.showSmartMatch(GameCreateType.CreateGameSmartMatchButton);
+      await pass(2 * kSecondInMillis);
+    };
+    await start('de');
+    expect([dialog(), creations()]).toMatchObject([undefined, [{ game: { game_data: { game_lang: 'de' } } }]]);
+    for (const locales of [['de', 'fr'], ['en']] as const) {
+      await start(...locales);
+      await vi.waitFor(() => expect(dialog()?.props).toMatchObject({ locales }));
+      choose(null);
+      await pass(kSecondInMillis);
+    }
+    expect(creations()).toHaveLength(1);
   });
 
   it('is looked for by five at most, and failed searches do not count', async () => {
