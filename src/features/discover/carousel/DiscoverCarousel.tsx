@@ -55,14 +55,16 @@ export default observer(function DiscoverCarousel({ fromScreen, customTitle, sty
 const Row = observer(function Row({ fromScreen }: { fromScreen: string }) {
   const { discoverCandidates } = useDependency(DomainStoreTypes.Discover);
   const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
+  // The row may begin with another way to find opponents.
+  const firstOpponent = discoverCandidates.findIndex(candidate => typeof candidate !== 'string');
   const drawCell = useCallback(
     (info: CarouselItem, index: number) => {
       const press = (isCallToAction: boolean) => () =>
         pressCandidate({ candidate: info, index, fromScreen, isCallToAction });
       const cell = { info, uxcEnabled, onPress: press(false), onCTAPress: press(true) };
-      return index === 0 ? <FirstCell {...cell} /> : <DiscoverCell {...cell} />;
+      return index === firstOpponent ? <FirstOpponent {...cell} /> : <DiscoverCell {...cell} />;
     },
-    [fromScreen, uxcEnabled],
+    [fromScreen, uxcEnabled, firstOpponent],
   );
   return (
     <>
@@ -85,8 +87,8 @@ const Row = observer(function Row({ fromScreen }: { fromScreen: string }) {
   );
 });
 
-/** The place that shows newcomers what the row is for. */
-const FirstCell = (props: Parameters<typeof DiscoverCell>[0]) => (
+/** Shows newcomers what the row is for. */
+const FirstOpponent = (props: Parameters<typeof DiscoverCell>[0]) => (
   <DiscoverCellWithTooltip
     {...props}
     pulseAnimationEvent={PulsingAnimationDiscoverCell}
