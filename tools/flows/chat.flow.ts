@@ -56,7 +56,7 @@ flow('Two players write to each other, also through a lost line', async ({ play,
   await maya.picture('through');
 
   await maya.set('Network', 'Offline');
-  await maya.sees('You’re offline');
+  await maya.app.getByRole('status').getByText('You’re offline').waitFor();
   await maya.sees('Are you there?');
   await write(maya, 'Wait for me');
   await maya.picture('offline');

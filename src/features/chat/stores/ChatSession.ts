@@ -67,7 +67,8 @@ export class ChatSession {
     const how = (name: string) => ({ name: `ChatControl.${name}`, fireImmediately: true });
     const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
     const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
-    const isPollingNeeded = () => !whirraService.hasSession && isAppActive() && !this.user.isBlockedUser;
+    const isPollingNeeded = () =>
+      !whirraService.hasSession && connectivityStore.isOnline && isAppActive() && !this.user.isBlockedUser;
     this.stops = [
       reaction(
         isPollingNeeded,
