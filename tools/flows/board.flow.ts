@@ -201,4 +201,8 @@ flow('A new player is shown around the board', async ({ open }) => {
   await device.sees('star in the middle');
   await device.set('Held', 'Upright');
   await device.picture('tour');
+  // The touch that ends the tip takes the tile as well.
+  await device.app.locator('[data-tile="slot-2"]').click();
+  await device.app.locator('[data-tile="slot-2"][aria-pressed="true"]').waitFor();
+  await device.seesNo('star in the middle');
 });

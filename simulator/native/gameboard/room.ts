@@ -20,6 +20,7 @@ export function boardElement(): HTMLElement {
   made.className = 'native-board';
   made.style.cssText = 'position:absolute;inset:0;z-index:1';
   const board = made.appendChild(document.createElement('div'));
+  board.addEventListener('pointerdown', () => raise('GameboardTouched'), { capture: true });
   void import('./view/mount').then(({ mount }) => mount(board));
   element = made;
   return made;

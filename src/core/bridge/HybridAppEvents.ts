@@ -17,6 +17,8 @@ export const HybridAppEvents = {
 
   // The board and its dialogs
   GameboardChanged: 'GameboardChanged',
+  /** A finger has come down anywhere on the board, which does with it what it always does. */
+  GameboardTouched: 'GameboardTouched',
   SetGameUIState: 'SetGameUIState',
   SendGameboardUIPositionProps: 'SendGameboardUIPositionProps',
   LoadFileSync: 'LoadFileSync',

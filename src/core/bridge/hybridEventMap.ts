@@ -39,6 +39,7 @@ const entries: Readonly<Record<HybridAppEvent, HybridEventEntry>> = {
   DeepLinkReceived: quietRecord,
   DismissDialog: record,
   GameboardChanged: record,
+  GameboardTouched: notice,
   GameCreateRequested: record,
   GamesFetchRequested: { ...notice, logPayload: true },
   GetWidgetDataForYourMovePN: record,
@@ -118,6 +119,7 @@ const entries: Readonly<Record<HybridAppEvent, HybridEventEntry>> = {
 export const eventsWithoutBreadcrumb: ReadonlySet<HybridAppEvent> = new Set([
   HybridAppEvents.TrackCount,
   HybridAppEvents.GameboardChanged,
+  HybridAppEvents.GameboardTouched,
   HybridAppEvents.HapticTrigger,
 ]);
 

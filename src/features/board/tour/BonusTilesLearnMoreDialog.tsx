@@ -17,7 +17,7 @@ const rows = [
 
 /** What each bonus square does, in a drawer under the lit squares. */
 export const BonusTilesLearnMoreDialog = observer(() => (
-  <GameboardHighlightBonusTiles>
+  <GameboardHighlightBonusTiles isBoardCovered>
     <BottomGameboardDrawer>
       <View style={styles.list}>
         {rows.map(([type, title, description]) => (

@@ -18,7 +18,7 @@ import { TourStep } from './TourStep';
 import { useBoardArea } from './useBoardArea';
 
 const components = [GameboardComponentKeys.StartingTile, GameboardComponentKeys.RackSecondTile];
-/** Milliseconds. The board takes no touches until the step is drawn. A step that is not drawn by then closes. */
+/** Milliseconds. A step that is not drawn by then closes. */
 const kPatience = 3000;
 
 /** The second step: a hand carries a tile of the rack to the square on which every game begins. */
@@ -42,8 +42,7 @@ export const FirstMoveOnCenterDialog = observer(() => {
       side: (tile.width ?? 0) * size.width,
       sideOnBoard: (start.width ?? 0) * viewport.width * size.width,
     };
-  // The container is measured before anything is drawn, and takes touches only with the rest.
-  if (!isKnown) return <View pointerEvents="none" style={StyleSheet.absoluteFill} />;
+  if (!isKnown) return null;
   return (
     <TourStep onLayout={onLayout}>
       {!hasBegun && (

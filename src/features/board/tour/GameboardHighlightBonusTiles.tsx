@@ -18,8 +18,13 @@ const components = [GameboardComponentKeys.BonusTiles];
 const kLabel = 0.455;
 const kPulse = 700;
 
+interface GameboardHighlightBonusTilesProps {
+  isBoardCovered?: boolean;
+  children?: ReactNode;
+}
+
 /** Lights up the board's free bonus squares under content with a container of its own. A tap beside that closes the dialog. */
-export const GameboardHighlightBonusTiles = observer(({ children }: { children?: ReactNode }) => {
+export const GameboardHighlightBonusTiles = observer((props: GameboardHighlightBonusTilesProps) => {
   const { layout, size, onLayout } = useBoardArea();
   const tiles = useGameboardComponentPosition(components)?.bonusTilesPositionProps ?? [];
   const scale = usePulse();
@@ -27,7 +32,7 @@ export const GameboardHighlightBonusTiles = observer(({ children }: { children?:
   return (
     <>
       <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-        <TourStep onLayout={onLayout}>
+        <TourStep isBoardCovered={props.isBoardCovered} onLayout={onLayout}>
           {layout && (
             <GameboardPositionableContent {...layout.boardViewport} style={styles.viewport}>
               {tiles.map(({ bonusTilePositionProps: place, bonusTileType }) => (
@@ -46,7 +51,7 @@ export const GameboardHighlightBonusTiles = observer(({ children }: { children?:
         </TourStep>
       </View>
       <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-        {children}
+        {props.children}
       </View>
     </>
   );

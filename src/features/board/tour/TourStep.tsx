@@ -1,28 +1,36 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
+import { usePressThenDismiss } from '@/ui/dialog/standard/usePressThenDismiss';
+import { useEventListener } from '@/ui/hooks/useEventListener';
 
 interface TourStepProps {
   /** Runs before a tap closes the step. */
   onPress?: () => unknown;
+  /** Something covers the board, which feels no touches then. */
+  isBoardCovered?: boolean | undefined;
   onLayout?: ViewProps['onLayout'];
   /** Placed over the board. It takes no touches. */
   children?: ReactNode;
 }
 
-/** What all steps of the tour share: a tap anywhere goes on. */
-export const TourStep = ({ onPress, onLayout, children }: TourStepProps) => (
-  <DialogGameboardContainer>
-    <DialogBackButtonHandler />
-    <View style={styles.layer} onLayout={onLayout}>
-      <DialogTapToClose {...(onPress && { onPress })} style={StyleSheet.absoluteFill} />
-      <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-        {children}
+/** What all steps of the tour share: a tap anywhere goes on. The board feels it too, so that a tile can be taken at once. */
+export const TourStep = ({ onPress, isBoardCovered = false, onLayout, children }: TourStepProps) => {
+  useEventListener(HybridAppEvents.GameboardTouched, usePressThenDismiss(onPress));
+  return (
+    <DialogGameboardContainer>
+      <DialogBackButtonHandler />
+      <View pointerEvents="box-none" style={styles.layer} onLayout={onLayout}>
+        {isBoardCovered && <DialogTapToClose style={StyleSheet.absoluteFill} />}
+        <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+          {children}
+        </View>
       </View>
-    </View>
-  </DialogGameboardContainer>
-);
+    </DialogGameboardContainer>
+  );
+};
 
 const styles = StyleSheet.create({ layer: { width: '100%', height: '100%' } });
