@@ -26,6 +26,16 @@ const present = (title: string, german: string, ctaReward: string): Draft => ({
 
 /** By id. */
 export const drafts = {
+  welcome: {
+    title: { en: 'Welcome to the table!', de: 'Willkommen am Tisch!' },
+    message: {
+      en: 'Otto has dealt your first letters. Whom will you play?',
+      de: 'Otto hat deine ersten Buchstaben verteilt. Gegen wen spielst du?',
+    },
+    msgType: Deeplink,
+    ctaDeeplink: link('create&qv_smart_match=1'),
+    ctaText: { locStringKey: 'inbox_cta_play' },
+  },
   present: present('A present from Otto', 'Ein Geschenk von Otto', 'gift_ottos_birthday'),
   fire: {
     title: { en: 'Keep the fire going', de: 'Halte das Feuer am Brennen' },

@@ -1,11 +1,20 @@
 import type { Conversation } from '../chats/conversations';
-import { players } from '../players';
+import type { InboxMessageRecord } from '@/features/inbox/models/InboxMessageRecord';
+import { players, type Player } from '../players';
 import { drafts, kMakers, textOf } from './inboxMessages';
 
 export const kInboxOfAll = 'inbox:system';
 export const inboxOf = (plid: number): string => `inbox:${plid}`;
 /** Players read there, and never write. */
 export const isInbox = (id: string): boolean => id.startsWith('inbox:');
+
+/** What a player finds there: news that began before they joined are none to them. */
+export function readableBy({ since }: Player, conversation: Conversation): Conversation {
+  if (conversation.id !== kInboxOfAll) return conversation;
+  const isNews = (text: string) => (JSON.parse(text) as InboxMessageRecord).startTimestamp >= Date.parse(since);
+  const messages = [...conversation.messages].filter(([, { text }]) => isNews(text));
+  return { ...conversation, messages: new Map(messages) };
+}
 
 function inbox(id: string, members: readonly number[], drafted: readonly (keyof typeof drafts)[], now: number) {
   const creationTime = Math.floor(now / 1000);

@@ -12,6 +12,7 @@ import {
   muted,
   unreadOf,
 } from '../chats/conversations';
+import { readableBy } from '../inbox/inboxes';
 import { stickerAddress, stickers } from '../stickers';
 import { playerCalled, type Player } from '../players';
 import { publish } from '../realtime';
@@ -65,8 +66,9 @@ export default service({
   title: 'Conversations',
   routes: {
     'POST conversations/get': inConversation((player, { body: { id, count, after, upTo, parts } }) => {
-      const conversation = conversations.now.get(id);
-      if (!conversation) return {};
+      const stored = conversations.now.get(id);
+      if (!stored) return {};
+      const conversation = readableBy(player, stored);
       const wanted = [...conversation.messages].filter(
         ([messageID]) => messageID > Number(after) && (Number(upTo) < 0 || messageID <= Number(upTo)),
       );

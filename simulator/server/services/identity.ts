@@ -7,6 +7,7 @@ import { playerOf } from '../accounts';
 import { addressKinds, addressKindOf, followLink, sendLink, setAddressKind } from '../addresses';
 import { isAuthCodeRight, sendAuthCode, spendAuthCodes } from '../authCodes';
 import * as identities from '../identities';
+import { welcome } from '../inbox/welcome';
 import { playerById, playerCalled } from '../players';
 import { checkAddress, newcomerAt, prove, refusal } from '../proofs';
 import { isSolved, makeChallenge } from '../securityChallenges';
@@ -64,7 +65,9 @@ function create({ body }: Request) {
   if (identity?.playerId) throw refusal(VessikError.UserExistsAlready);
   const created = identity ?? identities.createIdentity(newcomer);
   if (login?.type === Type.EmailAuthcode) spendAuthCodes(login.id!);
-  return identities.payloadOf(created, identities.beginToPlay(created));
+  const player = identities.beginToPlay(created);
+  welcome(player);
+  return identities.payloadOf(created, player);
 }
 
 /** An address that nobody has proved is taken from people only. */

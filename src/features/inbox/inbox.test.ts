@@ -54,6 +54,13 @@ describe('messages', () => {
     expect([...inboxStore.messages.keys()]).not.toContain('sent_1');
   });
 
+  it('welcome newcomers, who find no older news', async () => {
+    const { titles } = await play('Hana');
+    expect(titles()).toEqual(['Welcome to the table!']);
+    await send('To everybody');
+    expect(titles()).toContain('Your tiles can wear waves');
+  });
+
   it('begin and end by themselves', async () => {
     const { titles } = await play();
     await send('Ends in a minute');
