@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import type { ReactElement } from 'react';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kStoreNoAdsProductId } from '@/core/catalogue/productIds';
@@ -158,24 +159,30 @@ describe('the goal', () => {
 
 it('ends with the boards of the day, and begins anew at midnight, also over an open board', async () => {
   turn('Daily challenge', 'Boards a day', '3');
-  const { dailyBoards, next, playWord, progress, start, store } = await play();
+  const { app, dailyBoards, next, playWord, progress, start, store } = await play();
+  const notices = app.get(ScreenStoreTypes.InlineNotification);
+  const tell = vi.spyOn(notices, 'showInlineNotification');
   await start();
-  await playWord();
+  let points = await playWord();
   await next();
-  await playWord();
+  points += await playWord();
   await next();
   const untilMidnight = new Date().setHours(24, 0, 1, 0) - Date.now();
   await skip(untilMidnight);
   await pass(kMinuteInMillis);
   const yesterday = dailyBoards.day!.boardId;
   expect([progress(), store.dailyChallengeBoardsAvailable]).toEqual([0, 3]);
-  await playWord();
+  points += await playWord();
   expect([progress(), store.freeBoardsRemaining, countOf(kMove)]).toEqual([0, 3, 3]);
+  expect(tell).not.toHaveBeenCalled();
   for (const _ of [1, 2, 3]) {
     await next();
+    const [notice] = tell.mock.calls.map(([{ renderContent }]) => renderContent() as ReactElement<{ message: string }>);
+    expect(notice!.props.message).toBe(`You ended yesterday with ${points} points.`);
     expect(dailyBoards.day!.boardId).not.toBe(yesterday);
     await playWord();
   }
+  expect(tell).toHaveBeenCalledOnce();
   expect([store.currentChallenge.limitReached, store.shouldShowFeature, store.shouldShowOnHome]).toEqual([
     true,
     false,

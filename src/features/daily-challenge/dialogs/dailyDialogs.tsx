@@ -1,7 +1,12 @@
+import { Image } from 'react-native';
+import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
+import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
 import '@/ui/texts/uiTexts';
 import type { DailyChallengeSurfacingContext } from '../dailyWords';
 import '../texts/dailyTexts';
@@ -19,6 +24,19 @@ export async function offerFilm(surfacingContext: DailyChallengeSurfacingContext
   await dialog.whenDismissed;
   return dialog.result === true;
 }
+
+export const tellNewDay = (lastPoints: number): void =>
+  DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+    uniqueIdentifier: 'DailyChallengeNewDay',
+    renderContent: () => (
+      <DefaultInlineNotification
+        title={loc('daily_challenge_new_day_title')}
+        message={sprintf(loc('daily_challenge_new_day_message'), numberText(lastPoints))}
+        renderLeftDecoration={() => <Image source={Images.icon_daily_word_play} style={{ width: 46, height: 46 }} />}
+      />
+    ),
+    showClose: true,
+  });
 
 // The others are over when the player has closed them.
 

@@ -37,6 +37,8 @@ const kFreshness = 2;
 const isContext = (value: unknown): value is DailyChallengeSurfacingContext =>
   Object.values<unknown>(DailyChallengeSurfacingContext).includes(value);
 
+const pointsOf = (move: object): number => (move as { readonly points?: number }).points ?? 0;
+
 /** Deals the day's boards to the native part, and takes their words back. */
 export class DailyBoards {
   /** The server has no more for today. It may say so before the app knows the day's challenge. */
@@ -44,6 +46,8 @@ export class DailyBoards {
   private current: BoardEntry | undefined;
   /** What was asked before is about another day. */
   private dayBegan = 0;
+  /** Of the day that ended while the app ran, until the player hears of it. */
+  private lastPoints = 0;
   private fetching: Promise<void> | undefined;
   private readonly words: UnsentWords;
 
@@ -60,12 +64,14 @@ export class DailyBoards {
   forgetPlayer(): void {
     this.words.forget();
     this.clear();
+    this.lastPoints = 0;
     this.fetching = undefined;
   }
 
-  /** Those of the last day go. One that is open can still be played. */
-  beginDay(): void {
+  /** Those of the last day go, which has brought so many points. One that is open can still be played. */
+  beginDay(lastPoints: number): void {
     this.dayBegan = Date.now();
+    this.lastPoints = lastPoints;
     this.clear();
   }
 
@@ -125,20 +131,25 @@ export class DailyBoards {
       gameId,
       playerIndex,
       game: gameForBoard(gameModel),
-      progress: currentChallenge.dailyChallengeProgress + this.unsentPoints,
+      progress: this.points,
       goal: currentChallenge.dailyChallengeGoal,
     };
     dailyChallengeBridge()?.showGame?.(JSON.stringify(board));
     DailyChallengeTaxonomy.trackFeatureClick(context, { value: boardIndex });
     DailyChallengeTaxonomy.trackQueueSize(dailyChallengeGames.length, context);
+    // Whoever comes from the board of another day has just seen more points.
+    if (context === DailyChallengeSurfacingContext.Gameboard && this.lastPoints > 0) {
+      void DependencyContainer.get(ScreenStoreTypes.DailyChallenge).tellNewDay(this.lastPoints);
+    }
+    this.lastPoints = 0;
   };
 
-  /** The server has yet to count them. */
-  private get unsentPoints(): number {
-    const { tally, unsentWords } = this.keeper;
+  /** Of the day, with those that the server has yet to count. */
+  get points(): number {
+    const { currentChallenge, tally, unsentWords } = this.keeper;
     return unsentWords
       .filter(({ boardId }) => tally.played.includes(boardId))
-      .reduce((sum, { move }) => sum + ((move as { readonly points?: number }).points ?? 0), 0);
+      .reduce((sum, { move }) => sum + pointsOf(move), currentChallenge.dailyChallengeProgress);
   }
 
   readonly takeWord = action(({ gameId, move }: PlayedWord): void => {
@@ -151,7 +162,7 @@ export class DailyBoards {
       keeper.dailyChallengeGames = keeper.dailyChallengeGames.filter(board => !isPlayed(board));
       keeper.tally = { ...keeper.tally, played: [...keeper.tally.played, boardId] };
       keeper.boardIndex += 1;
-    }
+    } else this.lastPoints += pointsOf(move);
     if (this.current && isPlayed(this.current)) this.current = undefined;
     this.words.add({ boardId, move });
   });

@@ -250,13 +250,14 @@ export class DailyChallengeGameStore extends InjectableBase {
     const lastId = this.currentChallenge.challengeModel?.id;
     // Records of the same day change nothing of what is known of it.
     if (challenge && challenge.id === lastId) return this.dailyChallengeModel.takeRecord(challenge);
+    const { points } = this.boards;
     this.boardIndex = 1;
     this.dailyChallengeModel = new DailyChallenge(challenge);
     if (challenge && challenge.id !== this.tally.challengeId) {
       this.tally = { challengeId: challenge.id, played: [], fromFilms: 0 };
     }
     if (lastId === undefined) this.dailyChallengeModel.limitReached = this.boards.isLimitReached;
-    else this.boards.beginDay();
+    else this.boards.beginDay(points);
     if (lastId !== undefined && this.isEnabled) void this.boards.ask();
     return undefined;
   });

@@ -123,6 +123,13 @@ export class DailyChallengeUIStore extends InjectableBase {
     return isWanted;
   }
 
+  /** The player has played past midnight. */
+  async tellNewDay(lastPoints: number): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { tellNewDay } = await dialogs();
+    if (isSamePlayer()) tellNewDay(lastPoints);
+  }
+
   async executeDeepLink(_link?: DeepLinkInfo): Promise<void> {
     await this.whenInitialized;
     if (this.dailyChallengeGameStore.isEnabled) await this.requestStartDailyChallenge(Deeplink);

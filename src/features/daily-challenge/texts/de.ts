@@ -13,6 +13,8 @@ export default {
   daily_challenge_film_watch: 'Ansehen',
   daily_challenge_over_title: 'Das war’s für heute!',
   daily_challenge_over_message: 'Du hast alle Bretter gespielt. Um Mitternacht kommen neue.',
+  daily_challenge_new_day_title: 'Ein neuer Tag hat begonnen!',
+  daily_challenge_new_day_message: 'Gestern hast du %s Punkte geschafft.',
   daily_challenge_missing_title: 'Gerade keine Bretter',
   daily_challenge_missing_message: 'Sie brauchen eine Verbindung. Versuch es gleich noch mal.',
   nadwp_w2e_limit_reached: 'Heute gibt es keine Videos mehr. Um Mitternacht kommen neue Bretter.',

@@ -13,6 +13,8 @@ export default {
   daily_challenge_film_watch: 'Watch',
   daily_challenge_over_title: 'That’s it for today!',
   daily_challenge_over_message: 'You’ve played all the boards. New ones come at midnight.',
+  daily_challenge_new_day_title: 'A new day has begun!',
+  daily_challenge_new_day_message: 'You ended yesterday with %s points.',
   daily_challenge_missing_title: 'No boards right now',
   daily_challenge_missing_message: 'They need a connection to get here. Try again in a moment.',
   nadwp_w2e_limit_reached: 'No more videos today. New boards come at midnight.',

@@ -13,6 +13,8 @@ export default {
   daily_challenge_film_watch: 'Ver',
   daily_challenge_over_title: '¡Eso es todo por hoy!',
   daily_challenge_over_message: 'Has jugado todos los tableros. A medianoche llegan nuevos.',
+  daily_challenge_new_day_title: '¡Empieza un nuevo día!',
+  daily_challenge_new_day_message: 'Ayer terminaste con %s puntos.',
   daily_challenge_missing_title: 'Ahora no hay tableros',
   daily_challenge_missing_message: 'Necesitan conexión para llegar. Prueba otra vez en un momento.',
   nadwp_w2e_limit_reached: 'Hoy no hay más vídeos. A medianoche llegan tableros nuevos.',

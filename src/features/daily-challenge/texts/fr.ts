@@ -13,6 +13,8 @@ export default {
   daily_challenge_film_watch: 'Regarder',
   daily_challenge_over_title: 'C’est tout pour aujourd’hui !',
   daily_challenge_over_message: 'Tu as joué tous les plateaux. De nouveaux arrivent à minuit.',
+  daily_challenge_new_day_title: 'Un nouveau jour commence !',
+  daily_challenge_new_day_message: 'Hier, tu as fini avec %s points.',
   daily_challenge_missing_title: 'Pas de plateau pour le moment',
   daily_challenge_missing_message: 'Il leur faut une connexion. Réessaie dans un instant.',
   nadwp_w2e_limit_reached: 'Plus de vidéo aujourd’hui. De nouveaux plateaux arrivent à minuit.',

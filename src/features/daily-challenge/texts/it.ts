@@ -13,6 +13,8 @@ export default {
   daily_challenge_film_watch: 'Guarda',
   daily_challenge_over_title: 'Per oggi è tutto!',
   daily_challenge_over_message: 'Hai giocato tutti i tabelloni. A mezzanotte ne arrivano di nuovi.',
+  daily_challenge_new_day_title: 'È iniziato un nuovo giorno!',
+  daily_challenge_new_day_message: 'Ieri hai chiuso con %s punti.',
   daily_challenge_missing_title: 'Nessun tabellone per ora',
   daily_challenge_missing_message: 'Serve una connessione. Riprova tra un momento.',
   nadwp_w2e_limit_reached: 'Per oggi niente più video. A mezzanotte arrivano nuovi tabelloni.',

@@ -13,6 +13,8 @@ export default {
   daily_challenge_film_watch: 'Assistir',
   daily_challenge_over_title: 'Por hoje é só!',
   daily_challenge_over_message: 'Você jogou todos os tabuleiros. À meia-noite chegam novos.',
+  daily_challenge_new_day_title: 'Um novo dia começou!',
+  daily_challenge_new_day_message: 'Ontem você terminou com %s pontos.',
   daily_challenge_missing_title: 'Sem tabuleiros agora',
   daily_challenge_missing_message: 'Eles precisam de conexão. Tente de novo daqui a pouco.',
   nadwp_w2e_limit_reached: 'Não há mais vídeos hoje. À meia-noite chegam novos tabuleiros.',
