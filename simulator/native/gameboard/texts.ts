@@ -54,7 +54,7 @@ const de: Texts = {
   pass: 'Passen',
   swap: 'Tauschen',
   shuffle: 'Mischen',
-  recall: 'Einsammeln',
+  recall: 'Abräumen',
   more: 'Mehr',
   resign: 'Aufgeben',
   cancel: 'Abbrechen',
