@@ -154,10 +154,10 @@ const Words = observer(function Words({ capstone, collection, state }: WordsProp
       <FittingText numberOfLines={1} style={[fixed.hint, hint]}>
         {loc('collections_capstone_reward_text')}
       </FittingText>
-      <FittingText role="heading" numberOfLines={2} style={[fixed.name, ink]}>
+      <FittingText role="heading" numberOfLines={1} style={[fixed.name, ink]}>
         {capstone.product_type === CoinProductType.Tileset ? sprintf(loc('collection_tiles_name'), name) : name}
       </FittingText>
-      <FittingText numberOfLines={2} style={[fixed.text, text]}>
+      <FittingText numberOfLines={1} style={[fixed.text, text]}>
         {hasAll
           ? loc('collection_capstone_owned')
           : sprintf(loc('collections_capstone_instruction_text'), numberWord(goal))}

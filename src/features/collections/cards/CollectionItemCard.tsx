@@ -9,6 +9,7 @@ import { FadeOutView } from '@/ui/animation/fadeViews';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { LockIcon } from '@/ui/controls/LockIcon';
 import { Piece } from '@/ui/controls/Piece';
+import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
@@ -86,7 +87,7 @@ export const CollectionItemCard = observer(function CollectionItemCard(props: Co
   const { height = kDefaultItemCardHeight, isCollectionActive, width = kDefaultItemCardWidth } = props;
   const { getLocalizedNameForItem, itemStateFromItem, moments } = useDependency(ScreenStoreTypes.Collections);
   const phase = moments.phaseOf(item);
-  const known = itemStateFromItem(item);
+  const known = useComputed(item, itemStateFromItem);
   // What was just paid for stays as it was until its lock has opened.
   const state = phase || forceUnlockState?.unlocked === false ? Unlockable : known;
   const isLocked = state === Locked || (!isCollectionActive && state === Unlockable && !phase);
@@ -150,7 +151,9 @@ const CardPicture = observer(function CardPicture({ isFaint, item }: { isFaint: 
   const size = item.product_type === 'tileset' ? kTile : kPicture;
   return (
     <>
-      <View style={{ opacity: isLoaded ? (isFaint ? 0.7 : 1) : 0 }}>{collectionItemPreview(item, size)}</View>
+      <View style={[styles.shownPicture, { opacity: isLoaded ? (isFaint ? 0.7 : 1) : 0 }]}>
+        {collectionItemPreview(item, size)}
+      </View>
       {!isLoaded && (
         <View style={styles.spinner}>
           <LoadingSpinner />
@@ -214,6 +217,8 @@ const styles = StyleSheet.create({
   litBefore: { ...StyleSheet.absoluteFill },
   rays: { position: 'absolute', top: 58 - kRays, left: '50%', marginLeft: -kRays, pointerEvents: 'none' },
   picture: { height: kPictureHeight, alignItems: 'center', justifyContent: 'center' },
+  /** Without its own layer, browsers draw the card's ground a second time below what is see-through. */
+  shownPicture: { backfaceVisibility: 'hidden' },
   lock: { position: 'absolute', right: -14, bottom: -3, width: 37, height: 39, transform: [{ scale: 0.8 }] },
   openingLock: { position: 'absolute', width: 37, height: 39, transform: [{ scale: 1.2 }] },
   spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -1,5 +1,5 @@
+import { type IObservableValue, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -11,7 +11,7 @@ import { Images } from '@/assets/images';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Tooltip } from '@/ui/tooltip/bubbles/Tooltip';
-import { FontNames } from '@/ui/theme/tokens';
+import { boxShadows, Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { CollectionCoinWallet } from '../cards/CollectionCoinWallet';
 import { inkOn } from '../featureColours';
 import type { CollectionModel } from '../models/CollectionModel';
@@ -23,6 +23,8 @@ interface CollectionItemListHeaderBannerProps {
   collection: CollectionModel;
   imageSource: ImageSourcePropType | null;
   state: CapstoneAnimationState;
+  /** Whether the coins are explained. A touch anywhere on the screen ends that. */
+  isExplained: IObservableValue<boolean>;
 }
 
 const { Animating, Unlocked } = CapstoneAnimationState;
@@ -31,6 +33,7 @@ const { Animating, Unlocked } = CapstoneAnimationState;
 export const CollectionItemListHeaderBanner = observer(function CollectionItemListHeaderBanner({
   collection,
   imageSource,
+  isExplained,
   state,
 }: CollectionItemListHeaderBannerProps) {
   const { moments } = useDependency(ScreenStoreTypes.Collections);
@@ -53,7 +56,7 @@ export const CollectionItemListHeaderBanner = observer(function CollectionItemLi
           animationConfig={{ delay: kCapstoneAnimationDelay, duration: kCapstoneAnimationDuration }}
           style={styles.purse}
         >
-          <Purse collection={collection} />
+          <Purse collection={collection} isExplained={isExplained} />
         </FadeOutView>
       )}
     </View>
@@ -61,12 +64,14 @@ export const CollectionItemListHeaderBanner = observer(function CollectionItemLi
 });
 
 /** A press says what the coins are for; the plus, where there are more. */
-function Purse({ collection }: { collection: CollectionModel }) {
-  const [isExplained, setExplained] = useState(false);
+const Purse = observer(function Purse({
+  collection,
+  isExplained,
+}: Pick<CollectionItemListHeaderBannerProps, 'collection' | 'isExplained'>) {
   const { coinWalletBackground, theme } = collection.collectionThemeConfig;
   const explain = () => {
-    if (!isExplained) CollectionsTaxonomy.trackCollectionCoinWalletToolTipClick(collection.id);
-    setExplained(!isExplained);
+    if (!isExplained.get()) CollectionsTaxonomy.trackCollectionCoinWalletToolTipClick(collection.id);
+    runInAction(() => isExplained.set(!isExplained.get()));
   };
   const showSources = async () => {
     if (DependencyContainer.get(ScreenStoreTypes.Collections).shouldBlockCollectionScreenInteractions) return;
@@ -91,19 +96,20 @@ function Purse({ collection }: { collection: CollectionModel }) {
         style={styles.plus}
         imageStyle={styles.plusPicture}
       />
-      {isExplained && (
+      {isExplained.get() && (
         <View style={styles.tooltip}>
           <Tooltip
-            pillShape
             arrowPosition="top"
             arrowAlignment="right"
             tooltipText={sprintf(loc('collection_screen_wallet_tooltip'), collection.localizedCollectionName)}
+            tooltipTextStyle={styles.tooltipText}
+            backgroundStyle={styles.bubble}
           />
         </View>
       )}
     </>
   );
-}
+});
 
 const kSlop = 10;
 
@@ -125,4 +131,12 @@ const styles = StyleSheet.create({
   plus: { marginLeft: -29 },
   plusPicture: { width: 25, height: 25 },
   tooltip: { position: 'absolute', top: 38, right: 0, width: 240, alignItems: 'flex-end' },
+  bubble: {
+    paddingVertical: 9,
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    backgroundColor: NeutralColors.white,
+    boxShadow: boxShadows.floating,
+  },
+  tooltipText: { ...Fonts.label2, color: semantic.text },
 });

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
-import { reaction } from 'mobx';
+import { observable, reaction, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type FlatListInstance, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -46,11 +46,19 @@ function useFreshData(collection: CollectionModel): void {
     let isThere = true;
     const store = DependencyContainer.get(DomainStoreTypes.Collections);
     const refresh = async () => {
-      if (!collection.wasDataFetchedThisSession) await store.fetchCollectionDataForIds([Number(collection.id)]);
+      await store.fetchCollectionDataForIds([Number(collection.id)]);
       if (isThere && !store.getCollectionById(collection.id)) showCollectionIsGone();
     };
-    void refresh();
-    return () => void (isThere = false);
+    // Also when the player comes back to the app.
+    const stop = reaction(
+      () => collection.wasDataFetchedThisSession,
+      isFresh => !isFresh && void refresh(),
+      { fireImmediately: true },
+    );
+    return () => {
+      isThere = false;
+      stop();
+    };
   });
 }
 
@@ -73,6 +81,7 @@ const Page = observer(function Page({ collectionModel: collection, onBackButtonP
   const window = useWindowDimensions();
   const width = DeviceInfoService.usesTabletUI() ? layout.kTabletSecondaryScreenWidth : window.width;
   const list = useRef<FlatListInstance>(null);
+  const [isExplained] = useState(() => observable.box(false));
   useFreshData(collection);
   useReveal(collection);
   useMountEffect(() => {
@@ -89,7 +98,7 @@ const Page = observer(function Page({ collectionModel: collection, onBackButtonP
     if (scrollToItems) list.current?.scrollToOffset({ offset: kCapstoneProgressHeight - kAboveCards });
   };
   return (
-    <View style={styles.screen}>
+    <View onTouchStart={() => runInAction(() => isExplained.set(false))} style={styles.screen}>
       <StatusBar barStyle={isLightColour(lobbyHeaderBackground.start) ? 'dark-content' : 'light-content'} />
       <Gradient colors={[ground.start, ground.end]} locations={[0.2, 0.7]} style={StyleSheet.absoluteFill} />
       <CollectionScreenNavigationHeader collection={collection} isBlocked={isBlocked} onBack={onBackButtonPressed} />
@@ -106,6 +115,7 @@ const Page = observer(function Page({ collectionModel: collection, onBackButtonP
                 collection={collection}
                 imageSource={collection.getAssetSourceByKey('banner_collection_items_section')}
                 state={state}
+                isExplained={isExplained}
               />
             </>
           }

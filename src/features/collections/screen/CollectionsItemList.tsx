@@ -11,6 +11,9 @@ import { gridLayout, kCardsInRow } from './gridLayout';
 /** Cards that fit on the first screen fly in; those below are there when the player comes to them. */
 const kFlyingCards = 9;
 
+/** What a screen has room for. */
+const kFirstRows = 4;
+
 interface CollectionsItemListProps {
   collection: CollectionModel;
   /** In points, of the screen. */
@@ -45,6 +48,7 @@ export const CollectionsItemList = observer(function CollectionsItemList({
     <FlatList
       ref={ref}
       {...smoothList}
+      initialNumToRender={kFirstRows}
       key={width}
       data={sortedItems}
       numColumns={kCardsInRow}

@@ -10,6 +10,9 @@ import type { CollectionUnlockAnswer } from '../models/CollectionRecord';
 /** The player has paid: a slow line must not hide what for. */
 const kPatience = 3 * kSecondInMillis;
 
+/** Where an answer got lost, for so long the player waits for the truth. */
+const kLook = 5 * kSecondInMillis;
+
 interface Store {
   getCollectionById(id: string): CollectionModel | undefined;
   fetchCollectionDataForIds(ids: readonly (number | string)[]): Promise<boolean>;
@@ -54,7 +57,7 @@ export class CollectionUnlocks {
       if (!isSamePlayer()) return null;
       this.loggingService.error('CollectionsStore unlockItem', error);
       // The price, the time or the balance is another one than the player has seen.
-      const isKnown = await this.store.fetchCollectionDataForIds([collectionId]);
+      const isKnown = await promiseWithTimeout(this.store.fetchCollectionDataForIds([collectionId]), kLook);
       if (!isSamePlayer()) return null;
       const answer = this.whatHasCome(productId, collectionId);
       if (answer) return this.handleItemUnlockResponse(answer);

@@ -24,6 +24,11 @@ import { UnlockMoments } from './UnlockMoments';
 
 const loadDialogs = () => loadedWithTexts(import('../dialogs/unlockDialogs'));
 
+const isPaidWith =
+  (coinId: string | undefined) =>
+  ({ collection_coins }: CollectionModel): boolean =>
+    collection_coins.some(({ product_identifier }) => product_identifier === coinId);
+
 /** What screens show of collections, and what players do there. */
 export class CollectionsScreenStore extends InjectableBase {
   /** For developers, in place of what the player has. 0 for none. */
@@ -54,6 +59,7 @@ export class CollectionsScreenStore extends InjectableBase {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {
     super(ScreenStoreTypes.Collections);
     this.awaitDependenciesAndInit();
@@ -73,15 +79,16 @@ export class CollectionsScreenStore extends InjectableBase {
     return productIdentifier ? this.collectionCoinBalance({ product_identifier: productIdentifier }) : 0;
   }
 
-  collectionByCollectionCoin(productIdentifier: string | undefined): CollectionModel | undefined {
-    const isPaidWithIt = ({ collection_coins }: CollectionModel) =>
-      collection_coins.some(({ product_identifier }) => product_identifier === productIdentifier);
-    return [...this.collectionsStore.allCollections.values()].find(isPaidWithIt);
+  getActiveCollectionByCollectionCoinIdentifier(productIdentifier: string | undefined): CollectionModel | undefined {
+    return [...this.collectionsStore.activeCollections.values()].find(isPaidWith(productIdentifier));
   }
 
-  getActiveCollectionByCollectionCoinIdentifier(productIdentifier: string | undefined): CollectionModel | undefined {
-    const collection = this.collectionByCollectionCoin(productIdentifier);
-    return collection?.isActive ? collection : undefined;
+  /** One that is over where none runs. */
+  collectionByCollectionCoin(productIdentifier: string | undefined): CollectionModel | undefined {
+    return (
+      this.getActiveCollectionByCollectionCoinIdentifier(productIdentifier) ??
+      [...this.collectionsStore.allCollections.values()].find(isPaidWith(productIdentifier))
+    );
   }
 
   // The prize
@@ -117,11 +124,13 @@ export class CollectionsScreenStore extends InjectableBase {
   async onUnlockConfirmPress(collectionId: string, item: CollectionItemModel, callback?: () => void): Promise<void> {
     if (this.moments.phaseOf(item)) return;
     this.moments.hold(item);
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const callBack = () => isSamePlayer() && callback?.();
     try {
       const outcome = await this.unlock(collectionId, item);
-      if (outcome === 'shown') await this.handleUnlockSuccess(item, collectionId, callback);
+      if (outcome === 'shown') await this.handleUnlockSuccess(item, collectionId, callBack);
       // Whoever has gone on meanwhile finds it in its place.
-      else if (outcome === 'unseen') callback?.();
+      else if (outcome === 'unseen') callBack();
     } finally {
       // Whoever opens the lock has taken over by now.
       if (this.moments.phaseOf(item) === 'paid') this.moments.release(item);
@@ -133,6 +142,10 @@ export class CollectionsScreenStore extends InjectableBase {
     if (this.collectionsStore.getCollectionById(collectionId)?.isMock) {
       item.unlock();
       return 'shown';
+    }
+    if (!this.connectivityStore.isOnline) {
+      await this.genericErrorDialog();
+      return 'failed';
     }
     const isSamePlayer = this.localStorageService.samePlayer();
     const spinner = this.showLoadingSpinner();
@@ -147,7 +160,7 @@ export class CollectionsScreenStore extends InjectableBase {
   }
 
   /** Settles when the player has seen what is theirs. */
-  async handleUnlockSuccess(item: CollectionItemModel, collectionId: string, callback?: () => void): Promise<void> {
+  async handleUnlockSuccess(item: CollectionItemModel, collectionId: string, callback?: () => unknown): Promise<void> {
     const { product_identifier: id, product_type } = item;
     if (product_type) InventoryTaxonomy.trackCosmeticObtained(id, product_type, InventoryObtentionMethod.Collection);
     const collection = this.collectionsStore.getCollectionById(collectionId);

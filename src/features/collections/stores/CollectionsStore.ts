@@ -24,6 +24,9 @@ import { ExcessTokenOffers } from './ExcessTokenOffers';
 /** The most that one request asks for. */
 export const kFetchCollectionItemLimit = 10;
 
+/** In milliseconds. By then this device's own unlock has its answer. */
+const kUntilAnswered = 3 * kSecondInMillis;
+
 type Ids = readonly (number | string)[];
 
 const newestFirst = (a: CollectionModel, b: CollectionModel): number => b.started_at - a.started_at;
@@ -90,6 +93,9 @@ export class CollectionsStore extends InjectableBase {
     );
     const playerId = () => (this.enabled ? this.userStore.loggedInUser?.id : undefined);
     this.follow('player', playerId, id => id && this.beginSession());
+    // Goods come with the inventory's messages; that they were unlocked, collections have to be asked for.
+    const askAgain = (ids: string) => ids && void this.fetchCollectionDataForIds(ids.split(','));
+    this.follow('unlockedElsewhere', () => this.idsUnlockedElsewhere, askAgain, { delay: kUntilAnswered });
     this.follow(
       'initExcessTokensRewards',
       () => this.excessTokensEnabled && playerId() && this.optimization.getVariable('excess_tokens_rewards_config_url'),
@@ -156,6 +162,15 @@ export class CollectionsStore extends InjectableBase {
   }
   @computed get expiredCollections(): readonly CollectionModel[] {
     return [...this.collections.values()].filter(({ hasStarted, isActive }) => hasStarted && !isActive);
+  }
+  /** Of collections that have given more than this device knows. */
+  private get idsUnlockedElsewhere(): string {
+    const isBehind = ({ items }: CollectionModel) =>
+      items.some(({ product_identifier, unlocked }) => !unlocked && this.economyStore.hasProduct(product_identifier));
+    return [...this.activeCollections.values()]
+      .filter(isBehind)
+      .map(({ id }) => id)
+      .join();
   }
   get hasActiveCollection(): boolean {
     return this.activeCollections.size > 0;

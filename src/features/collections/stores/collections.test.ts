@@ -44,7 +44,7 @@ describe('what the server says', () => {
     // The letter on its tiles comes with the very first answer, also where the settings are text.
     expect(store.getCollectionById('902')!.capstone).toMatchObject({ tilesetPreviewLetter: 'P' });
     await skip(8 * kDayInMillis);
-    await pass(kSecondInMillis);
+    await pass(10 * kSecondInMillis);
     expect(shown()).toEqual(['Next week', 'Orbit', 'Picnic', 'Harbour', 'Snow day']);
   });
 

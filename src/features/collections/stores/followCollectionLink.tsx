@@ -15,6 +15,7 @@ const kPatience = 10 * kSecondInMillis;
 /** Opens the collection that a link names, without a name the newest one, and the inventory where there is none. */
 export async function followCollectionLink({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> {
   const store = DependencyContainer.get(DomainStoreTypes.Collections);
+  const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   await store.whenInitialized;
   if (!store.enabled) {
@@ -30,7 +31,9 @@ export async function followCollectionLink({ info }: Pick<DeepLinkInfo, 'info'>)
   }
   const id = Number(info.qv_collection_id ?? Number.NaN);
   const find = () => (Number.isNaN(id) ? store.collectionsToDisplay[0] : store.getCollectionById(String(id)));
-  await when(() => store.hasAsked || find() !== undefined, { timeout: kPatience }).catch(() => {});
+  // A named one may be here already; which one is the newest only the server knows.
+  const isKnown = () => store.hasAsked || !connectivityStore.isOnline || (!Number.isNaN(id) && find() !== undefined);
+  await when(isKnown, { timeout: kPatience }).catch(() => {});
   if (!isSamePlayer()) return;
   const collection = find();
   if (collection) {
