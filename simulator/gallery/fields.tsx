@@ -21,12 +21,8 @@ function Pickers() {
     <View style={styles.wide}>
       <EditProfileTextPickerCell {...picker} />
       <EditProfileTextPickerCell {...chosen} includeEmptyOption={false} caretHidden />
-      <FormField label="As on Android">
-        <EditProfilePickerAndroid {...chosen} />
-      </FormField>
-      <FormField label="As on iOS" includeBottomBorder={false}>
-        <EditProfilePickerIOS {...chosen} />
-      </FormField>
+      <EditProfilePickerAndroid {...chosen} label="As on Android" />
+      <EditProfilePickerIOS {...chosen} label="As on iOS" includeBottomBorder={false} />
     </View>
   );
 }

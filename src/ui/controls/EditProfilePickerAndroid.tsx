@@ -2,14 +2,14 @@ import { Picker } from '@react-native-picker/picker';
 import { StyleSheet, View } from 'react-native';
 import { NeutralColors } from '../theme/tokens';
 import { optionsOf, type EditProfilePickerProps } from './EditProfilePickerProps';
-import { PickerChoice } from './PickerChoice';
+import { PickerField } from './PickerField';
 
 /** The choice, under the system's own picker: that one cannot be seen, and takes the touches. */
 export function EditProfilePickerAndroid(props: EditProfilePickerProps) {
   const { defaultValue, editable = true, label, mode = 'dialog', pickerOptionSelected, placeholder } = props;
   return (
-    <View>
-      <PickerChoice {...props} />
+    <View style={props.viewStyle}>
+      <PickerField {...props} />
       <Picker
         accessibilityLabel={label ?? placeholder}
         enabled={editable}
@@ -27,7 +27,4 @@ export function EditProfilePickerAndroid(props: EditProfilePickerProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  /** As high as its field, so that a touch anywhere in it opens the picker. */
-  picker: { position: 'absolute', top: -29, right: -16, bottom: -11, left: -16, height: 'auto', opacity: 0 },
-});
+const styles = StyleSheet.create({ picker: { ...StyleSheet.absoluteFill, height: 'auto', opacity: 0 } });

@@ -7,7 +7,7 @@ import { StandardDialog } from '../dialog/standard/StandardDialog';
 import '../texts/uiTexts';
 import { BetterTouchableOpacity } from './BetterTouchableOpacity';
 import { optionsOf, type EditProfilePickerProps } from './EditProfilePickerProps';
-import { PickerChoice } from './PickerChoice';
+import { PickerField } from './PickerField';
 
 /** The choice, which opens a dialog with the system's wheel. */
 export function EditProfilePickerIOS(props: EditProfilePickerProps) {
@@ -21,10 +21,10 @@ export function EditProfilePickerIOS(props: EditProfilePickerProps) {
       accessibilityRole="button"
       accessibilityLabel={[label ?? placeholder, pickerOptions[defaultValue]].filter(Boolean).join(', ')}
       disabled={!editable}
-      hitSlop={slop}
       onPress={open}
+      style={props.viewStyle}
     >
-      <PickerChoice {...props} />
+      <PickerField {...props} />
     </BetterTouchableOpacity>
   );
 }
@@ -56,8 +56,5 @@ function WheelDialog(props: EditProfilePickerProps) {
     />
   );
 }
-
-/** The whole field can be pressed. */
-const slop = { top: 29, right: 16, bottom: 11, left: 16 };
 
 const styles = StyleSheet.create({ wheel: { alignSelf: 'stretch', height: 216 } });

@@ -1,3 +1,5 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
 export interface EditProfilePickerProps {
   /** Labels by key, listed in the object's own order: whole numbers first. */
   readonly pickerOptions: Readonly<Record<string, string>>;
@@ -14,6 +16,8 @@ export interface EditProfilePickerProps {
   readonly includeEmptyOption?: boolean | undefined;
   readonly caretHidden?: boolean | undefined;
   readonly editable?: boolean | undefined;
+  readonly viewStyle?: StyleProp<ViewStyle>;
+  readonly includeBottomBorder?: boolean | undefined;
   readonly textAlign?: 'left' | 'center' | 'right' | undefined;
 }
 

@@ -59,6 +59,7 @@ const kLine = PixelRatio.roundToNearestPixel(1);
 const styles = StyleSheet.create({
   field: {
     flexDirection: 'row',
+    flexGrow: 1,
     alignItems: 'center',
     gap: 8,
     minHeight: 72,

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { afterAll, afterEach, expect, it } from 'vitest';
+import { afterAll, afterEach, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { controls } from '@simulator/server/control';
@@ -144,6 +144,32 @@ it('takes a new address only with the code that was sent there, six of them a vi
   expect((await Promise.all(requests)).filter(Boolean)).toEqual(['denied']);
   const asked = phone.server.world.entries.filter(({ title }) => title.endsWith('/email/update'));
   expect([asked.length, emailChange.isExhausted]).toEqual([6, true]);
+});
+
+it('keeps the old address where she sends no code, and has saved the rest', async () => {
+  const { app, form, identityStore, leave, press, server } = await open();
+  const goBack = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigateBack');
+  form.handleEmailChange('maya.new@lorimo.test');
+  form.editProfileModel.set('lastName', 'Duarte');
+  await leave();
+  await press('onYesPressed');
+  expect([server().lastName, goBack.mock.calls.length]).toEqual(['Duarte', 0]);
+  await press('onPressSecondary');
+  expect(goBack).toHaveBeenCalledOnce();
+  expect(identityStore.vessikUserData.user_account!.email!.id).toBe('maya@lorimo.test');
+});
+
+it('gives an account without an address the one with which she leaves, unless it is somebody else’s', async () => {
+  const { form, identityStore, leave, press } = await open({ address: 'none' });
+  form.handleEmailChange('greta@lorimo.test');
+  await leave();
+  await press('onYesPressed');
+  expect([form.emailChange.emailState, form.leaving.isFree]).toEqual(['taken', false]);
+  form.handleEmailChange('maya.new@lorimo.test');
+  await leave();
+  await press('onYesPressed');
+  const email = { id: 'maya.new@lorimo.test', verified: false };
+  expect([identityStore.vessikUserData.user_account!.email, form.leaving.isFree]).toEqual([email, true]);
 });
 
 it('adds an address to an account without one, and notices when its link was followed', async () => {

@@ -56,7 +56,8 @@ export class EditProfileForm {
       this.userStore.fetchUserProfiles([accountId], true),
       this.identityStore.fetchInfo(),
     ]);
-    if (this.isOver) return;
+    // Another attempt may have filled the form meanwhile, and the player types already.
+    if (this.isOver || this.isDataLoaded) return;
     if (profiles.length === 0) return runInAction(() => void (this.hasFailedToLoad = true));
     this.fill();
     EditProfileTaxonomy.trackScreenViewed();

@@ -78,7 +78,7 @@ export class LeavingForm {
   /** One after the other: the player may close the question and come back to it. */
   private save(): Promise<SaveResult> {
     EditProfileTaxonomy.trackSaveConfirmationYesPressed();
-    const saving = this.lastSave.then(() => this.saveNow());
+    const saving = this.lastSave.then(() => this.saveNow()).catch(() => this.fail());
     this.lastSave = saving;
     return saving;
   }

@@ -2,10 +2,11 @@ import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/nativ
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PageError } from '@/shell/web/page/PageError';
 import { setSoftInputMode, SoftInputModes } from '@/ui/animation/SoftInputModes';
+import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -17,9 +18,12 @@ import { ProfileFields } from './ProfileFields';
 export default observer(function EditProfileScreen() {
   const [form] = useState(() => new EditProfileForm());
   const { isDataLoaded, hasFailedToLoad } = form;
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  useEffect(() => {
+    if (isOnline && !form.isDataLoaded) void form.load();
+  }, [form, isOnline]);
   useMountEffect(() => {
     if (isAndroid()) setSoftInputMode(SoftInputModes.AdjustResize);
-    void form.load();
     return () => {
       form.isOver = true;
     };
@@ -30,7 +34,7 @@ export default observer(function EditProfileScreen() {
   return (
     <ScreenWithLoadingSpinner
       name="EditProfileScreen"
-      isLoading={!isDataLoaded && !hasFailedToLoad}
+      isLoading={isOnline && !isDataLoaded && !hasFailedToLoad}
       // What was typed stays in sight without a network.
       showOfflineOverlay={!isDataLoaded}
     >

@@ -3,12 +3,14 @@ import { Images } from '@/assets/images';
 import { FittingText } from '../platform/FittingText';
 import { NeutralColors, SettingsColors } from '../theme/tokens';
 import type { EditProfilePickerProps } from './EditProfilePickerProps';
-import { fieldText } from './FormField';
+import { fieldText, FormField } from './FormField';
 
 const kAsHighAsText = '\u00A0';
 
 /** What is chosen, and the sign that there is more to choose from. */
-export function PickerChoice({
+export function PickerField({
+  label,
+  includeBottomBorder,
   pickerOptions,
   defaultValue = '',
   placeholder = '',
@@ -17,16 +19,18 @@ export function PickerChoice({
 }: EditProfilePickerProps) {
   const chosen = Object.hasOwn(pickerOptions, defaultValue) ? pickerOptions[defaultValue] : undefined;
   return (
-    <View style={styles.row}>
-      <FittingText
-        numberOfLines={1}
-        minimumFontScale={0.7}
-        style={[fieldText, styles.text, { textAlign }, !chosen && styles.placeholder]}
-      >
-        {chosen || placeholder || kAsHighAsText}
-      </FittingText>
-      {!caretHidden && <Image source={Images.icon_caret_cell} style={styles.caret} />}
-    </View>
+    <FormField label={label} includeBottomBorder={includeBottomBorder}>
+      <View style={styles.row}>
+        <FittingText
+          numberOfLines={1}
+          minimumFontScale={0.7}
+          style={[fieldText, styles.text, { textAlign }, !chosen && styles.placeholder]}
+        >
+          {chosen || placeholder || kAsHighAsText}
+        </FittingText>
+        {!caretHidden && <Image source={Images.icon_caret_cell} style={styles.caret} />}
+      </View>
+    </FormField>
   );
 }
 
