@@ -27,6 +27,8 @@ export interface PlayableGame {
   readonly isRunning: () => boolean;
   /** Asks the server, also for one that this device does not know of. */
   readonly isStillRunning: () => Promise<boolean>;
+  /** The one that the player wanted to go on with has ended meanwhile. */
+  readonly tellThatItHasEnded?: () => unknown;
   /** Called when its tickets are taken. `isRematch`: the board still shows the end of the last one. Never fails. */
   readonly open: (isRematch: boolean) => Promise<GameOpening>;
 

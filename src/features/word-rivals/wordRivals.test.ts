@@ -59,6 +59,7 @@ async function play(name = 'Maya') {
     board: app.get(ScreenStoreTypes.Gameboard),
     begin: () => lobby.startGame(rivals),
     button: () => lobby.eventListActionButtonType(rivals),
+    isOwnTurn: () => !!gameboard.now && isOwnTurn(gameboard.now),
     /** On the device, and on the server. */
     tickets: () => [energy.energy(EnergyType.QuickPlayEvent), ticketsOf(maya()).quick_play_ticket.balance],
     /** Takes the tile, or lays the word, that is up to her now. */
@@ -149,6 +150,38 @@ it('offers to go on with the game that the app was closed in, for nothing', asyn
   expect(button()).toBe('Continue');
   expect(await Promise.all([begin(), pass(8 * kSecondInMillis)])).toMatchObject([true, {}]);
   expect([board.attachedGameId === store.gameId, runningGames(), tickets()]).toEqual([true, 1, [2, 2]]);
+});
+
+it('says so where the game that she wants to go on with has ended meanwhile', async () => {
+  aRivalComes('at once');
+  const first = await play();
+  void first.begin();
+  await pass(8 * kSecondInMillis);
+  killApp();
+  const { begin, button, dialogs, lobby, store, tickets } = await play();
+  lobby.findRunningGames();
+  await pass(kSecondInMillis);
+  turn('Word rivals', 'The rival resigns', null);
+  expect(button()).toBe('Continue');
+  expect(await Promise.all([begin(), pass(8 * kSecondInMillis)])).toMatchObject([false, {}]);
+  expect([store.state, dialogs.dialogsOnScreen.length, tickets()]).toEqual(['Idle', 1, [2, 2]]);
+});
+
+it('gives a word back that has not reached the server', async () => {
+  aRivalComes('at once');
+  const { act, begin, isOwnTurn } = await play();
+  void begin();
+  await pass(8 * kSecondInMillis);
+  disturb('POST hubix/moves', 503);
+  act();
+  await pass(kSecondInMillis);
+  expect(isOwnTurn()).toBe(false);
+  await pass(9 * kSecondInMillis);
+  expect([isOwnTurn(), latestGame().game.moves.length]).toEqual([true, 0]);
+  mend();
+  act();
+  await pass(2 * kSecondInMillis);
+  expect([isOwnTurn(), latestGame().game.moves.length]).toEqual([false, 1]);
 });
 
 it.each([

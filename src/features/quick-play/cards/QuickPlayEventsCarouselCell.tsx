@@ -2,7 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
+import { LocaleCode } from '@/core/text/LocaleCode';
+import { LocUtils } from '@/core/text/LocUtils';
 import { EventCell } from '@/features/events';
 import { CarouselCellLayout, type CarouselCellProps, pressOnCell } from '@/features/games-list';
 import { RightImageCarouselCell } from '@/features/games-list/later';
@@ -12,14 +15,29 @@ import { textOf } from '../models/eventContents';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
 import '../texts/quickPlayTexts';
 import { QuickPlayEventsActionButton } from './QuickPlayEventsActionButton';
+import { QuickPlayEventsViewResult } from './QuickPlayEventsViewResult';
+import { QuickPlayLeaderboardCountdown } from './QuickPlayLeaderboardCountdown';
 
-/** What the event says of itself, or else the app. Observable. */
+const leaderboardUIStore = () => DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+
+/** What the event says of the player's week, or else the app. Observable. */
 function subtitleOf(): string {
   const { localizedData } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
-  return (
-    textOf(localizedData, 'carousel_subtitle_no_leaderboard_text') ??
-    loc('lrm3_quick_play_event_lobby_subtitle_no_leaderboard')
-  );
+  const { shouldShowLeaderboard, shouldShowResults } = leaderboardUIStore();
+  const say = (name: string, key: string) => textOf(localizedData, name) ?? loc(key);
+  if (!shouldShowLeaderboard) {
+    return say('carousel_subtitle_no_leaderboard_text', 'lrm3_quick_play_event_lobby_subtitle_no_leaderboard');
+  }
+  return shouldShowResults
+    ? say('carousel_subtitle_result_text', 'lrm3_quick_play_event_lobby_subtitle_result')
+    : say('carousel_subtitle_text', 'lrm3_quick_play_event_lobby_subtitle');
+}
+
+/** Other languages and small screens have less room. */
+function countdownText(): string {
+  if (leaderboardUIStore().shouldShowResults) return loc('lrm3_quick_play_event_times_up');
+  const isShort = DeviceInfoService.isSmallScreenDevice() || LocUtils.getCurrentLocaleCode() !== LocaleCode.EN;
+  return loc(isShort ? 'lrm3_quick_play_event_time_left_short' : 'lrm3_quick_play_event_time_left_long');
 }
 
 /** Quick play among other events, and in the carousel on home. */
@@ -51,16 +69,21 @@ export default observer(function QuickPlayEventsCarouselCell(props: CarouselCell
       />
     );
   }
+  const timeLeft = countdownText();
   return (
     <RightImageCarouselCell
       headerTitle={title}
-      title={loc('quick_play_duel_title')}
+      title={loc('quick_play_intro_subtext')}
       description={subtitleOf()}
       image={picture}
       backgroundImage={assets.background_url}
+      renderRightHeader={() => <QuickPlayLeaderboardCountdown stringFormat={timeLeft} style={kClock} />}
       onPress={press}
     >
-      <QuickPlayEventsActionButton />
+      {leaderboardUIStore().shouldShowResults ? <QuickPlayEventsViewResult /> : <QuickPlayEventsActionButton />}
     </RightImageCarouselCell>
   );
 });
+
+/** Beside the picture, which reaches up to the header. */
+const kClock = { alignSelf: 'flex-end', height: 19, marginRight: 100 } as const;

@@ -111,7 +111,10 @@ export class GameStart {
       return false;
     }
     // A game that is over would make way for a new one, which costs something.
-    if (isFree && !(await playableGames.find(game.gameType)?.isStillRunning())) return false;
+    if (isFree && !(await playableGames.find(game.gameType)?.isStillRunning())) {
+      if (isSamePlayer()) void playableGames.find(game.gameType)?.tellThatItHasEnded?.();
+      return false;
+    }
     if (!isFree && priceTag) await letTicketsFly(game.energyCost, priceTag());
     return isSamePlayer() && this.open(game, isFree, isRematch);
   }

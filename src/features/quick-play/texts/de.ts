@@ -1,6 +1,11 @@
 export default {
   lrm3_quick_play_event_lobby_title: 'Schnellspiel',
   lrm3_quick_play_event_lobby_subtitle_no_leaderboard: 'Ein Duell für die Kaffeepause',
+  lrm3_quick_play_event_lobby_subtitle: 'Auf in die Rangliste!',
+  lrm3_quick_play_event_lobby_subtitle_result: 'Dein Ergebnis ist da',
+  lrm3_quick_play_event_time_left_long: 'Noch %s',
+  lrm3_quick_play_event_time_left_short: '%s',
+  lrm3_quick_play_event_times_up: 'Vorbei',
   lrm3_quick_play_event_action_button: 'Spielen',
   quick_play_continue: 'Weiter',
   quick_play_refill: 'Auffüllen',

@@ -1,6 +1,11 @@
 export default {
   lrm3_quick_play_event_lobby_title: 'Quick play',
   lrm3_quick_play_event_lobby_subtitle_no_leaderboard: 'A duel for your coffee break',
+  lrm3_quick_play_event_lobby_subtitle: 'Win stars, climb the board',
+  lrm3_quick_play_event_lobby_subtitle_result: 'Last week’s result is in',
+  lrm3_quick_play_event_time_left_long: '%s left',
+  lrm3_quick_play_event_time_left_short: '%s',
+  lrm3_quick_play_event_times_up: 'Time’s up',
   lrm3_quick_play_event_action_button: 'Play',
   quick_play_continue: 'Continue',
   quick_play_refill: 'Refill',

@@ -1,6 +1,11 @@
 export default {
   lrm3_quick_play_event_lobby_title: 'Partida rápida',
   lrm3_quick_play_event_lobby_subtitle_no_leaderboard: 'Un duelo para la pausa del café',
+  lrm3_quick_play_event_lobby_subtitle: 'Sube en la clasificación',
+  lrm3_quick_play_event_lobby_subtitle_result: 'Ya está tu resultado',
+  lrm3_quick_play_event_time_left_long: 'Quedan %s',
+  lrm3_quick_play_event_time_left_short: '%s',
+  lrm3_quick_play_event_times_up: 'Se acabó',
   lrm3_quick_play_event_action_button: 'Jugar',
   quick_play_continue: 'Continuar',
   quick_play_refill: 'Rellenar',

@@ -1,6 +1,11 @@
 export default {
   lrm3_quick_play_event_lobby_title: 'Partie rapide',
   lrm3_quick_play_event_lobby_subtitle_no_leaderboard: 'Un duel pour la pause café',
+  lrm3_quick_play_event_lobby_subtitle: 'Grimpe au classement',
+  lrm3_quick_play_event_lobby_subtitle_result: 'Ton résultat est là',
+  lrm3_quick_play_event_time_left_long: 'Encore %s',
+  lrm3_quick_play_event_time_left_short: '%s',
+  lrm3_quick_play_event_times_up: 'Terminé',
   lrm3_quick_play_event_action_button: 'Jouer',
   quick_play_continue: 'Continuer',
   quick_play_refill: 'Recharger',

@@ -1,6 +1,11 @@
 export default {
   lrm3_quick_play_event_lobby_title: 'Partita veloce',
   lrm3_quick_play_event_lobby_subtitle_no_leaderboard: 'Un duello per la pausa caffè',
+  lrm3_quick_play_event_lobby_subtitle: 'Scala la classifica',
+  lrm3_quick_play_event_lobby_subtitle_result: 'È arrivato il risultato',
+  lrm3_quick_play_event_time_left_long: 'Ancora %s',
+  lrm3_quick_play_event_time_left_short: '%s',
+  lrm3_quick_play_event_times_up: 'Finita',
   lrm3_quick_play_event_action_button: 'Gioca',
   quick_play_continue: 'Continua',
   quick_play_refill: 'Ricarica',

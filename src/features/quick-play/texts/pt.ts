@@ -1,6 +1,11 @@
 export default {
   lrm3_quick_play_event_lobby_title: 'Jogo rápido',
   lrm3_quick_play_event_lobby_subtitle_no_leaderboard: 'Um duelo para a pausa do café',
+  lrm3_quick_play_event_lobby_subtitle: 'Suba na classificação',
+  lrm3_quick_play_event_lobby_subtitle_result: 'Seu resultado chegou',
+  lrm3_quick_play_event_time_left_long: 'Faltam %s',
+  lrm3_quick_play_event_time_left_short: '%s',
+  lrm3_quick_play_event_times_up: 'Acabou',
   lrm3_quick_play_event_action_button: 'Jogar',
   quick_play_continue: 'Continuar',
   quick_play_refill: 'Recarregar',

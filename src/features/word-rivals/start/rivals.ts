@@ -5,6 +5,7 @@ import { sprintf } from '@/core/text/sprintf';
 import type { PlayableGame } from '@/features/quick-play';
 import { RivalsStartColors } from '../featureColours';
 import '../texts/rivalsTexts';
+import { rivalsDialogs } from './WayToBoard';
 
 const timeRule = (): string => {
   const { turnTimerMaxSeconds } = DependencyContainer.get(DomainStoreTypes.WordRivals);
@@ -18,6 +19,7 @@ export const rivals: PlayableGame = {
   isEnabled: () => DependencyContainer.get(DomainStoreTypes.WordRivals).isEnabled,
   isRunning: () => screenStore().isGameRunning,
   isStillRunning: () => screenStore().findRunningGame(),
+  tellThatItHasEnded: async () => (await rivalsDialogs()).tellThatGameIsOver(),
   open: isRematch => screenStore().openGame(isRematch),
   title: () => loc('word_rivals_title'),
   message: () => loc('word_rivals_message'),
