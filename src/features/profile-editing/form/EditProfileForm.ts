@@ -54,7 +54,8 @@ export class EditProfileForm {
     runInAction(() => (this.hasFailedToLoad = false));
     const [profiles] = await Promise.all([
       this.userStore.fetchUserProfiles([accountId], true),
-      this.identityStore.fetchInfo(),
+      // The player may have followed the link a moment ago.
+      this.identityStore.fetchInfo({ isUrgent: this.emailChange.accountEmail?.verified === false }),
     ]);
     // Another attempt may have filled the form meanwhile, and the player types already.
     if (this.isOver || this.isDataLoaded) return;
