@@ -190,6 +190,20 @@ it('ends with the boards of the day, and begins anew at midnight, also over an o
   ]);
 });
 
+it('shows no board without its goal, also a moment after midnight', async () => {
+  const { dailyBoards, next, playWord, progress, start } = await play();
+  await start();
+  await playWord();
+  // All players would ask at once for what is new: this one is the last.
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  await skip(new Date().setHours(24, 0, 1, 0) - Date.now());
+  while (progress() > 0) await pass(100);
+  await next();
+  vi.mocked(Math.random).mockRestore();
+  await pass(kSecondInMillis);
+  expect(dailyBoards.day).toMatchObject({ progress: 0, goal: 200 });
+});
+
 describe('without ads', () => {
   async function playFreeBoards() {
     turn('Economy', 'Gift for', 'Maya');

@@ -1,4 +1,5 @@
 import { action, runInAction } from 'mobx';
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DailyChallengeTaxonomy } from '../DailyChallengeTaxonomy';
 import { DailyChallengeStatusCode, DailyChallengeSurfacingContext, kDailyChallengeCompleteEvent } from '../dailyWords';
@@ -87,6 +88,15 @@ export class DailyBoards {
     return this.fetching;
   };
 
+  /** The boards and, just after midnight, the goal that is new with them. Never fails. */
+  readonly fetchDay = async (): Promise<void> => {
+    const challengesStore = DependencyContainer.get(DomainStoreTypes.Challenges);
+    const goal = this.keeper.currentChallenge.isValid
+      ? undefined
+      : challengesStore.refreshClassicChallengesByType([ChallengeType.DailyChallenge], true).catch(() => null);
+    await Promise.all([this.fetch(), goal]);
+  };
+
   async ask(freshness?: number): Promise<void> {
     await this.dailyChallengeService.fetchDailyChallengeGame(freshness).catch(() => null);
   }
@@ -121,8 +131,8 @@ export class DailyBoards {
   readonly show = (surfacingContext?: unknown): void => {
     const context = isContext(surfacingContext) ? surfacingContext : DailyChallengeSurfacingContext.Gameboard;
     const { boardIndex, currentChallenge, dailyChallengeGames } = this.keeper;
-    if (!this.current) {
-      // There it is found, or the player hears why there is none.
+    if (!this.current || !currentChallenge.isValid) {
+      // There board and goal are found, or the player hears why there is none.
       void DependencyContainer.get(ScreenStoreTypes.DailyChallenge).requestStartDailyChallenge(context);
       return;
     }

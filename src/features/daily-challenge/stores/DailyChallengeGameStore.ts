@@ -209,6 +209,7 @@ export class DailyChallengeGameStore extends InjectableBase {
   // Boards and words
 
   readonly fetchDailyChallengeGame = this.boards.fetch;
+  readonly fetchDay = this.boards.fetchDay;
   readonly setNextDailyChallengeGame = this.boards.setNext;
   readonly showDailyChallengeGame = this.boards.show;
   readonly addDailyChallengeGames = this.boards.add;

@@ -89,11 +89,17 @@ export class DailyChallengeUIStore extends InjectableBase {
     return this.economyStore.hasPermanentNoAds && this.dailyChallengeGameStore.freeBoardsRemaining < 1;
   }
 
+  /** With a goal to play for. */
+  private get hasBoards(): boolean {
+    const { currentChallenge, dailyChallengeBoardsAvailable } = this.dailyChallengeGameStore;
+    return currentChallenge.isValid && dailyChallengeBoardsAvailable > 0;
+  }
+
   async requestStartDailyChallenge(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
     const store = this.dailyChallengeGameStore;
     if (!(await mayLeaveForGame.ask())) return undefined;
     if (this.needsFilm) return this.showWatchToEarnDialog(surfacingContext);
-    if (store.dailyChallengeBoardsAvailable === 0 && !(await this.findBoards(surfacingContext))) return undefined;
+    if (!this.hasBoards && !(await this.findBoards(surfacingContext))) return undefined;
     store.setNextDailyChallengeGame();
     return store.showDailyChallengeGame(surfacingContext);
   }
@@ -105,7 +111,7 @@ export class DailyChallengeUIStore extends InjectableBase {
     const { tellNoBoards } = await dialogs();
     const isWanted = !this.connectivityStore.isOnline || (await this.waitForBoards());
     if (!isWanted || !isSamePlayer()) return false;
-    if (store.dailyChallengeBoardsAvailable > 0) return true;
+    if (this.hasBoards) return true;
     await tellNoBoards(store.currentChallenge.limitReached);
     if (surfacingContext === Gameboard && isSamePlayer()) {
       void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
@@ -117,7 +123,7 @@ export class DailyChallengeUIStore extends InjectableBase {
   private async waitForBoards(): Promise<boolean> {
     const { showLoading } = await dialogs();
     const loading = showLoading();
-    await Promise.race([this.dailyChallengeGameStore.fetchDailyChallengeGame(), loading.whenDismissed]);
+    await Promise.race([this.dailyChallengeGameStore.fetchDay(), loading.whenDismissed]);
     const isWanted = !hasLeft(loading);
     await loading.dismiss();
     return isWanted;
