@@ -5,6 +5,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { mayAskPlayer } from '../mayAskPlayer';
 import { EmailOptInTaxonomy } from './EmailOptInTaxonomy';
 
 export const kUniqueKeyEmailOptInDialog = 'EmailOptInDialog';
@@ -23,6 +24,7 @@ export class EmailOptInUIStore extends InjectableBase {
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {
     super(ScreenStoreTypes.EmailOptIn);
     this.awaitDependenciesAndInit();
@@ -43,7 +45,9 @@ export class EmailOptInUIStore extends InjectableBase {
     await this.userStore.whenLoggedInUser;
     if (this.isDecided) return;
     const isHere = this.stayOfPlayer();
-    await when(() => !isHere() || this.emailOptInStore.optimizationFetched, { name: `${this.name}.experiment` });
+    // A group that is only remembered does not say yet from which age on players may be asked.
+    const isKnown = () => this.optimizationStore.isAvailableFromNetwork && this.emailOptInStore.optimizationFetched;
+    await when(() => !isHere() || isKnown(), { name: `${this.name}.experiment` });
     if (!isHere()) return;
     const shouldShow = await this.calculateShouldShowEmailOptInDialog();
     if (!isHere()) return;
@@ -55,6 +59,7 @@ export class EmailOptInUIStore extends InjectableBase {
   async calculateShouldShowEmailOptInDialog(): Promise<boolean> {
     const { emailOptInStore, userStore } = this;
     if (!emailOptInStore.isEnabled || !userStore.loggedInUser || !this.hasCooldownBeenSatisfied) return false;
+    if (!mayAskPlayer()) return false;
     if (!(await emailOptInStore.isConsentNeeded())) return false;
     return this.lastSeenEmailOptInDialog === 0 || emailOptInStore.isOptoutEnabled();
   }
@@ -72,7 +77,8 @@ export class EmailOptInUIStore extends InjectableBase {
     if (!isHere() || this.navigationService.currentRoute !== NavigationRouteName.GameList) return;
     const show = async () => {
       const { EmailOptInDialog } = await loadedWithTexts(import('./EmailOptInDialog'));
-      if (isHere()) this.dialogUIStore.show(() => <EmailOptInDialog />);
+      // Meanwhile the age gate may have had its answer.
+      if (isHere() && mayAskPlayer()) this.dialogUIStore.show(() => <EmailOptInDialog />);
     };
     this.popupStore.queueDynamicPopup({ uniqueKey: kUniqueKeyEmailOptInDialog, show });
     EmailOptInTaxonomy.trackViewedEmailOptInDialog();

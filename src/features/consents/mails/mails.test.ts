@@ -7,6 +7,7 @@ import { phone } from '../../../../tools/test/player';
 import { countOf, disturb, mend, play } from '../../../../tools/test/players';
 import { IEmailOptOutStatus } from './IEmailOptOutStatus';
 
+phone.addFeatures('compliance');
 afterAll(phone.server.close);
 afterEach(mend);
 
@@ -75,6 +76,16 @@ it('asks nobody who has gone elsewhere, and the next player on their own account
   void signIn('Greta');
   await pass(kMinuteInMillis);
   expect(stage.asked).toBe(2);
+});
+
+it('asks nobody who is too young', async () => {
+  await phone.reset();
+  askAbout('everybody');
+  const { app } = await arrive('Maya');
+  expect(stage.asked).toBe(1);
+  app.get(ScreenStoreTypes.AgeGate).tooYoungUntil = Date.now() + 60 * kDayInMillis;
+  await startAfter(31);
+  expect(stage.asked).toBe(0);
 });
 
 it('waits for an address, and no longer than its player stays', async () => {
