@@ -78,9 +78,9 @@ export class EmailOptInUIStore extends InjectableBase {
     const show = async () => {
       const { EmailOptInDialog } = await loadedWithTexts(import('./EmailOptInDialog'));
       // Meanwhile the age gate may have had its answer.
-      if (isHere() && mayAskPlayer()) this.dialogUIStore.show(() => <EmailOptInDialog />);
+      if (isHere() && mayAskPlayer()) await this.dialogUIStore.show(() => <EmailOptInDialog />).whenDismissed;
     };
-    this.popupStore.queueDynamicPopup({ uniqueKey: kUniqueKeyEmailOptInDialog, show });
+    this.popupStore.queueDynamicPopup({ uniqueKey: kUniqueKeyEmailOptInDialog, show, endsWithShow: true });
     EmailOptInTaxonomy.trackViewedEmailOptInDialog();
     this.markLastSeenEmailOptInDialog();
   }
