@@ -80,12 +80,18 @@ function lookAround(search: Search): void {
   const again = last && last.simulated && playerById(last.simulated.id);
   const patience = last && !again ? Math.max(kLoyalty, arrivals[arrival.now.now]) : arrivals[arrival.now.now];
   if (begunAt + patience <= now()) {
-    const rival = again && isFree(again) && !runningGameOf(again) ? again : findRival(isFree);
+    const isNew = (other: Player) => isFree(other) && !haveJustMet(player, other);
+    const rival = again && isFree(again) && !runningGameOf(again) ? again : (findRival(isNew) ?? findRival(isFree));
     if (rival) return match([search, { player: rival, isNewcomer: false, begunAt: now() }], rival.id);
   }
   if (begunAt + kLongest <= now()) endSearch(player);
   return undefined;
 }
+
+/** Whoever wants another rival gets one. */
+const haveJustMet = (player: Player, other: Player): boolean =>
+  rivalGames.now.all.findLast(({ game }) => game.playerIds.includes(player.id))?.game.playerIds.includes(other.id) ===
+  true;
 
 const languageOf = (player: Player): Language => languageNamed(languagesOf(player).locale as string);
 

@@ -1,4 +1,3 @@
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { DebugMenuStores } from '@/debug/DebugMenuStores';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 
@@ -6,10 +5,13 @@ const json = (value: unknown) => (value === undefined ? undefined : JSON.stringi
 
 /** The week's leaderboard, and what the event says and looks like. */
 export class DebugMenuSectionQuickPlay {
-  static createSection({ quickPlayEventsStore, quickPlayEventsUIStore }: DebugMenuStores): DebugMenuItemModel {
+  static createSection({
+    quickPlayEventsLeaderboardStore,
+    quickPlayEventsStore,
+    quickPlayEventsUIStore,
+  }: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Quick Play');
-    const { leaderboardName = 'none', tier = 'none' } =
-      DependencyContainer.find(DomainStoreTypes.QuickPlayEventsLeaderboard) ?? {};
+    const { leaderboardName = 'none', tier = 'none' } = quickPlayEventsLeaderboardStore;
     const key = quickPlayEventsStore.configurationKey || 'none';
     const hasEvent = quickPlayEventsStore.currentChallenge !== null;
     const { assets, localizedData } = quickPlayEventsUIStore;

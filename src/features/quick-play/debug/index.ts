@@ -7,6 +7,7 @@ import { QuickPlayEventLocalNotificationType } from '@/shell/notifications/local
 export { DebugMenuSectionQuickPlay } from './DebugMenuSectionQuickPlay';
 
 const tokens = {
+  quickPlayEventsLeaderboardStore: DomainStoreTypes.QuickPlayEventsLeaderboard,
   quickPlayEventsStore: DomainStoreTypes.QuickPlayEvents,
   quickPlayEventsUIStore: ScreenStoreTypes.QuickPlayEvents,
 };

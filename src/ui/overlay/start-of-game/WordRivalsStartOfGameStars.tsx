@@ -122,7 +122,7 @@ const styleCache = new StyleCache((isSmall: boolean, safeArea: number) =>
     plate: { ...StyleSheet.absoluteFill, borderRadius: 20, backgroundColor: StartOfGameColors.sheetPlate },
     row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: isSmall ? 40 : 50, gap: 14 },
     label: {
-      width: 80,
+      width: 104,
       fontFamily: FontNames.museo700,
       fontSize: 19,
       textAlign: 'right',
