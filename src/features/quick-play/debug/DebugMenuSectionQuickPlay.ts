@@ -11,11 +11,11 @@ export class DebugMenuSectionQuickPlay {
     quickPlayEventsUIStore,
   }: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Quick Play');
-    const { leaderboardName = 'none', tier = 'none' } = quickPlayEventsLeaderboardStore;
+    const { leaderboardName, tier = 'none' } = quickPlayEventsLeaderboardStore;
     const key = quickPlayEventsStore.configurationKey || 'none';
     const hasEvent = quickPlayEventsStore.currentChallenge !== null;
     const { assets, localizedData } = quickPlayEventsUIStore;
-    section.addCellModel({ title: `Leaderboard Name: ${leaderboardName}`, priority: 4 });
+    section.addCellModel({ title: `Leaderboard Name: ${leaderboardName || 'none'}`, priority: 4 });
     section.addCellModel({ title: `Leaderboard Tier: ${tier}`, priority: 3 });
     section.addCellModel({ title: `Assets (${key})`, body: json(hasEvent ? assets : undefined), priority: 2 });
     section.addCellModel({ title: `Display Strings (${key})`, body: json(localizedData), priority: 1 });

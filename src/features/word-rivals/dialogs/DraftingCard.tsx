@@ -75,6 +75,7 @@ const styles = StyleSheet.create({
   side: { width: 58, marginTop: -37 },
   title: {
     flex: 1,
+    marginHorizontal: 7,
     fontFamily: FontNames.museo900,
     fontSize: 22,
     lineHeight: 28,
