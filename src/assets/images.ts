@@ -18,6 +18,7 @@ export const Images = lazily({
   banner_tile_desperate_buy: () => packaged(require('./img/banner_tile_desperate_buy.webp'), 270, 32),
   bg_ads_free_coins: () => packaged(require('./img/bg_ads_free_coins.webp'), 335, 220),
   bg_ads_free_package: () => packaged(require('./img/bg_ads_free_package.webp'), 390, 138),
+  bg_collection_card_lit: () => packaged(require('./img/bg_collection_card_lit.webp'), 116, 160),
   bg_feature_earned_tile: () => packaged(require('./img/bg_feature_earned_tile.webp'), 335, 420),
   bg_lapser_option_off: () => packaged(require('./img/bg_lapser_option_off.webp'), 48, 52),
   bg_lapser_option_on: () => packaged(require('./img/bg_lapser_option_on.webp'), 48, 52),

@@ -18,6 +18,7 @@ export const Images = lazily({
   banner_tile_desperate_buy: () => packaged(new URL('./img/banner_tile_desperate_buy.webp', import.meta.url), 270, 32),
   bg_ads_free_coins: () => packaged(new URL('./img/bg_ads_free_coins.webp', import.meta.url), 335, 220),
   bg_ads_free_package: () => packaged(new URL('./img/bg_ads_free_package.webp', import.meta.url), 390, 138),
+  bg_collection_card_lit: () => packaged(new URL('./img/bg_collection_card_lit.webp', import.meta.url), 116, 160),
   bg_feature_earned_tile: () => packaged(new URL('./img/bg_feature_earned_tile.webp', import.meta.url), 335, 420),
   bg_lapser_option_off: () => packaged(new URL('./img/bg_lapser_option_off.webp', import.meta.url), 48, 52),
   bg_lapser_option_on: () => packaged(new URL('./img/bg_lapser_option_on.webp', import.meta.url), 48, 52),

@@ -331,7 +331,24 @@ const astronaut = (mood: Mood, word: string): Scene => ({
   },
 });
 
+/** The ground of cards for which the coins suffice, whatever the collection. */
+const litCard: Scene = {
+  size: [116, 160],
+  draw: () => {
+    const point = (turn: number) => `${round(58 + 130 * Math.cos(turn))} ${round(58 + 130 * Math.sin(turn))}`;
+    const beams = Array.from({ length: kRays }, (_, index) => {
+      const slice = (2 * Math.PI) / kRays;
+      return `M58 58L${point((index + 0.25) * slice)}L${point((index + 0.75) * slice)}Z`;
+    });
+    return (
+      '<linearGradient id="lit" x2="0" y2="1"><stop stop-color="#FFF6DD"/><stop offset="1" stop-color="#FFDF9F"/></linearGradient>' +
+      `<rect width="116" height="160" fill="url(#lit)"/><path d="${beams.join('')}" fill="#fff" fill-opacity=".62"/>`
+    );
+  },
+};
+
 export const collectionScenes: Record<string, Scene> = Object.fromEntries([
+  ['litCollectionCard', litCard],
   ['sticker_zoom', astronaut('glad', 'ZOOM')],
   ['sticker_ooh', astronaut('wow', 'OOH')],
   ['sticker_dream', astronaut('sleepy', 'DREAM')],

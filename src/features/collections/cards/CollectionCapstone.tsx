@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -10,18 +10,22 @@ import { FadeInView, FadeOutView } from '@/ui/animation/fadeViews';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useTransition } from '@/ui/animation/useTransition';
 import { LockIcon } from '@/ui/controls/LockIcon';
+import { RaysLottieData } from '@/ui/overlay/lottie/raysAnimations';
+import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
-import { FontNames } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { CollectionColors, inkOn } from '../featureColours';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import type { CollectionModel } from '../models/CollectionModel';
 import { CollectionTheme } from '../models/collectionTheme';
 import { CapstoneAnimationState, kCapstoneAnimationDelay, kCapstoneAnimationDuration } from '../stores/UnlockMoments';
 import { numberWord } from '../models/countWords';
+import { lottieStarsAnimData } from './capstoneStars';
 import { CollectionItemCard } from './CollectionItemCard';
+import { CollectionPicture } from './CollectionPicture';
 import { CollectionProgressBar } from './CollectionProgressBar';
 
 /** In points: while something is missing, and once the prize is the player's. */
@@ -54,7 +58,7 @@ export const CollectionCapstone = observer(function CollectionCapstone({
 }: CollectionCapstoneProps) {
   const { capstone, collectionThemeConfig: colours } = collection;
   if (!capstone) return null;
-  const ground = collection.getAssetSourceByKey('capstone_innercell_bg');
+  const isShining = state === Unlocked && !isMotionReduced();
   const { end, middle, start } = colours.capstoneBackground;
   const styles = styleCache.getOrCreateStyle(
     linearGradient([start, middle, end], kDiagonal),
@@ -62,12 +66,13 @@ export const CollectionCapstone = observer(function CollectionCapstone({
   );
   return (
     <GrowingFrame state={state} style={styles.frame}>
-      {ground && <Image source={ground} resizeMode="cover" style={fixed.ground} />}
+      <CollectionPicture collection={collection} name="capstone_innercell_bg" resizeMode="cover" style={fixed.ground} />
       {state !== Unlocked && (
         <Leaving isLeaving={state === Animating} timing={moves.lockedGoes} style={fixed.whole}>
           <LockedPrize capstone={capstone} />
         </Leaving>
       )}
+      {isShining && <OverlayLottie loop source={RaysLottieData} style={fixed.rays} />}
       {state !== Locked && (
         <FadeInView animationConfig={state === Animating ? moves.cardComes : { duration: 0 }} style={fixed.card}>
           <CollectionItemCard
@@ -82,6 +87,7 @@ export const CollectionCapstone = observer(function CollectionCapstone({
           />
         </FadeInView>
       )}
+      {isShining && <OverlayLottie loop source={lottieStarsAnimData} style={fixed.stars} />}
       <Words collection={collection} capstone={capstone} state={state} />
     </GrowingFrame>
   );
@@ -151,9 +157,23 @@ const Words = observer(function Words({ capstone, collection, state }: WordsProp
   const hasAll = state === Unlocked;
   return (
     <View style={fixed.words}>
-      <FittingText numberOfLines={1} style={[fixed.hint, hint]}>
-        {loc('collections_capstone_reward_text')}
-      </FittingText>
+      {hasAll ? (
+        <View style={fixed.ribbon}>
+          <CollectionPicture
+            collection={collection}
+            name="banner_capstone_reward"
+            resizeMode="stretch"
+            style={fixed.ribbonPicture}
+          />
+          <FittingText numberOfLines={1} style={[fixed.hint, fixed.onRibbon]}>
+            {loc('collections_capstone_reward_text')}
+          </FittingText>
+        </View>
+      ) : (
+        <FittingText numberOfLines={1} style={[fixed.hint, hint]}>
+          {loc('collections_capstone_reward_text')}
+        </FittingText>
+      )}
       <FittingText role="heading" numberOfLines={1} style={[fixed.name, ink]}>
         {capstone.product_type === CoinProductType.Tileset ? sprintf(loc('collection_tiles_name'), name) : name}
       </FittingText>
@@ -199,8 +219,20 @@ const fixed = StyleSheet.create({
   tile: { position: 'absolute', top: 22, left: 22, transform: [{ rotate: '-6deg' }] },
   lock: { position: 'absolute', top: 94, left: 92, width: 37, height: 39 },
   card: { position: 'absolute', top: 10, left: 12 },
+  rays: { position: 'absolute', top: -84, left: -112, width: 360, height: 360, pointerEvents: 'none' },
+  stars: { position: 'absolute', top: -4, left: -2, width: 140, height: 200, pointerEvents: 'none' },
   words: { position: 'absolute', top: 14, right: 14, bottom: 15, left: 135 },
   hint: { fontFamily: FontNames.museo500, fontSize: 14, lineHeight: 18 },
+  ribbon: {
+    height: 30,
+    maxWidth: 190,
+    marginTop: 14,
+    marginBottom: 8,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+  },
+  ribbonPicture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  onRibbon: { marginBottom: 3, color: NeutralColors.white, textAlign: 'center' },
   name: { fontFamily: FontNames.museo700, fontSize: 24, lineHeight: 27 },
   text: { marginTop: 3, fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 18 },
   bar: { position: 'absolute', right: 0, bottom: 0, left: 0 },

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -11,8 +12,6 @@ import { LockIcon } from '@/ui/controls/LockIcon';
 import { Piece } from '@/ui/controls/Piece';
 import { useComputed } from '@/ui/hooks/useComputed';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { Gradient } from '@/ui/layout/Gradient';
-import { Rays } from '@/ui/layout/Rays';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
@@ -191,14 +190,10 @@ function CardGround({ children, colors, state }: CardGroundProps) {
       style={styles.whole}
       faceStyle={[styles.face, isFlat && [styles.flat, { borderColor: itemCardBorder.start }]]}
     >
-      {isLit && (
-        <View style={styles.rays}>
-          <Rays radius={kRays} count={18} opacity={0.62} />
-        </View>
-      )}
+      {isLit && <Image source={Images.bg_collection_card_lit} resizeMode="stretch" style={styles.ground} />}
       {first === Unlockable && !isLit && !isFlat && (
         <FadeOutView animationConfig={{ duration: 200 }} pointerEvents="none" style={styles.litBefore}>
-          <Gradient colors={CollectionColors.lit} style={styles.whole} />
+          <Image source={Images.bg_collection_card_lit} resizeMode="stretch" style={styles.ground} />
         </FadeOutView>
       )}
       {children}
@@ -208,14 +203,13 @@ function CardGround({ children, colors, state }: CardGroundProps) {
 
 const kClear = '#00000000';
 const kRadius = 16;
-const kRays = 110;
 
 const styles = StyleSheet.create({
   whole: { width: '100%', height: '100%' },
   face: { justifyContent: 'flex-start', paddingTop: 12, paddingHorizontal: 4, overflow: 'hidden' },
   flat: { paddingTop: 10.5, borderWidth: 1.5 },
   litBefore: { ...StyleSheet.absoluteFill },
-  rays: { position: 'absolute', top: 58 - kRays, left: '50%', marginLeft: -kRays, pointerEvents: 'none' },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   picture: { height: kPictureHeight, alignItems: 'center', justifyContent: 'center' },
   /** Without its own layer, browsers draw the card's ground a second time below what is see-through. */
   shownPicture: { backfaceVisibility: 'hidden' },

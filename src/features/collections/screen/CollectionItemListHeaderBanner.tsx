@@ -1,6 +1,6 @@
 import { type IObservableValue, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -13,6 +13,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Tooltip } from '@/ui/tooltip/bubbles/Tooltip';
 import { boxShadows, Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { CollectionCoinWallet } from '../cards/CollectionCoinWallet';
+import { CollectionPicture } from '../cards/CollectionPicture';
 import { inkOn } from '../featureColours';
 import type { CollectionModel } from '../models/CollectionModel';
 import { CapstoneAnimationState, kCapstoneAnimationDelay, kCapstoneAnimationDuration } from '../stores/UnlockMoments';
@@ -21,7 +22,6 @@ import { itemsLeft } from '../models/countWords';
 
 interface CollectionItemListHeaderBannerProps {
   collection: CollectionModel;
-  imageSource: ImageSourcePropType | null;
   state: CapstoneAnimationState;
   /** Whether the coins are explained. A touch anywhere on the screen ends that. */
   isExplained: IObservableValue<boolean>;
@@ -32,7 +32,6 @@ const { Animating, Unlocked } = CapstoneAnimationState;
 /** Heads the cards: how many are missing, and the coins that pay for them. */
 export const CollectionItemListHeaderBanner = observer(function CollectionItemListHeaderBanner({
   collection,
-  imageSource,
   isExplained,
   state,
 }: CollectionItemListHeaderBannerProps) {
@@ -42,7 +41,12 @@ export const CollectionItemListHeaderBanner = observer(function CollectionItemLi
   const title = missing === 0 ? loc('collection_items_all') : collection.isActive ? itemsLeft(missing) : over;
   return (
     <View style={styles.row}>
-      {imageSource && <Image source={imageSource} resizeMode="cover" style={StyleSheet.absoluteFill} />}
+      <CollectionPicture
+        collection={collection}
+        name="banner_collection_items_section"
+        resizeMode="cover"
+        style={StyleSheet.absoluteFill}
+      />
       <FittingText
         role="heading"
         numberOfLines={1}

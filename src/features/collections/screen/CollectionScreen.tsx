@@ -111,12 +111,7 @@ const Page = observer(function Page({ collectionModel: collection, onBackButtonP
           header={
             <>
               {hasPrize && <CollectionCapstone collection={collection} state={state} />}
-              <CollectionItemListHeaderBanner
-                collection={collection}
-                imageSource={collection.getAssetSourceByKey('banner_collection_items_section')}
-                state={state}
-                isExplained={isExplained}
-              />
+              <CollectionItemListHeaderBanner collection={collection} state={state} isExplained={isExplained} />
             </>
           }
           footerSpace={ScreenSize.bottomBarHeight() + (scrollToItems ? kCapstoneProgressHeight : 0) + 16}

@@ -10,6 +10,7 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { useTopInset } from '@/ui/layout/topInset';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { CollectionPicture } from '../cards/CollectionPicture';
 import { CollectionColors, inkOn } from '../featureColours';
 import type { CollectionModel } from '../models/CollectionModel';
 
@@ -34,21 +35,20 @@ export const CollectionScreenNavigationHeader = observer(function CollectionScre
   const inset = useTopInset();
   const height = useHeaderHeight();
   const { end, middle, start } = collection.collectionThemeConfig.lobbyHeaderBackground;
-  const sky = collection.getAssetSourceByKey('lobby_header_bg');
-  const logo = collection.getAssetSourceByKey('logo');
+  const hasLogo = collection.getAssetSourceByKey('logo') !== null;
   const name = collection.localizedCollectionName;
   return (
     <View style={{ height, pointerEvents: isBlocked ? 'none' : 'auto' }}>
       <Gradient colors={[start, middle, end]} locations={[0, 0.62, 1]} style={StyleSheet.absoluteFill} />
-      {sky && <Image source={sky} resizeMode="stretch" style={styles.sky} />}
+      <CollectionPicture collection={collection} name="lobby_header_bg" resizeMode="stretch" style={styles.sky} />
       <View style={[styles.content, { top: inset }]}>
         <View
           role="heading"
           accessibilityLabel={sprintf(loc('collection_screen_navigation_header'), name)}
           style={styles.logo}
         >
-          {logo ? (
-            <Image source={logo} resizeMode="contain" style={styles.picture} />
+          {hasLogo ? (
+            <CollectionPicture collection={collection} name="logo" resizeMode="contain" style={styles.picture} />
           ) : (
             <FittingText
               numberOfLines={1}

@@ -12,7 +12,7 @@ import { gridLayout, kCardsInRow } from './gridLayout';
 const kFlyingCards = 9;
 
 /** What a screen has room for. */
-const kFirstRows = 4;
+const kFirstRows = 3;
 
 interface CollectionsItemListProps {
   collection: CollectionModel;

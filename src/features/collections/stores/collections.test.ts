@@ -161,9 +161,8 @@ describe('unlocking', () => {
   it('leads to the prize with the last thing, before the eyes of whoever is there', async () => {
     const { app, orbit, screens, store } = await begin();
     turn('Collections', 'Give all of Orbit but one', null);
-    await pass(kSecondInMillis);
-    void store.fetchCollectionDataForIds([kOrbit]);
-    await pass(kSecondInMillis);
+    // What was given elsewhere is heard of by the goods.
+    await pass(5 * kSecondInMillis);
     const { moments } = screens;
     moments.visit(orbit());
     const [last] = orbit().items.filter(({ unlocked }) => !unlocked);
