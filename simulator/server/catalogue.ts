@@ -12,6 +12,7 @@ import { kSeasonPassBundleAdsFreeProduct } from '@/features/season-pass/sale/pas
 import { kOneMoreMovePackage, kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { collectionCoinConfigs, orbitPackages } from './collections/collectionCoins';
+import { rewardsOfLevels } from './achievements/levels';
 import { frameConfigs, frameIds, framesForSale } from './frames';
 import { gifts } from './gifts';
 import { kComebackOffer, kNewPlayersWeek, kNoBannersMonth, kTidesOffer } from './offers';
@@ -276,6 +277,7 @@ const all = [
   ...Object.entries(gifts).map(([id, { contents }]) => pack(id, 'pack_coins_small', contents)),
   ...levelPackages,
   ...orbitPackages.map(({ contents, id, thumbnail }) => pack(id, thumbnail, contents)),
+  ...rewardsOfLevels,
   ...vipPackages,
   // What it costs depends on the level.
   pack(kLevelPackage, 'pack_coins_small', { [ids.kStoreHiderProductId]: 1 }, { coins: 500 }),

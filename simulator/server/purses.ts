@@ -21,7 +21,7 @@ type Item = { uses: number; expires?: string; readonly created_at: string };
 type Claimable = { readonly id: number; readonly data: ClaimableData };
 type ClaimableData = {
   readonly claim_type: string;
-  readonly package_identifier: string;
+  readonly package_identifier?: string | undefined;
   /** In ISO form. Nobody is paid later. */
   readonly expires_at?: string;
   /** The goal that has given it. */
@@ -30,7 +30,8 @@ type ClaimableData = {
   /** What only this kind of reward says. */
   readonly [field: string]: unknown;
 };
-type Claimed = { readonly data: ClaimableData; readonly package: object };
+/** An entry of a claim’s answer. */
+export type Claimed = { readonly data: ClaimableData; readonly package: object; readonly level_up?: readonly object[] };
 
 /** No two players have a reward with the same id. */
 const rewardIds = memory(() => ({ last: 5000 }));
@@ -56,7 +57,7 @@ const notOwned: readonly string[] = [
   kSeasonPassBundleAdsFreeProduct,
 ];
 
-/** These are paid for what players have done first: films seen, friends brought, games played, goals and levels reached. */
+/** These are paid for what players have done first: films seen, friends brought, games played, goals, levels and achievements reached. */
 const earned: readonly ClaimType[] = [
   ClaimType.WatchToEarn,
   ClaimType.ReferralsReward,
@@ -66,6 +67,11 @@ const earned: readonly ClaimType[] = [
   ClaimType.PersonalDooberEventChallenge,
   ClaimType.PersonalGoals,
   ClaimType.SeasonPass,
+  ClaimType.AchievementBackfill,
+  ClaimType.AchievementComplete,
+  ClaimType.AchievementLevelBackfill,
+  ClaimType.AchievementLevelUp,
+  ClaimType.AchievementLevelUpReward,
 ];
 
 /** Called for each player whose purse is new: what waits there from the start. */
@@ -73,6 +79,9 @@ export const purseFillers: ((player: Pick<Player, 'id'>) => void)[] = [];
 
 /** Called once for each reward that a player claims. */
 export const claimListeners: ((playerId: number, data: ClaimableData) => void)[] = [];
+
+/** Asked with each reward that a player claims: what the answer says of it, where that is more than its contents. */
+export const claimReports: ((playerId: number, claimed: Claimed) => readonly Claimed[] | undefined)[] = [];
 
 /** What one player has. */
 export class Purse {
@@ -125,13 +134,15 @@ export class Purse {
     for (const [productId, quantity] of Object.entries(contents)) this.add(productId, quantity);
   }
 
-  /** What was in boxes that are open, by the id of the reward. */
-  private readonly opened = new Map<number, Claimed>();
+  /** What the answer said of claims that are worth saying again, by the id of the reward. */
+  private readonly told = new Map<number, readonly Claimed[]>();
 
   /** A reward that waits to be claimed. */
-  promise(claim_type: string, package_identifier: string, more: Partial<ClaimableData> = {}): void {
+  promise(claim_type: string, package_identifier?: string, more: Partial<ClaimableData> = {}): Claimable {
     const id = (rewardIds.now.last += 1);
-    this.claimables = [...this.claimables, { id, data: { claim_type, package_identifier, ...more } }];
+    const promised = { id, data: { claim_type, package_identifier, ...more } };
+    this.claimables = [...this.claimables, promised];
+    return promised;
   }
 
   withdraw(claim_type: string, isMeant: (data: ClaimableData) => boolean = () => true): void {
@@ -144,21 +155,23 @@ export class Purse {
   }
 
   /**
-   * Pays a waiting reward once: what was in it, or nothing for one that was paid before. What was in a box is said again to
-   * whoever asks again.
+   * Pays a waiting reward once: what was in it, or nothing for one that was paid before. What was in a box, and what an
+   * achievement has brought, is said again to whoever asks again.
    */
-  claim(id: number): Claimed | undefined {
+  claim(id: number): readonly Claimed[] {
     const claimable = this.waiting.find(each => each.id === id);
-    if (!claimable) return this.opened.get(id);
+    if (!claimable) return this.told.get(id) ?? [];
     const { data } = claimable;
-    const inside = packages.now.get(data.package_identifier)?.contents ?? {};
+    const inside =
+      packages.now.get(data.package_identifier ?? '')?.contents ?? (data.coin_products as Contents | undefined) ?? {};
     const contents = rolled(inside, tileBoxOf({ id: this.playerId }));
     this.claimables = this.claimables.filter(each => each !== claimable);
     this.addAll(contents);
     const claimed = { data, package: { ...contents, claimed_package: data.package_identifier } };
-    if (contents !== inside) this.opened.set(id, claimed);
     for (const listener of claimListeners) listener(this.playerId, data);
-    return claimed;
+    const report = claimReports.map(tell => tell(this.playerId, claimed)).find(entries => entries);
+    if (report || contents !== inside) this.told.set(id, report ?? [claimed]);
+    return report ?? [claimed];
   }
 
   /** All of it: the app forgets what is left out. */

@@ -22,7 +22,7 @@ const tileSet = (name: string, rarity: Rarity, colours: Colours, details: Detail
   ...details,
 });
 
-/** Two each from the season, achievements and clubs; three of events: one is about to end, and one is over. */
+/** Two each from the season and clubs, three from achievements; three of events: one is about to end, and one is over. */
 const all = [
   tileSet('Coral', 'common', ['#FFFFFF', '#CF4648', '#BE3540', '#BE3540']),
   tileSet('Lagoon', 'common', ['#FFFFFF', '#1F8688', '#17686F', '#17747F']),
@@ -35,6 +35,7 @@ const all = [
   tileSet('Confetti', 'premium', ['#3A2F7A', '#FFFFFF', '#F4F0F8', '#7B67C8'], { source: 'season_pass' }),
   tileSet('Walnut', 'premium', ['#FFE9C9', '#96592C', '#6E3A1A', '#96592C'], { source: 'clubs' }),
   tileSet('Marble', 'deluxe', ['#2C2146', '#FFFFFF', '#ECE7F4', '#6F6781'], { source: 'achievements' }),
+  tileSet('Parchment', 'deluxe', ['#5A2A06', '#FBF0D8', '#EBD3A4', '#9A7338'], { source: 'achievements' }),
   tileSet('Blossom', 'deluxe', ['#7A1740', '#FFFAF4', '#FFEAE6', '#C2607F'], { isEarned: true, ends: -kDay }),
   tileSet('Frost', 'deluxe', ['#FFFFFF', '#3D8FC4', '#1E6A9E', '#1E6A9E'], { isEarned: true, ends: 6 * kDay }),
   tileSet('Moonrock', 'premium', ['#2C2146', '#E6E9F2', '#BCC4D6', '#69758F'], { source: 'collections' }),
@@ -67,6 +68,7 @@ const names: Readonly<Record<string, string>> = {
   Confetti: 'Confetti|Confeti|Confettis|Konfetti|Coriandoli|Confete',
   Walnut: 'Walnut|Nogal|Noyer|Nussbaum|Noce|Nogueira',
   Marble: 'Marble|Mármol|Marbre|Marmor|Marmo|Mármore',
+  Parchment: 'Parchment|Pergamino|Parchemin|Pergament|Pergamena|Pergaminho',
   Blossom: 'Blossom|Flor|Fleur|Blüte|Fiore|Flor',
   Frost: 'Frost|Escarcha|Givre|Frost|Brina|Geada',
   Moonrock: 'Moon rock|Roca lunar|Roche lunaire|Mondgestein|Roccia lunare|Rocha lunar',

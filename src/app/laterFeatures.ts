@@ -2,6 +2,7 @@
 import '@/core/text/places/placeTexts';
 export { registerRemoteStorage } from '@/core/remote-storage/registerRemoteStorage';
 export { registerDebugMenu } from '@/debug/registerDebugMenu';
+export { registerAchievements } from '@/features/achievements';
 export { registerAds } from '@/features/ads';
 export { registerAfterTurn } from '@/features/after-turn';
 export { registerAppHistory } from '@/features/app-history';

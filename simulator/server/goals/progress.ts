@@ -3,6 +3,7 @@ import { tellProgress } from '../challenges/progressMessages';
 import type { Player } from '../players';
 import { publish } from '../realtime';
 import { countFor, type Deed } from './counts';
+import { deedListeners } from './neighbours';
 import { changeStanding, goalsOf, isReached, standingOf, toldStanding } from './goals';
 import type { PersonalChallenge } from './plannedGoals';
 import { owe } from './rewards';
@@ -32,6 +33,7 @@ export function advance(player: Player, challenge: PersonalChallenge, added: rea
 
 /** Counts what a player has done for all goals that run. */
 export function countDeed(player: Player, deed: Deed): void {
+  for (const listener of deedListeners) listener(player, deed);
   for (const challenge of goalsOf(player).filter(isRunning)) {
     const { progress } = standingOf(challenge);
     advance(

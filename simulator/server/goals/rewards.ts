@@ -131,7 +131,7 @@ function countDailyClaim(player: Player, challenge: PersonalChallenge): number {
 
 claimListeners.push((playerId, data) => {
   const player = playerById(playerId);
-  const { claim_type, granted_from_challenge_id, granted_from_goal_index, package_identifier } = data;
+  const { claim_type, granted_from_challenge_id, granted_from_goal_index, package_identifier = '' } = data;
   if (player && granted_from_challenge_id)
     state.now.claimed.add(keyOf(granted_from_challenge_id, granted_from_goal_index));
   if (!player || claim_type !== ClaimType.PersonalGoals) return;

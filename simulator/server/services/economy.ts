@@ -1,3 +1,4 @@
+import { levelRecordOf } from '../achievements/pages';
 import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import { kHourInSeconds, kSecondInMillis } from '@/core/time/TimeConstants';
@@ -28,7 +29,7 @@ import { unseal } from '../sealed';
 import { isFirstReward } from '../season/rewards';
 import { buyLevel } from '../season/sale';
 import { noteVipSale } from '../season/vip';
-import { action, choice, memory, named, now, refuse, service, toggle, type Request } from '../service';
+import { action, Answer, choice, memory, named, now, refuse, service, toggle, type Request } from '../service';
 import { tileBoxOf } from '../tileSets';
 import { noteWheelSale } from '../wheel/payments';
 import { configured } from './config';
@@ -190,8 +191,8 @@ async function claim(player: Player, { body }: Request) {
   const purse = purseOf(player);
   const ids = String(body?.claimable_ids ?? '').split(',');
   const claimed = ids.flatMap(id => {
-    const entry = purse.claim(Number(id));
-    return entry ? [[id, [entry]]] : [];
+    const entries = purse.claim(Number(id));
+    return entries.length > 0 ? [[id, entries]] : [];
   });
   if (fate === 'is paid, but never confirmed') return refuse(504, { message: 'The answer got lost' });
   tellPurse(player);
@@ -230,10 +231,10 @@ export default service({
     'POST hubix/packages/grant': signedIn(once(grant)),
     'POST hubix/inventory_items/use': signedIn(use),
     'POST hubix/inventory_items/claim': signedIn(claim),
-    'POST hubix/inventory_items/extended_claim': signedIn(async (player, request) => ({
-      claimable_items: await claim(player, request),
-      user: { id: player.id },
-    })),
+    'POST hubix/inventory_items/extended_claim': signedIn(async (player, request) => {
+      const claimable_items = await claim(player, request);
+      return claimable_items instanceof Answer ? claimable_items : { claimable_items, user: levelRecordOf(player) };
+    }),
     'GET hubix/coin_products': signedIn((_player, { query }) => {
       const types = (query.product_types ?? '').split(',');
       return productIds.filter(productId => types.includes(typeOf(productId))).map(productRecord);

@@ -1,4 +1,5 @@
 import { signedIn } from '../accounts';
+import { pagesOf } from '../achievements/pages';
 import { adRecord } from '../adGrants';
 import { banned, blockedBy, blockersOf, recentOpponentsOf, rivalryOf, statsOf } from '../acquaintances';
 import { calendarRecord } from '../calendars';
@@ -71,12 +72,13 @@ export const userRecord = (player: Player): Fields => ({
   reactivated_times: returnOf(player),
   mutual_opponents: [],
   fb_uid_string: identityOf(player)?.facebook ?? null,
-  xp_for_current_level: (player.level * 37) % 100,
+  xp_for_current_level: pagesOf(player),
   custom_tileset_id: tileBoxOf(player).equipped,
 });
 
 /** What only the player themselves gets to know. */
 const userDataOf = (player: Player): Fields => ({
+  xp_for_current_level: pagesOf(player),
   recent_opponents: recentOpponentsOf(player),
   blocked_by_users: blockersOf(player),
   accepted_eula: acceptedTerms(player),

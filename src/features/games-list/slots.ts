@@ -204,5 +204,14 @@ export interface HudButton {
   readonly Button: ComponentType<object>;
 }
 
+/** In place of the line below the player’s name on home. */
+export interface HudCaption {
+  /** Observable. */
+  readonly isShown: () => boolean;
+  readonly Caption: ComponentType<object>;
+}
+
+export const hudCaption = slot<HudCaption | undefined>('hudCaption', undefined);
+
 /** A button at the top of home, between the player and their coins. */
 export const hudButton = slot<HudButton | undefined>('hudButton', undefined);

@@ -8,7 +8,6 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
-import './neighbours';
 import { ProfileFramesUIStore } from './stores/ProfileFramesUIStore';
 import './texts/frameTexts';
 

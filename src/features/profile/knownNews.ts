@@ -1,5 +1,4 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import './neighbours';
 import { friendsRelocation, type ProfileNews } from './slots';
 
 const levelMap = () => DependencyContainer.find(ScreenStoreTypes.LevelMap);

@@ -1,7 +1,6 @@
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import './neighbours';
 
 const navigate = (routeName: NavigationRouteName, params?: object) =>
   void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName, params });

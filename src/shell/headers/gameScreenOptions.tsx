@@ -1,13 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { AppInfoService } from '@/core/build/AppInfoService';
-import { isAndroid } from '@/core/build/isAndroid';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { HeaderRightButton } from '@/ui/controls/HeaderRightButton';
-import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { layout } from '@/ui/theme/tokens';
-import { AchievementsHud, ConversationHeader } from './featureParts';
+import { ConversationHeader } from './featureParts';
 import { paramsOf, standardHeaderStyle, type HeaderOptions } from './HeaderOptions';
 import './texts/headerTexts';
 
@@ -32,34 +28,10 @@ export const DictionaryScreenOptions: HeaderOptions = screen => ({
   ),
 });
 
-/** The player's own heads-up display stands in the title's place, as wide as the header. */
+/** The screen goes on below it, in its colours. */
 export const AchievementsListNavigationOptions: HeaderOptions = () => ({
-  headerTitleContainerStyle: styles.wide,
-  headerTitle: () => <AchievementsTitle />,
+  title: loc('achievements_title'),
+  headerStyle: { boxShadow: 'none' },
 });
 
-/** Where the way back ends. */
-const kLeft = 44;
-
-function AchievementsTitle() {
-  const colour = SkuUtils.getColours().MainColors.headerBackground;
-  return (
-    <AchievementsHud
-      hideCoinBalance
-      hideBadge
-      disableInteraction
-      showInfoButton
-      style={[styles.hud, DeviceInfoService.usesTabletUI() && styles.hudInColumn]}
-      avatarStyle={styles.avatar}
-      {...(AppInfoService.isLorimo2() && { hudHeaderGradientStartColor: colour, hudHeaderGradientEndColor: colour })}
-    />
-  );
-}
-
-const styles = StyleSheet.create({
-  wide: { ...StyleSheet.absoluteFill, alignItems: 'stretch' },
-  icon: { width: 25, height: 25 },
-  hud: { flex: 1, marginLeft: kLeft },
-  hudInColumn: { width: layout.kTabletSecondaryScreenWidth - kLeft },
-  avatar: { marginLeft: isAndroid() ? 0 : 13 },
-});
+const styles = StyleSheet.create({ icon: { width: 25, height: 25 } });

@@ -7,6 +7,7 @@ export const SkuFeature = {
   FastPlay: 'FastPlay',
   /** The player's level beside the name in the heads-up display. */
   HUDLevel: 'HUDLevel',
+  /** The pages that the player has read, in place of the line below their name on home. */
   HUDAchievementsProgressBar: 'HUDAchievementsProgressBar',
   /** The round button over the games list that starts a game. */
   FAB: 'FAB',
@@ -21,5 +22,6 @@ const everything = new Set(Object.values(SkuFeature));
 export const editionFeatures: Record<Edition, ReadonlySet<SkuFeature>> = {
   lrm1: new Set([SkuFeature.WordOfTheDay, SkuFeature.FAB, SkuFeature.Leaderboard]),
   lrm2: everything,
-  lrm3: everything,
+  // Its home has the season’s card for that.
+  lrm3: new Set([...everything].filter(feature => feature !== SkuFeature.HUDAchievementsProgressBar)),
 };

@@ -71,6 +71,11 @@ const veins =
   line('M-4 58Q16 66 30 52T56 58T78 44', '#8C83A6', 0.28, 3.2) +
   line('M24 24Q30 40 30 52M50 30Q60 44 56 58', '#8C83A6', 0.2, 1.4);
 
+/** Lines of an old hand. */
+const script = [14, 29, 44, 59]
+  .map((y, i) => line(`M${8 + (i % 2) * 3} ${y}${'q3 -5 6 0t6 0'.repeat(i % 2 ? 4 : 5)}`, '#A97F45', 0.34, 2))
+  .join('');
+
 const petal = 'M0 0C-5 -4 -4 -10 0 -9C4 -10 5 -4 0 0Z';
 const flower = (x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y}) scale(${size})">${repeat(5, i => `<path d="${petal}" fill="#F58BB0" transform="rotate(${i * 72})"/>`)}<circle r="2" fill="#FFC23C"/></g>`;
@@ -144,6 +149,7 @@ export const tileStyles = {
   confetti: { face: ['#FFFFFF', '#F4F0F8'], back: '#9C8BD6', ink: '#3A2F7A', pattern: confetti },
   walnut: { face: ['#96592C', '#6E3A1A'], back: '#4E2410', ink: '#FFE9C9', pattern: grain },
   marble: { face: ['#FFFFFF', '#ECE7F4'], back: '#8C83A6', ink: '#2C2146', pattern: veins },
+  parchment: { face: ['#FBF0D8', '#EBD3A4'], back: '#9A7338', ink: '#5A2A06', pattern: script },
   blossom: { face: ['#FFFAF4', '#FFEAE6'], back: '#C2607F', ink: '#7A1740', pattern: blossom },
   frost: { face: ['#3D8FC4', '#1E6A9E'], back: '#123F73', ink: '#FFFFFF', pattern: frost },
   moonrock: { face: ['#E6E9F2', '#BCC4D6'], back: '#69758F', ink: '#2C2146', pattern: craters },

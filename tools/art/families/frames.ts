@@ -40,6 +40,18 @@ export const frames: Record<string, () => string> = {
   wordsmith: () =>
     ring(64, 55, ['#8571E0', '#5243A8'], '#2A1F63') +
     around(9, -59, i => `<g transform="translate(-9 -10)">${tile(0, 0, 18, 'WORDSMITH'[i])}</g>`, 66, -66),
+  feather: () =>
+    ring(62, 55, ['#7BC8D8', '#1F8F96'], '#0D575C') +
+    around(
+      12,
+      61,
+      i => `<g transform="rotate(${i % 2 ? 62 : 78})">${mark('feather', ['#FFFFFF', '#D9F2F0'], '#0D575C', 26)}</g>`,
+    ),
+  crown: () =>
+    ring(65, 55, ['#B53A63', '#7C1730'], '#4A0B1C') +
+    ring(58.5, 55.5, GOLD, '#B5650C', 0) +
+    around(5, 58, i => mark('crown-simple', GOLD, '#B5650C', i === 2 ? 38 : 26), -64, 64) +
+    around(5, 60, () => '<circle r="3.4" fill="#B5650C"/><circle r="3.4" cy="-1" fill="#FFE89A"/>', 110, 250),
   laurel: () => {
     const leaf = piece('M0 -13Q8 -4 0 9Q-8 -4 0 -13Z', {
       face: ['#8FD96B', '#2C8440'],

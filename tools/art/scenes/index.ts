@@ -1,3 +1,4 @@
+import { achievementScenes } from './achievements.ts';
 import { adScenes } from './ads.ts';
 import { askScenes } from './asks.ts';
 import { challengeScenes } from './challenges.ts';
@@ -38,6 +39,7 @@ export interface Scene {
 }
 
 export const scenes: Record<string, Scene> = {
+  ...achievementScenes,
   ...adScenes,
   ...askScenes,
   ...challengeScenes,

@@ -13,7 +13,9 @@ export function buildUserData(user: UserModel): AfterTurnUserData {
   const rivalryStats = rivalryWith(user);
   const showStreaks = isStreakValid(rivalryStats);
   return {
-    achievementLevel: DependencyContainer.find(DomainStoreTypes.Achievements)?.displayableLevel(user.level),
+    // 0 as long as nothing is known of levels.
+    achievementLevel:
+      DependencyContainer.find(DomainStoreTypes.Achievements)?.displayableLevel(user.level) || undefined,
     hubixId: user.id,
     isOnline: DependencyContainer.get(DomainStoreTypes.Presence).isOnline(user.id),
     plid: user.vantrel_account_id,

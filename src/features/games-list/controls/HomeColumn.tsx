@@ -14,7 +14,7 @@ import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { GameListColors } from '@/ui/theme/tokens';
 import { shownHeadsUpCard } from '../models/shownHeadsUpCard';
-import type { HeadsUpCardProps, ViewRequest } from '../slots';
+import { type HeadsUpCardProps, hudCaption, type ViewRequest } from '../slots';
 import { GameList } from './GameList';
 import { Hud } from './hud/Hud';
 import { useCoveredHeight } from './useCoveredHeight';
@@ -76,6 +76,7 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
   const headsUpCard = shownHeadsUpCard();
   const overhang = useHeldRoom('HeadsUpCard', headsUpCard?.overhang ?? 0, kUsualOverhang);
   const [fades] = useState(() => fadesUnderHangingCard(scrollPosition));
+  const caption = hudCaption.get();
   const appLifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
   // Home is there before the screens that it leads to.
   const open = (routeName: NavigationRouteName) => async () => {
@@ -89,7 +90,13 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
         secondaryActionPress={open(NavigationRouteName.Store)}
         captionStyle={headsUpCard?.cover ? fades : undefined}
         style={overhang > 0 && { paddingBottom: 12 + overhang }}
-      />
+      >
+        {caption?.isShown() && (
+          <Animated.View style={headsUpCard?.cover ? fades : undefined}>
+            <caption.Caption />
+          </Animated.View>
+        )}
+      </Hud>
       {headsUpCard && <headsUpCard.Card scrollPosition={scrollPosition} cellRef={cellRef} />}
     </View>
   );

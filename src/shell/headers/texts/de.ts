@@ -1,4 +1,5 @@
 export default {
+  achievements_title: 'Erfolge',
   custom_tiles_info_screen_header: 'Über Steinstile',
   custom_tiles_screen_header: 'Steinstile',
   dictionary_root_vc_title: 'Wörterbuch',

@@ -1,4 +1,5 @@
 export default {
+  achievements_title: 'Achievements',
   custom_tiles_info_screen_header: 'About tile styles',
   custom_tiles_screen_header: 'Tile styles',
   dictionary_root_vc_title: 'Dictionary',

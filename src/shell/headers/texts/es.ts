@@ -1,4 +1,5 @@
 export default {
+  achievements_title: 'Logros',
   custom_tiles_info_screen_header: 'Sobre los estilos',
   custom_tiles_screen_header: 'Estilos de fichas',
   dictionary_root_vc_title: 'Diccionario',

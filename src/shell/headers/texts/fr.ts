@@ -1,4 +1,5 @@
 export default {
+  achievements_title: 'Succès',
   custom_tiles_info_screen_header: 'À propos des styles',
   custom_tiles_screen_header: 'Styles de lettres',
   dictionary_root_vc_title: 'Dictionnaire',

@@ -1,4 +1,5 @@
 export default {
+  achievements_title: 'Traguardi',
   custom_tiles_info_screen_header: 'Sugli stili',
   custom_tiles_screen_header: 'Stili di tessere',
   dictionary_root_vc_title: 'Dizionario',

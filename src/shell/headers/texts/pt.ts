@@ -1,4 +1,5 @@
 export default {
+  achievements_title: 'Conquistas',
   custom_tiles_info_screen_header: 'Sobre os estilos',
   custom_tiles_screen_header: 'Estilos de peças',
   dictionary_root_vc_title: 'Dicionário',

@@ -91,7 +91,7 @@ export const Hud = observer(function Hud({
             <FittingText numberOfLines={1} style={styles.name}>
               {primaryText}
             </FittingText>
-            {children ?? (
+            {children || (
               <Animated.View style={captionStyle}>
                 <FittingText numberOfLines={2} style={styles.caption}>
                   {secondaryText}

@@ -1,0 +1,46 @@
+import { signedIn } from '../accounts';
+import { levelRecords } from '../achievements/levels';
+import { addPages } from '../achievements/pages';
+import { achievements, definitionOf, type AchievementKey } from '../achievements/plannedAchievements';
+import { progressRecords } from '../achievements/standings';
+import { completeTier, creditEarlierGames, messageFate, messageFates } from '../achievements/tiers';
+import { playerCalled, type Player } from '../players';
+import { tellPurse } from '../purses';
+import { action, choice, memory, service } from '../service';
+
+const chosen = memory(() => ({ name: 'Maya', key: 'vowels' as AchievementKey }));
+const player = (): Player => playerCalled(chosen.now.name)!;
+
+export default service({
+  title: 'Achievements',
+  routes: {
+    'GET hubix/achievements/levels': signedIn(() => ({ levels: levelRecords() })),
+    'GET hubix/achievements': signedIn(() => ({ achievements: achievements.map(definitionOf) })),
+    'GET hubix/achievements/progress': signedIn((asker, { query }) => ({
+      achievements: progressRecords(asker, query.achievement_ids?.split(',')),
+    })),
+  },
+  switches: {
+    Player: choice(
+      ['Maya', 'Greta', 'Leo'],
+      () => chosen.now.name,
+      name => (chosen.now.name = name),
+    ),
+    Achievement: choice(
+      achievements.filter(({ key }) => key !== 'journey').map(({ key }) => key),
+      () => chosen.now.key,
+      key => (chosen.now.key = key),
+    ),
+    'The message': choice(
+      messageFates,
+      () => messageFate.now,
+      fate => (messageFate.now = fate),
+    ),
+    'Complete a tier': action(() => completeTier(player(), chosen.now.key)),
+    'Add 100 pages': action(() => {
+      addPages(player().id, 100);
+      tellPurse(player());
+    }),
+    'Credit earlier games': action(() => creditEarlierGames(player())),
+  },
+});

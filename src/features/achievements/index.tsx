@@ -1,0 +1,57 @@
+import { configRegistry } from '@/core/config/ConfigDefaults';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
+import { FeatureSource, isAchievementRewardItem } from '@/features/economy';
+import { hudCaption } from '@/features/games-list';
+import { earnableSources, type GoodsDialog, goodsDialogs } from '@/features/inventory';
+import { ownProfileCards } from '@/features/profile';
+import { AchievementsListNavigationOptions } from '@/shell/headers/gameScreenOptions';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
+import { SkuFeature } from '@/ui/edition/SkuFeature';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { featurePart } from '@/ui/featurePart';
+import { AchievementUtils } from './AchievementUtils';
+import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import { earnableLevelGoods } from './inventory/earnableLevelGoods';
+import { AchievementsService } from './services/AchievementsService';
+import { AchievementScreenStore } from './stores/AchievementScreenStore';
+import { AchievementsStore } from './stores/AchievementsStore';
+import { LevelMapScreenStore } from './stores/LevelMapScreenStore';
+
+const AchievementProfileCell = featurePart<object>('AchievementProfileCell');
+const HUDAchievementsProgressBar = featurePart<object>('HUDAchievementsProgressBar');
+const LevelGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>('LevelGoodsDialog');
+
+/** Goals for a whole career, and the levels that players reach with them. */
+export function registerAchievements(): void {
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
+  debugSections.register(() => import('./debug'));
+  DependencyContainer.bind(ServiceTypes.Achievements, AchievementsService)
+    .bind(DomainStoreTypes.Achievements, AchievementsStore)
+    .bind(ScreenStoreTypes.Achievement, AchievementScreenStore)
+    .bind(ScreenStoreTypes.LevelMap, LevelMapScreenStore);
+  routes.register(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.AchievementList]: {
+      load: () => import('./list/AchievementsScreen'),
+      isWide: true,
+      options: AchievementsListNavigationOptions,
+    },
+  });
+  AchievementProfileCell.register(() => import('./profile/AchievementProfileCell'));
+  ownProfileCards.register({ place: 'Achievements', isShown: () => true, Card: AchievementProfileCell });
+  HUDAchievementsProgressBar.register(() => import('./home/HUDAchievementsProgressBar'));
+  hudCaption.register({
+    isShown: () =>
+      SkuUtils.isFeatureEnabled(SkuFeature.HUDAchievementsProgressBar) &&
+      DependencyContainer.get(DomainStoreTypes.Achievements).maxLevel > 0,
+    Caption: HUDAchievementsProgressBar,
+  });
+  earnableSources.register(earnableLevelGoods);
+  LevelGoodsDialog.register(() => import('./inventory/levelGoodsDialogs'));
+  goodsDialogs.register({ source: FeatureSource.Achievements, draw: goods => <LevelGoodsDialog {...goods} /> });
+  isAchievementRewardItem.register(AchievementUtils.isAchievementRewardItem);
+}

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { type CoinProductModel, CoinProductType } from '@/features/economy';
+import { BasicInventoryDialog, type GoodsDialog, LockedPicture } from '@/features/inventory';
+import { useDependency } from '@/ui/hooks/useDependency';
+import '../texts/achievementTexts';
+
+function nameOf({ localizedProductName, product_identifier, product_type }: CoinProductModel): string {
+  if (product_type !== CoinProductType.Tileset) return localizedProductName;
+  const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);
+  return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(product_identifier));
+}
+
+/** Says which level brings the goods, and leads to what levels are made of. Settles when the player has read that. */
+export async function showGoodsOfLevel(product: CoinProductModel, level: number, picture: ReactElement): Promise<void> {
+  const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <BasicInventoryDialog
+      title={nameOf(product)}
+      message={sprintf(loc('lrm3_achievement_goods_of_level'), String(level))}
+      middleContent={<LockedPicture>{picture}</LockedPicture>}
+      buttonText={loc('lrm3_achievements_open')}
+      onPress={DependencyContainer.get(ScreenStoreTypes.LevelMap).handlePressOpenList}
+    />
+  ));
+  await dialog.whenDismissed;
+}
+
+/** Goods that the player has from a level. */
+export const LevelGoodsDialog = observer(function LevelGoodsDialog({
+  onPress,
+  picture,
+  product,
+}: Parameters<GoodsDialog['draw']>[0]) {
+  const { product_identifier: id, product_type } = product;
+  const { inventoryItemMap } = useDependency(DomainStoreTypes.Economy);
+  const isInUse =
+    product_type === CoinProductType.ProfileFrame
+      ? DependencyContainer.get(ScreenStoreTypes.ProfileFrames).isWorn(id)
+      : DependencyContainer.get(DomainStoreTypes.CustomTiles).equippedTilesetId === id;
+  return (
+    <BasicInventoryDialog
+      title={nameOf(product)}
+      subtitle={loc('lrm3_achievement_goods_owned')}
+      ownedSince={inventoryItemMap.get(id)?.created_at}
+      middleContent={picture}
+      isEquipped={isInUse}
+      buttonText={product_type === CoinProductType.Sticker ? loc('dialog_ok') : undefined}
+      onPress={onPress}
+    />
+  );
+});
+export default LevelGoodsDialog;

@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { AchievementCardModel } from '../models/AchievementCardModel';
+import { AchievementStatus } from '../models/AchievementStatus';
+import { AchievementCard } from './AchievementCard';
+import { explainLegacy, showTiers } from './listDialogs';
+import { LifetimeTooltip } from './LifetimeTooltip';
+
+interface AchievementCellProps {
+  model: AchievementCardModel;
+  /** Differs from that of all other cells. */
+  cellKey: string;
+  cellIndex: number;
+  numColumns: number;
+  listWidth: number;
+}
+
+const kUntilTutorial = 500;
+
+/** A card of the list. A tap on one with earlier tiers shows them all. */
+export const AchievementCell = observer(function AchievementCell({
+  cellIndex,
+  cellKey,
+  listWidth,
+  model,
+  numColumns,
+}: AchievementCellProps) {
+  const screen = useDependency(ScreenStoreTypes.Achievement);
+  const achievementsStore = useDependency(DomainStoreTypes.Achievements);
+  const lifetimeIds = useDependency(DomainStoreTypes.Config).getValue('LifetimeAchievementIds');
+  const [x, setX] = useState(0);
+  const { achievement, achievementTier } = model;
+  const isLegacy = achievement.status === AchievementStatus.Legacy;
+  const isLifetime = lifetimeIds.some(id => Number(id) === achievement.id);
+  const isTooltipShown = screen.currentTooltipCellKey === cellKey;
+
+  useEffect(() => {
+    if (cellIndex !== 0 || !isLifetime || isLegacy) return undefined;
+    const timer = setTimeout(() => {
+      if (achievementsStore.hasShownLifetimeAchievementTutorialTooltip) return;
+      screen.setCurrentTooltipCellKey(cellKey);
+      achievementsStore.setHasShownLifetimeAchievementTutorialTooltip();
+    }, kUntilTutorial);
+    return () => clearTimeout(timer);
+  }, [achievementsStore, cellIndex, cellKey, isLegacy, isLifetime, screen]);
+
+  const noteX = ({ nativeEvent }: LayoutChangeEvent) => setX(nativeEvent.layout.x);
+  return (
+    <View onLayout={noteX} style={[styles.cell, isTooltipShown && styles.above]}>
+      <BetterTouchableOpacity
+        activeOpacity={1}
+        debounceDuration={500}
+        disabled={!achievementTier.isCompleted || achievementTier.isFirst}
+        onPress={() => showTiers(model)}
+        style={styles.button}
+      >
+        <AchievementCard
+          shouldShowAchievementTierStack
+          shouldShowNewAchievementBadge={screen.shouldShowNewAchievementBadge(achievement.id)}
+          shouldShowLifetimeInfoButton={isLifetime}
+          shouldShowLegacyInfoButton={isLegacy}
+          onInfoButtonPressed={() => screen.setCurrentTooltipCellKey(isTooltipShown ? undefined : cellKey)}
+          onLegacyInfoButtonPressed={() => explainLegacy(model)}
+          model={model}
+        />
+      </BetterTouchableOpacity>
+      <LifetimeTooltip
+        isShown={isTooltipShown}
+        isOnRight={cellIndex % numColumns >= numColumns / 2}
+        left={-x}
+        width={listWidth}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, zIndex: 1 },
+  above: { zIndex: 2 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,38 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import type { AchievementCardModel } from '../models/AchievementCardModel';
+import { AchievementCard } from './AchievementCard';
+
+const kCard = 174;
+const kGap = 10;
+
+/** The tiers of one achievement that are reached, to page through. */
+export function AchievementTierCarousel({ tiers }: { tiers: readonly AchievementCardModel[] }) {
+  const { width } = useWindowDimensions();
+  const side = { paddingHorizontal: Math.max(kGap, (width - kCard) / 2) };
+  return (
+    <StandardOverlay
+      middleContentStyle={{ width }}
+      middleContent={
+        <ScrollView
+          horizontal
+          decelerationRate="fast"
+          showsHorizontalScrollIndicator={false}
+          snapToInterval={kCard + kGap}
+          contentContainerStyle={[styles.row, side]}
+        >
+          {tiers.map(model => (
+            <View key={model.achievementTier.index} style={styles.card}>
+              <AchievementCard model={model} />
+            </View>
+          ))}
+        </ScrollView>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 1, alignItems: 'stretch', gap: kGap, paddingVertical: 12 },
+  card: { width: kCard },
+});

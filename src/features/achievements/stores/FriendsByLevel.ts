@@ -1,0 +1,32 @@
+import { computed } from 'mobx';
+import { DomainStoreTypes, inject } from '@/core/container';
+import type { UserModel } from '@/features/players';
+
+const ranks: readonly ((user: UserModel) => boolean)[] = [
+  user => user.isCurrentOpponent,
+  user => user.isFacebookFriend,
+  user => user.isRecentOpponent,
+];
+
+function compare(a: UserModel, b: UserModel): number {
+  const decisive = ranks.find(isFirst => isFirst(a) !== isFirst(b));
+  if (!decisive) return 0;
+  return decisive(a) ? -1 : 1;
+}
+
+/** Friends beside the book of their level: first those whom the player plays against. */
+export class FriendsByLevel {
+  constructor(private readonly userStore = inject(DomainStoreTypes.User)) {}
+
+  @computed get userLevelMap(): ReadonlyMap<number, readonly UserModel[]> {
+    const levels = new Map<number, UserModel[]>();
+    for (const user of this.userStore.getUsers()) {
+      if (!user.level || !user.isHumanFriend) continue;
+      const friends = levels.get(user.level) ?? [];
+      friends.push(user);
+      levels.set(user.level, friends);
+    }
+    for (const friends of levels.values()) friends.sort(compare);
+    return levels;
+  }
+}
