@@ -169,7 +169,8 @@ export class Purse {
     this.addAll(contents);
     const claimed = { data, package: { ...contents, claimed_package: data.package_identifier } };
     for (const listener of claimListeners) listener(this.playerId, data);
-    const report = claimReports.map(tell => tell(this.playerId, claimed)).find(entries => entries);
+    let report: readonly Claimed[] | undefined;
+    for (const tell of claimReports) report ??= tell(this.playerId, claimed);
     if (report || contents !== inside) this.told.set(id, report ?? [claimed]);
     return report ?? [claimed];
   }

@@ -23,8 +23,8 @@ export interface PlannedAchievement {
 }
 
 interface Details {
-  /** Of the first tier; each further one brings as many more. */
-  readonly pages?: number;
+  /** Of the first tier; each further one brings as many more. Or of each. */
+  readonly pages?: number | readonly number[];
   /** By the number of the tier. */
   readonly coins?: Readonly<Record<number, number>>;
   readonly status?: AchievementStatus;
@@ -43,14 +43,18 @@ const achievement = (
   key,
   category,
   status,
-  tiers: targets.map((target, place) => ({ target, pages: pages * (place + 1), coins: coins[place + 1] ?? 0 })),
+  tiers: targets.map((target, place) => ({
+    target,
+    pages: typeof pages === 'number' ? pages * (place + 1) : pages[place]!,
+    coins: coins[place + 1] ?? 0,
+  })),
 });
 
 const easy = { pages: 10 };
 
 /** The last one is on its way: its record is not complete yet. */
 export const achievements: readonly PlannedAchievement[] = [
-  achievement(7, 'owl', Games, [5, 10, 25], { coins: { 3: 25 } }),
+  achievement(7, 'owl', Games, [5, 10, 25], { coins: { 3: 25 }, pages: [20, 40, 80] }),
   achievement(2, 'long', Words, [5, 20, 50, 100], { coins: { 3: 15, 4: 40 } }),
   achievement(1, 'vowels', Words, [1, 10, 50], { coins: { 3: 15 } }),
   achievement(13, 'towers', Trials, [5, 10, 20, 40], { coins: { 2: 10, 3: 20, 4: 40 } }),

@@ -15,6 +15,7 @@ import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { Doobers } from '@/ui/rewards/Doobers';
 import { motion, spacing } from '@/ui/theme/tokens';
+import { StandardTooltipsStyles } from '@/ui/tooltip/bubbles/StandardTooltipsStyles';
 import { Tooltip } from '@/ui/tooltip/bubbles/Tooltip';
 import { AchievementsHud } from '../hud/AchievementsHud';
 import { AchievementCard } from '../list/AchievementCard';
@@ -80,7 +81,7 @@ export const AchievementCompleteDialog = observer(function AchievementCompleteDi
             {!isMotionReduced() && (
               <OverlayLottie source={particlesAnimation} delay={500} resizeMode="contain" style={styles.sparks} />
             )}
-            <View ref={view => void (views.icon = view)} collapsable={false}>
+            <View ref={view => void (views.card = view)} collapsable={false}>
               <AchievementCard
                 model={model}
                 pageIconRef={view => void (views.cardPage = view)}
@@ -143,6 +144,8 @@ const Explanation = observer(function Explanation({ sequence }: { sequence: Comp
             arrowPosition={tooltip.step === 1 ? 'bottom' : 'top'}
             arrowAlignment="center"
             arrowHorizontalOffset={tooltip.x - width / 2}
+            backgroundStyle={[StandardTooltipsStyles.tooltipBackground, styles.bubbleFace]}
+            tooltipTextStyle={StandardTooltipsStyles.tooltipText}
             tooltipText={replaceString(loc(texts[tooltip.step]), '%s', page)}
           />
         </Animated.View>
@@ -166,5 +169,6 @@ const styles = StyleSheet.create({
   sparks: { position: 'absolute', top: -70, right: -90, bottom: -70, left: -90 },
   flying: { zIndex: 3 },
   bubble: { position: 'absolute', right: 12, left: 12, alignItems: 'center' },
+  bubbleFace: { width: 'auto', maxWidth: 282, paddingVertical: 12, paddingHorizontal: 16 },
   button: { position: 'absolute', right: 0, bottom: 0, left: 0, alignItems: 'center' },
 });

@@ -17,7 +17,7 @@ export const kFlyingPages = 10;
 /** What the sequence finds on the screen, once it is drawn. */
 export interface SequenceViews {
   layer: HostInstance | null;
-  icon: HostInstance | null;
+  card: HostInstance | null;
   cardPage: HostInstance | null;
   hudPage: HostInstance | null;
   doobers: DoobersHandle | null;
@@ -41,8 +41,6 @@ interface SequenceRequest {
 }
 
 const kMargin = 6;
-/** The icon’s upper edge is that far inside its box. */
-const kIconInset = 21;
 const kFade = { duration: 250, easing: easings.outQuad };
 const kIn = { duration: 500, easing: Easing.out(Easing.elastic(1)) };
 
@@ -57,7 +55,7 @@ export class CompletionSequence {
   readonly button = new Animated.Value(0);
   readonly views: SequenceViews = {
     layer: null,
-    icon: null,
+    card: null,
     cardPage: null,
     hudPage: null,
     doobers: null,
@@ -81,7 +79,7 @@ export class CompletionSequence {
     const steps = isTour
       ? [
           () => this.enter(this.card),
-          () => this.explain(1, this.views.icon),
+          () => this.explain(1, this.views.card),
           () => this.explain(2, this.views.cardPage),
           () => this.enter(this.hud),
           this.pay,
@@ -141,7 +139,7 @@ export class CompletionSequence {
     if (!place || this.isStopped) return;
     const [origin, target] = place;
     const top = target!.y - origin!.y;
-    const y = step === 1 ? top + kIconInset - kMargin : top + target!.height + kMargin;
+    const y = step === 1 ? top - kMargin : top + target!.height + kMargin;
     this.setTooltip({ step, x: target!.x - origin!.x + target!.width / 2, y });
     AchievementTaxonomy.trackCompletionFTUEStepView(this.level, step, this.request.achievementId);
     await moved(this.bubble, 1, { ...kFade, delay: 1000 });

@@ -188,7 +188,10 @@ export class AchievementsStore extends InjectableBase {
 
   /** Of all achievements that are defined. */
   @computed get tierCount(): number {
-    return this.achievements.reduce((sum, { isDefined, tiers }) => sum + (isDefined ? tiers.length : 0), 0);
+    return this.achievements.reduce(
+      (sum, { isDefined, tiers }) => sum + (isDefined ? tiers.filter(({ isValid }) => isValid).length : 0),
+      0,
+    );
   }
 
   /** The player’s, with what was reached last first; for somebody new those that they can begin with. */

@@ -46,7 +46,8 @@ export class CompletionPopups {
       if (!hasShown) queuedCompletions.delete(uniqueKey);
       if (isHere()) completion.onOver?.();
     };
-    this.popupStore.queueDynamicPopup({ uniqueKey, show, endsWithShow: true });
+    // It is the player’s own: nothing but another popup holds it.
+    this.popupStore.queueDynamicPopup({ uniqueKey, show, endsWithShow: true, force: true });
   }
 
   /** Pays first: the dialog only plays it. Answers whether it has come, once the player has seen it. */
