@@ -60,7 +60,10 @@ it('keeps all on the device, where it is written only when something has changed
 
 it('loses a package that is no longer offered, and finds it when it comes back as it was', async () => {
   const { economy, comeBack } = await play();
-  const promised = economy.claimableItems[0]!.data.package_identifier!;
+  turn('Economy', 'Reward', 'daily_goal');
+  turn('Economy', 'Promise it', null);
+  await pass(1000);
+  const promised = economy.claimableItems.at(-1)!.data.package_identifier!;
   offer(false);
   turn('Economy', 'Package', { name: promised, fields: { Offered: false } });
   await comeBack();

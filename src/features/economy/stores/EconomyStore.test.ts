@@ -38,6 +38,13 @@ const give = (product: string, to = 'Maya') => {
   turn('Economy', 'Give it', null);
 };
 
+/** A reward of 50 coins, the last of those that wait. */
+async function promise(): Promise<void> {
+  turn('Economy', 'Reward', 'daily_goal');
+  turn('Economy', 'Promise it', null);
+  await pass(1000);
+}
+
 describe('a newcomer', () => {
   it('is given a taste of everything, once on all devices', async () => {
     phone.server.world.reset('newcomer');
@@ -120,8 +127,9 @@ describe('a power-up', () => {
 describe('a waiting reward', () => {
   it('pays once, also after a double tap', async () => {
     const { economy } = await play();
+    await promise();
     const { coinBalance, claimableItems } = economy;
-    const { id } = claimableItems[0]!;
+    const { id } = claimableItems.at(-1)!;
     void economy.claimClaimableInventoryItems([id]);
     void economy.claimClaimableInventoryItems([id]);
     await pass(5000);
@@ -130,8 +138,9 @@ describe('a waiting reward', () => {
 
   it('is paid although the answers got lost', async () => {
     const { economy } = await play();
+    await promise();
     const { coinBalance, claimableItems } = economy;
-    const { id } = claimableItems[0]!;
+    const { id } = claimableItems.at(-1)!;
     loseAnswers('POST hubix/inventory_items/claim');
     const claim = economy.claimClaimableInventoryItems([id]);
     await Promise.all([expect(claim).rejects.toThrow(), pass(5000)]);
@@ -216,7 +225,8 @@ describe('coins', () => {
     loseAnswers(kOrders);
     expect(await buy()).toEqual(['failed', 1160, 5]);
     // Other coins come and go meanwhile.
-    const claim = economy.claimClaimableInventoryItems([economy.claimableItems[0]!.id]);
+    await promise();
+    const claim = economy.claimClaimableInventoryItems([economy.claimableItems.at(-1)!.id]);
     await pass(1000);
     await claim;
     expect(await buy()).toEqual(['bought', 1120, 10]);

@@ -159,5 +159,5 @@ it('leaves the next player with the usual tiles', async () => {
   void signIn('Hana');
   await pass(5000);
   expect([store.equippedTilesetId, store.ownedTilesets.length]).toEqual(['default', 1]);
-  expect(store.staticData.size).toBe(18);
+  expect(store.staticData.size).toBe(19);
 });
