@@ -9,6 +9,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames } from '@/ui/theme/tokens';
 import { EditProfileError } from '../controls/EditProfileError';
 import { EditProfileTextInputCell } from '../controls/EditProfileTextInputCell';
+import { useIsNarrow } from '../controls/useIsNarrow';
 import type { EditProfileForm } from '../form/EditProfileForm';
 import { showEmailVerificationDialog } from './emailDialogs';
 import { emailRows, rowStateOf } from './emailRows';
@@ -44,6 +45,19 @@ const EmailRow = observer(function EmailRow({ form }: { readonly form: EditProfi
     const onVerifyPressed = emailChange.onVerifyEmailButtonPressed;
     showEmailVerificationDialog({ email: emailChange.address, onVerifyPressed });
   };
+  // Beside an address there is no room for it on small phones.
+  const isButtonBelow = useIsNarrow();
+  const button = verify && (
+    <StandardPrimaryButton
+      buttonSize="small"
+      disableUpperCasing
+      disabled={verify === 'disabled' || emailChange.isVerifying}
+      onPress={emailChange.onVerifyEmailButtonPressed}
+      style={isButtonBelow && styles.below}
+    >
+      {loc('rn_edit_profile_verify')}
+    </StandardPrimaryButton>
+  );
   return (
     <EditProfileTextInputCell
       {...address}
@@ -55,29 +69,23 @@ const EmailRow = observer(function EmailRow({ form }: { readonly form: EditProfi
       includeBottomBorder={false}
       notice={
         notice && (
-          <HighlightText
-            adjustsFontSizeToFit
-            numberOfLines={3}
-            style={[styles.notice, { color }]}
-            onPress={() => identityUIStore.openHelpshiftChat()}
-          >
-            {loc(notice)}
-          </HighlightText>
+          <>
+            <HighlightText
+              adjustsFontSizeToFit
+              numberOfLines={3}
+              style={[styles.notice, { color }]}
+              onPress={() => identityUIStore.openHelpshiftChat()}
+            >
+              {loc(notice)}
+            </HighlightText>
+            {isButtonBelow && button}
+          </>
         )
       }
       end={
         <>
           {hasError && <EditProfileError />}
-          {verify && (
-            <StandardPrimaryButton
-              buttonSize="small"
-              disableUpperCasing
-              disabled={verify === 'disabled'}
-              onPress={emailChange.onVerifyEmailButtonPressed}
-            >
-              {loc('rn_edit_profile_verify')}
-            </StandardPrimaryButton>
-          )}
+          {!isButtonBelow && button}
         </>
       }
     />
@@ -118,5 +126,6 @@ const EmailAndPasswordRows = observer(function EmailAndPasswordRows({ form }: { 
 });
 
 const styles = StyleSheet.create({
+  below: { alignSelf: 'flex-start', marginTop: 8, marginBottom: 4 },
   notice: { fontFamily: FontNames.museo700, fontSize: 14, lineHeight: 18 },
 });

@@ -18,6 +18,8 @@ const { AttemptsExhausted, EmailAttachedDuringSession, EmailTaken, EmailVerified
 export class EmailChange {
   /** Nothing lets the row work it out from the text. */
   @observable accessor emailState: EditProfileEmailState | null = null;
+  /** The address about which the services are being asked. */
+  @observable private accessor verifying: string | null = null;
   readonly codes: EmailCodes;
 
   constructor(
@@ -38,6 +40,11 @@ export class EmailChange {
   get accountEmail(): { readonly id: string; readonly verified: boolean } | undefined {
     const email = this.identityStore.vessikUserData.user_account?.email;
     return email?.id ? email : undefined;
+  }
+
+  /** A second press on "Verify" would send a second message. */
+  get isVerifying(): boolean {
+    return this.verifying === this.address;
   }
 
   get isExhausted(): boolean {
@@ -75,6 +82,8 @@ export class EmailChange {
 
   readonly onVerifyEmailButtonPressed = async (): Promise<void> => {
     const { address } = this;
+    if (this.isVerifying) return;
+    runInAction(() => (this.verifying = address));
     try {
       if (!this.accountEmail && !(await this.attachUnverifiedEmailToAccount())) return;
       if (isSameAddress(this.accountEmail?.id, address)) await this.sendVerificationLink(address);
@@ -82,6 +91,8 @@ export class EmailChange {
       else if (address === this.address && !this.form.isOver) this.codes.navigateToAuthCodeScreen();
     } catch (error) {
       this.explain(error, address);
+    } finally {
+      if (this.verifying === address) runInAction(() => (this.verifying = null));
     }
   };
 

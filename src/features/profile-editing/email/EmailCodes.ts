@@ -3,6 +3,7 @@ import { isVessikError, VessikError, vessikErrorDataOf } from '@/net/identity/Ve
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { EditProfileEmailState } from './EditProfileEmailState';
+import { showEmailInvalidDialog } from './emailDialogs';
 import type { EmailChange } from './EmailChange';
 import { isSameAddress } from './isSameAddress';
 import { showEmailVerified } from './showEmailVerified';
@@ -65,6 +66,11 @@ export class EmailCodes {
   };
 
   readonly onUpdateEmailError = (category: string): void => {
+    const { address } = this.emailChange;
+    if (category === VessikError.UserAccountUndeliverableEmailAddress.category) {
+      this.emailChange.show(EditProfileEmailState.VessikInvalidEmail);
+      showEmailInvalidDialog(address);
+    }
     if (category !== VessikError.InvalidEmailAddress.category) return;
     AuthTaxonomy.trackKickboxProfileCheckUpdate(false, false);
     AuthTaxonomy.trackKickboxVerificationScreenView(false);

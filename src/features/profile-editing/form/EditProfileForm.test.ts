@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { afterAll, afterEach, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { vessikErrorDataOf } from '@/net/identity/VessikError';
 import { controls } from '@simulator/server/control';
 import { playerCalled } from '@simulator/server/players';
 import { lastCode, phone } from '../../../../tools/test/player';
@@ -157,6 +158,27 @@ it('keeps the old address where she sends no code, and has saved the rest', asyn
   await press('onPressSecondary');
   expect(goBack).toHaveBeenCalledOnce();
   expect(identityStore.vessikUserData.user_account!.email!.id).toBe('maya@lorimo.test');
+});
+
+it('lets her take back what is saved already, whatever her other phone has changed', async () => {
+  const { form, isAsked, leave, model, press, profileStore, server } = await open();
+  const { codes } = form.emailChange;
+  model.set('lastName', 'Duarte');
+  form.handleEmailChange('maya.new@nowhere.test');
+  await leave();
+  await press('onYesPressed');
+  await press('onPress');
+  expect([server().lastName, isAsked()]).toEqual(['Duarte', false]);
+  const refused = codes.requestUpdateEmail(false).catch(vessikErrorDataOf);
+  await pass(kSecondInMillis);
+  codes.onUpdateEmailError((await refused)!.category!);
+  expect([isAsked(), form.emailChange.isRefused]).toEqual([true, true]);
+  await press('onPress');
+
+  profileStore.mergeProfileResponse({ plid: 9101, username: 'maya_words' });
+  model.set('lastName', '');
+  form.handleEmailChange('maya@lorimo.test');
+  expect([form.changedFields, form.checks.validateFields()]).toEqual([{ lastName: '' }, true]);
 });
 
 it('gives an account without an address the one with which she leaves, unless it is somebody else’s', async () => {

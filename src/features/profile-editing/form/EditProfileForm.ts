@@ -26,11 +26,7 @@ export class EditProfileForm {
     private readonly identityUIStore = inject(ScreenStoreTypes.VantrelIdentity),
     private readonly configStore = inject(DomainStoreTypes.Config),
   ) {
-    this.checks = new FieldChecks(
-      this.editProfileModel,
-      () => this.profile,
-      () => this.editProfileModel.filledEmail,
-    );
+    this.checks = new FieldChecks(this.editProfileModel, () => this.profile);
     this.emailChange = new EmailChange(this);
     this.leaving = new LeavingForm(this);
   }

@@ -41,7 +41,8 @@ export class EditProfileModel {
   @observable accessor age = '';
   @observable accessor password = '';
   @observable accessor confirmPassword = '';
-  @observable private accessor filledWith: Partial<Values> = {};
+  /** What the player found, or has saved since. */
+  @observable accessor filledWith: Partial<Values> = {};
 
   @action initialize(profile: ProfileModel): void {
     const values = valuesOf(profile);
@@ -55,14 +56,10 @@ export class EditProfileModel {
     this.filledWith = { ...this.filledWith, email };
   }
 
-  /** What the profile itself does not tell. */
-  @action noteSaved({ email, password }: ChangedFields): void {
-    if (email !== undefined) this.filledWith = { ...this.filledWith, email };
+  /** The player may stay, and take any of it back. */
+  @action noteSaved({ age, location, password, ...texts }: ChangedFields): void {
+    this.filledWith = { ...this.filledWith, ...texts, ...location, ...(age !== undefined && { age: String(age) }) };
     if (password !== undefined && password === this.password) this.password = this.confirmPassword = '';
-  }
-
-  get filledEmail(): string {
-    return this.filledWith.email ?? '';
   }
 
   @action set(field: FormFieldName, text: string): void {

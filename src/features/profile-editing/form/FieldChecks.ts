@@ -16,15 +16,16 @@ const kValid: Validation = { isValid: true };
 /** Where postcodes are numbers. */
 const kNumericZips = ['US', 'IN'];
 
-/** Tells of each field whether it may be saved. What the player already has may always stay. */
+/**
+ * Tells of each field whether it may be saved. What the player already has may always stay, and so may what the form was
+ * filled with: another device may have changed the profile since.
+ */
 export class FieldChecks {
   @observableRef accessor serverErrors: ServerErrors = {};
 
   constructor(
     private readonly model: EditProfileModel,
     private readonly profile: () => ProfileModel | undefined,
-    /** What the form was filled with. */
-    private readonly knownEmail: () => string,
   ) {}
 
   @computed get doesSelectedCountryUseNumericZip(): boolean {
@@ -43,13 +44,13 @@ export class FieldChecks {
   }
 
   readonly validateUsername = (text: string): Validation => {
-    if (text === this.profile()?.username) return kValid;
+    if (text === this.profile()?.username || text === this.model.filledWith.username) return kValid;
     const format = validateStringLength(text, 5, 25, loc('rn_edit_profile_username_format'), true);
     return this.orRefused('username', format, () => loc('rn_edit_profile_username_in_use'));
   };
 
   readonly validateEmail = (text: string): Validation => {
-    if (text === this.knownEmail()) return kValid;
+    if (text === (this.model.filledWith.email ?? '')) return kValid;
     const isValid = text === '' || validateEmail(text);
     const format = { isValid, errorMessage: isValid ? undefined : loc('rn_edit_profile_email_format') };
     return this.orRefused('email', format, word =>
@@ -59,8 +60,10 @@ export class FieldChecks {
 
   /** A postcode of another country is none here. */
   readonly validateZip = (text: string): Validation => {
-    const { zip, countryCode } = this.profile()?.location ?? {};
-    if (text === zip && this.model.countryCode === (countryCode?.toUpperCase() ?? '')) return kValid;
+    const { countryCode, filledWith } = this.model;
+    const { location } = this.profile() ?? {};
+    if (text === location?.zip && countryCode === (location.countryCode?.toUpperCase() ?? '')) return kValid;
+    if (text === filledWith.zip && countryCode === filledWith.countryCode) return kValid;
     const message = loc('rn_edit_profile_zip_code_format');
     const isNumber = !this.doesSelectedCountryUseNumericZip || /^\d*$/.test(text);
     const format = isNumber
@@ -69,8 +72,8 @@ export class FieldChecks {
     return this.orRefused('zip', format, () => loc('rn_edit_profile_invalid_zip'));
   };
 
-  readonly validateFirstName = (text: string): Validation => this.validateName(text, this.profile()?.firstName);
-  readonly validateLastName = (text: string): Validation => this.validateName(text, this.profile()?.lastName);
+  readonly validateFirstName = (text: string): Validation => this.validateName(text, 'firstName');
+  readonly validateLastName = (text: string): Validation => this.validateName(text, 'lastName');
 
   readonly validatePassword = (text: string): Validation =>
     validateStringLength(text, 8, Infinity, loc('edit_profile_password_format'), false);
@@ -94,8 +97,8 @@ export class FieldChecks {
     );
   }
 
-  private validateName(text: string, known: string | undefined): Validation {
-    if (text === known) return kValid;
+  private validateName(text: string, field: 'firstName' | 'lastName'): Validation {
+    if (text === this.profile()?.[field] || text === this.model.filledWith[field]) return kValid;
     return validateStringLength(text, 0, 25, loc('edit_profile_name_format'), false);
   }
 

@@ -18,14 +18,16 @@ const isWithin = (wanted: unknown, found: unknown): boolean =>
 /** Saves what has changed. Without an answer it asks the server whether it has heard of it. Never fails. */
 export async function saveProfile(profile: ProfileModel, changes: ChangedFields): Promise<SaveOutcome> {
   const { plid: accountId } = profile;
-  const before = Object.fromEntries(Object.keys(changes).map(name => [name, (profile as unknown as Fields)[name]]));
+  const known = profile as unknown as Fields;
+  const before = Object.keys(changes).map(name => [name, known[name]] as const);
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   try {
     const answer = await DependencyContainer.get(DomainStoreTypes.Profile).updateProfile(profile, changes);
     if (!isSamePlayer()) return 'failed';
     if (!answer && Object.keys(changes).length > 0) {
-      // The changes may stand in the profile here though they were never sent.
-      profile.updateWithFields(before);
+      // The changes may stand in the profile here though they were never saved. What has come since stays.
+      const isOurs = (name: string) => isWithin((changes as Fields)[name], known[name]);
+      profile.updateWithFields(Object.fromEntries(before.filter(([name]) => isOurs(name))));
       if (!(await isOnServer(accountId, changes)) || !isSamePlayer()) return 'failed';
       profile.updateWithFields(changes);
     }

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Children, useMemo, type ReactNode } from 'react';
-import { PixelRatio, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
 import { Card } from '@/ui/controls/cards';
@@ -10,6 +10,7 @@ import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { FittingText } from '@/ui/platform/FittingText';
 import { DividerColors, ElevationStyles, FontNames, radii, semantic, spacing } from '@/ui/theme/tokens';
 import { EditProfileTextInputCell } from '../controls/EditProfileTextInputCell';
+import { useIsNarrow } from '../controls/useIsNarrow';
 import { EditProfileEmailAndPasswordSection } from '../email/EditProfileEmailAndPasswordSection';
 import { ageOptions, countries, genderOptions } from '../form/choices';
 import type { EditProfileForm } from '../form/EditProfileForm';
@@ -19,13 +20,9 @@ interface FormProps {
   readonly form: EditProfileForm;
 }
 
-/** Of the window, in points of usual text. Where there is less, fields stand below each other. */
-const kRoomForPair = 340;
-
 /** Two fields side by side. */
 function Pair({ isLast = false, children }: { readonly isLast?: boolean; readonly children: ReactNode }) {
-  const { width, fontScale } = useWindowDimensions();
-  const isStacked = width / fontScale < kRoomForPair;
+  const isStacked = useIsNarrow();
   return (
     <View style={!isStacked && styles.pair}>
       {Children.map(children, (field, index) => (

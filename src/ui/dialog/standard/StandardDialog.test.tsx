@@ -46,6 +46,13 @@ it('runs a button once for a double tap, does not wait for its handler, and clos
   finish();
 });
 
+it('draws on a button what its owner wants there', async () => {
+  const buttonProps = { disabled: true, drawFace: () => <div role="progressbar" /> };
+  await show(<StandardDialog title="Save?" buttonText="Yes" buttonProps={buttonProps} />);
+  expect(screen.getByRole('button', { name: /^$/ }).contains(screen.getByRole('progressbar'))).toBe(true);
+  expect(screen.queryByText('Yes')).toBeNull();
+});
+
 it('stays open when a handler throws, and files the failure', async () => {
   const failure = new Error('no coins');
   const onPress = () => {

@@ -18,7 +18,7 @@ const backColorOf = (face: string, theme: DialogThemeRecord) =>
   face === theme.buttonColor ? theme.buttonBackColor : shadeColor(face, -40);
 
 /** The filled pill of a dialog's main action. */
-export const DialogPrimaryButton = ({ style, textProps, ...props }: ButtonBaseProps) => {
+export const DialogPrimaryButton = ({ style, textProps, drawFace = label => label, ...props }: ButtonBaseProps) => {
   const theme = useContext(DialogThemeContext);
   const isDisabled = props.disabled === true;
   const isPaleOnAndroid = isDisabled && isAndroid();
@@ -56,7 +56,7 @@ export const DialogPrimaryButton = ({ style, textProps, ...props }: ButtonBasePr
           style={styles.face}
           faceStyle={{ padding, paddingHorizontal, paddingVertical }}
         >
-          {label}
+          {drawFace(label)}
         </Piece>
       )}
     />
