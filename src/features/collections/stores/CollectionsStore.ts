@@ -14,7 +14,7 @@ import type { CollectionItemModel } from '../models/CollectionItemModel';
 import { CollectionModel } from '../models/CollectionModel';
 import type { CollectionIdsAnswer, CollectionPayload } from '../models/CollectionRecord';
 import { ExcessTokenRewardsConfigModel } from '../models/excessTokens';
-import { CollectionsTaxonomy } from '../taxonomy/CollectionsTaxonomy';
+import { trackCollectionsSessionStat } from '../taxonomy/trackCollectionsSessionStat';
 import { CollectionPayloads, setTilesetPreviews } from './CollectionPayloads';
 import { CollectionUnlocks } from './CollectionUnlocks';
 import { sendCollectionsInboxMessage } from './collectionsMessage';
@@ -114,7 +114,7 @@ export class CollectionsStore extends InjectableBase {
     const { lastSessionRecordedTimestamp: last } = this;
     if (last && DateUtils.isToday(new Date(last))) return;
     runInAction(() => (this.lastSessionRecordedTimestamp = TimeUtils.serverTime));
-    this.trackCollectionsSessionStat();
+    trackCollectionsSessionStat(this);
   }
 
   private readonly handleWarmLaunch = (): void => {
@@ -215,12 +215,12 @@ export class CollectionsStore extends InjectableBase {
     const interval = force ? 0 : this.configStore.getNumber('CollectionIdsDataFreshnessIntervalInSec');
     const isSameApp = this.lastUpdatedVersion === AppInfoService.hubixBundleVersion();
     const lastUpdate = this.collections.size > 0 && isSameApp ? this.collectionsLastUpdatedInSecs : null;
-    // The request names the last update, and so is never the same twice: the service cannot tell whether it is fresh.
+    // Where some of the data has not come, the very same request has to go out again: freshness is told here alone.
     if (lastUpdate !== null && TimeUtils.serverTime / kSecondInMillis - lastUpdate < interval) {
       return this.noteAsked();
     }
     try {
-      await this.collectionService.fetchCollectionIds(lastUpdate === null ? 0 : interval, lastUpdate);
+      await this.collectionService.fetchCollectionIds(0, lastUpdate);
     } catch (error) {
       this.loggingService.error('CollectionsStore fetchCollectionIds', error);
       this.noteAsked();
@@ -288,14 +288,6 @@ export class CollectionsStore extends InjectableBase {
   @action clearCollections(): void {
     this.collectionsLastUpdatedInSecs = null;
     this.collections.clear();
-  }
-
-  trackCollectionsSessionStat(): void {
-    const complete = this.expiredCollections.filter(({ isCapstoneUnlocked }) => isCapstoneUnlocked).length;
-    for (const { collection_coins } of this.activeCollections.values()) {
-      const balance = this.collectionCoinBalance(collection_coins[0]);
-      CollectionsTaxonomy.trackSessionStat(balance, this.expiredCollections.length, complete);
-    }
   }
 }
 

@@ -74,9 +74,22 @@ describe('what the server says', () => {
     expect(countOf('GET hubix/collections/ids')).toBe(asked + 1);
     await skip(kHourInMillis);
     const before = store.collectionsLastUpdatedInSecs;
+    disturb('GET hubix/users/collections', 500);
+    turn('Collections', 'Orbit ends in ten seconds', null);
+    void store.fetchCollectionIds();
+    await pass(kMinuteInMillis);
+    mend();
+    expect([store.collectionsLastUpdatedInSecs, store.hasActiveCollection]).toEqual([before, true]);
+    void store.fetchCollectionIds();
+    await pass(kSecondInMillis);
+    expect([store.getCollectionById(kOrbit)?.isActive, store.collectionsLastUpdatedInSecs! > before!]).toEqual([
+      false,
+      true,
+    ]);
+    const latest = store.collectionsLastUpdatedInSecs;
     void store.fetchCollectionDataForIds([902]);
     await pass(kSecondInMillis);
-    expect(store.collectionsLastUpdatedInSecs).toBe(before);
+    expect(store.collectionsLastUpdatedInSecs).toBe(latest);
   });
 
   it('takes an update whole or not at all, and only known fields', async () => {
