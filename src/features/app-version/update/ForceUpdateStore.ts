@@ -102,6 +102,8 @@ export class ForceUpdateStore extends InjectableBase implements ForcedUpdate {
 
   private async queueOffer(): Promise<void> {
     const { showUpdateOffered } = await loadDialogs();
+    // It may have been due twice meanwhile.
+    if (!this.isOfferDue) return;
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
       uniqueKey: 'AppUpdate',
       endsWithShow: true,

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Image, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Image, Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -14,6 +14,7 @@ import { openPrivacyPolicy } from './openPrivacyPolicy';
 import { PhoneCollectionColors } from './PhoneCollectionColors';
 import { PhoneCollectionRewardOverlay } from './PhoneCollectionRewardOverlay';
 import { PhoneCollectionTaxonomy } from './PhoneCollectionTaxonomy';
+import { queueReward } from './queueReward';
 import './texts/phoneTexts';
 
 const kDigits = 10;
@@ -31,9 +32,16 @@ const show = (render: () => React.ReactElement) => DependencyContainer.get(Scree
 export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntryDialog() {
   const controller = useDialogController();
   const [digits, setDigits] = useState('');
+  const [isTyping, setTyping] = useState(true);
   const [isAllowed, setAllowed] = useState(false);
   const [isSending, setSending] = useState(false);
   const canSend = digits.length === kDigits && isAllowed && !isSending;
+  const type = (typed: string) => {
+    const next = digitsOf(typed);
+    setDigits(next);
+    // The keyboard covers what comes next: the consent.
+    if (next.length === kDigits && digits.length < kDigits) Keyboard.dismiss();
+  };
   const send = async () => {
     const store = DependencyContainer.get(DomainStoreTypes.PhoneCollection);
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
@@ -41,11 +49,14 @@ export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntry
     await store.logPhoneNumber(digits);
     const coins = await store.grantReward();
     if (!isSamePlayer()) return;
-    show(() => (coins > 0 ? <PhoneCollectionRewardOverlay coinsGranted={coins} /> : <RewardOwedDialog />));
+    // Who has gone on meanwhile may be on the board.
+    if (controller?.isDismissed) return coins > 0 ? queueReward(coins) : undefined;
+    const isPaid = store.isRewardPaid;
+    show(() => (coins > 0 ? <PhoneCollectionRewardOverlay coinsGranted={coins} /> : <ThanksDialog isPaid={isPaid} />));
     void controller?.dismiss();
   };
   return (
-    <DialogAboveKeyboard>
+    <DialogAboveKeyboard isTyping={isTyping}>
       <StandardDialog
         debugBreadcrumbName="PhoneCollectionEntryDialog"
         title={loc('vip_phone_collection_entry_title')}
@@ -63,7 +74,9 @@ export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntry
                 placeholder="415 555 0123"
                 placeholderTextColor={PhoneCollectionColors.placeholderTextColor}
                 value={grouped(digits)}
-                onChangeText={typed => setDigits(digitsOf(typed))}
+                onChangeText={type}
+                onFocus={() => setTyping(true)}
+                onBlur={() => setTyping(false)}
                 style={[styles.text, styles.input]}
               />
             </View>
@@ -94,12 +107,12 @@ export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntry
   );
 });
 
-/** The number has arrived, the coins have not. */
-const RewardOwedDialog = () => (
+/** The number has arrived, the coins have not, or the player has got them on another device. */
+const ThanksDialog = ({ isPaid }: { readonly isPaid: boolean }) => (
   <StandardDialog
     topOverflowContent={<Image source={Images.image_phone_collection} />}
     title={loc('vip_phone_collection_owed_title')}
-    message={loc('vip_phone_collection_owed_message')}
+    message={loc(isPaid ? 'vip_phone_collection_paid_message' : 'vip_phone_collection_owed_message')}
     buttonText={loc('dialog_ok')}
   />
 );

@@ -12,7 +12,7 @@ export interface ButtonBaseProps extends Omit<TouchableScaleProps, 'children' | 
   keepOpenOnPress?: boolean;
   /** Takes the finished touchable and answers what to draw in its place: a gradient around it, a view that measures it. */
   wrapper?: (touchable: ReactElement) => ReactElement;
-  /** Puts the text on something. */
+  /** Puts the text on something, or something in its place: a sign that the dialog waits. */
   drawFace?: (label: ReactElement) => ReactElement;
 }
 

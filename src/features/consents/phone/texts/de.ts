@@ -14,6 +14,7 @@ export default {
   vip_phone_collection_owed_title: 'Danke!',
   vip_phone_collection_owed_message:
     'Deine Münzen brauchen noch etwas. Sie kommen, wenn du Lorimo das nächste Mal öffnest.',
+  vip_phone_collection_paid_message: 'Die Münzen dafür hast du schon.',
   vip_phone_collection_reward_banner: 'Willkommen, VIP!',
   vip_phone_collection_reward_subtext: 'Deine Münzen sind da',
   vip_phone_collection_reward_primary_cta: 'Einsammeln',

@@ -14,6 +14,7 @@ export default {
   vip_phone_collection_entry_cta: 'Send',
   vip_phone_collection_owed_title: 'Thank you!',
   vip_phone_collection_owed_message: 'Your coins need a little longer. They come the next time you open Lorimo.',
+  vip_phone_collection_paid_message: 'The coins for it are with you already.',
   vip_phone_collection_reward_banner: 'Welcome, VIP!',
   vip_phone_collection_reward_subtext: 'Your coins are here',
   vip_phone_collection_reward_primary_cta: 'Collect',

@@ -14,6 +14,7 @@ export default {
   vip_phone_collection_entry_cta: 'Enviar',
   vip_phone_collection_owed_title: '¡Gracias!',
   vip_phone_collection_owed_message: 'Tus monedas tardan un poco más. Llegan la próxima vez que abras Lorimo.',
+  vip_phone_collection_paid_message: 'Ya tienes las monedas.',
   vip_phone_collection_reward_banner: '¡Te damos la bienvenida, VIP!',
   vip_phone_collection_reward_subtext: 'Tus monedas están aquí',
   vip_phone_collection_reward_primary_cta: 'Recoger',

@@ -15,6 +15,7 @@ export default {
   vip_phone_collection_owed_title: 'Merci !',
   vip_phone_collection_owed_message:
     'Tes pièces ont un peu de retard. Elles arrivent la prochaine fois que tu ouvres Lorimo.',
+  vip_phone_collection_paid_message: 'Tu as déjà reçu tes pièces.',
   vip_phone_collection_reward_banner: 'Bienvenue, VIP !',
   vip_phone_collection_reward_subtext: 'Tes pièces sont là',
   vip_phone_collection_reward_primary_cta: 'Récupérer',

@@ -14,6 +14,7 @@ export default {
   vip_phone_collection_entry_cta: 'Invia',
   vip_phone_collection_owed_title: 'Grazie!',
   vip_phone_collection_owed_message: 'Le tue monete tardano un po’. Arrivano la prossima volta che apri Lorimo.',
+  vip_phone_collection_paid_message: 'Le monete le hai già.',
   vip_phone_collection_reward_banner: 'Benvenuto tra i VIP!',
   vip_phone_collection_reward_subtext: 'Le tue monete sono qui',
   vip_phone_collection_reward_primary_cta: 'Ritira',

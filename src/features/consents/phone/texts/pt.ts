@@ -15,6 +15,7 @@ export default {
   vip_phone_collection_owed_title: 'Obrigado!',
   vip_phone_collection_owed_message:
     'Suas moedas vão demorar um pouco. Elas chegam na próxima vez que você abrir o Lorimo.',
+  vip_phone_collection_paid_message: 'As moedas já estão com você.',
   vip_phone_collection_reward_banner: 'Boas-vindas, VIP!',
   vip_phone_collection_reward_subtext: 'Suas moedas chegaram',
   vip_phone_collection_reward_primary_cta: 'Coletar',
