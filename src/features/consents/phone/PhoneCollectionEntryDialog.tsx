@@ -50,7 +50,10 @@ export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntry
     const coins = await store.grantReward();
     if (!isSamePlayer()) return;
     // Who has gone on meanwhile may be on the board.
-    if (controller?.isDismissed) return coins > 0 ? queueReward(coins) : undefined;
+    if (controller?.isDismissed) {
+      if (coins > 0) void queueReward(coins);
+      return;
+    }
     const isPaid = store.isRewardPaid;
     show(() => (coins > 0 ? <PhoneCollectionRewardOverlay coinsGranted={coins} /> : <ThanksDialog isPaid={isPaid} />));
     void controller?.dismiss();

@@ -105,7 +105,7 @@ export class PhoneCollectionStore extends InjectableBase {
     const coins = await this.grantReward();
     if (coins === 0 || !isSamePlayer()) return;
     const { queueReward } = await import('./queueReward');
-    queueReward(coins);
+    void queueReward(coins);
   }
 
   private async grant(): Promise<number> {

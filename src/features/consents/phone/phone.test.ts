@@ -1,5 +1,5 @@
 import { afterAll, expect, it } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { changeExperiment } from '@simulator/server/services/experiments';
 import { killApp, pass } from '../../../../tools/test/playInMemory';
@@ -88,8 +88,12 @@ it.each([
   const second = await start(play());
   expect([second.coins() - before, second.store.isRewardPaid]).toEqual([100, true]);
   await import('./PhoneCollectionRewardOverlay');
-  await pass(kSecondInMillis);
-  expect(second.app.get(ScreenStoreTypes.Dialog).dialogsOnScreen).toHaveLength(1);
+  const shownOn = async (route: 'Settings' | 'GameList') => {
+    second.app.get(ServiceTypes.Navigation).setCurrentNavigationRoute(route);
+    await pass(kSecondInMillis);
+    return second.app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.length;
+  };
+  expect([await shownOn('Settings'), await shownOn('GameList')]).toEqual([0, 1]);
 });
 
 it('goes on where the player was, after another one had the phone', async () => {

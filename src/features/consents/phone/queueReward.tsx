@@ -1,13 +1,29 @@
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { when } from 'mobx';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { findBoard } from '@/ui/popups/boardMoments';
 
-/** The coins have come, later than the player had hoped. They are told when nothing else is before them. */
-export const queueReward = (coinsGranted: number): void =>
+function isAtHome(): boolean {
+  const isOnList = DependencyContainer.get(ServiceTypes.Navigation).currentRoute === NavigationRouteName.GameList;
+  // On tablets the list stays beside the board.
+  const isPlaying = findBoard()?.attachedGameId !== undefined;
+  return isOnList && !isPlaying && !DependencyContainer.get(ScreenStoreTypes.Popup).arePopupsSuppressed;
+}
+
+/** The coins have come, later than the player had hoped. They are told on home, when nothing else is before them. */
+export async function queueReward(coinsGranted: number): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  await when(() => isAtHome() || !isSamePlayer());
+  if (!isSamePlayer()) return;
   DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
     uniqueKey: 'PhoneCollectionReward',
+    endsWithShow: true,
     show: async () => {
       const { PhoneCollectionRewardOverlay } = await loadedWithTexts(import('./PhoneCollectionRewardOverlay'));
+      if (!isSamePlayer()) return;
       const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
-      dialogUIStore.show(() => <PhoneCollectionRewardOverlay coinsGranted={coinsGranted} />);
+      await dialogUIStore.show(() => <PhoneCollectionRewardOverlay coinsGranted={coinsGranted} />).whenDismissed;
     },
   });
+}
