@@ -126,4 +126,80 @@ export class AchievementTaxonomy {
       ...familyOf(level),
       ...stepOf(achievementId),
     });
+
+  // Levels and their map
+
+  static trackLevelUpDialogShown = (level: number) =>
+    countAchievement({
+      kingdom: words.level,
+      phylum: words.completion,
+      class: Taxonomy.view,
+      family: String(level),
+    });
+
+  static trackLevelUpDialogGoToRewards = (level: Level) =>
+    countAchievement({
+      kingdom: words.map,
+      phylum: words.levelCompletion,
+      class: words.rewardClick,
+      ...familyOf(level),
+    });
+
+  static trackAchievementRewardsClaim = (packageIds: Ids | null) =>
+    count({
+      counter: Taxonomy.mysteryBox,
+      kingdom: Taxonomy.claim,
+      phylum: words.achievement,
+      class: words.achievementLevelUp,
+      family: words.map,
+      ...(packageIds && { genus: joined(packageIds) }),
+    });
+
+  static trackClaimLevelUpErrorWithClaimIds = (claimIds: Ids, level: number) =>
+    countAchievement({
+      kingdom: Taxonomy.debug,
+      phylum: words.achievementClaimError,
+      class: String(level),
+      family: joined(claimIds),
+      genus: words.levelup,
+    });
+
+  static trackProfileMapClicked = (level: Level) =>
+    countAchievement({
+      kingdom: Taxonomy.profile,
+      phylum: words.mapWidget,
+      class: Taxonomy.click,
+      ...familyOf(level),
+    });
+
+  static trackAchievementMapShown = (level: Level) =>
+    countAchievement({ kingdom: words.map, phylum: words.mapView, class: Taxonomy.view, ...familyOf(level) });
+
+  static trackAchievementMapBookInfoClicked = (level: Level, bookLevel: number) =>
+    countAchievement({
+      kingdom: words.map,
+      phylum: words.level,
+      class: Taxonomy.click,
+      ...familyOf(level),
+      genus: String(bookLevel),
+      value: 0,
+    });
+
+  static trackAchievementMapFacepileProfileClicked = (level: Level, value: number) =>
+    countAchievement({
+      kingdom: words.map,
+      phylum: words.friendProfile,
+      class: Taxonomy.click,
+      ...familyOf(level),
+      value,
+    });
+
+  static trackAchievementFTUEViewed = (level: Level, phylum: string) =>
+    countAchievement({ kingdom: Taxonomy.ftue, phylum, class: Taxonomy.view, ...familyOf(level) });
+
+  static trackAchievementFTUEClicked = (level: Level, phylum: string, step: string = Taxonomy.click) =>
+    countAchievement({ kingdom: Taxonomy.ftue, phylum, class: step, ...familyOf(level) });
+
+  static trackAchievementFTUEPageShown = (level: Level, phylum: string, page: number) =>
+    countAchievement({ kingdom: Taxonomy.ftue, phylum, class: `${Taxonomy.view}${page}`, ...familyOf(level) });
 }

@@ -25,6 +25,10 @@ export class AchievementUtils {
   /** From 0. */
   static getLevelIndexWithinGenre = (level: number): number => (level - 1) % kNumLevelsPerGenre;
 
+  /** Books stand left and right of the map’s road in turn. `firstOnLeft` says it of the genre’s lowest level. */
+  static isLeftBook = (firstOnLeft: boolean, level: number, lowestLevel: number): boolean =>
+    (level - lowestLevel) % 2 === 0 ? firstOnLeft : !firstOnLeft;
+
   /** The rim of a tier, by its number. Those after the last kind have the last one. */
   static getTierImage = (tier: number): Picture =>
     rims[Math.min(Math.max(Math.trunc(tier) || 1, 1), kNumAchievementTierImages) - 1]!();

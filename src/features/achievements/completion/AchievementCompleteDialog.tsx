@@ -20,6 +20,7 @@ import { Tooltip } from '@/ui/tooltip/bubbles/Tooltip';
 import { AchievementsHud } from '../hud/AchievementsHud';
 import { AchievementCard } from '../list/AchievementCard';
 import { AchievementCardModel } from '../models/AchievementCardModel';
+import { AchievementTierModel } from '../models/AchievementTierModel';
 import '../texts/achievementTexts';
 import { CompletionSequence, kFlyingPages } from './CompletionSequence';
 
@@ -36,10 +37,18 @@ interface AchievementCompleteDialogProps {
 
 const kTag = 'AchievementCompleteDialog.ctor';
 
+/** Developers see it for tiers that are still open, too. */
+function reached(tier: AchievementTierModel): AchievementTierModel {
+  if (tier.isCompleted) return tier;
+  const copy = AchievementTierModel.fromJson(tier.toJSON());
+  copy.markComplete();
+  return copy;
+}
+
 function findModel({ achievementId, achievementTierIndex: index }: AchievementCompleteDialogProps) {
   const achievement = DependencyContainer.get(DomainStoreTypes.Achievements).getAchievement(achievementId);
   const tier = index === undefined ? achievement?.lastCompletedTier : achievement?.getTier(index);
-  if (achievement?.isDefined && tier) return new AchievementCardModel(tier, achievement);
+  if (achievement?.isDefined && tier) return new AchievementCardModel(reached(tier), achievement);
   DependencyContainer.get(ServiceTypes.Logging).error(kTag, `Achievement ${achievementId} model is incomplete`);
   return undefined;
 }

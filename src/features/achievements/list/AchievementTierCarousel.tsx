@@ -12,13 +12,13 @@ export function AchievementTierCarousel({ tiers }: { tiers: readonly Achievement
   const side = { paddingHorizontal: Math.max(kGap, (width - kCard) / 2) };
   return (
     <StandardOverlay
-      middleContentStyle={{ width }}
       middleContent={
         <ScrollView
           horizontal
           decelerationRate="fast"
           showsHorizontalScrollIndicator={false}
           snapToInterval={kCard + kGap}
+          style={{ width }}
           contentContainerStyle={[styles.row, side]}
         >
           {tiers.map(model => (
