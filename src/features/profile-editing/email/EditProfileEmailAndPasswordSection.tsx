@@ -6,10 +6,10 @@ import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FontNames } from '@/ui/theme/tokens';
 import { EditProfileError } from '../controls/EditProfileError';
 import { EditProfileTextInputCell } from '../controls/EditProfileTextInputCell';
-import { useIsNarrow } from '../controls/useIsNarrow';
 import type { EditProfileForm } from '../form/EditProfileForm';
 import { showEmailVerificationDialog } from './emailDialogs';
 import { emailRows, rowStateOf } from './emailRows';
@@ -45,7 +45,7 @@ const EmailRow = observer(function EmailRow({ form }: { readonly form: EditProfi
     const onVerifyPressed = emailChange.onVerifyEmailButtonPressed;
     showEmailVerificationDialog({ email: emailChange.address, onVerifyPressed });
   };
-  // Beside an address there is no room for it on small phones.
+  // Beside an address there is no room for it then.
   const isButtonBelow = useIsNarrow();
   const button = verify && (
     <StandardPrimaryButton
