@@ -51,6 +51,7 @@ export const EmailOptInDialog = observer(function EmailOptInDialog() {
       }}
       onPress={accept}
       secondaryButtonText={loc('email_opt_in_no')}
+      secondaryButtonProps={{ disabled: isSaving }}
     />
   );
 });
