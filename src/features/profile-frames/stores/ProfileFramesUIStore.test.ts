@@ -19,7 +19,7 @@ async function play() {
 it('lists the frames of the player, the newest first and the way to wear none last', async () => {
   const { frames } = await play();
   const names = frames.ownedProfileFrames.map(({ localizedProductName }) => localizedProductName);
-  expect(names).toEqual(['Wordsmith', 'Stargazer', 'Laurel', 'Plum', 'No frame']);
+  expect(names).toEqual(['Wordsmith', 'Stargazer', 'Anchor', 'Laurel', 'Plum', 'No frame']);
   turn('Economy', 'Product', 'profile_frame_tide');
   turn('Economy', 'Give it', null);
   await pass(1000);
