@@ -1,4 +1,4 @@
-import { action, observable, observableRef } from 'mobx';
+import { action, observable, observableRef, when } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -134,6 +134,8 @@ export class AchievementScreenStore extends InjectableBase {
     this.loggingService.leaveBreadcrumb('Performing Achievement Recovery Flow', this.popups.unclaimedIds);
     const isSamePlayer = this.localStorageService.samePlayer();
     await this.achievementsStore.whenAchievementMapInitialized;
+    // What the device remembers may have been claimed on another one.
+    await when(() => this.economyStore.hasFetchedInventorySinceColdLaunch);
     if (!isSamePlayer()) return;
     await this.claimAchievementOverflow();
     const places = this.economyStore.unclaimedAchievements.map(({ data }) => ({

@@ -42,6 +42,7 @@ export class BackfillClaims {
   }
 
   private readonly handleAchievementBackfillComplete = (message?: BackfillCompletion | null): void => {
+    this.loggingService.leaveBreadcrumb('Handling Achievement Backfill Complete');
     if (!message) return;
     const ids = Array.isArray(message.claimable_items) ? message.claimable_items.map(Number) : [];
     const [id] = ids;

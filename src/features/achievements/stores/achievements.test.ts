@@ -5,6 +5,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { purseOf } from '@simulator/server/purses';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { disturb as disturbWith, phone } from '../../../../tools/test/player';
 import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
@@ -150,6 +151,16 @@ it('offers again what was refused, and pays once where the answer got lost', asy
   await game.enterList();
   await pass(20 * kSecondInMillis);
   expect([game.shown(), game.store.playerLevel]).toEqual([[[7, 360, 440]], 24]);
+});
+
+it('offers nothing that was claimed on the other device meanwhile', async () => {
+  await play();
+  killApp();
+  const purse = purseOf({ id: 101 });
+  for (const { id } of purse.claimables) purse.claim(id);
+  const game = await play();
+  await game.enterList();
+  expect([game.waiting(), game.shown(), countOf(kExtendedClaim)]).toEqual([0, [], 0]);
 });
 
 it('stops when the player goes, and shows the next one their own', async () => {
