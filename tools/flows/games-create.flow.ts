@@ -86,7 +86,7 @@ flow(
 flow('A rematch is one game, however often it is asked for', async ({ play }) => {
   const maya = await play('Phone');
   await eventually(() => opponentsIn(maya, 'Results'), ['Greta', 'Suki']);
-  await maya.server('PUT', 'faults', { route: 'POST hubix/games', delay: 1500, times: 1 });
+  await maya.server('PUT', 'faults', { route: 'POST hubix/games', delay: 4000, times: 1 });
   await maya.app.getByText('Rematch').first().dblclick();
   await askNatively(maya, 'Greta', 'As a rematch');
   await maya.sees('The first word covers the star');
