@@ -8,6 +8,7 @@ import { playerCalled } from '@simulator/server/players';
 import { lastCode, phone } from '../../../../tools/test/player';
 import { pass, turn } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, playAs } from '../../../../tools/test/players';
+import { EditProfileImageSource } from '../picture/EditProfileImageSource';
 
 afterAll(phone.server.close);
 afterEach(mend);
@@ -110,6 +111,29 @@ it('believes the server alone about what is saved', async () => {
   await leave();
   await press('onYesPressed');
   expect([isAsked(), form.leaving.isFree, userStore.loggedInUser!.profile!.lastName]).toEqual([false, true, 'Duarte']);
+});
+
+it('has a new picture where only the answer got lost', async () => {
+  const { server, userStore } = await open();
+  const { changePicture } = await import('../picture/changePicture');
+  const kPicture = 'POST networkaccount/picture';
+  const { profile } = userStore.loggedInUser!;
+  const change = async () => {
+    const outcome = changePicture(EditProfileImageSource.Facebook, () => {}).then(
+      () => 'new',
+      () => 'old',
+    );
+    await pass(kMinuteInMillis);
+    return [await outcome, profile!.image.includes('player_maya')];
+  };
+  server().picture = 'player_hana.webp';
+  void userStore.fetchUserProfiles([9101], true);
+  await pass(kSecondInMillis);
+  disturb(kPicture, 503);
+  expect(await change()).toEqual(['old', false]);
+  mend();
+  loseAnswer(kPicture);
+  expect(await change()).toEqual(['new', true]);
 });
 
 it('takes a new address only with the code that was sent there, six of them a visit', async () => {

@@ -30,10 +30,18 @@ export async function changePicture(source: EditProfileImageSource, onSending: (
   const profile = userStore.loggedInUser?.profile;
   if (!picture || !profile || !isSamePlayer()) return;
   onSending();
-  const image = await DependencyContainer.get(ServiceTypes.NetworkAccount).savePicture(picture);
+  const { image: oldImage, plid: accountId } = profile;
+  let failure: unknown;
+  try {
+    const image = await DependencyContainer.get(ServiceTypes.NetworkAccount).savePicture(picture);
+    if (isSamePlayer()) runInAction(() => (profile.image = image));
+  } catch (error) {
+    failure = error;
+  }
   if (!isSamePlayer()) return;
-  runInAction(() => (profile.image = image));
+  // The native part shows it, too. And where only the answer got lost, the new picture is there.
+  await userStore.fetchUserProfiles([accountId], true, true);
+  if (!isSamePlayer()) return;
+  if (failure && profile.image === oldImage) throw failure;
   EditProfileTaxonomy.trackImageSaved(name);
-  // The native part shows it, too.
-  await userStore.fetchUserProfiles([profile.plid], true, true);
 }
