@@ -83,7 +83,7 @@ export const AchievementCompleteDialog = observer(function AchievementCompleteDi
         <Animated.View style={{ opacity: hud, transform: [{ translateY: slide }] }}>
           <AchievementsHud pages={sequence.pages} pageIconRef={view => void (views.hudPage = view)} />
         </Animated.View>
-        <View style={styles.stage}>
+        <View style={[styles.stage, isTour && styles.aboveButton]}>
           <Animated.View
             style={[styles.card, { opacity: card }, !isMotionReduced() && { transform: [{ scale: card }] }]}
           >
@@ -174,6 +174,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, width: '100%', paddingHorizontal: spacing.listSide },
   column: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: 430 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 40 },
+  /** A bubble has room between the card and the button, also on the smallest phones. */
+  aboveButton: { paddingBottom: 110 },
   card: { width: 184 },
   sparks: { position: 'absolute', top: -70, right: -90, bottom: -70, left: -90 },
   flying: { zIndex: 3 },

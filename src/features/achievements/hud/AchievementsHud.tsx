@@ -9,6 +9,7 @@ import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii, semantic, velvetShadows } from '@/ui/theme/tokens';
@@ -29,6 +30,7 @@ interface AchievementsHudProps {
 export const AchievementsHud = observer(function AchievementsHud({ pageIconRef, pages, style }: AchievementsHudProps) {
   const { getLevel, maxLevel, playerLevel: level } = useDependency(DomainStoreTypes.Achievements);
   const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const isNarrow = useIsNarrow();
   const { velvet, velvetBack } = SkuUtils.getColours();
   const goal = getLevel(level)?.xp_to_next_level ?? 0;
   const read = Math.min(pages ?? loggedInUser?.xp_for_current_level ?? 0, goal);
@@ -39,9 +41,12 @@ export const AchievementsHud = observer(function AchievementsHud({ pageIconRef, 
       <Book picture={Images.book_level} level={level} />
       <View style={styles.middle}>
         <View style={styles.line}>
-          <FittingText numberOfLines={1} style={styles.level}>
-            {sprintf(loc('lrm3_achievements_level'), numberText(level))}
-          </FittingText>
+          {/* There is room for one of them, and the book says the level, too. */}
+          {!isNarrow && (
+            <FittingText numberOfLines={1} style={styles.level}>
+              {sprintf(loc('lrm3_achievements_level'), numberText(level))}
+            </FittingText>
+          )}
           <FittingText numberOfLines={1} style={styles.rest}>
             {hasNext
               ? sprintf(loc('lrm3_achievements_pages_to_go', { count: goal - read }), numberText(goal - read))

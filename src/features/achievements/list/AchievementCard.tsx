@@ -59,7 +59,7 @@ export const AchievementCard = observer(function AchievementCard({
       colors={isCompleted ? AchievementColors.reached : kPaper}
       style={[styles.card, isCompleted && styles.reached, isStack && styles.stack, cardStyle]}
     >
-      <AchievementIcon model={model} style={styles.icon} />
+      <AchievementIcon model={model} style={[styles.icon, shouldShowLegacyInfoButton && styles.belowTag]} />
       <TierMarks tiers={achievement.tiers} style={styles.marks} />
       <FittingText numberOfLines={1} style={styles.title}>
         {achievementTier.localizedTitle}
@@ -141,6 +141,7 @@ const styles = StyleSheet.create({
     boxShadow: `0 3px 0 ${reachedBack}, 0 5px 0 ${reachedSheet}, 0 8px 0 ${reachedBack}, 0 12px 16px rgba(44,33,70,0.1)`,
   },
   icon: { alignSelf: 'center' },
+  belowTag: { marginTop: 18 },
   marks: { position: 'absolute', top: 14, right: 12 },
   title: {
     marginTop: 5,
