@@ -61,11 +61,11 @@ const isWideEnough = (text: HTMLElement): boolean => {
   if (drawn === 0) return isLaidOutWideEnough(text);
   const content = document.createRange();
   content.selectNodeContents(text);
-  const { paddingLeft, paddingRight } = getComputedStyle(text);
+  const { paddingLeft, paddingRight, width } = getComputedStyle(text);
   const padding = Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight);
-  // What moves may be drawn larger or smaller than it is laid out.
-  const room = drawn * (1 - padding / text.offsetWidth);
-  return content.getBoundingClientRect().width <= room + (kLayoutUnit * drawn) / text.offsetWidth;
+  // What moves may be drawn larger or smaller than it is laid out. A text within a text has no width of its own.
+  const scale = drawn / (Number.parseFloat(width) || text.offsetWidth);
+  return content.getBoundingClientRect().width <= drawn + (kLayoutUnit - padding) * scale;
 };
 
 /**

@@ -48,6 +48,15 @@ describe('what the server says', () => {
     expect(shown()).toEqual(['Next week', 'Orbit', 'Picnic', 'Harbour', 'Snow day']);
   });
 
+  it('opens the one that a link names, but for one that has yet to begin', async () => {
+    const { screens } = await begin();
+    const display = vi.spyOn(screens, 'displayCollection').mockResolvedValue();
+    for (const qv_collection_id of ['905', '902', undefined])
+      void screens.executeDeepLink({ info: { qv_collection_id } });
+    await pass(kSecondInMillis);
+    expect(display.mock.calls.map(([{ id }]) => id)).toEqual(['902', kOrbit]);
+  });
+
   it('is there after a restart without a network, with prices and coins', async () => {
     await begin();
     killApp();

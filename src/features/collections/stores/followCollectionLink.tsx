@@ -36,7 +36,7 @@ export async function followCollectionLink({ info }: Pick<DeepLinkInfo, 'info'>)
   await when(isKnown, { timeout: kPatience }).catch(() => {});
   if (!isSamePlayer()) return;
   const collection = find();
-  if (collection) {
+  if (collection?.hasStarted) {
     await DependencyContainer.get(ScreenStoreTypes.Collections).displayCollection(collection);
     return;
   }
