@@ -81,7 +81,7 @@ export const disturb = (fault: (typeof phone.server.world.faults)[number]) =>
   void phone.server.world.faults.push({ times: 1, ...fault });
 
 /**
- * Maya's name, and her ids at the game, at the network of accounts and at the social network. A time of day that ends in
- * ".101Z" is none of them.
+ * Maya's name, and her ids at the game, at the network of accounts and at the social network: as whole numbers, and not
+ * behind a point. Times of day end in ".101", and longer numbers hold anything.
  */
-export const kTracesOfMaya = /maya|\b9?101\b(?!Z)|5101/i;
+export const kTracesOfMaya = /maya|(?<!\d\.)\b(?:101|9101|5101)\b/i;

@@ -89,7 +89,7 @@ it('keeps nothing of a blocked player on the device but that they are blocked', 
   const texts = await app.get(ServiceTypes.LocalStorage).getTexts();
   for (const key of ['PresenceStore', 'ProfileStore', 'PlayerStatsStore']) {
     expect(texts[key]).toMatch(/\b9?104\b/);
-    expect(texts[key]).not.toMatch(/\b9?103\b(?!Z)/);
+    expect(texts[key]).not.toMatch(/(?<!\d\.)\b9?103\b/);
   }
 
   changePlayer('Leo', { 'Blocked by Maya': false });

@@ -25,6 +25,9 @@ function isEnabled(): boolean | undefined {
   return season.isEnabled && (season.hasActiveChallenge || isSwitchKnown());
 }
 
-const isSwitchKnown = (): boolean =>
-  DependencyContainer.get(DomainStoreTypes.Optimization).getOptimization(ColdLaunchOptimizations.SeasonPass).variant !==
-  undefined;
+/** Not everybody is in one of the experiment's groups. */
+function isSwitchKnown(): boolean {
+  const optimizationStore = DependencyContainer.get(DomainStoreTypes.Optimization);
+  const { variant } = optimizationStore.getOptimization(ColdLaunchOptimizations.SeasonPass);
+  return variant !== undefined || optimizationStore.isAvailableFromNetwork;
+}
