@@ -1,6 +1,6 @@
 import { action, compareShallow, computed, observable, observableRef, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -165,8 +165,10 @@ export class CollectionsStore extends InjectableBase {
   }
   /** Of collections that have given more than this device knows. */
   private get idsUnlockedElsewhere(): string {
+    const tilesets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
+    const isHere = (id: string) => this.economyStore.hasProduct(id) || tilesets?.isTilesetOwned(id);
     const isBehind = ({ items }: CollectionModel) =>
-      items.some(({ product_identifier, unlocked }) => !unlocked && this.economyStore.hasProduct(product_identifier));
+      items.some(({ product_identifier: id, unlocked }) => !unlocked && isHere(id));
     return [...this.activeCollections.values()]
       .filter(isBehind)
       .map(({ id }) => id)

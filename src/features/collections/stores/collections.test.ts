@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
@@ -178,6 +178,13 @@ describe('unlocking', () => {
     turn('Collections', 'Orbit ends in ten seconds', null);
     await pass(10 * kSecondInMillis);
     expect([await unlock(kAurora), coins(), orbit().isActive]).toEqual([null, 34, false]);
+  });
+
+  it('hears of tile styles, too, that another device has unlocked', async () => {
+    const { app, coins, item } = await begin();
+    void app.get(ServiceTypes.Collection).unlockItem(kAurora, kOrbit);
+    await pass(10 * kSecondInMillis);
+    expect([coins(), item(kAurora).unlocked]).toEqual([4, true]);
   });
 
   it('leads to the prize with the last thing, before the eyes of whoever is there', async () => {

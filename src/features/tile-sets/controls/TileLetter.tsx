@@ -41,7 +41,9 @@ function useTileSource({ customTilesetId, onImageLoadEnd, tileSource }: TileLett
     let isMounted = true;
     const find = async () => {
       const uri = await customTilesStore.getTileUriForTileset(customTilesetId!);
-      if (isMounted && uri) setSource({ uri });
+      if (!isMounted) return;
+      if (uri) setSource({ uri });
+      else onImageLoadEnd?.();
     };
     if (isUsual) onImageLoadEnd?.();
     else if (!source) void find();
