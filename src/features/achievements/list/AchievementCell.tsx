@@ -49,25 +49,33 @@ export const AchievementCell = observer(function AchievementCell({
   }, [achievementsStore, cellIndex, cellKey, isLegacy, isLifetime, screen]);
 
   const noteX = ({ nativeEvent }: LayoutChangeEvent) => setX(nativeEvent.layout.x);
+  const isStack = achievementTier.isCompleted && !achievementTier.isFirst;
+  const card = (
+    <AchievementCard
+      shouldShowAchievementTierStack
+      shouldShowNewAchievementBadge={screen.shouldShowNewAchievementBadge(achievement.id)}
+      shouldShowLifetimeInfoButton={isLifetime}
+      shouldShowLegacyInfoButton={isLegacy}
+      onInfoButtonPressed={() => screen.setCurrentTooltipCellKey(isTooltipShown ? undefined : cellKey)}
+      onLegacyInfoButtonPressed={() => explainLegacy(model)}
+      model={model}
+    />
+  );
   return (
     <View onLayout={noteX} style={[styles.cell, isTooltipShown && styles.above]}>
-      <BetterTouchableOpacity
-        activeOpacity={1}
-        debounceDuration={500}
-        disabled={!achievementTier.isCompleted || achievementTier.isFirst}
-        onPress={() => showTiers(model)}
-        style={styles.button}
-      >
-        <AchievementCard
-          shouldShowAchievementTierStack
-          shouldShowNewAchievementBadge={screen.shouldShowNewAchievementBadge(achievement.id)}
-          shouldShowLifetimeInfoButton={isLifetime}
-          shouldShowLegacyInfoButton={isLegacy}
-          onInfoButtonPressed={() => screen.setCurrentTooltipCellKey(isTooltipShown ? undefined : cellKey)}
-          onLegacyInfoButtonPressed={() => explainLegacy(model)}
-          model={model}
-        />
-      </BetterTouchableOpacity>
+      {isStack ? (
+        <BetterTouchableOpacity
+          activeOpacity={1}
+          debounceDuration={500}
+          onPress={() => showTiers(model)}
+          style={styles.face}
+        >
+          {card}
+        </BetterTouchableOpacity>
+      ) : (
+        // A disabled button would take the taps on the clock and on the tag.
+        <View style={styles.face}>{card}</View>
+      )}
       <LifetimeTooltip
         isShown={isTooltipShown}
         isOnRight={cellIndex % numColumns >= numColumns / 2}
@@ -81,5 +89,5 @@ export const AchievementCell = observer(function AchievementCell({
 const styles = StyleSheet.create({
   cell: { flex: 1, zIndex: 1 },
   above: { zIndex: 2 },
-  button: { flex: 1 },
+  face: { flex: 1 },
 });
