@@ -47,7 +47,7 @@ export function frameConfigs(frameId: string) {
 /** What Maya has of them: how many days ago each came. */
 export const mayasFrames: Readonly<Record<string, number>> = {
   profile_frame_laurel: 40,
-  profile_frame_stargazer: 25,
+  profile_frame_stargazer: 3,
   profile_frame_anchor: 30,
   lrm2_profile_frame_plum: 400,
   profile_frame_wordsmith: 1,
