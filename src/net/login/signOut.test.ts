@@ -15,6 +15,8 @@ import {
   signInWithPassword,
 } from '../../../tools/test/player';
 
+// For the test of everything: compiled here, where nothing runs out of time.
+await import('@/app/laterFeatures');
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 

@@ -283,7 +283,8 @@ it('does not follow the player to the next screen', async () => {
 describe('the board', () => {
   it('brings popups after a move and at the end of a game, once it has come to rest', async () => {
     vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-    phone.features = 'all';
+    phone.addFeatures('board');
+    phone.features = 'needed';
     const { app, arrive, popupStore } = await launchWithPopups();
     await arrive('Gameboard');
     const events = app.get(ServiceTypes.EventEmitter);
