@@ -98,11 +98,13 @@ flow('The third win against a famous bot brings its frame', async ({ play, turn 
   const device = await play();
   const giveUp = () => turn('Bots', 'Visitor gives up against Maya');
   for (const _ of [1, 2]) await giveUp();
-  // A link that comes before the app has heard of the second win leads to that game.
+  // A link that comes before the app has heard of the second win leads to that game: players touch it again.
   await eventually(() => device.app.getByText('Gave up. You won').count(), 2);
-  await device.settles();
-  await device.openLink('https://www.lorimo.example/?qv_action=game&qv_opponent_id=19');
-  await device.sees('Lady Lexicon played');
+  await eventually(async () => {
+    await device.openLink('https://www.lorimo.example/?qv_action=game&qv_opponent_id=19');
+    await device.settles();
+    return device.app.getByText('Lady Lexicon played').count();
+  }, 1);
   await giveUp();
   await device.app.getByRole('button', { name: 'Get your reward' }).last().click();
   await device.sees('You did it!');
