@@ -98,8 +98,8 @@ flow('The third win against a famous bot brings its frame', async ({ play, turn 
   const device = await play();
   const giveUp = () => turn('Bots', 'Visitor gives up against Maya');
   for (const _ of [1, 2]) await giveUp();
-  // A link that comes before the app has heard of the second win leads to that game: players touch it again.
   await eventually(() => device.app.getByText('Gave up. You won').count(), 2);
+  // Just after the bot's invitation the app takes it for a double tap, and answers with that game.
   await eventually(async () => {
     await device.openLink('https://www.lorimo.example/?qv_action=game&qv_opponent_id=19');
     await device.settles();
