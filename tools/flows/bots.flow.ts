@@ -99,12 +99,8 @@ flow('The third win against a famous bot brings its frame', async ({ play, turn 
   const giveUp = () => turn('Bots', 'Visitor gives up against Maya');
   for (const _ of [1, 2]) await giveUp();
   await eventually(() => device.app.getByText('Gave up. You won').count(), 2);
-  // Just after the bot's invitation the app takes it for a double tap, and answers with that game.
-  await eventually(async () => {
-    await device.openLink('https://www.lorimo.example/?qv_action=game&qv_opponent_id=19');
-    await device.settles();
-    return device.app.getByText('Lady Lexicon played').count();
-  }, 1);
+  await device.openLink('https://www.lorimo.example/?qv_action=game&qv_opponent_id=19');
+  await device.sees('Lady Lexicon played');
   await giveUp();
   await device.app.getByRole('button', { name: 'Get your reward' }).last().click();
   await device.sees('You did it!');

@@ -25,13 +25,18 @@ const isExpected = (error: unknown): boolean =>
 /** The same game asked for again within this time is a double tap. */
 const kDoubleTap = 3 * kSecondInMillis;
 
+interface Creation {
+  answer: Promise<GameModel | undefined>;
+  game?: GameModel | undefined;
+}
+
 /** The parameters without those that differ from try to try. */
 const wishOf = (params: CreateGameParams): string =>
   JSON.stringify({ ...params, random_seed: undefined, ts: undefined });
 
 /** Makes games on the server. */
 export abstract class CreatedGames extends FetchedGames {
-  private readonly creations = new Map<string, Promise<GameModel | undefined>>();
+  private readonly creations = new Map<string, Creation>();
   /** What has no answer so far, also after a restart. The server may have made the game. */
   @serialisable(raw()) @observableRef accessor openWishes: readonly CreateGameParams[] = [];
   /** The seeds of those that are being asked for now. Another one like them is no second try. */
@@ -47,12 +52,16 @@ export abstract class CreatedGames extends FetchedGames {
   createGame(params: CreateGameParams): Promise<GameModel | undefined> {
     const key = JSON.stringify(params);
     const known = this.creations.get(key);
-    if (known) return known;
-    const creation = this.createOnce(params);
+    // A game can end within a moment, and then the player wants another one.
+    if (known && known.game?.isActive !== false) return known.answer;
+    const creation: Creation = { answer: this.createOnce(params) };
     this.creations.set(key, creation);
     const forget = () => this.creations.get(key) === creation && this.creations.delete(key);
-    creation.then(() => setTimeout(forget, kDoubleTap), forget);
-    return creation;
+    creation.answer.then(game => {
+      creation.game = game;
+      setTimeout(forget, kDoubleTap);
+    }, forget);
+    return creation.answer;
   }
 
   createStandardGame(

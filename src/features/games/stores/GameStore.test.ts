@@ -216,6 +216,19 @@ describe('a new game', () => {
     expect((await attempt())!.id).not.toBe(id);
   });
 
+  it('is another one for who has just given up the last', async () => {
+    const stores = await play();
+    const createOne = async () => {
+      const game = create(stores);
+      await pass(100);
+      return (await game)!;
+    };
+    const first = await createOne();
+    expect(await createOne()).toBe(first);
+    runInAction(() => (first.is_over = true));
+    expect((await createOne()).id).not.toBe(first.id);
+  });
+
   it('stays, though a list that was asked for before does not know it', async () => {
     const stores = await play();
     stores.network.delay = 2000;
