@@ -6,7 +6,7 @@ import { routes } from '@/shell/navigation/routes';
 import { GamesBesideBoard } from '@/shell/tablet/featureParts';
 import { featurePart } from '@/ui/featurePart';
 import { offlineGameList } from '@/ui/loading/offlineGameList';
-import { hasFloatingButton } from './controls/HomeFloatingButton';
+import { hasPlus } from './controls/HomeFloatingButton';
 import { experimentDefaults } from './experimentDefaults';
 import { featureSections, FloatingButton, GameClock, HomeCard, SmallGameCell } from './slots';
 import { GameListConstants } from './models/GameListConstants';
@@ -65,7 +65,7 @@ export function registerGamesList(): void {
     },
     {
       type: 'CreateGame',
-      isShown: () => !hasFloatingButton() && DependencyContainer.isBound(ScreenStoreTypes.CreateGame),
+      isShown: () => !hasPlus() && DependencyContainer.isBound(ScreenStoreTypes.CreateGame),
       Cell: CreateGameButton,
       height: 44,
     },

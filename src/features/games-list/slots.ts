@@ -29,6 +29,8 @@ export interface RegisteredSection {
   /** Without them the section is one cell. */
   readonly rows?: () => readonly FeatureRow[];
   readonly Cell: ComponentType<FeatureCellProps>;
+  /** Above the rows, as high as the headers of games. */
+  readonly Header?: ComponentType<object>;
   /** Of one cell, in points. It does not change while the section shows. */
   readonly height: number;
   /** The section stands below these games, on the same card. */
@@ -133,8 +135,18 @@ export interface HeadsUpCard {
 
 export const headsUpCards = registry<HeadsUpCard>('headsUpCards');
 
-/** The button over the list's lower end. */
+/** The plus over the list's lower end. */
 export const FloatingButton = featurePart<object>('FloatingButton');
+
+/** A button in the place of the plus, such as that of an event. Meanwhile the list has a row that begins a game. */
+export interface StandInButton {
+  /** Undefined while nobody knows yet: the place stays free if the button stood there before. Observable. */
+  readonly isShown: () => boolean | undefined;
+  /** As large as the plus. */
+  readonly Button: ComponentType<object>;
+}
+
+export const standInForPlus = slot<StandInButton | undefined>('standInForPlus', undefined);
 
 /** The sign of an opponent's club, beside their name. */
 export const GuildListBadge = featurePart<{ readonly user: UserModel }>('GuildListBadge');

@@ -170,7 +170,9 @@ function renderSectionHeader({ section: { type, data, headerHeight } }: { sectio
     const Header = sectionHeaders[type];
     return <Header game={data[0] as GameModel | undefined} count={data.length} />;
   }
-  return registeredSection(type)?.rows ? null : <OnlyCell type={type} height={headerHeight} />;
+  const { Header, rows } = registeredSection(type) ?? {};
+  if (!rows) return <OnlyCell type={type} height={headerHeight} />;
+  return Header ? <Header /> : null;
 }
 
 interface OnlyCellProps {

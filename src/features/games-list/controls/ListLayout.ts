@@ -39,7 +39,8 @@ function heightOfHeader(type: GameListSectionType): number {
   if (type === 'EmptyFiller') return kFillerHeight;
   const section = registeredSection(type);
   if (!section) return heldHeightOf(type);
-  return section.rows ? 0 : heightOfOnlyCell(section);
+  if (!section.rows) return heightOfOnlyCell(section);
+  return section.Header ? SpacerHeight + GameSectionHeaderHeight : 0;
 }
 
 function drawSection({ type, key, data }: GameListSection): DrawnSection {

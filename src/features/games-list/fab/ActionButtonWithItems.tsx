@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, createContext, type ReactNode, useCallback, useState } from 'react';
+import { type ComponentType, createContext, type ReactNode, useCallback, useEffect, useState } from 'react';
 import { Animated, Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
 import { between } from '@/ui/animation/between';
@@ -24,6 +24,8 @@ export const CloseMenuContext = createContext<() => void>(() => {});
 export interface ActionButtonWithItemsProps {
   MainButtonComponent: ComponentType<MainButtonProps>;
   onOpen?: () => unknown;
+  /** Also when the menu goes with its screen. */
+  onChange?: ((isOpen: boolean) => void) | undefined;
   /** Of the menu. */
   style?: StyleProp<ViewStyle>;
   /** The menu's rows. */
@@ -34,6 +36,7 @@ export interface ActionButtonWithItemsProps {
 export const ActionButtonWithItems = observer(function ActionButtonWithItems({
   MainButtonComponent,
   onOpen,
+  onChange,
   style,
   children,
 }: ActionButtonWithItemsProps) {
@@ -43,6 +46,11 @@ export const ActionButtonWithItems = observer(function ActionButtonWithItems({
   const close = useCallback(() => setOpen(false), []);
   // The menu closes when the player leaves home.
   useFocusEffect(useCallback(() => close, [close]));
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    onChange?.(true);
+    return () => onChange?.(false);
+  }, [isOpen, onChange]);
   const toggle = () => {
     if (!isOpen) onOpen?.();
     setOpen(!isOpen);

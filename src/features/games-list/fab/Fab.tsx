@@ -12,6 +12,7 @@ export default observer(function Fab() {
     <ActionButtonWithItems
       MainButtonComponent={fabStore?.nuxTooltipEnabled ? FabCTAButton : MainActionButton}
       onOpen={fabStore?.countOpening}
+      onChange={fabStore?.setMenuOpen}
       style={fabStore?.style}
     >
       {fabStore?.actions.toReversed().map(model => (

@@ -1,4 +1,4 @@
-import { action, computed, observable } from 'mobx';
+import { action, computed, observable, runInAction } from 'mobx';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import {
@@ -28,6 +28,7 @@ export interface IFabStore {
 export class FabStore extends InjectableBase implements IFabStore {
   readonly style = undefined;
   @observable accessor nuxTooltipState = NuxTooltipState.None;
+  @observable accessor isMenuOpen = false;
 
   constructor(
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -67,6 +68,8 @@ export class FabStore extends InjectableBase implements IFabStore {
   }
 
   countOpening = (): void => FabTaxonomy.trackFabOpen();
+
+  setMenuOpen = (isOpen: boolean): void => runInAction(() => void (this.isMenuOpen = isOpen));
 
   @action setNuxTooltipState(state: NuxTooltipState): void {
     this.nuxTooltipState = state;
