@@ -17,6 +17,7 @@ import { inventoryScenes } from './inventory.ts';
 import { leaderboardScenes } from './leaderboards.ts';
 import { linkScenes } from './links.ts';
 import { matchOfTheDayScenes } from './matchOfTheDay.ts';
+import { minigameEventScenes } from './minigameEvents.ts';
 import { momentScenes } from './moments.ts';
 import { notificationScenes } from './notifications.ts';
 import { navigationScenes } from './navigation.ts';
@@ -58,6 +59,7 @@ export const scenes: Record<string, Scene> = {
   ...leaderboardScenes,
   ...linkScenes,
   ...matchOfTheDayScenes,
+  ...minigameEventScenes,
   ...momentScenes,
   ...notificationScenes,
   ...navigationScenes,
