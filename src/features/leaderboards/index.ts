@@ -1,7 +1,10 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
+import { MysteryBoxRewardsDialog, RewardsSummary } from '@/features/rewards';
+import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
+import type { LeaderboardsRewardsDialogProps } from './results/LeaderboardsRewardsDialog';
 import type { LeaderboardResultsRequest } from './results/showLeaderboardResults';
 import { HubixLeaderboardService } from './services/HubixLeaderboardService';
 import { LeaderboardsService } from './services/LeaderboardsService';
@@ -20,8 +23,16 @@ export { LeaderboardType } from './models/LeaderboardType';
 export { LeaderboardUserModel } from './models/LeaderboardUserModel';
 export { nearbyRows } from './results/nearbyRows';
 
+/** What the player has just been given, as the content of a dialog: out of a box, or without one. */
+export const LeaderboardsRewardsDialog = featurePart<LeaderboardsRewardsDialogProps>('LeaderboardsRewardsDialog');
+
 /** The records and servers that all leaderboards share. */
 export function registerLeaderboards(): void {
+  LeaderboardsRewardsDialog.register(async () => {
+    const pages = [MysteryBoxRewardsDialog.load(), RewardsSummary.load()];
+    const [dialog] = await Promise.all([import('./results/LeaderboardsRewardsDialog'), ...pages]);
+    return dialog;
+  });
   configRegistry.register(configDefaults);
   DependencyContainer.bind(ServiceTypes.Leaderboards, LeaderboardsService).bind(
     ServiceTypes.HubixLeaderboard,

@@ -40,6 +40,15 @@ export const errorCodeOf = ({ error_data }: LeaderboardAnswer, name: string, id:
 export interface LeaderboardReward {
   readonly reward_package?: string;
   readonly package_products?: readonly ReceivedProduct[];
+  readonly coin_products?: readonly ReceivedProduct[];
+}
+
+/** All of it, each product once. */
+export function productsIn({ coin_products = [], package_products = [] }: LeaderboardReward): Record<string, number> {
+  const sums: Record<string, number> = {};
+  for (const { product_identifier: id, quantity } of [...package_products, ...coin_products])
+    sums[id] = (sums[id] ?? 0) + quantity;
+  return sums;
 }
 
 /** A row of a board among friends. Ranks begin with 0 here, too. */

@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { BoxPicture, MysteryBoxRewardsData, MysteryBoxRewardsDialog } from '@/features/rewards';
+import { productsIn } from '../models/leaderboardAnswers';
 import { LeaderboardsResultsDialog, type LeaderboardsResultsDialogProps } from './LeaderboardsResultsDialog';
 
 export interface LeaderboardResultsRequest extends Omit<LeaderboardsResultsDialogProps, 'onClick'> {
@@ -15,14 +16,15 @@ export const loadBoxes = () => Promise.all([BoxPicture.load(), MysteryBoxRewards
 /** Shows how the player did last week, and then what was won. Ends when all of it has closed, however that came. */
 export async function showLeaderboardResults(request: LeaderboardResultsRequest): Promise<void> {
   const { onClick, onRewardsClick, onRewardsMount, ...dialogProps } = request;
-  const { package_products: products, reward_package: packageId = '' } = request.rewardResponse ?? {};
+  const { rewardResponse = {} } = request;
+  const { package_products: products, reward_package: packageId = '' } = rewardResponse;
   const dialogs = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const rewardsData = new MysteryBoxRewardsData();
-  const contents: Record<string, number> = {};
-  for (const { product_identifier, quantity } of products ?? [])
-    contents[product_identifier] = (contents[product_identifier] ?? 0) + quantity;
   // What the rewards fill up is asked for meanwhile.
-  const filling = DependencyContainer.get(DomainStoreTypes.MysteryBox).populateRewardsData(rewardsData, contents);
+  const filling = DependencyContainer.get(DomainStoreTypes.MysteryBox).populateRewardsData(
+    rewardsData,
+    productsIn(rewardResponse),
+  );
   if (products) await loadBoxes();
   let hasPressed = false;
   const press = () => {

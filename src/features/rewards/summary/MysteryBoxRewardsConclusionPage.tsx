@@ -24,6 +24,7 @@ export interface MysteryBoxRewardsConclusionPageProps {
   /** Runs when the coins among the rewards have landed. */
   onPress: () => unknown;
   title?: string | undefined;
+  subtitle?: string | undefined;
   hideTitle?: boolean | undefined;
   /** For a title that the caller draws. */
   reservedTitleHeight?: number | undefined;
@@ -83,7 +84,7 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
       {hideTitle ? (
         <View style={{ height: reservedTitleHeight }} />
       ) : (
-        <RewardsTitle title={props.title ?? loc('mystery_box_summary_title')} />
+        <RewardsTitle title={props.title ?? loc('mystery_box_summary_title')} subtitle={props.subtitle} />
       )}
       <View pointerEvents="box-none" style={styles.middle}>
         <ZoomInView animationConfig={otto} style={styles.otto}>

@@ -7,7 +7,7 @@ import { Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 
 interface RewardsTitleProps {
   title: string;
-  subtitle?: string;
+  subtitle?: string | undefined;
   /** Art of the feature that gives the reward. */
   renderBrand?: (() => ReactNode) | undefined;
   /** Shows at once. */
