@@ -12,6 +12,7 @@ import { kSeasonPassBundleAdsFreeProduct } from '@/features/season-pass/sale/pas
 import { kOneMoreMovePackage, kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
 import { collectionCoinConfigs, orbitPackages } from './collections/collectionCoins';
+import { badges } from './badges';
 import { rewardsOfLevels } from './achievements/levels';
 import { frameConfigs, frameIds, framesForSale } from './frames';
 import { gifts } from './gifts';
@@ -301,7 +302,9 @@ export const productRecord = (product_identifier: string) => ({
   product_type: typeOf(product_identifier),
   product_name: nameOf(product_identifier),
   ...configsOf(product_identifier),
-  ...(typeOf(product_identifier) === Badge && { badges: [{ image_name: product_identifier }] }),
+  ...(typeOf(product_identifier) === Badge && {
+    badges: Object.values(badges).filter(({ image_name }) => image_name === product_identifier),
+  }),
 });
 
 function configsOf(productId: string) {

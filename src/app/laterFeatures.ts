@@ -7,6 +7,7 @@ export { registerAds } from '@/features/ads';
 export { registerAfterTurn } from '@/features/after-turn';
 export { registerAppHistory } from '@/features/app-history';
 export { registerAppVersion } from '@/features/app-version';
+export { registerBadges } from '@/features/badges';
 export { registerBoard } from '@/features/board';
 export { registerBots } from '@/features/bots';
 export { registerChallenges } from '@/features/challenges';

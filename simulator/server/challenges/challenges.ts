@@ -1,6 +1,7 @@
 import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import type { Move } from '../../rules/Move';
+import { giveBadge } from '../badges';
 import { players, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { memory, now } from '../service';
@@ -86,7 +87,8 @@ export function addProgress(
   const standing = { progress, changedAt, goals: { ...before.goals, ...goals } };
   state.now.standings.set(`${challenge.id} ${player.id}`, standing);
   const isCompletion = isReached(challenge, standing) && !isReached(challenge, before);
-  const { id, reward, type } = challenge;
+  const { badge, id, reward, type } = challenge;
+  if (isCompletion && badge) giveBadge(player, badge);
   // The server names the source of events with their id.
   if (isCompletion && reward) purseOf(player).promise(type === ChallengeType.Weekly ? type : `${type}::${id}`, reward);
   tell(player, challenge, isCompletion);

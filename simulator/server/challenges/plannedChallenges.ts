@@ -3,6 +3,7 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kDayInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { experimentDefaults } from '@/features/challenges/experimentDefaults';
 import { experimentDefaults as dailyDefaults } from '@/features/daily-challenge/experimentDefaults';
+import { type Badge, badgeOfWeek } from '../badges';
 import { localised } from '../localised';
 
 export interface Goal {
@@ -24,7 +25,7 @@ export interface Challenge {
   /** When it last changed for everybody. */
   changedAt: number;
   readonly goals: readonly Goal[];
-  readonly badge?: { readonly badge_id: number; readonly image_name: string; readonly title: string };
+  readonly badge?: Badge;
   /** The package that waits for whoever reaches all goals. */
   readonly reward?: string;
   /** For all languages. */
@@ -69,7 +70,7 @@ export function weeklyChallenge(id: number, startsAt: number, status: Challenge[
     endsAt: startsAt + kWeekInMillis,
     changedAt: startsAt,
     goals: [{ type: ChallengeGoalType.Points, value: week.points }],
-    badge: { badge_id: id, image_name: `badge_week_${id}`, title: `Week ${id}` },
+    badge: badgeOfWeek(id - kFirstWeek),
     reward: kWeeklyBox,
     ...('names' in week && { texts: textsOf(week.names) }),
   };

@@ -1,6 +1,7 @@
 import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kHourInMillis } from '@/core/time/TimeConstants';
+import { type Badge, badges } from '../badges';
 import { boxPackageId, filmPackageId } from '../catalogue';
 import { orbitPackageId } from '../collections/collectionCoins';
 import { localised } from '../localised';
@@ -21,6 +22,7 @@ interface FlashEvent {
   readonly message: string;
   readonly completion: string;
   readonly config?: object;
+  readonly badge?: Badge;
 }
 
 export const kZDay = 7001;
@@ -37,6 +39,7 @@ const flashEvents: readonly FlashEvent[] = [
     hours: [3, 5],
     goal: { type: ChallengeGoalType.PlayWordsWithLetter, subtype: 'Z', value: 5 },
     reward: boxPackageId('mystery_box_gold_06'),
+    badge: badges.zest,
     title: 'Z day|Día de la Z|Jour du Z|Tag des Z|Giorno della Z|Dia do Z',
     message:
       'Play 5 words with a Z|Juega 5 palabras con Z|Joue 5 mots avec un Z|Lege 5 Wörter mit Z|Gioca 5 parole con la Z|Jogue 5 palavras com Z',
@@ -137,6 +140,7 @@ const flashEvent = (event: FlashEvent, now: number): Challenge => ({
   ...running(now, event.hours),
   goals: [event.goal],
   reward: event.reward,
+  ...(event.badge && { badge: event.badge }),
   get config() {
     return { ...event.config, logo_image_url: pictureOf(event.picture) };
   },

@@ -1,7 +1,7 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kHourInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import type { experimentDefaults } from '@/features/quick-play/experimentDefaults';
-import { rewardsByRank } from '@/features/quick-play/leaderboard/rewardsByRank';
+import { rewardsByRank } from '@/features/leaderboards/weeks/rewardsByRank';
 import { playerById } from '../players';
 import { memory, now } from '../service';
 import { variablesOf } from '../services/experiments';

@@ -1,5 +1,6 @@
 import { signedIn } from '../accounts';
 import { blockedBy } from '../acquaintances';
+import { badgeSummaryOf } from '../badges';
 import { identityOf } from '../identities';
 import { playerWithPin } from '../pins';
 import { pictureOf, playerByAccount, playerById, players, type Player } from '../players';
@@ -36,7 +37,7 @@ const profileOf = (player: Player): Fields => ({
   creationTime: player.since,
   school: '',
   privacy: {},
-  badges: { badge_count: 0, latest_badges: [] },
+  badges: badgeSummaryOf(player),
   profile_frame_id: wornFrames[player.called] ?? null,
   age: 30,
   consent_for_ads: true,

@@ -2,6 +2,7 @@ import { signedIn } from '../accounts';
 import { pagesOf } from '../achievements/pages';
 import { adRecord } from '../adGrants';
 import { banned, blockedBy, blockersOf, recentOpponentsOf, rivalryOf, statsOf } from '../acquaintances';
+import { badgesOf } from '../badges';
 import { calendarRecord } from '../calendars';
 import { identityOf, installCredentialsOf } from '../identities';
 import { languages } from '../../rules/letters';
@@ -82,7 +83,7 @@ const userDataOf = (player: Player): Fields => ({
   recent_opponents: recentOpponentsOf(player),
   blocked_by_users: blockersOf(player),
   accepted_eula: acceptedTerms(player),
-  badges: [],
+  badges: badgesOf(player),
   daily_calendar: calendarRecord(player),
   ...adRecord(player),
   ...ticketRecord(player),

@@ -1,6 +1,7 @@
 import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { badges } from '../badges';
 import { boxPackageId } from '../catalogue';
 import type { Standing } from '../challenges/records';
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
@@ -143,7 +144,7 @@ export function plannedLadders(now: number): Challenge[] {
         interval_rewards: {
           9: { id: boxPackageId('mystery_box_bronze_01') },
           18: { id: boxPackageId('mystery_box_silver_05') },
-          '0.100': { id: boxPackageId('mystery_box_gold_06') },
+          '0.100': { id: boxPackageId('mystery_box_gold_06'), badge: badges.summit },
         },
       },
     },

@@ -10,24 +10,9 @@ export interface RewardBadge {
   readonly imageUrl: string;
 }
 
-interface Badges {
-  /** Takes over what a record says of a badge, and answers it. */
-  updateBadge(record: object): Pick<RewardBadge, 'imageUrl'>;
-}
-
-declare module '@/core/container/Token' {
-  interface Expected {
-    challenges: {
-      BadgeStore: Badges;
-    };
-  }
-}
-
-/** Until there are badges a challenge counts as one without. Observable. */
-export function findBadge(id: number): RewardBadge | undefined {
-  const badges: ReadonlyMap<number, unknown> | undefined = DependencyContainer.find(DomainStoreTypes.Badge)?.badgeMap;
-  return badges?.get(id) as RewardBadge | undefined;
-}
+/** Nothing before the badges have loaded. Observable. */
+export const findBadge = (id: number): RewardBadge | undefined =>
+  DependencyContainer.find(DomainStoreTypes.Badge)?.badgeMap.get(id);
 
 /** Goals and seasons have weekly challenges of their own. */
 export const hasPersonalGoals = (): boolean =>

@@ -7,6 +7,14 @@ export const LeaderboardRowColors = {
   riseOnVelvet: '#8EE29B',
   fallOnVelvet: '#FF9DAE',
   own: '#E6F0FA',
+  /** The own row where it is pinned, from top to bottom. */
+  pinned: ['#FFFFFF', '#E3EFFB'],
+  pinnedBack: '#7FA9D6',
+  pinnedText: '#4A4063',
+  /** Below the rows that bring a box. */
+  zoneFoot: ['#FFE9B8', '#FFDF9C'],
+  zoneBack: '#E9A53C',
+  zoneText: '#6B3C0A',
   result: ['#FFF8E4', '#FFE6AE'],
   resultBack: '#D98E20',
   /** Below the card of results. */

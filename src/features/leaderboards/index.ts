@@ -22,6 +22,10 @@ export { LeaderboardModel } from './models/LeaderboardModel';
 export { LeaderboardType } from './models/LeaderboardType';
 export { LeaderboardUserModel } from './models/LeaderboardUserModel';
 export { nearbyRows } from './results/nearbyRows';
+export { WeekClaim } from './results/WeekClaim';
+export { LeaderboardWeeks } from './weeks/LeaderboardWeeks';
+export { rewardsByRank } from './weeks/rewardsByRank';
+export { WeekNotices } from './weeks/WeekNotices';
 
 /** What the player has just been given, as the content of a dialog: out of a box, or without one. */
 export const LeaderboardsRewardsDialog = featurePart<LeaderboardsRewardsDialogProps>('LeaderboardsRewardsDialog');

@@ -2,4 +2,11 @@
 export { LeaderboardRankView } from './controls/LeaderboardRankView';
 export { LeaderboardUserInfoView } from './controls/LeaderboardUserInfoView';
 export { LeaderboardRowColors } from './featureColours';
+export { LeaderboardsLockedView } from './LeaderboardsLockedView';
 export { LeaderboardUtils } from './LeaderboardUtils';
+export { LeaderboardRewardZoneIndicator } from './list/LeaderboardRewardZoneIndicator';
+export { LeaderboardRow } from './list/LeaderboardRow';
+export { ListHeadings } from './list/ListHeadings';
+export { kPinnedHeight, withWaitingRows } from './list/rankedItems';
+export { kListWidth, RankedList } from './list/RankedList';
+export { RankReward } from './list/RankReward';

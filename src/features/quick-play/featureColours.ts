@@ -23,9 +23,6 @@ export const QuickPlayColors = {
   stripLine: '#EDDFCA',
   /** How long the week runs, in the header. */
   clock: '#180C3C9E',
-  /** Below the rows that bring a box. */
-  zoneFoot: ['#FFE9B8', '#FFDF9C'],
-  zoneText: '#6B3C0A',
   /** The player's own row, pinned. */
   pinned: ['#43368F', '#2A2060'],
 } as const;

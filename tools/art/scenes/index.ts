@@ -1,6 +1,7 @@
 import { achievementScenes } from './achievements.ts';
 import { adScenes } from './ads.ts';
 import { askScenes } from './asks.ts';
+import { badgeScenes } from './badges.ts';
 import { challengeScenes } from './challenges.ts';
 import { collectionScenes } from './collections.ts';
 import { commsScenes } from './comms.ts';
@@ -43,6 +44,7 @@ export const scenes: Record<string, Scene> = {
   ...achievementScenes,
   ...adScenes,
   ...askScenes,
+  ...badgeScenes,
   ...challengeScenes,
   ...collectionScenes,
   ...commsScenes,

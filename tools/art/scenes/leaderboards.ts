@@ -63,5 +63,6 @@ export const leaderboardScenes: Record<string, Scene> = {
   weekStreamers: streamers,
   shareRank: shareButton(0),
   shareRankPressed: shareButton(3),
+  ottoWithMedal: withSign('medal', materials.lagoon, 'glad'),
   ottoAtBoard: withSign('trophy', materials.coral, 'wink'),
 };

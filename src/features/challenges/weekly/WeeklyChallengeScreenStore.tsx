@@ -120,10 +120,8 @@ export class WeeklyChallengeScreenStore extends InjectableBase {
   }
 
   get isCurrentChallengeComplete(): boolean {
-    const { badge } = this;
-    const { loggedInUser } = this.userStore;
-    if (!loggedInUser) return false;
-    return badge ? loggedInUser.profile?.hasBadge(badge.badge_id) === true : this.challenge?.isCompleted === true;
+    // Its badge may come later.
+    return this.userStore.loggedInUser !== null && this.challenge?.isCompleted === true;
   }
 
   // Texts

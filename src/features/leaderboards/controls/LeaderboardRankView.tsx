@@ -15,8 +15,9 @@ interface LeaderboardRankViewProps {
   /** 0 for none: there is nothing to compare with. */
   lastSeenRank?: number | undefined;
   shouldShowRankChange?: boolean | undefined;
-  /** On dark ground, and larger: the row is pinned. */
-  isPinned?: boolean | undefined;
+  /** The row is pinned. */
+  isLarge?: boolean | undefined;
+  isOnVelvet?: boolean | undefined;
 }
 
 /** In milliseconds. */
@@ -27,13 +28,14 @@ export const LeaderboardRankView = ({
   currentRank,
   lastSeenRank = 0,
   shouldShowRankChange = false,
-  isPinned = false,
+  isLarge = false,
+  isOnVelvet = false,
 }: LeaderboardRankViewProps) => {
   const change = shouldShowRankChange && lastSeenRank > 0 ? lastSeenRank - currentRank : 0;
   const medal = LeaderboardUtils.getMedalUriForRank(currentRank);
-  const number = [styles.number, isPinned && styles.pinnedNumber];
+  const number = [styles.number, isLarge && styles.largeNumber, isOnVelvet && styles.onVelvet];
   return (
-    <View style={[styles.rank, isPinned && styles.pinned]}>
+    <View style={[styles.rank, isLarge && styles.large]}>
       {medal ? (
         <Image
           source={medal}
@@ -55,15 +57,15 @@ export const LeaderboardRankView = ({
           {numberText(currentRank)}
         </FittingText>
       )}
-      {change !== 0 && <Change change={change} isPinned={isPinned} />}
+      {change !== 0 && <Change change={change} isOnVelvet={isOnVelvet} />}
     </View>
   );
 };
 
-const Change = ({ change, isPinned }: { change: number; isPinned: boolean }) => {
+const Change = ({ change, isOnVelvet }: { change: number; isOnVelvet: boolean }) => {
   const isRise = change > 0;
   const { fall, fallOnVelvet, rise, riseOnVelvet } = LeaderboardRowColors;
-  const color = isPinned ? (isRise ? riseOnVelvet : fallOnVelvet) : isRise ? rise : fall;
+  const color = isOnVelvet ? (isRise ? riseOnVelvet : fallOnVelvet) : isRise ? rise : fall;
   const label = sprintf(loc(isRise ? 'leaderboards_risen' : 'leaderboards_fallen'), Math.abs(change));
   return (
     <View accessible accessibilityLabel={label} style={styles.change}>
@@ -79,7 +81,7 @@ const arrow = { width: 0, height: 0, borderLeftWidth: 5, borderRightWidth: 5, bo
 
 const styles = StyleSheet.create({
   rank: { alignItems: 'center', justifyContent: 'center', width: 40 },
-  pinned: { width: 46 },
+  large: { width: 46 },
   medal: { width: 34, height: 35 },
   smallMedal: { width: 28, height: 29 },
   number: {
@@ -89,7 +91,8 @@ const styles = StyleSheet.create({
     color: NeutralColors.slate,
     textAlign: 'center',
   },
-  pinnedNumber: { fontFamily: FontNames.museo900, fontSize: 23, lineHeight: 26, color: NeutralColors.white },
+  largeNumber: { fontFamily: FontNames.museo900, fontSize: 23, lineHeight: 26, color: NeutralColors.quillInk },
+  onVelvet: { color: NeutralColors.white },
   change: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   count: { fontFamily: FontNames.museo700, fontSize: 14, lineHeight: 17 },
   up: { ...arrow, borderBottomWidth: 7 },

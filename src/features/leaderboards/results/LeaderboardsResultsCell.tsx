@@ -23,11 +23,17 @@ export const LeaderboardsResultsCell = observer(function LeaderboardsResultsCell
   isLast,
   scoreIcon,
 }: LeaderboardsResultsCellProps) {
-  const isOwn = useDependency(DomainStoreTypes.User).getUserByPlid(leaderboardUser.plid)?.isCurrentUser ?? false;
+  const user = useDependency(DomainStoreTypes.User).getUserByPlid(leaderboardUser.plid);
+  const isOwn = user?.isCurrentUser ?? false;
   const content = (
     <>
       <LeaderboardRankView currentRank={leaderboardUser.rank} />
-      <LeaderboardUserInfoView leaderboardUser={leaderboardUser} shouldShowScore={isOwn} scoreIcon={scoreIcon} />
+      <LeaderboardUserInfoView
+        leaderboardUser={leaderboardUser}
+        user={user}
+        shouldShowScore={isOwn}
+        scoreIcon={scoreIcon}
+      />
     </>
   );
   return isOwn ? (

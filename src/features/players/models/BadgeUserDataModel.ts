@@ -1,7 +1,7 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { lazyObservable, Model, serialisable } from '@/core/model';
 
-/** What a profile asks of a badge. The achievements know the rest. */
+/** What a profile asks of a badge. The badge store knows the rest. */
 export interface PlayerBadge {
   readonly badge_id: number;
 }
@@ -13,7 +13,7 @@ export class BadgeUserDataModel extends Model {
   @serialisable() @lazyObservable accessor awarded_at = '';
 
   /** The one record of this badge, in the badge store. */
-  get badge(): PlayerBadge | undefined {
+  get badge() {
     const { badge_id } = this;
     return badge_id === undefined
       ? undefined

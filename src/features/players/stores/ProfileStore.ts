@@ -1,13 +1,13 @@
 import { action } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import { ProfileModel, type ProfileRecord, type SavedProfile } from '../models/ProfileModel';
-import '../neighbours';
 import type { RNProfileBridge } from '../RNProfileBridge';
+import { recordBadges } from './recordBadges';
 import { persistedMap, UserBasedMap, type IsPersistable } from './UserBasedMap';
 
 const fields: readonly string[] = [
@@ -117,7 +117,7 @@ export class ProfileStore extends InjectableBase {
     profile.update(record);
     if (isObject(badges)) {
       profile.update({ badge_count: badges.badge_count });
-      DependencyContainer.find(DomainStoreTypes.Badge)?.mergeBadgeUserData(profile, badges.latest_badges);
+      recordBadges(profile, badges.latest_badges);
     }
     return profile;
   }

@@ -1,6 +1,6 @@
 import { serialisable, takeFields } from '@/core/model';
 import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { insist } from '@/core/life-cycle/insist';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -20,6 +20,7 @@ import { UserGroup } from '../models/UserGroup';
 import type { UserRecord } from '../models/UserRecord';
 import type { RNProfileBridge } from '../RNProfileBridge';
 import { PlayerFriends } from './PlayerFriends';
+import { recordBadges } from './recordBadges';
 
 /** Owns all players: the signed-in one, and those that the app has heard of. */
 export class UserStore extends PlayerFriends {
@@ -122,7 +123,7 @@ export class UserStore extends PlayerFriends {
     takeFields(currentUser, { enabledLocales: enabledLocales ?? undefined }, ['enabledLocales']);
     for (const name of grantTimeFields) if (data[name]) takeFields(currentUser, data, [name]);
     if (!currentUser.profile) currentUser.updateProfile(new ProfileModel());
-    DependencyContainer.find(DomainStoreTypes.Badge)?.mergeBadgeUserData(currentUser.profile!, badges);
+    recordBadges(currentUser.profile!, badges);
   }
 
   /** Changes a field in memory only. */

@@ -10,25 +10,29 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
-import { insist } from '@/core/life-cycle/insist';
 import { raw, serialisable } from '@/core/model';
+import { kHourInMillis } from '@/core/time/TimeConstants';
 import {
   type LeaderboardReward,
   LeaderboardType,
   type LeaderboardUserModel,
+  LeaderboardWeeks,
   nearbyRows,
+  rewardsByRank,
+  WeekNotices,
 } from '@/features/leaderboards';
 import { UserGroup } from '@/features/players';
+import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
+import { QuickPlayEventLocalNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { QuickPlayEventsLeaderboardStatus } from './QuickPlayEventsLeaderboardStatus';
-import { rewardsByRank } from './rewardsByRank';
-import { WeekBoards } from './WeekBoards';
-import { WeekNotices } from './WeekNotices';
 
 const { EndOfWeek, NewWeek, Running } = QuickPlayEventsLeaderboardStatus;
 
 /** In milliseconds. */
 const kProfilesDelay = 500;
+/** How many hours before the end of the week players hear of it. */
+export const kEndingSoonLocalNotificationTimeOffset = 24;
 
 /** The stars that players collect in a week: who is where, and what the first places bring. */
 export class QuickPlayEventsLeaderboardStore extends InjectableBase {
@@ -40,11 +44,23 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
     | undefined;
   /** The board whose reward has been asked for. Its answer may have got lost. */
   @serialisable() @observable accessor claimedLeaderboardId = '';
-  @observable private accessor plays = 0;
-  @observable private accessor countedPlays = 0;
 
-  private readonly boards = new WeekBoards(this);
-  private readonly notices = new WeekNotices();
+  private readonly weeks = new LeaderboardWeeks({
+    name: DomainStoreTypes.QuickPlayEventsLeaderboard,
+    whenInitialized: this.whenInitialized,
+    leaderboardName: () => this.leaderboardName,
+    ownerId: () => this.loggedInUserPlid,
+    rows: 30,
+    isWeekWanted: () => this.isWeekFollowed,
+    areResultsWanted: () => this.isOptedIn,
+  });
+  private readonly notices = new WeekNotices(LocalNotificationFeature.QuickPlay, [
+    {
+      type: QuickPlayEventLocalNotificationType.EndingSoon,
+      before: kEndingSoonLocalNotificationTimeOffset * kHourInMillis,
+    },
+    { type: QuickPlayEventLocalNotificationType.EndOfWeek, before: 0 },
+  ]);
 
   constructor(
     private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
@@ -63,38 +79,19 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.boards.forgetPlayer();
-    runInAction(() => (this.plays = this.countedPlays = 0));
+    this.weeks.forgetPlayer();
   }
 
   private readonly configureReactions = (): void => {
     const { eventEmitterService, notices } = this;
     eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleLaunchEvent);
-    eventEmitterService.addListener(HybridAppEvents.QuickPlayEventsPlayed, this.handleNewEligiblePlay);
+    eventEmitterService.addListener(HybridAppEvents.QuickPlayEventsPlayed, () => this.weeks.noteDeed());
     eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () => notices.schedule(this.noticedEnd));
     this.follow('QPELeaderboardsPlidsUpdated', () => this.qpeLeaderboardsPlids, this.fetchPlayers, {
       equals: compareStructural,
       delay: kProfilesDelay,
     });
-    this.follow(
-      'QPELeaderboardsNewPlayListener',
-      () => this.isWeekFollowed,
-      isFollowed => {
-        if (!isFollowed) this.boards.clear('current');
-      },
-    );
-    this.follow(
-      'QPELeaderboardsInfoUpdate',
-      () => this.missingWeek,
-      missing => missing && void this.findWeek(),
-    );
-    this.follow(
-      'QPELeaderboardsCurrentLeaderboardUpdated',
-      () => this.weekOfPlayer,
-      week => {
-        if (week) void this.findLastWeek(week);
-      },
-    );
+    this.weeks.follow();
     this.follow('weekNotices', () => this.noticedEnd, notices.schedule);
     this.follow(
       'endOfGame',
@@ -130,17 +127,17 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
   // This week and the last
 
   get currentLeaderboard() {
-    return this.boards.current;
+    return this.weeks.boards.current;
   }
   get previousLeaderboard() {
-    return this.boards.previous;
+    return this.weeks.boards.previous;
   }
   get leaderboardInfo() {
-    return this.boards.info;
+    return this.weeks.boards.info;
   }
 
   get currentUserLeaderboardModel(): LeaderboardUserModel | undefined {
-    return this.currentLeaderboard?.findUser(this.loggedInUserPlid);
+    return this.weeks.own;
   }
   get previousUserLeaderboardModel(): LeaderboardUserModel | undefined {
     return this.previousLeaderboard?.findUser(this.loggedInUserPlid);
@@ -153,7 +150,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
 
   /** In milliseconds. Observable, down to the end of the week. */
   get timeLeft(): number {
-    return (this.currentLeaderboard ?? this.leaderboardInfo)?.timeLeft ?? 0;
+    return this.weeks.timeLeft;
   }
 
   get currentLeaderboardStatus(): QuickPlayEventsLeaderboardStatus {
@@ -163,7 +160,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
 
   /** Nothing is known of this week yet. */
   get isLoading(): boolean {
-    return this.isEnabledAndOptedIn && !this.currentLeaderboard && !this.leaderboardInfo;
+    return this.weeks.isLoading;
   }
 
   get tier(): string | undefined {
@@ -172,7 +169,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
 
   /** A game was played that the board may not know of. */
   get hasNewEligiblePlay(): boolean {
-    return this.plays > this.countedPlays;
+    return this.weeks.hasNewDeed;
   }
 
   get qpeLeaderboardsPlids(): readonly number[] {
@@ -214,55 +211,12 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
 
   // What the server knows. These never fail.
 
-  fetchCurrentLeaderboard = (force = false): Promise<void> =>
-    this.readCurrent(force).catch(this.warnOf('fetchCurrentLeaderboard'));
-  fetchPreviousLeaderboard = (force = false): Promise<void> =>
-    this.boards.readPrevious(force).catch(this.warnOf('fetchPreviousLeaderboard'));
-  fetchLeaderboardInfo = (force = false): Promise<void> =>
-    this.boards.readInfo(force).catch(this.warnOf('fetchLeaderboardInfo'));
+  readonly fetchCurrentLeaderboard = this.weeks.fetchCurrent;
+  readonly fetchPreviousLeaderboard = this.weeks.fetchPrevious;
 
   /** For players who come after the event: this week may have ended with it. */
   async findResults(): Promise<void> {
     if (this.isOptedIn) await Promise.all([this.fetchCurrentLeaderboard(true), this.fetchPreviousLeaderboard(true)]);
-  }
-
-  private readonly warnOf = (what: string) => (error: unknown) =>
-    this.loggingService.warn(`${this.name} ${what}`, error);
-
-  private async readCurrent(force: boolean): Promise<void> {
-    const { plays } = this;
-    await this.boards.readCurrent(force);
-    // A skipped request has brought nothing; one that was forced knows all games before it.
-    if (force) runInAction(() => (this.countedPlays = Math.max(plays, this.countedPlays)));
-  }
-
-  /** Whose week is unknown, or over. */
-  private get missingWeek(): number | undefined {
-    return this.isWeekFollowed && this.timeLeft <= 0 ? this.loggedInUserPlid : undefined;
-  }
-
-  /** The server may need a while to count the stars. */
-  private readonly findWeek = (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const isWanted = () => isSamePlayer() && this.missingWeek !== undefined;
-    const find = async () => {
-      await this.readCurrent(true);
-      if (!this.currentLeaderboard) await this.boards.readInfo(true);
-      if (isWanted()) throw new Error('The new week has not begun');
-    };
-    return insist(find, { isWanted, onFailure: this.warnOf('findWeek') });
-  };
-
-  /** Another one for each player and each week. */
-  private get weekOfPlayer(): string | undefined {
-    const week = this.isOptedIn ? (this.currentLeaderboard ?? this.leaderboardInfo)?.id : undefined;
-    return week && `${week} ${this.loggedInUserPlid}`;
-  }
-
-  private findLastWeek(week: string): Promise<void> {
-    const isWanted = () => this.weekOfPlayer === week;
-    const onFailure = this.warnOf('findLastWeek');
-    return insist(() => this.boards.readPrevious(true), { isWanted, onFailure });
   }
 
   private get noticedEnd(): number {
@@ -284,11 +238,6 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
   private readonly handleLaunchEvent = (): void => {
     if (this.isEnabledAndOptedIn)
       void this.fetchCurrentLeaderboard(this.hasNewEligiblePlay && !this.currentLeaderboard);
-  };
-
-  private readonly handleNewEligiblePlay = (): void => {
-    runInAction(() => (this.plays += 1));
-    if (this.isEnabledAndOptedIn && !this.currentLeaderboard) void this.fetchCurrentLeaderboard(true);
   };
 }
 

@@ -3,7 +3,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
 import { QuickPlayEventLocalNotificationType } from '@/shell/notifications/local/notificationTypes';
-import { kEndingSoonLocalNotificationTimeOffset } from '../leaderboard/WeekNotices';
+import { kEndingSoonLocalNotificationTimeOffset } from '../leaderboard/QuickPlayEventsLeaderboardStore';
 import { QPEFeatureTaxonomy } from '../QuickPlayEventsTaxonomy';
 import { quickPlayNotice } from './quickPlayNotice';
 

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { LeaderboardUtils } from '@/features/leaderboards/later';
+import { LeaderboardsLockedView } from '@/features/leaderboards/later';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { OttoPage } from '@/ui/layout/OttoPage';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { QuickPlayEventsLeaderboardStatus } from '../leaderboard/QuickPlayEventsLeaderboardStatus';
 import '../texts/quickPlayTexts';
@@ -38,11 +37,12 @@ const EmptyView = observer(function EmptyView() {
   const isCounting = currentLeaderboardStatus === QuickPlayEventsLeaderboardStatus.EndOfWeek;
   const name = isCounting ? 'counting' : isEnabledAndOptedIn ? 'new' : 'closed';
   return (
-    <OttoPage
-      picture={LeaderboardUtils.getLockedStateImage(numberOfRewards > 0)}
-      word={loc(`quick_play_week_${name}_word`)}
-      text={loc(`quick_play_week_${name}`)}
-      button={{ text: loc('quick_play_to_games'), onPress: openLobby }}
+    <LeaderboardsLockedView
+      hasRewards={numberOfRewards > 0}
+      title={loc(`quick_play_week_${name}_word`)}
+      subTitle={loc(`quick_play_week_${name}`)}
+      ctaLabel={loc('quick_play_to_games')}
+      ctaOnPress={openLobby}
     />
   );
 });

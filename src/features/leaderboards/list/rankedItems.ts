@@ -1,18 +1,18 @@
-import { LeaderboardUserModel } from '@/features/leaderboards';
-
-/** What stands below the last place that brings something. */
-export const kZoneEnd = 'zoneEnd';
-export type LeaderboardItem = LeaderboardUserModel | typeof kZoneEnd;
+import { LeaderboardUserModel } from '../models/LeaderboardUserModel';
 
 /** In points. */
 export const kRowHeight = 57;
 export const kZoneEndHeight = 47;
+export const kPinnedHeight = 66;
 
-export const heightOf = (item: LeaderboardItem): number => (item === kZoneEnd ? kZoneEndHeight : kRowHeight);
-export const keyOf = (item: LeaderboardItem): string => (item === kZoneEnd ? item : String(item.plid));
+/** What stands below the last place that brings something. */
+export const kZoneEnd = 'zoneEnd';
+export type RankedItem<Row> = Row | typeof kZoneEnd;
+
+export const heightOf = (item: unknown): number => (item === kZoneEnd ? kZoneEndHeight : kRowHeight);
 
 /** The board, filled up with rows that wait for somebody. A board without players stays empty. */
-export function listToDisplay(
+export function withWaitingRows(
   users: readonly LeaderboardUserModel[],
   minimum: number,
 ): readonly LeaderboardUserModel[] {
@@ -26,12 +26,7 @@ export function listToDisplay(
 }
 
 /** With the end of the places that bring something. */
-export function itemsOf(
-  users: readonly LeaderboardUserModel[],
-  minimum: number,
-  rewards: number,
-): readonly LeaderboardItem[] {
-  const rows = listToDisplay(users, minimum);
-  const end = Math.min(rewards, rows.length);
+export function withZoneEnd<Row>(rows: readonly Row[], places: number): readonly RankedItem<Row>[] {
+  const end = Math.min(places, rows.length);
   return end > 0 ? [...rows.slice(0, end), kZoneEnd, ...rows.slice(end)] : rows;
 }

@@ -1,18 +1,18 @@
 import { observableRef, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
-import {
-  errorCodeOf,
-  kNoLeaderboard,
-  type LeaderboardAnswer,
-  LeaderboardInfoModel,
-  LeaderboardModel,
-} from '@/features/leaderboards';
+import { errorCodeOf, kNoLeaderboard, type LeaderboardAnswer } from '../models/leaderboardAnswers';
+import { LeaderboardInfoModel } from '../models/LeaderboardInfoModel';
+import { LeaderboardModel } from '../models/LeaderboardModel';
 
-interface Asker {
-  readonly name: string;
-  readonly leaderboardName: string;
-  readonly loggedInUserPlid: number | undefined;
+export interface BoardQuestion {
+  /** Settles when the questions below can be answered. */
   readonly whenInitialized: Promise<void>;
+  /** Empty as long as there is no such board. */
+  readonly leaderboardName: () => string;
+  /** Whose board it is: a player's account id, or a club's id. */
+  readonly ownerId: () => number | undefined;
+  /** So many after the first one. */
+  readonly rows: number;
 }
 
 type Place = 'current' | 'previous' | 'info';
@@ -21,14 +21,14 @@ type Place = 'current' | 'previous' | 'info';
 export class WeekBoards {
   @observableRef accessor current: LeaderboardModel | null = null;
   @observableRef accessor previous: LeaderboardModel | null = null;
-  /** Of the running week, for players who are not on the board. */
+  /** Of the running week, for whoever is not on the board. */
   @observableRef accessor info: LeaderboardInfoModel | null = null;
 
   private asked = 0;
   private taken: Partial<Record<Place, number>> = {};
 
   constructor(
-    private readonly store: Asker,
+    private readonly question: BoardQuestion,
     private readonly leaderboardsService = inject(ServiceTypes.Leaderboards),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly configStore = inject(DomainStoreTypes.Config),
@@ -38,7 +38,7 @@ export class WeekBoards {
   /** Fails where the server has not answered, or has refused. So do the others. */
   readCurrent(force: boolean): Promise<void> {
     const interval = this.configStore.getNumber('LeaderboardsCurrentDataFreshnessIntervalInSec');
-    const window = { after: 30, rank: 0, freshnessIntervalSec: force ? 0 : interval };
+    const window = { after: this.question.rows, rank: 0, freshnessIntervalSec: force ? 0 : interval };
     return this.read('current', LeaderboardModel, (leaderboardName, userPlid) =>
       this.leaderboardsService.fetch({ leaderboardName, userPlid, ...window }),
     );
@@ -57,6 +57,11 @@ export class WeekBoards {
     return this.read('info', LeaderboardInfoModel, leaderboardName =>
       this.leaderboardsService.fetchInfo({ leaderboardName, freshnessIntervalSec: force ? 0 : interval }),
     );
+  }
+
+  /** Puts back what the device has kept of this week. */
+  restore(current: LeaderboardModel | null): void {
+    runInAction(() => (this.current ??= current));
   }
 
   clear(...places: readonly Place[]): void {
@@ -79,18 +84,18 @@ export class WeekBoards {
   private async read<Board extends LeaderboardInfoModel>(
     place: Place,
     Board: new () => Board,
-    ask: (name: string, plid: number) => Promise<LeaderboardAnswer | undefined>,
+    ask: (name: string, ownerId: number) => Promise<LeaderboardAnswer | undefined>,
   ): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    await this.store.whenInitialized;
+    await this.question.whenInitialized;
     await this.userStore.whenLoggedInUser;
-    const { leaderboardName: name, loggedInUserPlid: plid } = this.store;
-    if (!isSamePlayer() || !name || !plid) return;
+    const [name, ownerId] = [this.question.leaderboardName(), this.question.ownerId()];
+    if (!isSamePlayer() || !name || !ownerId) return;
     const asked = ++this.asked;
-    const answer = await ask(name, plid);
+    const answer = await ask(name, ownerId);
     if (!answer || !isSamePlayer() || asked < (this.taken[place] ?? 0)) return;
     this.taken[place] = asked;
-    const code = answer.status_code === 0 ? undefined : errorCodeOf(answer, name, plid);
+    const code = answer.status_code === 0 ? undefined : errorCodeOf(answer, name, ownerId);
     if (code !== undefined && code !== kNoLeaderboard) throw new Error(`returned error code: ${code}`);
     runInAction(() => {
       if (code === kNoLeaderboard) this[place] = null;

@@ -1,0 +1,35 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { getPackageImage } from '@/features/economy';
+import { getBoxTitle, showBoxPreview } from '@/features/rewards';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+
+interface RankRewardProps {
+  /** Without it the column stays empty. */
+  packageId: string | undefined;
+  onPress: () => unknown;
+}
+
+/** The box that a place brings. A press tells what may be inside. */
+export const RankReward = observer(function RankReward({ onPress, packageId }: RankRewardProps) {
+  const assetName = useDependency(DomainStoreTypes.Economy).getPackageModel(packageId)?.thumbnail_image;
+  if (!assetName || !packageId) return <View style={styles.box} />;
+  const showContents = () => {
+    onPress();
+    if (!DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog) void showBoxPreview(packageId);
+  };
+  return (
+    <BetterTouchableOpacity
+      activeOpacity={0.5}
+      accessibilityRole="button"
+      accessibilityLabel={getBoxTitle(assetName)}
+      onPress={showContents}
+    >
+      <Image source={getPackageImage(assetName)} resizeMode="contain" style={styles.box} />
+    </BetterTouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({ box: { width: 44, height: 41 } });

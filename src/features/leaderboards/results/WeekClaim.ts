@@ -1,0 +1,73 @@
+import { observable, runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isRefusal } from '@/net/request/isRefusal';
+import type { RequestFailure } from '@/net/request/RequestFailure';
+import type { LeaderboardReward } from '../models/leaderboardAnswers';
+
+export interface ClaimedWeek {
+  readonly leaderboardId: string;
+  /** Nothing where the box came with an answer that got lost. */
+  readonly rewardResponse: LeaderboardReward | undefined;
+}
+
+/** What the claim asks of the board's store. */
+interface ClaimingStore {
+  /** The board whose reward has been asked for, kept on the device: the answer may have got lost. */
+  readonly claimedLeaderboardId: string;
+  markClaimed(leaderboardId: string): void;
+  /** Fails with 412 where nothing is left to claim. */
+  claimRewards(): Promise<LeaderboardReward>;
+}
+
+/** Claims what a week has brought, once, also where an answer gets lost or the app is closed meanwhile. */
+export class WeekClaim {
+  /** Since the app began. */
+  @observable accessor hasFailed = false;
+  /** An answer that has come while the player was elsewhere. */
+  private claimed: ClaimedWeek | undefined;
+
+  constructor(
+    private readonly findStore: () => ClaimingStore,
+    /** Another device has shown the results. */
+    private readonly onShownElsewhere: () => unknown,
+  ) {}
+
+  forgetPlayer(): void {
+    this.claimed = undefined;
+    runInAction(() => (this.hasFailed = false));
+  }
+
+  /** Never fails. Nothing where there are no results to show now. */
+  async claim(leaderboardId: string): Promise<ClaimedWeek | undefined> {
+    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    if (this.claimed?.leaderboardId === leaderboardId) return this.claimed;
+    if (!DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
+      runInAction(() => (this.hasFailed = true));
+      return undefined;
+    }
+    const store = this.findStore();
+    const wasAskedFor = store.claimedLeaderboardId === leaderboardId;
+    // The app may be closed before the answer comes.
+    store.markClaimed(leaderboardId);
+    await DependencyContainer.get(ServiceTypes.LocalStorage).flush();
+    try {
+      const rewardResponse = await store.claimRewards();
+      if (isSamePlayer()) this.claimed = { leaderboardId, rewardResponse };
+    } catch (error) {
+      if (isSamePlayer()) this.handleFailure(error, leaderboardId, wasAskedFor);
+    }
+    return isSamePlayer() ? this.claimed : undefined;
+  }
+
+  private handleFailure(error: unknown, leaderboardId: string, wasAskedFor: boolean): void {
+    if ((error as RequestFailure).status !== HttpStatusCodes.PreconditionFailed412) {
+      if (isRefusal(error) && !wasAskedFor) this.findStore().markClaimed('');
+      runInAction(() => (this.hasFailed = true));
+    } else if (wasAskedFor) {
+      // The box has come with an answer that got lost.
+      this.claimed = { leaderboardId, rewardResponse: undefined };
+      DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
+    } else void this.onShownElsewhere();
+  }
+}
