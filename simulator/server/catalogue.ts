@@ -18,13 +18,26 @@ import { frameConfigs, frameIds, framesForSale } from './frames';
 import { gifts } from './gifts';
 import { kComebackOffer, kNewPlayersWeek, kNoBannersMonth, kTidesOffer } from './offers';
 import { badgeConfigs, badgeIds, levelPackages, vipPackages, vipProductIds } from './season/plannedSeasons';
+import { eventGoodConfigs, eventGoodIds } from './minigames/eventGoods';
 import { memory, now } from './service';
 import { stickerConfigs, stickerIds, stickerSets } from './stickers';
 import { tileSetIds } from './tileSets';
 import { wheelPrices } from './wheel/wheelPrices';
 
-const { Badge, Coin, Consumable, Durable, Energy, IVRA, ProfileFrame, SeasonPass, StackingExpiry, Sticker, Tileset } =
-  CoinProductType;
+const {
+  Badge,
+  Coin,
+  Consumable,
+  Durable,
+  Energy,
+  IVRA,
+  MinigameEvents,
+  ProfileFrame,
+  SeasonPass,
+  StackingExpiry,
+  Sticker,
+  Tileset,
+} = CoinProductType;
 
 /** While a player holds it, the daily pack rests. */
 export const kDailyPackRest = `daily_pack${ids.kCooldownSuffix}`;
@@ -57,6 +70,7 @@ const types: Readonly<Record<string, CoinProductType>> = {
   ...Object.fromEntries(badgeIds.map(id => [id, Badge])),
   ...Object.fromEntries(vipProductIds.map(id => [id, Durable])),
   [kSeasonPassBundleAdsFreeProduct]: SeasonPass,
+  ...Object.fromEntries(eventGoodIds.map(id => [id, MinigameEvents])),
 };
 
 export const typeOf = (productId: string): CoinProductType => types[productId] ?? Consumable;
@@ -309,7 +323,11 @@ export const productRecord = (product_identifier: string) => ({
 
 function configsOf(productId: string) {
   const client_configs =
-    stickerConfigs(productId) ?? frameConfigs(productId) ?? badgeConfigs(productId) ?? collectionCoinConfigs(productId);
+    stickerConfigs(productId) ??
+    frameConfigs(productId) ??
+    badgeConfigs(productId) ??
+    collectionCoinConfigs(productId) ??
+    eventGoodConfigs(productId);
   return client_configs && { client_configs };
 }
 

@@ -31,6 +31,7 @@ export { registerInstallAttribution } from '@/features/install-attribution';
 export { registerInventory } from '@/features/inventory';
 export { registerMarketingMessages } from '@/features/marketing-messages';
 export { registerMatchOfTheDay } from '@/features/match-of-the-day';
+export { registerMinigames } from '@/features/minigames';
 export { registerParties } from '@/features/parties';
 export { registerLeaderboards } from '@/features/leaderboards';
 export { registerLanguages, registerStreaks } from '@/features/players/later';

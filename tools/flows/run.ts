@@ -36,6 +36,7 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
     ['Challenges', 'Events run', false],
     ['Challenges', 'A daily challenge runs', false],
     ['Challenges', 'Quick play runs', false],
+    ['Challenges', 'Minigames run', false],
     ['Bots', 'Famous visitor', 'nobody'],
     ['News', 'Dialogs', false],
     ['Solo series', 'Everybody has tried it', null],

@@ -7,6 +7,8 @@ import { purseOf, tellPurse } from '../purses';
 import { memory, now } from '../service';
 import { kLadder, mayasClimb, plannedLadders } from '../solo/ladders';
 import { isFlash, plannedFlashLadder } from '../solo/flashLadders';
+import { kReefFlip, kReefShell } from '../minigames/eventGoods';
+import { kReefHunt, kResourceEvent, plannedMinigames } from '../minigames/plannedMinigames';
 import { dailyChallenge, plannedChallenges, weeklyChallenge, type Challenge, type Goal } from './plannedChallenges';
 import { kXWeekend, plannedEvents } from './plannedEvents';
 import { tellProgress } from './progressMessages';
@@ -16,12 +18,19 @@ const kMaya = 101;
 /** She has come this far when the world begins. */
 const kMayasPoints = 232;
 
+/** She is in the third stage of one event. */
+const mayasMinigames = {
+  [kResourceEvent]: { minigame_inventory_doobers: { [kReefShell]: 14 } },
+  [kReefHunt]: { minigame_active_stage: 2, minigame_inventory_resources: { [kReefFlip]: 3 } },
+};
+
 const state = memory(scenario => {
   const all = [
     ...plannedChallenges(now()),
     ...plannedLadders(now()),
     ...plannedEvents(now()),
     ...plannedFlashLadder(now()),
+    ...plannedMinigames(now()),
   ];
   const standings = new Map<string, Standing>();
   const [first] = all;
@@ -30,6 +39,9 @@ const state = memory(scenario => {
   if (scenario === 'everyday') {
     standings.set(`${kLadder} ${kMaya}`, mayasClimb(now()));
     standings.set(`${kXWeekend} ${kMaya}`, { progress: [3], changedAt: now() });
+    for (const [id, more] of Object.entries(mayasMinigames)) {
+      standings.set(`${id} ${kMaya}`, { progress: [], changedAt: now(), more });
+    }
   }
   return { all, standings };
 });
@@ -93,6 +105,14 @@ export function addProgress(
   if (isCompletion && reward) purseOf(player).promise(type === ChallengeType.Weekly ? type : `${type}::${id}`, reward);
   tell(player, challenge, isCompletion);
   if (isCompletion && reward) tellPurse(player);
+}
+
+/** Changes what the record of a challenge says to one player alone. Their devices hear of it when they ask. */
+export function changeRecord(player: Player, challenge: Challenge, more: object): void {
+  const before = standingOf(challenge, player);
+  const changedAt = Math.max(now(), before.changedAt + 1);
+  const standing = { ...before, changedAt, more: { ...before.more, ...more } };
+  state.now.standings.set(`${challenge.id} ${player.id}`, standing);
 }
 
 /** What a move brings for a goal. */

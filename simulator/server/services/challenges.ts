@@ -114,6 +114,7 @@ export default service({
     'Events run': runs(ChallengeType.FlashEvent, ChallengeType.DooberEvent, ChallengeType.CasualGameEvent),
     'A daily challenge runs': runs(ChallengeType.DailyChallenge),
     'Quick play runs': runs(ChallengeType.QuickPlayEvent),
+    'Minigames run': runs(ChallengeType.MinigameEventChallenge, ChallengeType.MinigameEventResourceChallenge),
     Player: choice(
       holders,
       () => chosen.now.player as (typeof holders)[number],

@@ -21,6 +21,7 @@ import { applyUse, isKnownUse } from '../games/applyUse';
 import { buyFromClub } from '../clubStore';
 import { giftRefusal, isGivenAway, kPushReward, noteGift } from '../gifts';
 import { endOfferSoon, unaskedOffers } from '../offers';
+import { eventGoodIds } from '../minigames/eventGoods';
 import { playerCalled, players, type Player } from '../players';
 import { claimFate } from '../boxes';
 import { countPowerUp } from '../goals/gameDeeds';
@@ -237,7 +238,7 @@ export default service({
     }),
     'GET hubix/coin_products': signedIn((_player, { query }) => {
       const types = (query.product_types ?? '').split(',');
-      return productIds.filter(productId => types.includes(typeOf(productId))).map(productRecord);
+      return [...productIds, ...eventGoodIds].filter(productId => types.includes(typeOf(productId))).map(productRecord);
     }),
     'POST hubix/coin_products/purchase': signedIn(buyFromClub),
   },

@@ -130,7 +130,7 @@ export class AnalyticsStore extends InjectableBase {
   count(record: CountRecord): void {
     if (!isObject(record)) return;
     const { counter, kingdom, phylum } = record;
-    if (this.countSamplingFilter.has(counter, kingdom, phylum)) return;
+    if (this.countSamplingFilter.has(counter, kingdom, phylum ?? undefined)) return;
     this.add(record, TrackMethod.count, immediateCounters.has(counter));
   }
 

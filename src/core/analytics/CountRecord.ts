@@ -4,10 +4,11 @@ import type { TrackMethod } from './TrackMethod';
 export type CountRecord = {
   readonly counter: string;
   readonly kingdom?: string;
-  readonly phylum?: string;
-  readonly class?: string;
+  /** Null is sent, where the tables expect to hear of nothing. */
+  readonly phylum?: string | null;
+  readonly class?: string | null;
   readonly family?: string | false;
-  readonly genus?: string;
+  readonly genus?: string | null;
   /** How many, how much or which. */
   readonly value?: number | string;
   readonly attribute?: string | null;

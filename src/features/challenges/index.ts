@@ -7,7 +7,7 @@ import { debugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { ChallengeGroup } from './models/challengeKinds';
-import { ChallengeModel } from './models/ChallengeModel';
+import { type Amounts, ChallengeModel, type UgdData } from './models/ChallengeModel';
 import { PersonalChallengeModel } from './models/PersonalChallengeModel';
 import { PersonalDailyGoalChallengeModel } from './models/PersonalDailyGoalChallengeModel';
 import { ChallengesService } from './services/ChallengesService';
@@ -35,7 +35,7 @@ export { SeasonRewardType } from './models/seasonLevels';
 export type { SeasonLevelRecord, SeasonLevelReward, SeasonReward, SeasonRewardRecord } from './models/seasonLevels';
 export { showWeeklyChallenge } from './weekly/showWeeklyChallenge';
 export { ChallengeModel, PersonalChallengeModel, PersonalDailyGoalChallengeModel };
-export type { ChallengesStore };
+export type { Amounts, ChallengesStore, UgdData };
 
 /** Goals that the server sets for a while, and what players get for them. */
 export function registerChallenges(): void {

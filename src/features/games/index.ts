@@ -19,6 +19,7 @@ export { CreateGameTaxonomy } from './CreateGameTaxonomy';
 export { FabTaxonomy } from './FabTaxonomy';
 export * from './slots';
 export * from './models/gameFetches';
+export { GameDataFate } from './models/GameDataFate';
 export { GameDataModel, type GameRule } from './models/GameDataModel';
 export { GameFlavor } from './models/GameFlavor';
 export type { GameRecord } from './models/GameFields';

@@ -4,8 +4,15 @@ import { piece } from './piece.ts';
 
 const kRidges = 5;
 
+interface ShellColours {
+  face: string[];
+  back: string;
+  ridges: string;
+}
+const pink: ShellColours = { face: ['#FFA9B8', '#EE5C86'], back: '#8E1F50', ridges: '#A32055' };
+
 /** A scallop with a pearl, in a box of 100. */
-export function shell(): string {
+export function shell(colours = pink): string {
   const rim = Array.from({ length: kRidges + 1 }, (_, index) => {
     const angle = ((-176 + (172 * index) / kRidges) * Math.PI) / 180;
     return [round(50 + 46 * Math.cos(angle)), round(60 + 45 * Math.sin(angle))] as const;
@@ -17,8 +24,8 @@ export function shell(): string {
     `${round(50 + (x - 50) * share)} ${round(84 + (y - 84) * share)}`;
   const ridges = others.slice(0, -1).map(point => `M${towards(point, 0.2)}L${towards(point, 0.9)}`);
   return (
-    piece(outline, { face: ['#FFA9B8', '#EE5C86'], back: '#8E1F50', depth: 6, light: 0.75, lip: 3.4 }) +
-    `<path d="${ridges.join('')}" stroke="#A32055" stroke-opacity=".55" stroke-width="4" stroke-linecap="round"/>` +
+    piece(outline, { ...colours, depth: 6, light: 0.75, lip: 3.4 }) +
+    `<path d="${ridges.join('')}" stroke="${colours.ridges}" stroke-opacity=".55" stroke-width="4" stroke-linecap="round"/>` +
     piece(outlines.round(35, 62, 30, 30), { face: ['#FFFFFF', '#E4DAF5'], back: '#8B6FA8', depth: 3, light: 0 }) +
     '<ellipse cx="45" cy="71" rx="5" ry="3.600" fill="#fff" transform="rotate(-30 45 71)"/>'
   );

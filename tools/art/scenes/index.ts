@@ -19,6 +19,7 @@ import { leaderboardScenes } from './leaderboards.ts';
 import { linkScenes } from './links.ts';
 import { matchOfTheDayScenes } from './matchOfTheDay.ts';
 import { minigameEventScenes } from './minigameEvents.ts';
+import { minigameGoodsScenes } from './minigameGoods.ts';
 import { momentScenes } from './moments.ts';
 import { notificationScenes } from './notifications.ts';
 import { navigationScenes } from './navigation.ts';
@@ -62,6 +63,7 @@ export const scenes: Record<string, Scene> = {
   ...linkScenes,
   ...matchOfTheDayScenes,
   ...minigameEventScenes,
+  ...minigameGoodsScenes,
   ...momentScenes,
   ...notificationScenes,
   ...navigationScenes,

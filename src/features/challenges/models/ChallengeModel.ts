@@ -4,6 +4,7 @@ import { alias, identifier, lazyObservable, list, Model, object, raw, serialisab
 import { LocUtils } from '@/core/text/LocUtils';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { isObject } from '@/core/utils/isObject';
 import { ChallengeGoalModel } from './ChallengeGoalModel';
 import { ChallengeGroup, ChallengeStatus } from './challengeKinds';
 import type { GoalRecord, IChallengeResponse } from './ChallengeRecord';
@@ -25,6 +26,24 @@ interface WinCondition {
   readonly score?: { readonly score_to_win: number; readonly current_score: number };
 }
 
+/** Amounts by what they are of. */
+export type Amounts = Readonly<Record<string, number>>;
+
+/** What a minigame's server says of a board that was played, on any of the player's devices. */
+export interface UgdData {
+  readonly modifiers?: { readonly minigame_data?: unknown };
+}
+
+/** A minigame's own, in its record and in messages about its boards. */
+const minigameFields = [
+  'minigame_stages',
+  'minigame_active_stage',
+  'minigame_active_key',
+  'minigame_completed',
+  'minigame_inventory_resources',
+  'minigame_inventory_doobers',
+] as const;
+
 /** What a record may set as it is. */
 const plainFields = [
   'id',
@@ -39,12 +58,7 @@ const plainFields = [
   'interval_rewards',
   'iap_package_identifier',
   'minigame_type',
-  'minigame_stages',
-  'minigame_active_stage',
-  'minigame_active_key',
-  'minigame_completed',
-  'minigame_inventory',
-  'minigame_resource_amount',
+  ...minigameFields,
 ] as const;
 
 type ByLanguage = Readonly<Record<string, ChallengeTexts>>;
@@ -72,14 +86,16 @@ export class ChallengeModel extends Model {
   @serialisable(raw()) @lazyObservable accessor interval_rewards: Settings | undefined;
   @serialisable() @lazyObservable accessor iap_package_identifier: string | undefined;
 
-  /** A minigame's own, as the server sends it. */
+  /** A minigame's own. Stages are counted from 0, each with the id of its board. */
   @serialisable() @lazyObservable accessor minigame_type: string | undefined;
   @serialisable(raw()) @lazyObservable accessor minigame_stages: readonly unknown[] | undefined;
   @serialisable() @lazyObservable accessor minigame_active_stage: number | undefined;
+  /** The board that the player has paid for; nothing or an empty text without one. */
   @serialisable() @lazyObservable accessor minigame_active_key: string | undefined;
   @serialisable() @lazyObservable accessor minigame_completed: boolean | undefined;
-  @serialisable(raw()) @lazyObservable accessor minigame_inventory: Settings | undefined;
-  @serialisable() @lazyObservable accessor minigame_resource_amount: number | undefined;
+  /** What the player has to play with, and what fills the meter. The minigames replace them, too. */
+  @serialisable(raw()) @lazyObservable accessor minigame_inventory_resources: Amounts = {};
+  @serialisable(raw()) @lazyObservable accessor minigame_inventory_doobers: Amounts = {};
 
   @serialisable(alias('challenge_config_data', serverSettings())) @lazyObservable private accessor settings:
     | ServerSettings
@@ -93,6 +109,13 @@ export class ChallengeModel extends Model {
     this.settings = ServerSettings.after(this.settings, record.challenge_config_data);
     if (record.progress) this.updateGoals(record.progress);
     takeFields(this, record, plainFields);
+  }
+
+  /** Takes over where a minigame stands. A message that a newer record has overtaken changes nothing. */
+  @action handleUgdData({ modifiers }: UgdData): void {
+    const minigame = modifiers?.minigame_data;
+    if (!isObject(minigame) || Date.parse(String(minigame['updated_at'])) < timeOf(this.updated_at)) return;
+    takeFields(this, minigame, [...minigameFields, 'updated_at']);
   }
 
   private updateGoals(records: readonly GoalRecord[]): void {

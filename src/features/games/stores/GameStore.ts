@@ -11,9 +11,11 @@ import { isObject } from '@/core/utils/isObject';
 import { UserGroup } from '@/features/players';
 import { LoginState } from '@/net/login/LoginState';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { mayLeaveForGame } from '../slots';
+import { GameDataFate } from '../models/GameDataFate';
 import { GamePollSubType } from '../models/gameFetches';
 import type { GameRecord } from '../models/GameFields';
 import type { GameModel } from '../models/GameModel';
@@ -208,17 +210,21 @@ export class GameStore extends CreatedGames {
     gameListBridge()?.showGame?.(gameId);
   }
 
-  /** Changes a game's data, on the server where it knows the game. Never fails. */
-  async updateGameData({ id, game_data }: { readonly id: number; readonly game_data: object }): Promise<void> {
-    if (id < 0) return runInAction(() => this.getGame(id)?.game_data.updatePartially(game_data));
+  /** Changes a game's data, on the server where it knows the game. Never fails: the answer says what came of it. */
+  async updateGameData({ id, game_data }: { readonly id: number; readonly game_data: object }): Promise<GameDataFate> {
+    if (id < 0) {
+      runInAction(() => this.getGame(id)?.game_data.updatePartially(game_data));
+      return GameDataFate.Taken;
+    }
     try {
       const record = await this.gameService.updateGameData(id, game_data);
-      if (!record || !(await this.merge(() => void this.mergeGameResponse(record)))) return undefined;
+      if (!record || !(await this.merge(() => void this.mergeGameResponse(record)))) return GameDataFate.Unheard;
       if (!this.getGame(id)?.isWordRivals) await gameListBridge()?.handleGameDataUpdateResponse?.(record);
+      return GameDataFate.Taken;
     } catch (error) {
       this.loggingService.warn('GameStore updateGameData', error);
+      return isRefusal(error) ? GameDataFate.Refused : GameDataFate.Unheard;
     }
-    return undefined;
   }
 
   /** Reminds the opponent that it is their turn. Never fails: false where the server has not taken it. */

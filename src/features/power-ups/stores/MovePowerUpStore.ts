@@ -203,7 +203,7 @@ export abstract class MovePowerUpStore extends UpgradeStore implements ClientDat
     else if (game) await this.write(game, [mark], game.currentMoveIndex);
   }
 
-  private write(game: GameModel, marks: readonly Mark[], moveIndex: number): Promise<void> {
+  private async write(game: GameModel, marks: readonly Mark[], moveIndex: number): Promise<void> {
     const isOfNow = ([key, index]: readonly [string, number]) =>
       this.gameStore.getGame(Number.parseInt(key, 10))?.currentMoveIndex === index;
     this.paidMoves = Object.fromEntries([
@@ -212,7 +212,7 @@ export abstract class MovePowerUpStore extends UpgradeStore implements ClientDat
     ]);
     const game_data = Object.fromEntries(marks.map(({ field }) => [field, moveIndex]));
     game.game_data.updatePartially(game_data);
-    return this.gameStore.updateGameData({ id: game.id, game_data });
+    await this.gameStore.updateGameData({ id: game.id, game_data });
   }
 
   /** What was shown for the old tiles is worth nothing with new ones. The answer names the game in which they were drawn. */

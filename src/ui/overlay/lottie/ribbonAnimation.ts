@@ -2,9 +2,18 @@ import { HexOpacity } from '../../theme/colourHelpers';
 import { NeutralColors, semantic, StandardGradientButtonColors } from '../../theme/tokens';
 import { animation, curves, fill, gradientFill, layer, moving, polygon, rectangle, type Point } from './shapes';
 
-/** The ribbon of an overlay's banner: the band opens from its middle, then its ends slip out from behind it. */
+/** What a ribbon is made of; its title is white. */
+interface RibbonColours {
+  readonly face: {
+    readonly gradientTopColor: string;
+    readonly gradientBottomColor: string;
+    readonly shadowColor: string;
+  };
+  readonly end: string;
+  /** Where the ends go behind the band. */
+  readonly fold: string;
+}
 
-const face = StandardGradientButtonColors.Primary.denim;
 const kSize: Point = [347, 49];
 const kCentre = kSize[0] / 2;
 const [kBandTop, kBandHeight, kBandWidth] = [1, 35, 271];
@@ -27,7 +36,7 @@ const opening = {
 };
 
 /** `side` is -1 on the left and 1 on the right. */
-const end = (side: -1 | 1) => {
+const end = (side: -1 | 1, colours: RibbonColours) => {
   const inner = side * (half - kHidden);
   const outer = side * kCentre;
   const [top, bottom] = [kBandTop + kDrop, kBandTop + kDrop + kBandHeight];
@@ -57,26 +66,40 @@ const end = (side: -1 | 1) => {
     ]),
   };
   return [
-    layer([kCentre, 0], [fold, fill(semantic.ribbonFold)], slipping),
-    layer([kCentre, 0], [tail, fill(semantic.ribbonEnd)], slipping),
+    layer([kCentre, 0], [fold, fill(colours.fold)], slipping),
+    layer([kCentre, 0], [tail, fill(colours.end)], slipping),
   ];
 };
 
-export const ribbonAnimation = animation(kSize, kLength, [
-  layer(
-    [kCentre, bandMiddle],
-    [rectangle([0, 1 - kBandHeight / 2], [kBandWidth, 2]), fill(NeutralColors.white + HexOpacity(0.3))],
-    opening,
-  ),
-  layer(
-    [kCentre, bandMiddle],
-    [
-      band(0),
-      gradientFill(face.gradientTopColor, face.gradientBottomColor, [0, -kBandHeight / 2], [0, kBandHeight / 2]),
-    ],
-    opening,
-  ),
-  layer([kCentre, bandMiddle], [band(kBack), fill(face.shadowColor)], opening),
-  ...end(-1),
-  ...end(1),
-]);
+/** The ribbon of an overlay's banner: the band opens from its middle, then its ends slip out from behind it. */
+export const ribbonIn = (colours: RibbonColours) =>
+  animation(kSize, kLength, [
+    layer(
+      [kCentre, bandMiddle],
+      [rectangle([0, 1 - kBandHeight / 2], [kBandWidth, 2]), fill(NeutralColors.white + HexOpacity(0.3))],
+      opening,
+    ),
+    layer(
+      [kCentre, bandMiddle],
+      [
+        band(0),
+        gradientFill(
+          colours.face.gradientTopColor,
+          colours.face.gradientBottomColor,
+          [0, -kBandHeight / 2],
+          [0, kBandHeight / 2],
+        ),
+      ],
+      opening,
+    ),
+    layer([kCentre, bandMiddle], [band(kBack), fill(colours.face.shadowColor)], opening),
+    ...end(-1, colours),
+    ...end(1, colours),
+  ]);
+
+/** The usual one. */
+export const ribbonAnimation = ribbonIn({
+  face: StandardGradientButtonColors.Primary.denim,
+  end: semantic.ribbonEnd,
+  fold: semantic.ribbonFold,
+});

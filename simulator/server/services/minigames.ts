@@ -1,0 +1,43 @@
+import { flipsOf, pointsOf, setFlips, setPoints } from '../minigames/balances';
+import { minigames } from '../minigames/plannedMinigames';
+import { pointRoutes } from '../minigames/pointRoutes';
+import { playerCalled, type Player } from '../players';
+import { choice, memory, named, service } from '../service';
+import { serveInScale } from './pictures';
+
+const collectors = ['Maya', 'Greta', 'Leo'] as const;
+const collector = memory<(typeof collectors)[number]>(() => 'Maya');
+const chosen = (): Player => playerCalled(collector.now)!;
+
+type Change = { readonly Points?: unknown; readonly Flips?: unknown };
+
+export default service({
+  title: 'Minigames',
+  routes: {
+    ...pointRoutes,
+    'GET minigames/pictures/:place/:file': ({ params: { file = '', place = '' } }) =>
+      serveInScale(file, `minigame_${place === 'goods' ? '' : `${place}_`}`),
+  },
+  switches: {
+    Player: choice(
+      collectors,
+      () => collector.now,
+      name => (collector.now = name),
+    ),
+    Event: named(
+      () =>
+        minigames.map(({ id, name, points }) => ({
+          name,
+          fields: { Points: pointsOf(chosen(), points), Flips: flipsOf(chosen(), id) },
+          isChanged: false,
+          note: 'The app asks when the player returns.',
+        })),
+      ({ fields = {}, name }) => {
+        const { Flips, Points } = fields as Change;
+        const event = minigames.find(each => each.name === name)!;
+        if (Points !== undefined) setPoints(chosen(), event.points, Number(Points));
+        if (Flips !== undefined) setFlips(chosen(), event.id, Number(Flips));
+      },
+    ),
+  },
+});

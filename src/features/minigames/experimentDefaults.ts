@@ -1,0 +1,54 @@
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import * as rules from './models/dooberConfig';
+import {
+  kMinigameConfigBombRecoveryCostKey,
+  kMinigameConfigBombRecoveryEnabled,
+  kMinigameConfigBombRecoveryFuseLengthKey,
+  type MinigameEventType,
+} from './models/minigameNames';
+
+/** By stage, what holds in place of the event's own configuration. */
+type ByStage<Value> = Readonly<Record<string, Value>>;
+
+const kind = {
+  enabled: true,
+  /** Players can fill the meter from an event's board. */
+  out_of_resources_enabled: true,
+  [kMinigameConfigBombRecoveryEnabled]: {} as ByStage<boolean>,
+  [kMinigameConfigBombRecoveryCostKey]: {} as ByStage<number>,
+  [kMinigameConfigBombRecoveryFuseLengthKey]: {} as ByStage<number>,
+};
+
+type Rules = Required<rules.IMinigameResourceEventConfigData>;
+
+export const experimentDefaults = {
+  [ColdLaunchOptimizations.MinigameEventsSurfacing]: {
+    events_enabled: true,
+    /** Home's button. */
+    event_hud_enabled: true,
+    /** Which kind of event comes first, on home's button and on the board. Empty: the event that began first. */
+    hud_event_priority: [] as readonly MinigameEventType[],
+    game_list_section_enabled: true,
+    feature_carousel_enabled: true,
+  },
+  /** What stands here goes before the event's own rules. Empty tables, empty texts, 0 and -1 say nothing. */
+  [ColdLaunchOptimizations.MinigameEventsDoober]: {
+    [rules.kTileDooberProbability]: {} as Rules[typeof rules.kTileDooberProbability],
+    [rules.kTileDooberSoloSeriesProbability]: {} as Rules[typeof rules.kTileDooberSoloSeriesProbability],
+    [rules.kDooberCombinationMeter]: {} as Rules[typeof rules.kDooberCombinationMeter],
+    [rules.kDooberCombinationMeterWordHunt]: 0,
+    [rules.kDooberCombinationMeterMemoryMatch]: 0,
+    /** A full meter may well give nothing. */
+    [rules.kDooberResourceConversion]: -1,
+    [rules.kDooberThrottleDay]: {} as Rules[typeof rules.kDooberThrottleDay],
+    /** "true" or "false". */
+    [rules.kMeterBuythroughEnabled]: '',
+    [rules.kMeterBuythroughCoinCost]: -1,
+  },
+  [ColdLaunchOptimizations.MinigameEventsWordHunt]: kind,
+  [ColdLaunchOptimizations.MinigameEventsMemoryMatch]: kind,
+};
+
+declare module '@/core/experiments/ExperimentDefaults' {
+  interface ExperimentDefaults extends Readonly<typeof experimentDefaults> {}
+}

@@ -1,0 +1,52 @@
+/** The look of an event that brings none of its own. */
+export const MinigameEventsThemeColors = {
+  backgroundGradient: ['#764BBC', '#2C379A'],
+  ctaColor: '#FFFFFF',
+  ctaTextColor: '#1E70C3',
+  dialogBorderColor: '#8064CB',
+  dooberMeterContainerBorder: '#A473F4',
+  dooberMeterContainerGradient: ['#7742CE', '#3545D2'],
+  dooberProgressGradient: ['#F1BE8F', '#EAA66A'],
+  mainColor: '#4A21B0',
+  mainColorGradient: ['#8F53D4', '#4F41AA'],
+  stageFrameCompletedGradient: ['#89AF32', '#B3E247'],
+  stageFrameGradient: ['#1E70C3', '#61A8F0'],
+  stripeColor: '#42DAFC',
+} as const;
+
+/** Home's button. */
+export const MinigameEventsFabColors = { complete: '#89AF32', endingSoon: '#EF3F2A' } as const;
+
+const board = {
+  completedWordGradient: ['#FDD133', '#FCBB43'],
+  gameboardBottomColor: '#8F0FCB',
+  gameboardTopColor: '#29337C',
+  gameboardTopShadowColor: '#02193D',
+  tileContainerColor: '#FFFFFF',
+} as const;
+
+export const MinigameEventsWordHuntColors = {
+  ...board,
+  outOfHeartsDialogHighlightColor: '#DE27AB',
+  outOfHeartsGradient: ['#F868AE', '#F24F73'],
+} as const;
+
+export const MinigameEventsMemoryMatchColors = {
+  ...board,
+  outOfHeartsDialogHighlightColor: '#232323',
+  outOfHeartsGradient: ['#FFC320', '#FF8A00'],
+} as const;
+
+/** Ribbons of a won board, where the event wants another one than the app's. */
+export const MinigameBannerColors = {
+  pink: {
+    face: { gradientTopColor: '#C2347A', gradientBottomColor: '#A02360', shadowColor: '#5A0F31' },
+    end: '#7F184A',
+    fold: '#450A27',
+  },
+  green: {
+    face: { gradientTopColor: '#35822C', gradientBottomColor: '#286A21', shadowColor: '#17430F' },
+    end: '#1F5519',
+    fold: '#0D2B09',
+  },
+} as const;
