@@ -50,3 +50,16 @@ export const MinigameBannerColors = {
     fold: '#0D2B09',
   },
 } as const;
+
+/** The meter that points fill, on the ground of any event. */
+export const MeterColors = {
+  track: '#0010169E',
+  light: '#FFFFFF73',
+  /** Behind the number on a shell, and around the pearls that follow it. */
+  count: '#A32055',
+  pearl: '#EE5C86',
+  /** Around what slides over the board, and below it. */
+  rim: '#FFFFFFD9',
+  back: '#04303A',
+  glow: '#FFE1EBE6',
+} as const;

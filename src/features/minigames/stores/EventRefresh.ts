@@ -1,8 +1,10 @@
+import { runInAction } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { IChallengesResponse } from '@/features/challenges';
+import { CoinProductType } from '@/features/economy';
 import { MinigameEvent } from '../models/MinigameEvent';
 import { MinigameEventType } from '../models/minigameNames';
 import { MinigameEventsTaxonomy } from '../taxonomy/MinigameEventsTaxonomy';
@@ -18,8 +20,33 @@ export class EventRefresh {
   constructor(
     private readonly store: MinigameEventsStore,
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
+
+  /** The events, and what their goods are called. Never fails. */
+  async fetchAll(): Promise<void> {
+    const { store } = this;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      const response = await this.refresh();
+      await this.economyStore.fetchCoinProducts([CoinProductType.MinigameEvents]);
+      if (!response || !isSamePlayer()) return;
+      runInAction(() => (store.challengesFetched = response.challenges.map(({ id }) => id)));
+    } catch (error) {
+      this.loggingService.warn(`${store.name} refreshMinigameEvents`, error);
+    }
+  }
+
+  readonly fetchMissingStages = (ids: string): void => {
+    if (!ids) return;
+    const { name } = this.store;
+    this.loggingService.warn(name, `Need to hydrate event due to missing stages for ${ids}`);
+    this.challengesStore.refreshClassicChallengesById(ids.split(',').map(Number), true).catch(error => {
+      this.loggingService.error(name, `error in reaction when attempting to hydrate stages ${String(error)}`);
+    });
+  };
 
   noteBalanceChange(): void {
     this.changes += 1;

@@ -1,10 +1,9 @@
-import { action, compareShallow, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, compareShallow, computed, observable, observableRef } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { list, map, raw, serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { Amounts } from '@/features/challenges';
-import { CoinProductType } from '@/features/economy';
 import type { GameModel } from '@/features/games';
 import { Outbox } from '../earning/Outbox';
 import { type MinigameBalance, type PendingPoints, PointClaims } from '../earning/PointClaims';
@@ -83,12 +82,10 @@ export class MinigameEventsStore extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
     private readonly gameStore = inject(DomainStoreTypes.Game),
-    private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(DomainStoreTypes.MinigameEvents);
     this.awaitDependenciesAndInit();
@@ -101,7 +98,7 @@ export class MinigameEventsStore extends InjectableBase {
     this.follow(
       'shouldFetchChallenges',
       () => this.shouldFetchChallenges,
-      isWanted => isWanted && void this.fetchAll(),
+      isWanted => isWanted && void this.eventRefresh.fetchAll(),
     );
     this.follow(
       'connectivityStore.isOnline',
@@ -109,7 +106,7 @@ export class MinigameEventsStore extends InjectableBase {
       isOnline => isOnline && void this.flushAll(),
       { delay: kSettling },
     );
-    this.follow('minigameEvents missing stages', () => this.idsWithoutStages, this.fetchMissingStages, {
+    this.follow('minigameEvents missing stages', () => this.idsWithoutStages, this.eventRefresh.fetchMissingStages, {
       delay: kSettling,
     });
   }
@@ -174,31 +171,11 @@ export class MinigameEventsStore extends InjectableBase {
     this.eventRefresh.noteBalanceChange();
   }
 
-  private async fetchAll(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    try {
-      const response = await this.refreshMinigameEvents();
-      await this.economyStore.fetchCoinProducts([CoinProductType.MinigameEvents]);
-      if (response && isSamePlayer()) {
-        runInAction(() => (this.challengesFetched = response.challenges.map(({ id }) => id)));
-      }
-    } catch (error) {
-      this.loggingService.warn(`${this.name} refreshMinigameEvents`, error);
-    }
-  }
-
   private get idsWithoutStages(): string {
     if (!this.isOnlinePlayerHere) return '';
     const unknown = this.offeredEvents.filter(event => event.hasUnknownStages && !event.isComplete && !event.isExpired);
     return unknown.map(({ challengeId }) => challengeId).join();
   }
-  private readonly fetchMissingStages = (ids: string): void => {
-    if (!ids) return;
-    this.loggingService.warn(this.name, `Need to hydrate event due to missing stages for ${ids}`);
-    this.challengesStore.refreshClassicChallengesById(ids.split(',').map(Number), true).catch(error => {
-      this.loggingService.error(this.name, `error in reaction when attempting to hydrate stages ${String(error)}`);
-    });
-  };
 
   // What is configured
 
