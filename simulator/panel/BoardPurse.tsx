@@ -25,6 +25,7 @@ export function BoardPurse({ device }: { device: PanelDevice }) {
         <Piece onClick={() => send('LocallyDecrementInventoryItem', product)}>Take one off</Piece>
         <Piece onClick={() => send('LocallyDecrementCoins', { amount: 10 })}>Spend 10 coins</Piece>
         <Piece onClick={() => send('CoinsButtonPressed', null)}>Coins button</Piece>
+        <Piece onClick={() => send('RequestJoinGuild', { guild_id: '702' })}>Ask for a club</Piece>
         <Piece onClick={() => send('LoadFileSync', { filename: 'board/tiles.json' })}>Load a file</Piece>
       </div>
       <div className="row">

@@ -1,3 +1,4 @@
+import { blockedByMaya, blockerOfMaya, isClubFolk } from './clubs/clubFolk';
 import { crowd, friendsOfMaya, people, strangers } from './people';
 import { playerById, players, type Player } from './players';
 import { memory, now } from './service';
@@ -16,8 +17,20 @@ export type Rivalry = {
   readonly streak_deadline: number;
 };
 
+const kMaya = 101;
+
 /** By player, whom they have blocked: ids on the game server. */
-const blocks = memory(() => new Map<number, Set<number>>());
+const blocks = memory(
+  scenario =>
+    new Map<number, Set<number>>(
+      scenario === 'everyday'
+        ? [
+            [kMaya, new Set([blockedByMaya.id])],
+            [blockerOfMaya.id, new Set([kMaya])],
+          ]
+        : [],
+    ),
+);
 
 export function blockedBy({ id }: Pick<Player, 'id'>): Set<number> {
   if (!blocks.now.has(id)) blocks.now.set(id, new Set());
@@ -25,7 +38,7 @@ export function blockedBy({ id }: Pick<Player, 'id'>): Set<number> {
 }
 
 export const blockersOf = ({ id }: Pick<Player, 'id'>): number[] =>
-  players.now.filter(other => blockedBy(other).has(id)).map(other => other.id);
+  [...blocks.now].flatMap(([blocker, blocked]) => (blocked.has(id) ? blocker : []));
 
 /** One of them has blocked the other: no new game brings them together. */
 export const areApart = (one: Pick<Player, 'id'>, other: Pick<Player, 'id'>): boolean =>
@@ -44,12 +57,12 @@ const havePlayed = memory(scenario => scenario !== 'newcomer');
 /** The same number for a pair each time, from whichever side. */
 const numberOf = (one: number, other: number): number => (Math.min(one, other) * 31 + Math.max(one, other) * 17) % 23;
 
-const kMaya = 101;
 const hers: ReadonlySet<number> = new Set([...friendsOfMaya, ...crowd].map(({ id }) => id));
 
 /** Who joins now has never played. */
 const isNewcomer = (userId: number): boolean =>
-  userId > people.at(-1)!.id && !hers.has(userId) && !strangers.some(({ id }) => id === userId);
+  userId > people.at(-1)!.id &&
+  ![hers.has(userId), isClubFolk(userId), strangers.some(({ id }) => id === userId)].some(Boolean);
 
 /** Those who have played for long know each other, and some of the rest. */
 function haveMet(one: number, other: number): boolean {

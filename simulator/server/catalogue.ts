@@ -193,6 +193,7 @@ const all = [
     ),
   ),
   pack('clubs_coins_10', 'pack_clubs_coins', { [ids.kGuildsCoin]: 10 }, { coins: 100 }),
+  pack('lrm3_create_guild', 'icon_super_charge', {}, { coins: 100 }),
   pack('no_ads_hour', 'no_ads_for_coins', { [ids.kStoreTempNoAdsProductId]: kHour }, { coins: 50 }),
   pack(
     'no_ads_month',

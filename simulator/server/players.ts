@@ -1,3 +1,4 @@
+import { clubFolk } from './clubs/clubFolk';
 import { bots, crowd, people, strangers, type Person } from './people';
 import { memory, now } from './service';
 import { currentWorld } from './worlds';
@@ -74,9 +75,11 @@ export function bringCrowd(isThere: boolean): void {
 }
 
 /** They sign in nowhere, and play whenever somebody asks. */
-const automata = [...bots, ...strangers].map(playerOf);
+const automata = [...bots, ...strangers, ...clubFolk].map(playerOf);
+const automataById = new Map(automata.map(player => [player.id, player]));
+const automataByAccount = new Map(automata.map(player => [player.plid, player]));
 
-export const isAutomaton = (player: Player): boolean => automata.includes(player);
+export const isAutomaton = ({ id }: Player): boolean => automataById.has(id);
 
 /** By their username, in which capitals do not matter. */
 export const playerByName = (name = ''): Player | undefined =>
@@ -87,11 +90,11 @@ export const playerCalled = (called: string): Player | undefined =>
   [...players.now, ...automata].find(known => known.called === called);
 
 export const playerById = (id: number | string): Player | undefined =>
-  [...players.now, ...automata].find(known => known.id === Number(id));
+  players.now.find(known => known.id === Number(id)) ?? automataById.get(Number(id));
 
 /** The address of a player's picture; an empty text for none. */
 export const pictureOf = ({ picture }: Player): string =>
   picture && `http://${currentWorld().host}/api/pictures/${picture}`;
 
 export const playerByAccount = (plid: number): Player | undefined =>
-  [...players.now, ...automata].find(known => known.plid > 0 && known.plid === plid);
+  players.now.find(known => known.plid > 0 && known.plid === plid) ?? automataByAccount.get(plid);

@@ -42,6 +42,8 @@ const kCoins = 1250;
 /** Whoever has a higher id has come after the world began. */
 const kLastOldPlayer = 110;
 const kMaya = 101;
+/** What newcomers have been given since. */
+const givenCoins: ReadonlyMap<number, number> = new Map([[111, 150]]);
 
 /** Old players can still buy these. */
 const notOwned: readonly string[] = [
@@ -188,6 +190,7 @@ export class Purse {
 /** Those who have played for years own something of everything, newcomers nothing. */
 function purseFor(playerId: number, scenario: Scenario): Purse {
   const purse = new Purse(playerId);
+  if (scenario === 'everyday') purse.coins = givenCoins.get(playerId) ?? 0;
   if (scenario === 'newcomer' || playerId > kLastOldPlayer) return purse;
   for (const [index, productId] of productIds.entries()) {
     const isCounted = ![Badge, Energy, IVRA, ProfileFrame, Sticker, Tileset].some(type => type === typeOf(productId));

@@ -1,5 +1,6 @@
 import { playerOf } from './accounts';
 import { troubledWay, type LineTrouble } from './lineTrouble';
+import { clubFolk } from './clubs/clubFolk';
 import { playerById, players, type Player } from './players';
 import { memory, note, now, type Connection } from './service';
 
@@ -13,7 +14,10 @@ export const realtime = memory(() => ({
   /** By account id, whose presence the player follows. It lasts from session to session. */
   friends: new Map<number, Set<number>>(),
   /** By account id, who plays on a device that is not simulated. */
-  guests: new Set(players.now.flatMap(({ plid, away }) => (away === 0 ? plid : []))),
+  guests: new Set([
+    ...players.now.flatMap(({ plid, away }) => (away === 0 ? plid : [])),
+    ...clubFolk.flatMap(({ id, away }) => (away === 0 ? playerById(id)!.plid : [])),
+  ]),
   /** By account id, when somebody left, in milliseconds. */
   leftAt: new Map<number, number>(),
   /** By account id, for how many days somebody will have been away once they have left. */

@@ -10,7 +10,16 @@ const appPictures = new URL('../../src/assets/img/', import.meta.url);
 const serverPictures = new URL('../../simulator/server/pictures/', import.meta.url);
 const indexFile = new URL('index.json', import.meta.url);
 
-const ofServer: readonly Look['family'][] = ['bot', 'event', 'frame', 'paint', 'player', 'sticker', 'tileStyle'];
+const ofServer: readonly Look['family'][] = [
+  'bot',
+  'clubShield',
+  'event',
+  'frame',
+  'paint',
+  'player',
+  'sticker',
+  'tileStyle',
+];
 const isOfServer = ({ family }: Look) => ofServer.includes(family);
 const fileOf = (look: Look) => new URL(`${look.name}.webp`, isOfServer(look) ? serverPictures : appPictures);
 

@@ -10,6 +10,7 @@ export type FamilyName =
   | 'button'
   | 'checkbox'
   | 'chip'
+  | 'clubShield'
   | 'crest'
   | 'event'
   | 'frame'

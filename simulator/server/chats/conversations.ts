@@ -1,4 +1,6 @@
 import { blockedBy } from '../acquaintances';
+import { isOwnClubChat } from '../clubs/clubs';
+import { storedClubTalk } from '../clubs/storedClubTalk';
 import { playerByAccount, type Player } from '../players';
 import { gamesOf } from '../games/games';
 import { settingsOf } from '../playerSettings';
@@ -33,7 +35,10 @@ export type Conversation = {
 export const chatTrouble = memory(() => ({ changesWords: true, skipsIds: false, comesTwice: false }));
 
 export const conversations = memory(
-  scenario => new Map(scenario === 'everyday' ? [...storedConversations(now()), ...storedInboxes(now())] : []),
+  scenario =>
+    new Map(
+      scenario === 'everyday' ? [...storedConversations(now()), ...storedInboxes(now()), ...storedClubTalk(now())] : [],
+    ),
 );
 
 /** By account id, whom each player does not want to hear. */
@@ -41,9 +46,11 @@ export const muted = memory(() => new Map<number, Set<number>>());
 
 export const idOf = (one: number, other: number): string => `${Math.min(one, other)}:${Math.max(one, other)}`;
 
-/** The player's own conversations, and those of clubs. */
-export const mayEnter = ({ plid }: Player, id: string): boolean =>
-  /^guild:\d+$/.test(id) || (/^\d+:\d+$/.test(id) && id.split(':').includes(String(plid)));
+export const isClubChat = (id: string): boolean => id.startsWith('guild:');
+
+/** The player's own conversations, and that of their club. */
+export const mayEnter = (player: Player, id: string): boolean =>
+  isOwnClubChat(player, id) || (/^\d+:\d+$/.test(id) && id.split(':').includes(String(player.plid)));
 
 /** Inboxes are only for reading. */
 export const mayRead = (player: Player, id: string): boolean =>
@@ -70,7 +77,8 @@ export const unreadOf = ({ messages, readUpTo }: Conversation, plid: number): nu
   [...messages].filter(([id, message]) => message.plid !== plid && id > (readUpTo.get(plid) ?? 0)).length;
 
 /** Two players talk beside a game of theirs. */
-function linkTo(player: Player, writer: Player): string {
+function linkTo(player: Player, writer: Player, { id }: Conversation): string {
+  if (isClubChat(id)) return 'qv_action=navigate&qv_screen=guilds&qv_tab=chat';
   const game = gamesOf(player).findLast(({ playerIds }) => playerIds.includes(writer.id));
   return game ? `qv_action=chat&qv_game_id=${game.id}` : 'qv_action=navigate&qv_screen=games_list';
 }
@@ -103,8 +111,8 @@ export function addMessage(
     if (isAway && isWanted && writer && !isBlocked)
       push(player, {
         title: writer.firstName || writer.name,
-        message: 'Has written to you.',
-        link: linkTo(player, writer),
+        message: isClubChat(conversation.id) ? 'Has written to your club.' : 'Has written to you.',
+        link: linkTo(player, writer, conversation),
         isNews: unreadOf(conversation, member) === 1,
       });
   }

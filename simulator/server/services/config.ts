@@ -54,6 +54,7 @@ const addressesOn = (host: string) => ({
   CommsSampleUrl: `http://${host}/api/pictures/`,
   CustomTilesBaseImageUrl: `http://${host}/api/tiles/`,
   ProfileFrameBaseImageUrl: `http://${host}/api/frames/`,
+  GuildsIconBaseUrl: `http://${host}/api/clubs/`,
   MigrationCellBackground: `http://${host}/api/editions/bg_migration_cell`,
   MigrationCellLogo: `http://${host}/api/editions/logo`,
   MinigameEventsStaticAssetUrl: `http://${host}/api/minigames/pictures/static/`,

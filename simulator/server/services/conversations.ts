@@ -7,6 +7,7 @@ import {
   conversations,
   chatsOf,
   idOf,
+  isClubChat,
   mayEnter,
   mayRead,
   muted,
@@ -97,7 +98,8 @@ export default service({
         return refuse(400, { message: 'There is no message, or too much of one' });
       }
       const [messageID, message] = addMessage(conversation, player.plid, text, meta);
-      void answer(conversation, message);
+      // Clubs are for second devices.
+      if (!isClubChat(id)) void answer(conversation, message);
       return { conversationID: id, messages: { [messageID]: message } };
     }),
 

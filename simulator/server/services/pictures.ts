@@ -74,6 +74,9 @@ export default service({
       serveOwn(`/src/assets/img/${file.replace(/@[23]x\.png$/, '')}.webp`),
     // Their addresses end in the scale at which they are drawn.
     'GET events/:file': ({ params: { file = '' } }) => serve(file.replace(/@[23]x\.png$/, '.webp'), {}),
+    // Each in three sizes, with or without a banner: here all of a club look the same.
+    'GET clubs/:file': ({ params: { file = '' } }) =>
+      serveInScale(file.replace(/(_withbanner)?_(large|medium|small)@/, '@'), 'club_'),
     'GET frames/:file': ({ params: { file = '' } }) => serveInScale(file.replace('_lrm3@', '@')),
     'GET wheel/pictures/:file': ({ params: { file = '' }, query }) => serve(file.replace(/@3x\.png$/, '.webp'), query),
     'GET badges/:file': ({ params: { file = '' } }) => serveInScale(file),

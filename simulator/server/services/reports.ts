@@ -5,8 +5,9 @@ export default service({
   title: 'Reports',
   routes: {
     'POST csreport/create': ({ body }) => {
-      if (!body?.username) return refuse(400, { message: 'Name the player' });
-      note('report', `About ${body.username}`, body);
+      const about = body?.username || body?.guildName;
+      if (!about) return refuse(400, { message: 'Name the player or the club' });
+      note('report', `About ${about}`, body);
       return {};
     },
   },

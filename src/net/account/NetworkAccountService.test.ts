@@ -42,6 +42,6 @@ it('blocks a player, whom the listeners of the blocked list then learn of', asyn
   const listener = vi.fn();
   DependencyContainer.get(ServiceTypes.EventEmitter).addListener(PyxoEvent.GetNetworkAccountBlockedList, listener);
   await accountService.blockUser({ hubix_users: [{ hubix_id: 103 }] });
-  expect(await accountService.fetchBlockedUsers()).toEqual({ blocked_users: [103] });
-  expect(listener).toHaveBeenCalledExactlyOnceWith({ blocked_users: [103] });
+  expect(await accountService.fetchBlockedUsers()).toEqual({ blocked_users: [2003, 103] });
+  expect(listener).toHaveBeenCalledExactlyOnceWith({ blocked_users: [2003, 103] });
 });

@@ -1,5 +1,6 @@
 import { fit } from '../draw/piece.ts';
 import { botNamed } from '../draw/bot.ts';
+import { clubShield } from '../draw/clubs.ts';
 import { drawPortrait } from '../draw/portrait.ts';
 import type { Family, FamilyName } from '../look.ts';
 import { scenes } from '../scenes/index.ts';
@@ -24,5 +25,6 @@ export const families: Record<FamilyName, Family> = {
   scene,
   event: scene,
   bot: { defaults: { size: [100, 100] }, draw: ({ colour, name }) => botNamed(name, colour) },
+  clubShield: { defaults: { size: [84, 87] }, draw: ({ colour, glyph }) => clubShield(glyph, colour) },
   player: { defaults: { size: [100, 100] }, draw: ({ portrait }) => drawPortrait(portrait!) },
 };
