@@ -1,13 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
-import { StickersButton } from '../slots';
-import type { ChatSession } from '../stores/ChatSession';
+import type { ConversationModel } from '../models/ConversationModel';
 import { AutoExpandingTextInput, isUncontrolled } from './AutoExpandingTextInput';
 import { chatColours } from './chatColours';
 import { ConversationSendButton } from './ConversationSendButton';
@@ -15,10 +12,19 @@ import { ConversationSendButton } from './ConversationSendButton';
 const kMostCharacters = 500;
 const kMaxHeight = 120;
 
+interface ChatComposerProps {
+  chat: {
+    readonly conversation: ConversationModel | undefined;
+    onInputTextChanged(text: string): void;
+    onSendMessage(text: string): void;
+  };
+  /** Stands left of the text field. */
+  children?: ReactNode;
+}
+
 /** Where the player writes. A key press draws nothing else. */
-export const ChatComposer = observer(function ChatComposer({ session }: { session: ChatSession }) {
-  const { stickerMessagesEnabled } = useDependency(ScreenStoreTypes.Chat);
-  const [text, setText] = useState(session.conversation?.draft ?? '');
+export const ChatComposer = observer(function ChatComposer({ chat, children }: ChatComposerProps) {
+  const [text, setText] = useState(chat.conversation?.draft ?? '');
   const input = useRef<React.ComponentRef<typeof TextInput>>(null);
   /** What a second press finds before anything is drawn anew. */
   const latest = useRef(text);
@@ -28,24 +34,18 @@ export const ChatComposer = observer(function ChatComposer({ session }: { sessio
   };
   const change = (next: string) => {
     show(next);
-    session.onInputTextChanged(next);
+    chat.onInputTextChanged(next);
   };
   const send = () => {
-    session.onSendMessage(latest.current);
+    chat.onSendMessage(latest.current);
     if (!latest.current.trim()) return;
     if (isUncontrolled()) input.current?.clear();
     show('');
-    if (session.conversation) session.conversation.draft = '';
+    if (chat.conversation) chat.conversation.draft = '';
   };
   return (
     <View style={styles.bar}>
-      {stickerMessagesEnabled && (
-        <StickersButton
-          onSelect={(image, type) => session.onSendMessage(image, type)}
-          gameId={session.game.id}
-          score={session.game.lastMoveScore}
-        />
-      )}
+      {children}
       <View style={styles.field}>
         <AutoExpandingTextInput
           ref={input}

@@ -2,35 +2,61 @@ import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { ChatListMessage } from '../models/chatRows';
 import { ConversationState } from '../models/ConversationState';
-import type { ChatSession } from '../stores/ChatSession';
+import { StickersButton } from '../slots';
+import { type ChatSession, isGateEnabled } from '../stores/ChatSession';
 import { ChatComposer } from './ChatComposer';
 import { ChatFooter } from './ChatFooter';
+import { ChatMessage } from './ChatMessage';
 import { ChatMessageList } from './ChatMessageList';
-import {
-  ConversationDisabledChatFooter,
-  ConversationRematchButton,
-  ConversationRestrictedFooterButton,
-  ConversationUnavailable,
-  ConversationUnmuteFooterButton,
-} from './ConversationFooters';
+import { OpenChatInput, ConversationRematchButton, ConversationUnmuteFooterButton } from './ConversationFooters';
+import { ConversationUserCard } from './ConversationUserCard';
+import { MoveMessage } from './MoveMessage';
+import { openPlayerSafety } from './openSettings';
+import { TypingIndicator } from './TypingIndicator';
 
 /** Where the player writes, or what there is instead. */
 const ChatInput = observer(function ChatInput({ session }: { session: ChatSession }) {
-  switch (session.chatState) {
-    case ConversationState.Rematch:
-      return <ConversationRematchButton game={session.game} />;
-    case ConversationState.Unavailable:
-      return <ConversationUnavailable />;
-    case ConversationState.Muted:
-      return <ConversationUnmuteFooterButton user={session.user} />;
-    case ConversationState.Disabled:
-      return <ConversationDisabledChatFooter />;
-    case ConversationState.Restricted:
-      return <ConversationRestrictedFooterButton />;
-    default:
-      return <ChatComposer session={session} />;
-  }
+  const { stickerMessagesEnabled } = useDependency(ScreenStoreTypes.Chat);
+  const { chatState, game, user } = session;
+  if (chatState === ConversationState.Rematch) return <ConversationRematchButton game={game} />;
+  if (chatState === ConversationState.Muted) return <ConversationUnmuteFooterButton user={user} />;
+  return (
+    <OpenChatInput chatState={chatState}>
+      <ChatComposer chat={session}>
+        {stickerMessagesEnabled && (
+          <StickersButton
+            onSelect={(image, type) => session.onSendMessage(image, type)}
+            gameId={game.id}
+            score={game.lastMoveScore}
+          />
+        )}
+      </ChatComposer>
+    </OpenChatInput>
+  );
+});
+
+interface RowProps {
+  row: ChatListMessage;
+  gameId: number;
+  hidesLinks: boolean;
+}
+
+const Row = observer(function Row({ row: { message, move }, ...props }: RowProps) {
+  const { currentUser } = useDependency(DomainStoreTypes.User);
+  return (
+    <>
+      {move && <MoveMessage move={move} isOwn={move.user_id === currentUser.id} />}
+      {message && <ChatMessage message={message} isOwn={message.plid === currentUser.vantrel_account_id} {...props} />}
+    </>
+  );
+});
+
+const Typing = observer(function Typing({ session }: { session: ChatSession }) {
+  return session.isOpponentTyping && !session.shouldHideMessages && <TypingIndicator />;
 });
 
 interface ChatControlProps {
@@ -47,11 +73,25 @@ export const ChatControl = observer(function ChatControl({ session, showChatAcce
       return () => session.end();
     }, [session]),
   );
-  const hasRows = session.chatListMessages.length > 0;
+  const { chatListMessages: rows, chatState, game, user } = session;
+  const hasRows = rows.length > 0;
   return (
     <View style={styles.chat}>
-      {hasRows && <ChatMessageList session={session} hidesLinks={showChatAcceptGateOverlay} />}
-      <ChatFooter session={session} />
+      {hasRows && (
+        <ChatMessageList
+          rows={rows}
+          renderRow={row => <Row row={row} gameId={game.id} hidesLinks={showChatAcceptGateOverlay} />}
+          onLoadEarlier={session.onLoadEarlier}
+        >
+          <Typing session={session} />
+        </ChatMessageList>
+      )}
+      <ChatFooter
+        chatState={chatState}
+        hasRows={hasRows}
+        introduction={isGateEnabled() && <ConversationUserCard user={user} />}
+        onMutedPress={openPlayerSafety(user)}
+      />
       {!hasRows && <View style={styles.rest} />}
       {!showChatAcceptGateOverlay && <ChatInput session={session} />}
     </View>

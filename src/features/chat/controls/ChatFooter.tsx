@@ -1,24 +1,32 @@
-import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import '../texts/chatTexts';
 import { ConversationState } from '../models/ConversationState';
-import { type ChatSession, isGateEnabled } from '../stores/ChatSession';
-import { ConversationUserCard } from './ConversationUserCard';
-import { openGlobalChatSettings, openPlayerSafety } from './openSettings';
+import { openGlobalChatSettings } from './openSettings';
 import { ConversationBanner, ConversationContent } from './stateViews';
 
-/** What stands between the rows and the input. Without rows it has all their room. */
-export const ChatFooter = observer(function ChatFooter({ session }: { session: ChatSession }) {
-  const room: ViewStyle | undefined = session.chatListMessages.length === 0 ? styles.whole : undefined;
-  switch (session.chatState) {
+interface ChatFooterProps {
+  chatState: ConversationState;
+  /** Without rows it has all their room. */
+  hasRows: boolean;
+  /** Introduces whoever writes for the first time. */
+  introduction?: ReactNode;
+  /** Leads from a muted chat to where that can be changed. */
+  onMutedPress?: (() => unknown) | undefined;
+}
+
+/** What stands between the rows and the input. */
+export function ChatFooter({ chatState, hasRows, introduction, onMutedPress }: ChatFooterProps) {
+  const room: ViewStyle | undefined = hasRows ? undefined : styles.whole;
+  switch (chatState) {
     case ConversationState.NewConversation: {
       const banner = <ConversationBanner message={loc('lrm2_chat_view_null_state')} style={room} />;
-      if (!isGateEnabled()) return banner;
+      if (!introduction) return banner;
       return (
         <View style={room}>
-          <ConversationUserCard user={session.user} />
+          {introduction}
           {banner}
         </View>
       );
@@ -34,7 +42,7 @@ export const ChatFooter = observer(function ChatFooter({ session }: { session: C
           message={loc('lrm3_chat_view_null_state_mute_hidden_messages')}
           linkMessage={loc('lrm3_chat_view_null_state_mute_link')}
           linkMessageAsset={Images.icon_player_safety_muted}
-          onPress={openPlayerSafety(session.user)}
+          onPress={onMutedPress}
           overrideStyles={{ root: room }}
         />
       );
@@ -62,6 +70,6 @@ export const ChatFooter = observer(function ChatFooter({ session }: { session: C
     default:
       return null;
   }
-});
+}
 
 const styles = StyleSheet.create({ whole: { flexGrow: 1, justifyContent: 'center' } });

@@ -1,27 +1,33 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, StyleSheet } from 'react-native';
+import type { ReactElement, ReactNode } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { DateUtils } from '@/core/time/DateUtils';
 import { smoothList } from '@/ui/layout/smoothList';
-import type { ChatListMessage } from '../models/chatRows';
-import type { ChatSession } from '../stores/ChatSession';
-import { ChatRow } from './ChatRow';
-import { TypingIndicator } from './TypingIndicator';
+import type { ChatListItem } from '../models/chatRows';
+import { ConversationDateHeader } from './ConversationDateHeader';
 
-interface ChatMessageListProps {
-  session: ChatSession;
-  hidesLinks: boolean;
+interface ChatMessageListProps<Row extends ChatListItem> {
+  /** Newest first. */
+  rows: readonly Row[];
+  renderRow: (row: Row, older: Row | undefined, newer: Row | undefined) => ReactNode;
+  /** The player has come to the oldest row. */
+  onLoadEarlier: () => unknown;
+  /** Stands below the newest row. */
+  children?: ReactElement;
 }
 
-const keyOf = ({ _id }: ChatListMessage): string => _id;
-const dayOf = (row: ChatListMessage | undefined) => row && new Date(row.createdAt);
-
-const Typing = observer(function Typing({ session }: { session: ChatSession }) {
-  return session.isOpponentTyping && !session.shouldHideMessages && <TypingIndicator />;
-});
+const keyOf = ({ _id }: ChatListItem): string => _id;
+const dayOf = (row: ChatListItem | undefined) => row && new Date(row.createdAt);
+const beginsDay = (row: ChatListItem, older: ChatListItem | undefined) =>
+  !DateUtils.sameCalendarDay(dayOf(row), dayOf(older));
 
 /** The rows from the newest at the bottom upwards. What comes at either end moves nothing that the player reads. */
-export const ChatMessageList = observer(function ChatMessageList({ session, hidesLinks }: ChatMessageListProps) {
-  const rows = session.chatListMessages;
+export const ChatMessageList = observer(function ChatMessageList<Row extends ChatListItem>({
+  rows,
+  renderRow,
+  onLoadEarlier,
+  children,
+}: ChatMessageListProps<Row>) {
   return (
     <FlatList
       {...smoothList}
@@ -29,15 +35,13 @@ export const ChatMessageList = observer(function ChatMessageList({ session, hide
       data={rows}
       keyExtractor={keyOf}
       renderItem={({ item, index }) => (
-        <ChatRow
-          row={item}
-          beginsDay={!DateUtils.sameCalendarDay(dayOf(item), dayOf(rows[index + 1]))}
-          gameId={session.game.id}
-          hidesLinks={hidesLinks}
-        />
+        <View>
+          {beginsDay(item, rows[index + 1]) && <ConversationDateHeader date={new Date(item.createdAt)} />}
+          {renderRow(item, rows[index + 1], rows[index - 1])}
+        </View>
       )}
-      ListHeaderComponent={<Typing session={session} />}
-      onEndReached={() => void session.onLoadEarlier()}
+      ListHeaderComponent={children}
+      onEndReached={() => void onLoadEarlier()}
       onEndReachedThreshold={0.01}
       maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 40 }}
       keyboardShouldPersistTaps="never"

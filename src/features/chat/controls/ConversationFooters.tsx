@@ -1,5 +1,6 @@
 /** What a chat has in place of its input. */
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { isAndroid } from '@/core/build/isAndroid';
@@ -15,6 +16,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
 import { ConversationTaxonomy } from '../ConversationTaxonomy';
+import { ConversationState } from '../models/ConversationState';
 import { chatColours, unMuteButtonBackgroundColor } from './chatColours';
 
 const Notice = ({ text }: { text: string }) => {
@@ -43,6 +45,14 @@ export const ConversationUnavailable = observer(function ConversationUnavailable
     </View>
   );
 });
+
+/** Shows its children, or why nobody can write here. */
+export function OpenChatInput({ chatState, children }: { chatState: ConversationState; children: ReactNode }) {
+  if (chatState === ConversationState.Unavailable) return <ConversationUnavailable />;
+  if (chatState === ConversationState.Disabled) return <ConversationDisabledChatFooter />;
+  if (chatState === ConversationState.Restricted) return <ConversationRestrictedFooterButton />;
+  return children;
+}
 
 export const ConversationUnmuteFooterButton = observer(function ConversationUnmuteFooterButton({
   user,

@@ -9,13 +9,13 @@ import type { ConversationMessageModel } from '../models/ConversationMessageMode
 interface StickerMessageProps {
   message: ConversationMessageModel;
   isOwn: boolean;
-  gameId: number;
+  gameId: number | undefined;
 }
 
 const findSticker = (address: string) =>
   DependencyContainer.find(DomainStoreTypes.Stickers)?.getStickerFromImage(address);
 
-function noteSeen({ conversationID, messageID, text }: ConversationMessageModel, gameId: number): void {
+function noteSeen({ conversationID, messageID, text }: ConversationMessageModel, gameId?: number): void {
   ConversationTaxonomy.trackStickerMessageViewed(findSticker(text)?.stickerId ?? text, gameId);
   const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
   void conversationStore.markStickerMessageSeen(conversationID, String(messageID));

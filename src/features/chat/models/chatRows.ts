@@ -5,12 +5,16 @@ import type { ConversationMessageModel } from './ConversationMessageModel';
 import { inOrder } from './inOrder';
 import { MessageType } from './MessageType';
 
-/** One row of a chat: something written, or a word played. The same object as long as it is the same row. */
-export interface ChatListMessage {
-  /** It stays when the server confirms the message. Moves have ids, too. */
+/** What a list of messages needs to know of each row. */
+export interface ChatListItem {
+  /** It stays when the server confirms the message. */
   readonly _id: string;
   /** In milliseconds. */
   readonly createdAt: number;
+}
+
+/** One row of a chat: something written, or a word played. The same object as long as it is the same row. */
+export interface ChatListMessage extends ChatListItem {
   readonly message?: ConversationMessageModel;
   readonly move?: MoveModel;
 }
@@ -25,7 +29,7 @@ function keep(owner: ConversationMessageModel | MoveModel, row: ChatListMessage)
   return row;
 }
 
-const createChatListMessage = (message: ConversationMessageModel): ChatListMessage =>
+export const createChatListMessage = (message: ConversationMessageModel): ChatListMessage =>
   keep(message, {
     _id: `message-${message.localId}`,
     createdAt: Math.floor(message.creationTime * kSecondInMillis),
@@ -35,7 +39,7 @@ const createChatListMessage = (message: ConversationMessageModel): ChatListMessa
 const createMoveMessage = (move: MoveModel): ChatListMessage =>
   keep(move, { _id: `move-${move.move_index}`, createdAt: Date.parse(move.created_at) || 0, move });
 
-const newestFirst = (a: ChatListMessage, b: ChatListMessage): number => b.createdAt - a.createdAt;
+export const newestFirst = (a: ChatListItem, b: ChatListItem): number => b.createdAt - a.createdAt;
 
 /** Leaves out messages without content. Of several in a row whose type is on the list only the newest stays. */
 function shownMessages(

@@ -1,6 +1,5 @@
-import { computed, reaction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { computed } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { ConversationTaxonomy, type ChatSituation } from '../ConversationTaxonomy';
@@ -9,18 +8,18 @@ import type { ConversationModel } from '../models/ConversationModel';
 import { ConversationState } from '../models/ConversationState';
 import { ConversationUtils } from '../models/ConversationUtils';
 import type { MessageType } from '../models/MessageType';
+import { ChatWatch } from './ChatWatch';
 
 const { Disabled, Muted, NotOptedIn, Restricted, Unavailable } = ConversationState;
 
-/** The chat on screen: what it shows, and what it does as long as the player looks at it. */
+/** The chat with the opponent of a game, on screen. */
 export class ChatSession {
   private readonly conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
   private readonly configStore = DependencyContainer.get(DomainStoreTypes.Config);
   /** When the partner last heard that the player types, by the device's clock. */
   private lastSentIsTypingEventDate = 0;
-  private stops: readonly (() => void)[] = [];
-  private pollTimer: ReturnType<typeof setInterval> | undefined;
-  private isLoadingEarlier = false;
+  private readonly watch = new ChatWatch(this);
+  readonly onLoadEarlier = this.watch.onLoadEarlier;
 
   constructor(
     readonly user: UserModel,
@@ -31,7 +30,7 @@ export class ChatSession {
     return this.user.vantrel_account_id;
   }
 
-  private get conversationId(): string {
+  get conversationId(): string {
     return this.conversationStore.getConversationId(this.partnerId);
   }
 
@@ -60,47 +59,20 @@ export class ChatSession {
     return this.conversation?.typingIndicator.get(this.partnerId) === true;
   }
 
+  get canHearMore(): boolean {
+    return !this.user.isBlockedUser;
+  }
+
   /** The player sees the chat. */
   begin(): void {
-    if (this.stops.length > 0) return;
+    if (this.watch.isOn) return;
     ConversationTaxonomy.trackChatEntryWithGameStatus(this.situation);
-    const how = (name: string) => ({ name: `ChatControl.${name}`, fireImmediately: true });
-    const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
-    const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
-    const isPollingNeeded = () =>
-      !whirraService.hasSession && connectivityStore.isOnline && isAppActive() && !this.user.isBlockedUser;
-    this.stops = [
-      reaction(
-        isPollingNeeded,
-        isNeeded => (isNeeded ? this.startPollingMessages() : this.stopPollingMessages()),
-        how('hasSession'),
-      ),
-      // What arrives while the player looks on is read at once.
-      reaction(() => this.hasNewMessage && isAppActive(), this.markConversationReadIfNeeded, how('hasNewMessage')),
-      // Nobody tells what was written while there was no network.
-      reaction(
-        () => connectivityStore.isOnline,
-        isOnline => isOnline && void this.conversationStore.fetchLatestMessages(this.conversationId),
-        how('isOnline'),
-      ),
-    ];
+    this.watch.begin();
   }
 
   /** The player sees something else. */
   end(): void {
-    for (const stop of this.stops) stop();
-    this.stops = [];
-    this.stopPollingMessages();
-  }
-
-  startPollingMessages(): void {
-    const period = this.configStore.getNumber('ConversationNewMessagesPollInterval');
-    this.pollTimer ??= setInterval(this.poll, period);
-  }
-
-  stopPollingMessages(): void {
-    clearInterval(this.pollTimer);
-    this.pollTimer = undefined;
+    this.watch.end();
   }
 
   onInputTextChanged(text: string): void {
@@ -128,34 +100,6 @@ export class ChatSession {
     this.lastSentIsTypingEventDate = 0;
   }
 
-  /** The player has come to the oldest rows. */
-  async onLoadEarlier(): Promise<void> {
-    const { conversation } = this;
-    if (!conversation || this.isLoadingEarlier || this.shouldHideMessages) return;
-    this.isLoadingEarlier = true;
-    try {
-      await this.conversationStore.fetchOldMessages(conversation.convId);
-    } catch {
-      // It is logged, and asked for again when the player scrolls on.
-    }
-    this.isLoadingEarlier = false;
-  }
-
-  private readonly poll = (): void => {
-    const { conversation } = this;
-    if (conversation)
-      void this.conversationStore.fetchLatestMessages(conversation.convId, conversation.highestMessageID);
-  };
-
-  private get hasNewMessage(): boolean {
-    const { conversation } = this;
-    return !this.shouldHideMessages && Boolean(conversation?.unreadMsgCount) && conversation!.highestMessageID > 0;
-  }
-
-  private readonly markConversationReadIfNeeded = (isNeeded: boolean): void => {
-    if (isNeeded) void this.conversationStore.markConversationRead(this.conversation!.convId);
-  };
-
   private get situation(): ChatSituation {
     return {
       isGameOver: this.game.isGameOver,
@@ -170,6 +114,3 @@ export class ChatSession {
 /** Whether messages of somebody new show before the player accepts them. */
 export const isGateEnabled = (): boolean =>
   DependencyContainer.find(DomainStoreTypes.PlayerSafety)?.chatAcceptGateEnabled ?? false;
-
-const isAppActive = (): boolean =>
-  DependencyContainer.get(DomainStoreTypes.AppLifeCycle).appState === ApplicationState.Active;

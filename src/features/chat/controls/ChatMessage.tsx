@@ -1,41 +1,39 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
-import type { ChatListMessage } from '../models/chatRows';
 import type { ConversationMessageModel } from '../models/ConversationMessageModel';
 import { isMessageType, MessageType } from '../models/MessageType';
 import { isStickerPicture } from '../models/stickerPicture';
 import { chatColours } from './chatColours';
-import { ConversationDateHeader } from './ConversationDateHeader';
 import { MessageBubble } from './MessageBubble';
-import { MoveMessage } from './MoveMessage';
 import { StickerMessage } from './StickerMessage';
 
-interface ChatRowProps {
-  row: ChatListMessage;
-  /** The oldest of its day. */
-  beginsDay: boolean;
-  gameId: number;
-  hidesLinks: boolean;
-}
-
-interface MessageProps extends Omit<ChatRowProps, 'row' | 'beginsDay'> {
+interface ChatMessageProps {
   message: ConversationMessageModel;
+  isOwn: boolean;
+  /** Beside which the players chat. */
+  gameId?: number;
+  hidesLinks?: boolean;
 }
 
-const Message = observer(function Message({ message, gameId, hidesLinks }: MessageProps) {
-  const { getUserByPlid, currentUser } = useUsers();
+/** What somebody has written, as its type wants it. */
+export const ChatMessage = observer(function ChatMessage({
+  message,
+  isOwn,
+  gameId,
+  hidesLinks = false,
+}: ChatMessageProps) {
+  const userStore = useDependency(DomainStoreTypes.User);
   const folder = useDependency(DomainStoreTypes.Config).getString('StickerBaseImageUrl');
-  const isOwn = message.plid === currentUser.vantrel_account_id;
   const { type = MessageType.plaintext } = message.meta ?? {};
   const isUnknown = !isMessageType(type);
   if (isUnknown || !message.text.trim()) {
-    const name = getUserByPlid(message.plid)?.displayName ?? '';
+    const name = userStore.getUserByPlid(message.plid)?.displayName ?? '';
     const text = loc(isUnknown ? 'chat_view_not_yet_supported_chat' : 'chat_view_unsupported_chat');
     return <Text style={styles.note}>{sprintf(text, name)}</Text>;
   }
@@ -43,23 +41,6 @@ const Message = observer(function Message({ message, gameId, hidesLinks }: Messa
     return <StickerMessage message={message} isOwn={isOwn} gameId={gameId} />;
   }
   return <MessageBubble message={message} isOwn={isOwn} hidesLinks={hidesLinks} />;
-});
-
-function useUsers() {
-  const userStore = useDependency(DomainStoreTypes.User);
-  return { currentUser: userStore.currentUser, getUserByPlid: (id: number) => userStore.getUserByPlid(id) };
-}
-
-/** One row of a chat, with its day where that begins. */
-export const ChatRow = observer(function ChatRow({ row, beginsDay, ...props }: ChatRowProps) {
-  const { currentUser } = useUsers();
-  return (
-    <View>
-      {beginsDay && <ConversationDateHeader date={new Date(row.createdAt)} />}
-      {row.move && <MoveMessage move={row.move} isOwn={row.move.user_id === currentUser.id} />}
-      {row.message && <Message message={row.message} {...props} />}
-    </View>
-  );
 });
 
 const styles = StyleSheet.create({

@@ -1,0 +1,99 @@
+import { reaction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import type { ConversationModel } from '../models/ConversationModel';
+
+/** A chat with one player or with many. All of it is observable. */
+export interface WatchedChat {
+  readonly conversationId: string;
+  readonly conversation: ConversationModel | undefined;
+  readonly shouldHideMessages: boolean;
+  /** The server need not be asked for more where this is false. */
+  readonly canHearMore: boolean;
+}
+
+/** Brings and reads the messages of a chat as long as the player looks at it. */
+export class ChatWatch {
+  private readonly conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
+  private readonly configStore = DependencyContainer.get(DomainStoreTypes.Config);
+  private stops: readonly (() => void)[] = [];
+  private pollTimer: ReturnType<typeof setInterval> | undefined;
+  private isLoadingEarlier = false;
+
+  constructor(private readonly chat: WatchedChat) {}
+
+  get isOn(): boolean {
+    return this.stops.length > 0;
+  }
+
+  begin(): void {
+    if (this.isOn) return;
+    const how = (name: string) => ({ name: `ChatControl.${name}`, fireImmediately: true });
+    const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
+    const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
+    const isPollingNeeded = () =>
+      !whirraService.hasSession && connectivityStore.isOnline && isAppActive() && this.chat.canHearMore;
+    this.stops = [
+      reaction(
+        isPollingNeeded,
+        isNeeded => (isNeeded ? this.startPollingMessages() : this.stopPollingMessages()),
+        how('hasSession'),
+      ),
+      // What arrives while the player looks on is read at once.
+      reaction(() => this.hasNewMessage && isAppActive(), this.markConversationReadIfNeeded, how('hasNewMessage')),
+      // Nobody tells what was written while there was no network.
+      reaction(
+        () => connectivityStore.isOnline,
+        isOnline => isOnline && void this.conversationStore.fetchLatestMessages(this.chat.conversationId),
+        how('isOnline'),
+      ),
+    ];
+  }
+
+  end(): void {
+    for (const stop of this.stops) stop();
+    this.stops = [];
+    this.stopPollingMessages();
+  }
+
+  /** The player has come to the oldest rows. */
+  readonly onLoadEarlier = async (): Promise<void> => {
+    const { conversation, shouldHideMessages } = this.chat;
+    if (!conversation || this.isLoadingEarlier || shouldHideMessages) return;
+    this.isLoadingEarlier = true;
+    try {
+      await this.conversationStore.fetchOldMessages(conversation.convId);
+    } catch {
+      // It is logged, and asked for again when the player scrolls on.
+    }
+    this.isLoadingEarlier = false;
+  };
+
+  private startPollingMessages(): void {
+    const period = this.configStore.getNumber('ConversationNewMessagesPollInterval');
+    this.pollTimer ??= setInterval(this.poll, period);
+  }
+
+  private stopPollingMessages(): void {
+    clearInterval(this.pollTimer);
+    this.pollTimer = undefined;
+  }
+
+  private readonly poll = (): void => {
+    const { conversation } = this.chat;
+    if (conversation)
+      void this.conversationStore.fetchLatestMessages(conversation.convId, conversation.highestMessageID);
+  };
+
+  private get hasNewMessage(): boolean {
+    const { conversation, shouldHideMessages } = this.chat;
+    return !shouldHideMessages && Boolean(conversation?.unreadMsgCount) && conversation!.highestMessageID > 0;
+  }
+
+  private readonly markConversationReadIfNeeded = (isNeeded: boolean): void => {
+    if (isNeeded) void this.conversationStore.markConversationRead(this.chat.conversation!.convId);
+  };
+}
+
+export const isAppActive = (): boolean =>
+  DependencyContainer.get(DomainStoreTypes.AppLifeCycle).appState === ApplicationState.Active;
