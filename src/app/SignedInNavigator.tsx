@@ -9,7 +9,7 @@ import { createTabletAppNavigator } from '@/shell/tablet/createTabletAppNavigato
 export default function SignedInNavigator() {
   const [AppNavigator] = useState(() => {
     const createAppNavigator = DeviceInfoService.usesTabletUI() ? createTabletAppNavigator : createPhoneAppNavigator;
-    const isGuildsEnabled = DependencyContainer.get(DomainStoreTypes.Guilds).isEnabled;
+    const isGuildsEnabled = DependencyContainer.get(DomainStoreTypes.Config).getBoolean('GuildsEnabled');
     return createAppNavigator({ screenWidth: ScreenSize.screenWidth(), isGuildsEnabled });
   });
   return <AppNavigator />;

@@ -1,5 +1,3 @@
-/** What marketing asks of features to come. Each may be missing. */
-
 /** A club, as its feature knows it. */
 export interface MarketedClub {
   readonly guildId: number | string;
@@ -11,19 +9,6 @@ export interface MarketedClub {
   /** Nothing before the whole club has been fetched. */
   readonly members?: readonly unknown[] | undefined;
   /** `playerId` is an account id. */
-  readonly guildCreator?: { readonly playerId: number } | undefined;
+  readonly guildCreator?: { readonly playerId: string } | null;
   updateFromGuildFullData(data: unknown): void;
-}
-
-interface ClubFetcher {
-  /** Answers the body of the server's response. */
-  getGuildFull(guildId: MarketedClub['guildId']): Promise<{ readonly data?: unknown } | null | undefined>;
-}
-
-declare module '@/core/container/Token' {
-  interface Expected {
-    marketing: {
-      GuildsService: ClubFetcher;
-    };
-  }
 }

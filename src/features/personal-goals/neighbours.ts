@@ -25,7 +25,6 @@ declare module '@/core/container/Token' {
         readonly shouldShowSharedGoalUnlockAnimation: boolean;
         readonly shouldShowSharedGoalLockedRewardTooltip: boolean;
       };
-      GuildsUIStore: { readonly guildsSeasonPassCurrentDailyGoalDefinition?: PersonalGoalDefinition | null };
     };
   }
 }

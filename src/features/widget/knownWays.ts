@@ -2,7 +2,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import type { GameModel } from '@/features/games';
 import { getProfilePicUrl } from '@/ui/pictures/getProfilePicUrl';
 import { IOSWidgetCellType } from './IOSWidgetCellType';
-import './neighbours';
 import { getBaseDeeplink, getDeeplinkForGame } from './widgetLinks';
 import type { WidgetWay } from './slots';
 

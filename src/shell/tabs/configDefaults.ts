@@ -4,6 +4,8 @@ import type { ConfigValues } from '@/core/config/ConfigDefaults';
 export const configDefaults = {
   /** Members of `NotificationBadgeKey` whose badges stay away. */
   DisabledNotificationBadges: [] as readonly string[],
+  /** Whether there are clubs. Their tab is there before they are. */
+  GuildsEnabled: true,
 };
 
 declare module '@/core/config/ConfigDefaults' {

@@ -1,16 +1,10 @@
-import { configRegistry } from '@/core/config/ConfigDefaults';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { comingTabs } from './comingFeatures';
-import { configDefaults } from './configDefaults';
-import { GuildsStore } from './GuildsStore';
 import './texts/homeTexts';
 
 /** The tabs as long as their features are still to come. A feature's own registration takes its place. */
 export function registerHomePlaceholders(): void {
-  configRegistry.register(configDefaults);
-  DependencyContainer.bind(DomainStoreTypes.Guilds, GuildsStore);
   const tabs = Object.keys(comingTabs).map(tab => [tab, { load: () => import('./ComingSoonTab') }]);
   routes.register(NavigationRouteName.Home, Object.fromEntries(tabs));
 }

@@ -81,7 +81,7 @@ it('hears of a club that is looked at once in two weeks, with its creator’s na
     memberCount: 3,
     inviteStatus: 'open',
     members: [],
-    guildCreator: { playerId: 9102 },
+    guildCreator: { playerId: '9102' },
     updateFromGuildFullData: () => {},
   };
   await store.trackGuildScreenViewed(club);

@@ -15,7 +15,7 @@ export async function buildGuildData(club: MarketedClub, userStore: Users): Prom
     if (answer?.data) club.updateFromGuildFullData(answer.data);
   }
   return {
-    clubCreatorName: await nameOf(club.guildCreator?.playerId, userStore),
+    clubCreatorName: await nameOf(Number(club.guildCreator?.playerId), userStore),
     clubId: club.guildId,
     clubName: club.name,
     clubRegion: club.countryCode,

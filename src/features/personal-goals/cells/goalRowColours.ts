@@ -6,7 +6,6 @@ import { HexOpacity, isLightColour } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { MainColors, NeutralColors, PrimaryColors, semantic, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { GoalPaperColors, PglColors } from '../featureColours';
-import './neighbours';
 
 /** Everything that is coloured in a goal's row, so that all of it changes with the season at once. */
 export interface GoalRowColours {

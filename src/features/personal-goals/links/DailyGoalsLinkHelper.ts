@@ -22,12 +22,12 @@ const linkToSection = (qv_section: DeepLinkGamesListSection): Link => linkTo(Dee
 const linkToGame = ({ id }: GameModel): Link => ({ qv_action: DeepLinkAction.Game, qv_game_id: id });
 
 const gameList = () => DependencyContainer.get(ScreenStoreTypes.GameList);
-const clubs = () => DependencyContainer.get(DomainStoreTypes.Guilds);
+const clubs = () => DependencyContainer.find(DomainStoreTypes.Guilds);
 
 /** Bots do not count, but for those that play like everybody. */
 const isAgainstPlayer = ({ opponent }: GameModel): boolean => !opponent?.isBot || opponent.isPracticePartnerBot;
 const isAgainstClubMate = ({ opponent }: GameModel): boolean =>
-  opponent !== undefined && clubs().isPlayerInGuild(opponent.vantrel_account_id);
+  opponent !== undefined && clubs()?.isPlayerInGuild(opponent.vantrel_account_id) === true;
 
 const isOfType = (game: GameModel, gameType?: GameType): boolean => !gameType || game.gameType === gameType;
 
@@ -78,7 +78,7 @@ export class DailyGoalsLinkHelper {
   };
 
   getLinkParametersToYourTurnClubmateGame = (gameType?: GameType): Link => {
-    if (!clubs().hasCurrentGuild) return this.getLinkParametersToGuilds();
+    if (!clubs()?.hasCurrentGuild) return this.getLinkParametersToGuilds();
     const onBoard = linkToBoard(gameType, isAgainstClubMate);
     if (onBoard) return onBoard;
     const next = longestWaiting().find(game => isAgainstClubMate(game) && isOfType(game, gameType));

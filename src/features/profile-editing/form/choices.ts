@@ -1,6 +1,4 @@
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
-import placeNames from '@/core/text/places/texts/en';
 import type { ProfileModel } from '@/features/players';
 import { ProfileUtils } from '@/features/profile/later';
 
@@ -32,12 +30,3 @@ export const ageOptions = (): Options => {
     ...Object.fromEntries(ages.map(age => [age, age])),
   };
 };
-
-const codes = Object.keys(placeNames).flatMap(key => /^country_(\w\w)$/.exec(key)?.[1] ?? []);
-
-/** By code, in the order of the player's language. */
-export function countries(language: string): Options {
-  const { compare } = new Intl.Collator(language);
-  const named = codes.map(code => [code, LocUtils.getCountryDisplayNameForCountryCode(code)] as const);
-  return Object.fromEntries(named.sort(([, a], [, b]) => compare(a, b)));
-}

@@ -3,6 +3,7 @@ import { Children, useMemo, type ReactNode } from 'react';
 import { PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
+import { countries } from '@/core/text/places/countries';
 import { Card } from '@/ui/controls/cards';
 import { EditProfileTextPickerCell } from '@/ui/controls/EditProfileTextPickerCell';
 import { HeroStrip } from '@/ui/headers/HeroStrip';
@@ -12,7 +13,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { DividerColors, ElevationStyles, FontNames, radii, semantic, spacing } from '@/ui/theme/tokens';
 import { EditProfileTextInputCell } from '../controls/EditProfileTextInputCell';
 import { EditProfileEmailAndPasswordSection } from '../email/EditProfileEmailAndPasswordSection';
-import { ageOptions, countries, genderOptions } from '../form/choices';
+import { ageOptions, genderOptions } from '../form/choices';
 import type { EditProfileForm } from '../form/EditProfileForm';
 import { EditProfileImageCell } from '../picture/EditProfileImageCell';
 

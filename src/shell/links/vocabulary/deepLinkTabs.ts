@@ -23,5 +23,6 @@ export const DeepLinkLeaderboardTabMap = tabMap({
   TotalPoints: 'total_points',
 });
 
-export const DeepLinkGuildsTab = { Chat: 'chat', Leaderboard: 'leaderboard', Store: 'store' } as const;
+/** `Join` is for players without a club: it offers them one. */
+export const DeepLinkGuildsTab = { Chat: 'chat', Join: 'join', Leaderboard: 'leaderboard', Store: 'store' } as const;
 export const DeepLinkGuildsTabMap = tabMap(DeepLinkGuildsTab);

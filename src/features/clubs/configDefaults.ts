@@ -1,0 +1,26 @@
+import type { ConfigValues } from '@/core/config/ConfigDefaults';
+import { clamped } from '@/core/config/ConfigRule';
+import { kDayInMillis } from '@/core/time/TimeConstants';
+
+/** The signs that clubs may have. */
+const kIcons =
+  'book ink owls cats tea boats paws light garden peaks cactus rocket ' +
+  'anchor bees bikes cake chess fish guitar leaf music planet sun umbrella';
+
+export const configDefaults = {
+  GuildsIconBaseUrl: 'https://pictures.lorimo.example/clubs/',
+  GuildsIconList: kIcons.split(' ') as readonly string[],
+  /** How many clubs a player can join on one day, and how many they can ask. */
+  GuildsJoinGuildLimit: 3,
+  GuildsJoinRequestLimit: 5,
+  /** In milliseconds. How long a club that has removed or refused a player cannot be asked again. */
+  GuildsJoinRequestEjectedCooldown: 7 * kDayInMillis,
+  GuildsJoinRequestRejectedCooldown: 7 * kDayInMillis,
+  GuildsMaxMemberCount: clamped(50, 1),
+  /** By which rules the server recommends clubs. */
+  GuildsRecommendationModel: 'default',
+};
+
+declare module '@/core/config/ConfigDefaults' {
+  interface ConfigDefaults extends ConfigValues<typeof configDefaults> {}
+}

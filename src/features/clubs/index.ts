@@ -1,0 +1,29 @@
+import { configRegistry } from '@/core/config/ConfigDefaults';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { awaitedOpponents } from '@/features/games-list';
+import { configDefaults } from './configDefaults';
+import './neighbours';
+import { GuildsService } from './services/GuildsService';
+import { GuildsStore } from './stores/GuildsStore';
+import { GuildsUIStore } from './stores/GuildsUIStore';
+import './texts/clubTexts';
+
+export * from './models/guildAnswers';
+export { GuildMemberModel } from './models/GuildMemberModel';
+export { GuildMetaModel } from './models/GuildMetaModel';
+export { GuildModel } from './models/GuildModel';
+export * from './models/guildNames';
+export { kDefaultGuildIcon, GuildsIconSize, GuildsUtils } from './models/GuildsUtils';
+export { JoinCooldownType } from './models/joinRequests';
+export { GuildsTaxonomy, JoinSource } from './taxonomy/GuildsTaxonomy';
+
+/** Clubs of players: finding one, and being in it. */
+export function registerClubs(): void {
+  configRegistry.register(configDefaults);
+  DependencyContainer.bind(ServiceTypes.Guilds, GuildsService)
+    .bind(DomainStoreTypes.Guilds, GuildsStore)
+    .bind(ScreenStoreTypes.Guilds, GuildsUIStore);
+  awaitedOpponents.register(accountIds =>
+    DependencyContainer.get(DomainStoreTypes.Guilds).fetchPlayersAndFullGuild(accountIds),
+  );
+}

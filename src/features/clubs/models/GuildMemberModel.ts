@@ -1,0 +1,31 @@
+import { action } from 'mobx';
+import { identifier, lazyObservable, list, Model, serialisable, takeFields } from '@/core/model';
+import type { GuildMemberRecord } from './guildAnswers';
+
+/** A member of a club. */
+export class GuildMemberModel extends Model {
+  /** An account id. */
+  @serialisable(identifier()) @lazyObservable accessor playerId = '';
+  /** It rises with each change. */
+  @serialisable() @lazyObservable accessor version = 0;
+  /** In seconds. */
+  @serialisable() @lazyObservable accessor joinDate = 0;
+  @serialisable(list()) @lazyObservable accessor roles: readonly string[] = [];
+
+  static of(record: GuildMemberRecord): GuildMemberModel {
+    const member = new GuildMemberModel();
+    member.update(record);
+    return member;
+  }
+
+  /** An older record changes nothing. */
+  @action update(record: GuildMemberRecord): void {
+    if (record.version !== undefined && record.version < this.version) return;
+    takeFields(this, { ...record, playerId: String(record.playerId) });
+  }
+
+  @action setRoles(roles: readonly string[]): void {
+    this.roles = roles;
+    this.version += 1;
+  }
+}

@@ -1,0 +1,144 @@
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { GuildRefusal } from '../models/guildAnswers';
+import type { GuildModel } from '../models/GuildModel';
+import { JoinCooldownType } from '../models/joinRequests';
+import { JoinSource } from '../taxonomy/GuildsTaxonomy';
+import type { GuildsUIStore } from './GuildsUIStore';
+
+const kTag = 'GuildsUIStore';
+/** Somebody who has just left a club for another one should get there, also over a bad line. */
+const kAttempts = 3;
+
+const { Ejected, RequestLimit } = JoinCooldownType;
+const { Guilds } = NavigationRouteName;
+
+/** Leads players into clubs. */
+export class JoinFlows {
+  constructor(
+    private readonly store: GuildsUIStore,
+    private readonly guildsStore = inject(DomainStoreTypes.Guilds),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  /** Answers whether the player has joined or asked. A failure reaches the caller. */
+  readonly onJoinPress = async (guild: GuildModel, isSearch = false): Promise<boolean> => {
+    if (!this.canAsk(guild)) return false;
+    const source = isSearch ? JoinSource.Search : JoinSource.Recommended;
+    if (this.guildsStore.hasCurrentGuild) {
+      // Nobody leaves a club for one that is full, or that cannot be reached.
+      await this.guildsStore.fetchGuildFull(guild.guildId);
+      if (this.guildsStore.isGuildFull(guild) || !this.canAsk(guild)) return false;
+      if (!(await this.store.leaveCurrentGuild(guild)) || this.guildsStore.hasCurrentGuild) return false;
+      await this.insistOnJoining(guild, source);
+    } else {
+      await this.guildsStore.requestToJoinGuild(guild, source);
+    }
+    return true;
+  };
+
+  private canAsk(guild: GuildModel): boolean {
+    const { isInCooldown, isRequestingToJoinGuild, joiningGuildId } = this.guildsStore;
+    return joiningGuildId === undefined && !isInCooldown(guild) && !isRequestingToJoinGuild(guild);
+  }
+
+  private async insistOnJoining(guild: GuildModel, source: JoinSource): Promise<void> {
+    for (let attempt = 1; ; attempt += 1) {
+      try {
+        return await this.guildsStore.requestToJoinGuild(guild, source);
+      } catch (error) {
+        const isRefused = error instanceof GuildRefusal && (error.httpStatus ?? 0) < 500;
+        if (isRefused || attempt === kAttempts) throw error;
+        await TimeUtils.sleep(attempt * kSecondInMillis);
+      }
+    }
+  }
+
+  /** One press joins an open club and shows it. Never fails: players are told what went wrong. */
+  readonly joinAtOnce = async (guild: GuildModel, source?: JoinSource): Promise<boolean> => {
+    if (this.guildsStore.joiningGuildId !== undefined) return false;
+    try {
+      await this.guildsStore.requestToJoinGuild(guild, source);
+      this.showGuilds();
+      return true;
+    } catch (error) {
+      this.loggingService.warn('GuildOneClickJoinCell onPress', error);
+      showJoinError(guild.guildId, error, kTag);
+      return false;
+    }
+  };
+
+  /** Never fails, and says nothing. */
+  readonly tryJoinFirstOpenRecommendation = async (source: JoinSource): Promise<boolean> => {
+    const { firstOpenRecommendation } = this.store;
+    if (!firstOpenRecommendation) return false;
+    try {
+      await this.guildsStore.requestToJoinGuild(firstOpenRecommendation, source);
+      return true;
+    } catch (error) {
+      this.loggingService.warn(`${kTag} tryJoinFirstOpenRecommendation`, error);
+      return false;
+    }
+  };
+
+  /** A link leads to the clubs. One that is to join asks first: anybody may have written it. Never fails. */
+  readonly handleGuildsRouteDeepLinkRedirection = async (shouldJoin: boolean): Promise<void> => {
+    const tag = `${kTag} handleGuildsRouteDeepLinkRedirection`;
+    if (shouldJoin) {
+      await this.store.fetchMoreRecommendations().catch((error: unknown) => this.loggingService.warn(tag, error));
+      const { firstOpenRecommendation: guild } = this.store;
+      if (!guild) return this.loggingService.warn(tag, 'No open recommendation');
+      if (!(await askWhetherToJoin(guild)) || this.guildsStore.hasCurrentGuild) return undefined;
+      await this.joinAtOnce(guild);
+    }
+    this.showGuilds();
+  };
+
+  private showGuilds(): void {
+    const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+    if (navigationService.currentRoute !== Guilds) void navigationService.navigate({ routeName: Guilds });
+  }
+
+  /** Why the club cannot be joined now. Nothing where it can. Observable. */
+  readonly joinGuildTooltipErrorText = (guild: GuildModel): string | undefined => {
+    const { cooldownTimeRemaining, cooldownType, isGuildFull, isRequestingToJoinGuild } = this.guildsStore;
+    const isWaiting = isRequestingToJoinGuild(guild);
+    if (isWaiting && !this.store.hasSeenGuildsFirstJoinRequest) return loc('guilds_pending_first_request');
+    if (isGuildFull(guild)) return loc('guild_is_full_cannot_join_tooltip');
+    const type = cooldownType(guild);
+    if (!type) return undefined;
+    const remaining = cooldownTimeRemaining(guild) ?? 0;
+    const inDays = type === JoinCooldownType.Rejected || type === Ejected;
+    const count = Math.ceil(remaining / (inDays ? kDayInMillis : kHourInMillis));
+    const reason = inDays ? 'rejected' : type === RequestLimit ? 'request' : 'join';
+    return sprintf(loc(`guilds_joining_tooltip_${reason}_cooldown`, { count }), count);
+  };
+}
+
+export const showJoinError = (guildId: string, error: unknown, loggingTag: string): void =>
+  void DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <ErrorDialog
+      errorObject={error}
+      debugMessage={`Error requesting to join guild id: ${guildId}`}
+      loggingTag={loggingTag}
+    />
+  ));
+
+async function askWhetherToJoin({ description, name }: GuildModel): Promise<boolean> {
+  const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show<boolean>(() => (
+    <StandardDialog
+      title={sprintf(loc('guilds_join_link_title'), name)}
+      message={description}
+      buttonText={loc('guilds_join_button_title')}
+      onPress={() => controller.setResult(true)}
+    />
+  ));
+  await controller.whenDismissed;
+  return controller.result === true;
+}

@@ -1,0 +1,195 @@
+import { observable, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import {
+  expectSuccess,
+  GuildRefusal,
+  isSuccess,
+  isUnsure,
+  type GuildAnswer,
+  type PendingEntry,
+} from '../models/guildAnswers';
+import type { GuildModel } from '../models/GuildModel';
+import { GuildResponseError, GuildResponseStatusCode, GuildsResultCode, InviteStatus } from '../models/guildNames';
+import { JoinRequestType, type JoinRequestRecord } from '../models/joinRequests';
+import { GuildsTaxonomy, type JoinSource } from '../taxonomy/GuildsTaxonomy';
+import type { GuildsStore } from './GuildsStore';
+import type { Membership } from './Membership';
+
+type Requests = GuildAnswer<{ readonly requests?: readonly PendingEntry[] }>;
+
+const { CancelledRequest, Join, Request } = JoinRequestType;
+
+/** How long a club can answer a request. */
+const kRequestLife = 7 * kDayInMillis;
+/** The server's record of a request is a little older than the one here. */
+const kLeeway = 10 * kMinuteInMillis;
+
+/** Joins clubs, and follows what becomes of requests to those that choose their members. */
+export class JoinRequests {
+  /** The club that the player joins at this moment. */
+  @observable accessor joiningGuildId: string | undefined;
+
+  constructor(
+    private readonly store: GuildsStore,
+    private readonly membership: Membership,
+    private readonly guildsService = inject(ServiceTypes.Guilds),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+  ) {}
+
+  forgetPlayer(): void {
+    this.joiningGuildId = undefined;
+  }
+
+  // Joining
+
+  /** Joins an open club, or asks a closed one: one at a time. A refusal is a `GuildRefusal`. */
+  readonly requestToJoinGuild = async (guild: GuildModel, source?: JoinSource): Promise<void> => {
+    const { guildId } = guild;
+    if (this.store.hasCurrentGuild) throw new Error('Already in a guild');
+    if (this.store.isInCooldown(guild)) throw new Error(`Cannot join a guild in cooldown ${guildId}`);
+    if (this.joiningGuildId !== undefined) throw new Error(`Already joining a guild ${this.joiningGuildId}`);
+    const isSamePlayer = this.localStorageService.samePlayer();
+    runInAction(() => (this.joiningGuildId = guildId));
+    try {
+      const answer = await this.ask(guild);
+      if (answer && isSamePlayer()) await this.takeAnswer(guild, answer, source);
+    } finally {
+      if (isSamePlayer()) runInAction(() => (this.joiningGuildId = undefined));
+    }
+  };
+
+  /** Where the answer has got lost, the server is asked what has come of it. */
+  private async ask(guild: GuildModel): Promise<GuildAnswer | undefined> {
+    const ask = () => this.guildsService.requestToJoinGuild(this.store.accountId, guild.guildId);
+    const answer = await ask().catch((error: unknown) => ({ error, httpStatus: 500 }));
+    if (!answer || !isUnsure(answer)) return answer;
+    const code = await this.findOut(guild).catch(() => undefined);
+    if (code) return { status: GuildResponseStatusCode.Success, code };
+    throw 'error' in answer ? answer.error : new GuildRefusal(answer);
+  }
+
+  private async findOut({ guildId, inviteStatus }: GuildModel): Promise<string | undefined> {
+    if ((await this.membership.findGuildId()) === guildId) return GuildsResultCode.RequestJoinOpenGuildCreated;
+    if (inviteStatus !== InviteStatus.Closed) return undefined;
+    const answer = await this.guildsService.getAllRequestsForPlayerId(this.store.accountId);
+    const isPending = answer?.data?.requests?.some(request => String(request.guildId) === guildId);
+    return isPending ? GuildsResultCode.RequestJoinClosedGuildCreated : undefined;
+  }
+
+  private async takeAnswer(guild: GuildModel, answer: GuildAnswer, source?: JoinSource): Promise<void> {
+    const { guildId } = guild;
+    if (!isSuccess(answer)) {
+      if (answer.code === GuildResponseError.PLAYER_ALREADY_REQUESTED) return this.fetchCurrentUserRequests();
+      throw new GuildRefusal(answer);
+    }
+    const { RequestJoinClosedGuildCreated, RequestJoinInviteAcceptSucceeded, RequestJoinOpenGuildCreated } =
+      GuildsResultCode;
+    if (answer.code === RequestJoinClosedGuildCreated) {
+      return this.addUserRequestRecord(guildId, Request, TimeUtils.serverTime);
+    }
+    if (answer.code !== RequestJoinOpenGuildCreated && answer.code !== RequestJoinInviteAcceptSucceeded) return;
+    this.addUserRequestRecord(guildId, Join, TimeUtils.serverTime);
+    GuildsTaxonomy.trackOpenGuildJoin(guildId, guild.guildFriendMembers(this.userStore.friends).length, source);
+    await this.store.handleGuildJoin(guildId);
+  }
+
+  // Requests that wait
+
+  /** The clubs from which the player waits for an answer. Observable. */
+  get currentPlayerRequestGuildIds(): readonly string[] {
+    const waits = ({ creationTime, type }: JoinRequestRecord) =>
+      type === Request && creationTime + kRequestLife > TimeUtils.serverNow(kMinuteInMillis);
+    return this.store.userRequests.filter(waits).map(({ guildId }) => guildId);
+  }
+  get hasJoinRequests(): boolean {
+    return this.store.userRequests.some(({ type }) => type === Request);
+  }
+  readonly isRequestingToJoinGuild = ({ guildId }: GuildModel): boolean =>
+    this.currentPlayerRequestGuildIds.includes(guildId);
+
+  readonly addUserRequestRecord = (guildId: string, type: JoinRequestType, creationTime: number): void => {
+    const record = { guildId, type, creationTime };
+    runInAction(() => (this.store.userRequests = [...this.store.userRequests, record]));
+  };
+
+  /** Never fails: the next look tries again. */
+  readonly cancelJoinRequest = async (guildId: string): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      const answer = await this.guildsService.cancelRequestToJoinGuild(this.store.accountId, guildId);
+      const isDone = answer && !isUnsure(answer) && isSamePlayer();
+      if (isDone) this.cancelJoinRequestRecord(guildId);
+    } catch (error) {
+      this.loggingService.info('GuildsStore cancelJoinRequest', error);
+    }
+  };
+  readonly cancelAllJoinRequests = async (): Promise<void> => {
+    const waiting = this.store.userRequests.filter(({ type }) => type === Request);
+    await Promise.all(waiting.map(({ guildId }) => this.cancelJoinRequest(guildId)));
+  };
+
+  /** It still counts among the day's requests. */
+  readonly cancelJoinRequestRecord = (guildId: string): void => {
+    const isIt = (record: JoinRequestRecord) => record.guildId === guildId && record.type === Request;
+    const found = this.store.userRequests.find(isIt);
+    if (!found) return;
+    const others = this.store.userRequests.filter(record => record !== found);
+    runInAction(() => (this.store.userRequests = [...others, { ...found, type: CancelledRequest }]));
+  };
+
+  /** Learns what has become of the requests. A failure is logged: all stays as it is. */
+  readonly fetchCurrentUserRequests = async (): Promise<void> => {
+    this.clearExpiredUserRequests();
+    this.store.clearExpiredRejections();
+    if (!this.loginStore.currentUserPlid) throw new Error('Unexpected - No plid while fetchCurrentUserRequests');
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      // A request that is no longer there may have been granted.
+      if (this.hasJoinRequests) await this.membership.learn();
+      if (this.store.hasCurrentGuild || !isSamePlayer()) return;
+      const askedAt = TimeUtils.serverTime;
+      const answer = expectSuccess(await this.guildsService.getAllRequestsForPlayerId(this.store.accountId));
+      if (!answer || !isSamePlayer()) return;
+      runInAction(() => {
+        this.updateRejectedGuildsFromResponse(answer, askedAt);
+        this.updateUserRequestsFromResponse(answer);
+      });
+    } catch (error) {
+      this.loggingService.info('GuildsStore fetchCurrentUserRequests', error);
+    }
+  };
+
+  /** The server lists a request until somebody has refused it. */
+  private updateRejectedGuildsFromResponse({ data }: Requests, askedAt: number): void {
+    const listed = new Set(data?.requests?.map(({ guildId }) => String(guildId)));
+    const isGone = ({ creationTime, guildId, type }: JoinRequestRecord) =>
+      type === Request && creationTime <= askedAt && !listed.has(guildId);
+    for (const { guildId } of this.store.userRequests.filter(isGone)) this.store.noteRejection(guildId);
+  }
+
+  private updateUserRequestsFromResponse({ data }: Requests): void {
+    for (const { createdTimestamp = 0, guildId } of data?.requests ?? []) {
+      const id = String(guildId);
+      const isKnown = this.store.userRequests.some(record => record.guildId === id && record.type === Request);
+      if (!isKnown && !this.store.hasBeenRejected(id)) {
+        this.addUserRequestRecord(id, Request, createdTimestamp * kSecondInMillis);
+      }
+    }
+  }
+
+  /** What has run out was not refused. */
+  readonly clearExpiredUserRequests = (): void => {
+    const isOver = ({ creationTime }: JoinRequestRecord) =>
+      creationTime + kRequestLife - kLeeway <= TimeUtils.serverTime;
+    const { userRequests } = this.store;
+    const over = userRequests.filter(isOver);
+    if (over.length === 0) return;
+    runInAction(() => (this.store.userRequests = userRequests.filter(record => !over.includes(record))));
+    for (const { guildId, type } of over) if (type === Request) void this.cancelJoinRequest(guildId);
+  };
+}

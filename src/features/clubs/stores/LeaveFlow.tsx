@@ -1,0 +1,67 @@
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import type { GuildModel } from '../models/GuildModel';
+import { GuildRole, InviteStatus } from '../models/guildNames';
+import { hasLeagues } from '../neighbours';
+import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
+
+/** Leads players out of their club. */
+export class LeaveFlow {
+  constructor(private readonly guildsStore = inject(DomainStoreTypes.Guilds)) {}
+
+  /**
+   * Asks first, and hands the club over where its leader goes. Answers whether the player has left. `next` is the club for
+   * which they do.
+   */
+  readonly leaveCurrentGuild = async (next?: GuildModel): Promise<boolean> => {
+    const { currentGuild, isCurrentGuildLeader } = this.guildsStore;
+    if (!currentGuild || !(await this.confirm(currentGuild, next))) return false;
+    if (currentGuild !== this.guildsStore.currentGuild) return !this.guildsStore.hasCurrentGuild;
+    if (isCurrentGuildLeader && currentGuild.memberCount > 2) await this.handOver(currentGuild);
+    await this.guildsStore.leaveCurrentGuild();
+    return true;
+  };
+
+  private async confirm(guild: GuildModel, next: GuildModel | undefined): Promise<boolean> {
+    const leave = () => {
+      GuildsTaxonomy.trackLeaveDialogLeaveClick();
+      controller.setResult(true);
+    };
+    const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show<boolean>(() => (
+      <StandardDialog
+        title={loc('guilds_leave_dialog_title')}
+        message={this.describe(guild, next)}
+        buttonText={loc('guilds_leave_dialog_button')}
+        onPress={leave}
+        onClosePress={GuildsTaxonomy.trackLeaveDialogDismissClick}
+      />
+    ));
+    const leagues = DependencyContainer.find(DomainStoreTypes.GuildsLeaderboard);
+    GuildsTaxonomy.trackLeaveDialogViewed(
+      leagues?.currentMemberGuildLeaderboardScore,
+      leagues?.currentGuildLeaderboardScore,
+    );
+    await controller.whenDismissed;
+    return controller.result === true;
+  }
+
+  private describe({ memberCount }: GuildModel, next: GuildModel | undefined): string {
+    const role = this.guildsStore.isCurrentGuildLeader ? 'leader' : 'member';
+    const key = role === 'leader' && memberCount <= 1 ? 'guilds_leave_dialog_message_leader_last_member' : '';
+    const usual = `${hasLeagues() && role === 'member' ? 'guilds_leaderboard' : 'guilds'}_leave_dialog_message_${role}`;
+    const message = loc(key || usual);
+    // Its members may say no.
+    const isOpen = next?.inviteStatus !== InviteStatus.Closed;
+    return isOpen ? message : `${message} ${sprintf(loc('guilds_leave_dialog_message_closed'), next!.name)}`;
+  }
+
+  /** To the officer who has served longest. The server chooses where there is none. */
+  private async handOver({ members = [] }: GuildModel): Promise<void> {
+    const [heir] = members
+      .filter(({ playerId, roles }) => roles.includes(GuildRole.Officer) && playerId !== this.guildsStore.accountId)
+      .toSorted((one, other) => one.joinDate - other.joinDate);
+    if (heir) await this.guildsStore.promotePlayerToLeader(heir.playerId);
+  }
+}

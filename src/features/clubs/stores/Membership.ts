@@ -1,0 +1,194 @@
+import { observable, runInAction } from 'mobx';
+import { inject, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
+import { isObject } from '@/core/utils/isObject';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { RequestFailure } from '@/net/request/RequestFailure';
+import {
+  expectSuccess,
+  GuildRefusal,
+  isSuccess,
+  isUnsure,
+  type GuildMessage,
+  type IGuildMetaData,
+} from '../models/guildAnswers';
+import type { GuildModel } from '../models/GuildModel';
+import { GuildAction } from '../models/guildNames';
+import { countGuildVisit, tellMarketing } from './guildVisits';
+import type { GuildsStore } from './GuildsStore';
+
+const isLocked = (error: unknown) => error instanceof RequestFailure && error.status === HttpStatusCodes.Locked423;
+
+/** Keeps in step with the server which club the player belongs to. Only the server's clear word ends a membership. */
+export class Membership {
+  /** The server has said in this launch whether the player has a club. */
+  @observable accessor isKnown = false;
+  /** How often the player has joined and left here. What was asked before is older than that. */
+  private changes = 0;
+  private checks = 0;
+  private isLeaving = false;
+
+  constructor(
+    private readonly store: GuildsStore,
+    private readonly guildsService = inject(ServiceTypes.Guilds),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  forgetPlayer(): void {
+    this.isKnown = false;
+    this.changes = 0;
+    this.checks = 0;
+    this.isLeaving = false;
+  }
+
+  /** Asks for the player's club until there is an answer. Never fails. */
+  readonly setupCurrentUserGuild = async (): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const check = ++this.checks;
+    await insist(() => this.learn(), {
+      isWanted: () => isSamePlayer() && check === this.checks && this.store.canAsk,
+      onFailure: error => this.loggingService.info('GuildsStore setupCurrentUserGuild', error),
+    });
+  };
+
+  /** The id of the player's club, or null. Fails where the server does not say. */
+  async findGuildId(): Promise<string | null | undefined> {
+    const answer = await this.guildsService.findGuildIdByPlid(this.store.accountId);
+    if (!answer) return undefined;
+    if (answer.httpStatus === HttpStatusCodes.NotFound404) return null;
+    if (!isSuccess(answer)) throw new GuildRefusal(answer);
+    return answer.data?.guildId ? String(answer.data.guildId) : null;
+  }
+
+  /** Learns once which club the player is in. */
+  async learn(): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { changes } = this;
+    const id = await this.findGuildId();
+    if (id === undefined || !isSamePlayer()) return;
+    if (changes !== this.changes) return this.learn();
+    const before = this.store.currentGuild;
+    if (id !== null) await this.load(id);
+    if (changes !== this.changes || !isSamePlayer()) return;
+    runInAction(() => {
+      if (id === null && before) this.end(before);
+      this.isKnown = true;
+    });
+    const { currentGuild } = this.store;
+    if (currentGuild && !before) tellMarketing.ofJoin(currentGuild);
+    if (currentGuild && this.store.hasJoinRequests) void this.store.cancelAllJoinRequests();
+    countGuildVisit(this.store);
+    tellMarketing.ofMembership(this.store);
+  }
+
+  /** Loads the club again and makes it the player's. Never fails. */
+  readonly refreshCurrentGuild = async (id: string | number | undefined): Promise<void> => {
+    if (!id) return;
+    try {
+      await this.load(id);
+    } catch (error) {
+      this.loggingService.error('GuildsStore refreshCurrentGuild', error);
+    }
+  };
+
+  private async load(id: string | number): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { changes } = this;
+    try {
+      const guild = await this.store.fetchGuildFull(id);
+      if (guild && changes === this.changes && isSamePlayer()) this.store.setCurrentGuildId(guild.guildIdNumber);
+    } catch (error) {
+      // What is known of it has to do.
+      if (!isLocked(error)) throw error;
+      if (this.store.getGuild(Number(id))) this.store.setCurrentGuildId(Number(id));
+    }
+  }
+
+  // Joining and leaving
+
+  /** The player has just joined or founded the club. */
+  readonly handleGuildJoin = async (id: string | number): Promise<void> => {
+    if (this.store.currentGuildId === Number(id)) return;
+    this.changes += 1;
+    // It shows at once, with what is known of it.
+    const known = this.store.getGuild(Number(id));
+    if (known) runInAction(() => this.enter(known));
+    await this.setupCurrentUserGuild();
+  };
+
+  private enter(guild: GuildModel): void {
+    this.store.setCurrentGuildId(guild.guildIdNumber);
+    this.isKnown = true;
+    tellMarketing.ofJoin(guild);
+  }
+
+  readonly leaveCurrentGuild = async (): Promise<void> => {
+    const { accountId, currentGuild, isCurrentGuildLeader } = this.store;
+    if (!currentGuild) throw new Error('No current guild');
+    this.isLeaving = true;
+    try {
+      await this.remove(accountId, currentGuild, isCurrentGuildLeader);
+      this.changes += 1;
+      this.store.setCurrentGuildId(null);
+      tellMarketing.ofMembership(this.store);
+    } finally {
+      this.isLeaving = false;
+    }
+  };
+
+  /** The answer may get lost although the player has left. */
+  private async remove(accountId: string, guild: GuildModel, isLeader: boolean): Promise<void> {
+    const ask = () => this.guildsService.removePlayerFromGuild(accountId, guild.guildId, isLeader);
+    const answer = await ask().catch((error: unknown) => ({ error, httpStatus: 500 }));
+    if (!answer) throw new Error('No response from Guilds Service');
+    if (isSuccess(answer)) return;
+    const isGone = isUnsure(answer) && (await this.findGuildId().catch(() => undefined)) === null;
+    if (!isGone) throw 'error' in answer ? answer.error : new GuildRefusal(answer);
+  }
+
+  readonly removePlayerFromCurrentGuild = async (playerId: string): Promise<void> => {
+    const { currentGuild } = this.store;
+    if (!currentGuild) throw new Error('No current guild');
+    expectSuccess(await this.guildsService.removePlayerFromGuild(playerId, currentGuild.guildId));
+    currentGuild.removeMember(playerId);
+  };
+
+  /** Somebody else has ended the membership, or the player has on another device. */
+  private end(guild: GuildModel): void {
+    this.changes += 1;
+    this.store.setCurrentGuildId(null);
+    this.store.setRemovedFromGuild(guild);
+    tellMarketing.ofMembership(this.store);
+  }
+
+  // At once
+
+  readonly handleMessage = (message: GuildMessage): void => {
+    const { action, guildId, memberData } = message;
+    if (!guildId || !memberData?.playerId) return;
+    const playerId = String(memberData.playerId);
+    if (playerId === this.store.accountId) return this.handleOwnMessage(message);
+    const guild = this.store.getGuild(Number(guildId));
+    if (action === GuildAction.Join) guild?.addMember(memberData);
+    if (action === GuildAction.Leave || action === GuildAction.Kick) guild?.removeMember(playerId);
+    if (action === GuildAction.Role && memberData.roles) guild?.setRoles(playerId, memberData.roles);
+  };
+
+  private handleOwnMessage({ action, guildId, memberData }: GuildMessage): void {
+    const { currentGuild } = this.store;
+    const isOwnGuild = currentGuild?.guildId === String(guildId);
+    if (action === GuildAction.Join && !isOwnGuild) void this.handleGuildJoin(guildId!);
+    if (action === GuildAction.Refusal) this.store.noteRejection(String(guildId));
+    if (action === GuildAction.Kick) this.store.noteEjection(String(guildId));
+    if (!isOwnGuild) return;
+    if (action === GuildAction.Role && memberData?.roles)
+      currentGuild!.setRoles(this.store.accountId, memberData.roles);
+    const isOver = action === GuildAction.Kick || (action === GuildAction.Leave && !this.isLeaving);
+    if (isOver) runInAction(() => this.end(currentGuild!));
+  }
+
+  readonly handleMetaMessage = (message: IGuildMetaData & { readonly guildId?: string | number }): void => {
+    if (isObject(message)) this.store.getGuild(Number(message.guildId))?.updateFromGuildMeta(message);
+  };
+}

@@ -1,0 +1,81 @@
+import { observable, runInAction } from 'mobx';
+import { isValidPlid } from '@/core/analytics/isValidPlid';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { expectSuccess } from '../models/guildAnswers';
+import type { GuildModel } from '../models/GuildModel';
+import type { GuildsStore } from './GuildsStore';
+
+/** To which clubs other players belong. */
+export class PlayersGuilds {
+  /** By account id, the club's id. */
+  readonly playerGuildIdMapping = observable.map<number, number>();
+  /** Those whose clubs have come, or are on their way. */
+  private readonly asked = new Set<number>();
+
+  constructor(
+    private readonly store: GuildsStore,
+    private readonly guildsService = inject(ServiceTypes.Guilds),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
+
+  forgetPlayer(): void {
+    this.playerGuildIdMapping.clear();
+    this.asked.clear();
+  }
+
+  /** By account id. Nothing where it is unknown. */
+  readonly getPlayerGuild = (accountId: number): GuildModel | undefined => {
+    const { currentGuild } = this.store;
+    if (currentGuild && this.store.isPlayerInGuild(accountId)) return currentGuild;
+    const id = this.playerGuildIdMapping.get(accountId);
+    return id === undefined || id === currentGuild?.guildIdNumber ? undefined : this.store.getGuild(id);
+  };
+
+  /** Asks once for each player. Answers the clubs of those who were asked for now. Never fails. */
+  readonly fetchPlayersAndFullGuild = async (accountIds: readonly number[]): Promise<Map<number, GuildModel>> => {
+    const wanted = [...new Set(accountIds)].filter(id => isValidPlid(id) && !this.asked.has(id));
+    if (!this.store.isEnabled || wanted.length === 0) return new Map();
+    const isSamePlayer = this.localStorageService.samePlayer();
+    for (const id of wanted) this.asked.add(id);
+    try {
+      return await this.load(wanted, isSamePlayer);
+    } catch (error) {
+      this.loggingService.info('GuildsStore fetchPlayersAndFullGuild', error);
+      if (isSamePlayer()) for (const id of wanted) this.asked.delete(id);
+      return new Map();
+    }
+  };
+
+  private async load(accountIds: readonly number[], isSamePlayer: () => boolean): Promise<Map<number, GuildModel>> {
+    const answer = expectSuccess(await this.guildsService.fetchPlayersGuildIds(accountIds));
+    const entries = (answer?.data?.playerGuildIds ?? []).map(
+      ({ playerId, guildIds }) => [Number(playerId), Number(guildIds?.[0]) || undefined] as const,
+    );
+    const guilds = await this.store.fetchBatchGuilds(entries.flatMap(([, guildId]) => guildId ?? []));
+    if (!isSamePlayer()) return new Map();
+    runInAction(() => {
+      for (const [playerId, guildId] of entries) {
+        if (guildId) this.playerGuildIdMapping.set(playerId, guildId);
+        else this.playerGuildIdMapping.delete(playerId);
+      }
+    });
+    const byId = new Map(guilds.map(guild => [guild.guildIdNumber, guild]));
+    return new Map(
+      entries.flatMap(([playerId, guildId]) => {
+        const guild = guildId && byId.get(guildId);
+        return guild ? [[playerId, guild] as const] : [];
+      }),
+    );
+  }
+
+  /** Players without a club see those of all whom they play with. */
+  get opponentIds(): readonly number[] {
+    const games = DependencyContainer.find(DomainStoreTypes.Game);
+    if (this.store.hasCurrentGuild || !this.store.currentUserGuildFetched || !games?.hasFetchedGamesSinceColdLaunch)
+      return [];
+    return games.runningGames.flatMap(
+      ({ opponent }) => (opponent && !opponent.isBot && opponent.vantrel_account_id) || [],
+    );
+  }
+}

@@ -1,0 +1,89 @@
+import { computed, observable, observableRef, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import type { GuildModel } from '../models/GuildModel';
+import { InviteStatus } from '../models/guildNames';
+
+export const kMaximumRecommendationCount = 50;
+/** Shown at first, and added with each press. */
+const kStep = 10;
+/** After this time others are recommended. */
+const kFreshness = 10 * kMinuteInMillis;
+
+type Guilds = readonly GuildModel[];
+
+/** Clubs that would suit the player. They are fetched at once, and shown bit by bit. */
+export class Recommendations {
+  @observableRef accessor fetchedRecommendations: Guilds = [];
+  @observable accessor shownCount = 0;
+  @observable accessor isFetchingRecommendations = false;
+  /** On the device's clock. */
+  private fetchedAt = 0;
+  private running: Promise<Guilds> | undefined;
+
+  constructor(
+    private readonly guildsStore = inject(DomainStoreTypes.Guilds),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
+
+  forgetPlayer(): void {
+    this.fetchedRecommendations = [];
+    this.shownCount = 0;
+    this.isFetchingRecommendations = false;
+    this.fetchedAt = 0;
+    this.running = undefined;
+  }
+
+  /** Fails where none have come. */
+  readonly fetchMoreRecommendations = async (): Promise<Guilds> => {
+    if (this.fetchedRecommendations.length > 0 && Date.now() - this.fetchedAt < kFreshness) {
+      return this.fetchedRecommendations;
+    }
+    this.running ??= this.fetch(this.localStorageService.samePlayer());
+    return this.running;
+  };
+
+  private async fetch(isSamePlayer: () => boolean): Promise<Guilds> {
+    runInAction(() => (this.isFetchingRecommendations = true));
+    try {
+      const guilds = await this.guildsStore.fetchGuildRecommendations(0, kMaximumRecommendationCount);
+      if (!isSamePlayer()) return [];
+      this.fetchedAt = Date.now();
+      runInAction(() => (this.fetchedRecommendations = this.worthShowing(guilds)));
+      return this.fetchedRecommendations;
+    } finally {
+      if (isSamePlayer()) {
+        this.running = undefined;
+        runInAction(() => (this.isFetchingRecommendations = false));
+      }
+    }
+  }
+
+  readonly updateRecommendationList = (): void => {
+    runInAction(() => (this.shownCount = Math.min(this.shownCount + kStep, kMaximumRecommendationCount)));
+  };
+
+  @computed get recommendationsForDiscover(): Guilds {
+    return this.fetchedRecommendations.slice(0, this.shownCount);
+  }
+  /** A club can fill up while it shows. */
+  @computed get filteredRecommendationsForDiscover(): Guilds {
+    return this.worthShowing(this.recommendationsForDiscover);
+  }
+  get shownAllRecommendations(): boolean {
+    return this.shownCount >= Math.min(this.fetchedRecommendations.length, kMaximumRecommendationCount);
+  }
+
+  /** One press is enough to join it. */
+  @computed get firstOpenRecommendation(): GuildModel | undefined {
+    if (this.guildsStore.hasCurrentGuild) return undefined;
+    return this.worthShowing(this.fetchedRecommendations).find(
+      guild => guild.inviteStatus === InviteStatus.Open && !this.guildsStore.isInCooldown(guild),
+    );
+  }
+
+  private worthShowing(guilds: Guilds): Guilds {
+    const { currentGuild, isGuildFull } = this.guildsStore;
+    return [...new Set(guilds)].filter(guild => guild !== currentGuild && !isGuildFull(guild));
+  }
+}

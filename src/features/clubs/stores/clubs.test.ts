@@ -1,0 +1,110 @@
+import { runInAction } from 'mobx';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { phone } from '../../../../tools/test/player';
+import { play } from '../../../../tools/test/players';
+import { pass, skip } from '../../../../tools/test/playInMemory';
+import type { GuildsService } from '../services/GuildsService';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const kSuccess = 'SUCCESS';
+const guild = (guildId: number, more = {}) => ({
+  guild: { guildId, name: `Club ${guildId}`, memberCount: 3, attributes: { inviteStatus: 'OPEN' }, ...more },
+  members: { members: [] },
+});
+const closed = { attributes: { inviteStatus: 'CLOSED' } };
+
+/** A player, and a server that knows the clubs 7 and 8. */
+async function start() {
+  const played = await play();
+  const service = played.app.get(ServiceTypes.Guilds);
+  const server = { membership: null as string | null, requests: [] as string[], status: 0 };
+  const answer = <Name extends keyof GuildsService>(name: Name, reply: (...args: never[]) => unknown) =>
+    vi.spyOn(service, name).mockImplementation((async (...args: never[]) => {
+      if (server.status > 0) return { httpStatus: server.status };
+      if (server.status < 0) throw new Error('The line is broken');
+      return { status: kSuccess, ...(reply(...args) as object) };
+    }) as never);
+  answer('findGuildIdByPlid', () =>
+    server.membership ? { data: { guildId: server.membership } } : { status: 'FAILURE', httpStatus: 404 },
+  );
+  answer('getGuildFull', (id: string) => ({ data: guild(Number(id)) }));
+  answer('getAllRequestsForPlayerId', () => ({ data: { requests: server.requests.map(guildId => ({ guildId })) } }));
+  const cancel = answer('cancelRequestToJoinGuild', () => ({}));
+  const join = answer('requestToJoinGuild', (_player: string, guildId: string) => {
+    const isOpen = clubs.getGuild(Number(guildId))?.inviteStatus === 'OPEN';
+    if (isOpen) server.membership = guildId;
+    else server.requests.push(guildId);
+    return { code: `REQUEST_JOIN_${isOpen ? 'OPEN' : 'CLOSED'}_GUILD_CREATED` };
+  });
+  const clubs = played.app.get(DomainStoreTypes.Guilds);
+  const [open, onRequest] = [guild(7), guild(8, closed)].map(clubs.createOrUpdateGuildFromFullDataResponse);
+  const look = async () => {
+    void clubs.setupCurrentUserGuild();
+    await pass(kSecondInMillis);
+  };
+  const screens = played.app.get(ScreenStoreTypes.Guilds);
+  return { ...played, cancel, clubs, join, look, onRequest: onRequest!, open: open!, screens, server };
+}
+
+it('joins once, however often the player presses, also where the answer gets lost', async () => {
+  const { clubs, join, open, screens, server } = await start();
+  join.mockImplementationOnce((async () => {
+    server.membership = '7';
+    throw new Error('The line is broken');
+  }) as never);
+  const presses = [screens.onJoinPress(open), screens.onJoinPress(open)];
+  await pass(kSecondInMillis);
+  expect(await Promise.all(presses)).toEqual([true, false]);
+  expect([join.mock.calls.length, clubs.currentGuild, clubs.hasEverJoinedGuild]).toEqual([1, open, true]);
+});
+
+it('keeps the club until the server says clearly that it is over, and tells so once', async () => {
+  const { clubs, look, server } = await start();
+  server.membership = '7';
+  await look();
+  expect(clubs.currentGuild?.name).toBe('Club 7');
+  for (const status of [500, 429, -1]) {
+    server.status = status;
+    await look();
+    expect([status, clubs.currentGuild?.name]).toEqual([status, 'Club 7']);
+  }
+  Object.assign(server, { status: 0, membership: null });
+  // Asked again by itself.
+  await pass(5 * kMinuteInMillis);
+  expect([clubs.currentGuild, clubs.currentUserGuildFetched]).toEqual([null, true]);
+});
+
+it('tells a refusal from a request that was granted or has run out', async () => {
+  const { cancel, clubs, onRequest, screens, server } = await start();
+  const ask = async () => {
+    await screens.onJoinPress(onRequest);
+    expect(clubs.isRequestingToJoinGuild(onRequest)).toBe(true);
+  };
+  const lookAgain = async () => {
+    void clubs.fetchCurrentUserRequests();
+    await pass(kSecondInMillis);
+    return [clubs.isRequestingToJoinGuild(onRequest), clubs.cooldownType(onRequest)];
+  };
+  await ask();
+  expect(screens.joinGuildTooltipErrorText(onRequest)).toContain('as soon as');
+  expect(await lookAgain()).toEqual([true, undefined]);
+  await skip(8 * kDayInMillis);
+  server.requests = [];
+  expect(await lookAgain()).toEqual([false, undefined]);
+
+  await ask();
+  server.requests = [];
+  expect(await lookAgain()).toEqual([false, 'rejected']);
+  expect(screens.joinGuildTooltipErrorText(onRequest)).toContain('7 days');
+
+  runInAction(() => clubs.rejectedGuildIds.clear());
+  await ask();
+  Object.assign(server, { membership: '8', requests: [] });
+  cancel.mockClear();
+  expect(await lookAgain()).toEqual([false, undefined]);
+  expect([clubs.currentGuild?.guildId, cancel.mock.calls.length]).toEqual(['8', 1]);
+});
