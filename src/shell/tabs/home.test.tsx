@@ -17,8 +17,15 @@ async function openHome(prepare: Parameters<typeof showApp>[1]) {
 }
 
 const tabs = () => screen.getAllByRole('tab').map(tab => tab.getAttribute('aria-label'));
-const withClubs = (isEnabled: boolean) => (app: TestApp) =>
-  void Object.defineProperty(app.get(DomainStoreTypes.Guilds), 'isEnabled', { value: isEnabled });
+function withClubs(isEnabled: boolean) {
+  return (app: TestApp) => {
+    const configStore = app.get(DomainStoreTypes.Config);
+    const getBoolean = configStore.getBoolean.bind(configStore);
+    vi.spyOn(configStore, 'getBoolean').mockImplementation(key =>
+      key === 'GuildsEnabled' ? isEnabled : getBoolean(key),
+    );
+  };
+}
 
 it.each([
   ['lrm1', true, ['Games', 'Friends', 'Store', 'Inventory', 'Events']],
