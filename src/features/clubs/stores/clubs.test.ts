@@ -17,7 +17,7 @@ const guild = (guildId: number, more = {}) => ({
 });
 const closed = { attributes: { inviteStatus: 'CLOSED' } };
 
-/** A player, and a server that knows the clubs 7 and 8. */
+/** A player without a club, and a server that knows the clubs 7 and 8. */
 async function start() {
   const played = await play();
   const service = played.app.get(ServiceTypes.Guilds);
@@ -47,6 +47,8 @@ async function start() {
     await pass(kSecondInMillis);
   };
   const screens = played.app.get(ScreenStoreTypes.Guilds);
+  // The player has had a club until now.
+  await look();
   return { ...played, cancel, clubs, join, look, onRequest: onRequest!, open: open!, screens, server };
 }
 
