@@ -195,5 +195,12 @@ export function tileBoxOf({ id }: Pick<Player, 'id'>): TileBox {
   return box;
 }
 
+/** The set that rewards add to: the one that lacks least. */
+export function nearestTileSet(player: Pick<Player, 'id'>): string | undefined {
+  const box = tileBoxOf(player);
+  const begun = [...box.sets.keys()].filter(id => box.missing(id) > 0);
+  return begun.sort((one, other) => box.missing(one) - box.missing(other))[0];
+}
+
 /** The native part of every device of the player hears it, and has the script ask anew. */
 export const tellTiles = ({ plid }: Player): void => publish(plid, 'wl|profile-updated', {});

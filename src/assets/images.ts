@@ -179,6 +179,7 @@ export const Images = lazily({
   icon_checkmark_extra_small: () => packaged(require('./img/icon_checkmark_extra_small.webp'), 14, 14),
   icon_checkmark_without_container: () => packaged(require('./img/icon_checkmark_without_container.webp'), 19, 19),
   icon_chevron_down_white: () => packaged(require('./img/icon_chevron_down_white.webp'), 18, 12),
+  icon_chevron_right: () => packaged(require('./img/icon_chevron_right.webp'), 12, 18),
   icon_chevron_up_white: () => packaged(require('./img/icon_chevron_up_white.webp'), 18, 12),
   icon_clock_normal: () => packaged(require('./img/icon_clock_normal.webp'), 13, 13),
   icon_clock_normal_leaderboard: () => packaged(require('./img/icon_clock_normal_leaderboard.webp'), 24, 24),

@@ -179,6 +179,7 @@ export const Images = lazily({
   icon_checkmark_extra_small: () => packaged(new URL('./img/icon_checkmark_extra_small.webp', import.meta.url), 14, 14),
   icon_checkmark_without_container: () => packaged(new URL('./img/icon_checkmark_without_container.webp', import.meta.url), 19, 19),
   icon_chevron_down_white: () => packaged(new URL('./img/icon_chevron_down_white.webp', import.meta.url), 18, 12),
+  icon_chevron_right: () => packaged(new URL('./img/icon_chevron_right.webp', import.meta.url), 12, 18),
   icon_chevron_up_white: () => packaged(new URL('./img/icon_chevron_up_white.webp', import.meta.url), 18, 12),
   icon_clock_normal: () => packaged(new URL('./img/icon_clock_normal.webp', import.meta.url), 13, 13),
   icon_clock_normal_leaderboard: () => packaged(new URL('./img/icon_clock_normal_leaderboard.webp', import.meta.url), 24, 24),

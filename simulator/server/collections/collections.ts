@@ -1,11 +1,15 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
+import { kStoreCoinProductId, kStoreHindsightProductId, kStoreWordFinderProductId } from '@/core/catalogue/productIds';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { typeOf } from '../catalogue';
 import { localised } from '../localised';
+import { people } from '../people';
 import type { Player } from '../players';
 import { purseFillers, purseOf, tellPurse } from '../purses';
 import { memory, now, refuse } from '../service';
+import { nearestTileSet } from '../tileSets';
 import { collectionCoinConfigs, coinIdOf, picturesOf } from './collectionCoins';
+import { worthOf } from './exchangeRates';
 import {
   collections,
   endOf,
@@ -17,6 +21,9 @@ import {
 } from './plannedCollections';
 
 const kMaya = 101;
+/** He has never met a collection. */
+const kKofi = 111;
+const kDaysAgo = 5;
 
 interface Term {
   readonly startsAt: number;
@@ -37,14 +44,28 @@ const termOf = (collection: PlannedCollection): Term => terms.now.get(collection
 /** What one player has unlocked of one collection, and when. */
 interface Shelf {
   readonly unlocked: Map<string, number>;
+  /** What the coins left over have become. */
+  exchanged?: object;
   changedAt: number;
 }
 const shelves = memory(scenario => ({ scenario, filled: new Map<string, Shelf>() }));
 
+/** Everybody who has been here for long has the first thing of what runs. */
+function agesOf(
+  playerId: number,
+  { days: [from, to], id, items }: PlannedCollection,
+): Readonly<Record<string, number>> {
+  if (playerId === kMaya) return mayasCollections[id] ?? {};
+  const isRunningAtStart = from < -kDaysAgo && to > 0;
+  const isOld = playerId !== kKofi && people.some(person => person.id === playerId);
+  const [first = ''] = Object.keys(items);
+  return isOld && isRunningAtStart ? { [first]: kDaysAgo } : {};
+}
+
 function shelfOf({ id }: Pick<Player, 'id'>, collection: PlannedCollection): Shelf {
   const { filled, scenario } = shelves.now;
   const key = `${id} ${collection.id}`;
-  const ages = id === kMaya && scenario !== 'newcomer' ? (mayasCollections[collection.id] ?? {}) : {};
+  const ages = scenario === 'newcomer' ? {} : agesOf(id, collection);
   const since = Object.entries(ages).map(([item, days]): [string, number] => [item, now() - days * kDayInMillis]);
   const shelf = filled.get(key) ?? { unlocked: new Map(since), changedAt: 0 };
   filled.set(key, shelf);
@@ -52,7 +73,11 @@ function shelfOf({ id }: Pick<Player, 'id'>, collection: PlannedCollection): She
 }
 
 purseFillers.push(player => {
-  if (player.id !== kMaya || shelves.now.scenario === 'newcomer') return;
+  if (shelves.now.scenario === 'newcomer') return;
+  if (player.id !== kMaya) {
+    for (const each of collections) purseOf(player).addLooks(agesOf(player.id, each));
+    return;
+  }
   for (const [key, coins] of Object.entries(mayasCoins)) purseOf(player).add(coinIdOf(key), coins);
 });
 
@@ -81,6 +106,7 @@ function recordOf(player: Player, collection: PlannedCollection) {
     ...(price && { cost: { [coin]: price } }),
   });
   const configs = {
+    ...(collection.remindsFor && { reminderOverlayDaysCount: collection.remindsFor }),
     localizations: Object.fromEntries(
       Object.entries(localised(names)).map(([language, collection_name]) => [
         language,
@@ -141,6 +167,44 @@ export function unlock(player: Player, collectionId: unknown, item: string) {
   }
   const prizes = collection.prize && isComplete(player, collection) ? [collection.prize] : [];
   return { collection_id: collection.id, items_unlocked: [item, ...prizes] };
+}
+
+const coinGoods: Readonly<Record<string, (player: Player) => string | undefined>> = {
+  coins: () => kStoreCoinProductId,
+  hindsight: () => kStoreHindsightProductId,
+  paint: nearestTileSet,
+  wordfinder: () => kStoreWordFinderProductId,
+};
+
+/** Takes all coins that are left of a complete collection, and pays once. Whoever asks again hears the same. */
+export function exchange(player: Player, collectionId: unknown, type: string) {
+  const collection = collections.find(({ id }) => String(id) === String(collectionId));
+  const productId = Object.hasOwn(coinGoods, type) ? coinGoods[type]!(player) : undefined;
+  if (!collection || !productId) return refuse(404, { message: 'There is no such offer' });
+  const shelf = shelfOf(player, collection);
+  const balance = coinsOf(player, collection.key);
+  if (balance === 0 && shelf.exchanged) return shelf.exchanged;
+  if (isRunning(collection) || !isComplete(player, collection) || balance === 0)
+    return refuse(422, { message: 'There is nothing to exchange' });
+  const quantity = worthOf(type, balance);
+  purseOf(player).add(coinIdOf(collection.key), -balance);
+  purseOf(player).add(productId, quantity);
+  tellPurse(player);
+  const product = { product_identifier: productId, product_name: '', product_type: typeOf(productId), quantity };
+  shelf.exchanged = {
+    reward_package: '',
+    package_products: [],
+    coin_products: [{ ...product, updated_at: new Date(now()).toISOString() }],
+  };
+  return shelf.exchanged;
+}
+
+/** The player gives them up. */
+export function expire(player: Player, collectionId: unknown) {
+  const collection = collections.find(({ id }) => String(id) === String(collectionId));
+  if (!collection) return refuse(404, { message: 'There is no such collection' });
+  setCoins(player, 0, collection.key);
+  return {};
 }
 
 // For the panel

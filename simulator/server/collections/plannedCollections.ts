@@ -16,6 +16,8 @@ export interface PlannedCollection {
   readonly looks?: Readonly<Record<string, string>>;
   /** The lowest version of the app that may show it. */
   readonly needs?: number;
+  /** Days before its end from which on the app reminds of it, where it does so in its own way. */
+  readonly remindsFor?: number;
   /** Some records hold their settings as text. */
   readonly isText?: boolean;
 }
@@ -114,6 +116,8 @@ export const collections: readonly PlannedCollection[] = [
     items: { sticker_yum: 10, sticker_buzz: 15, sticker_shade: 25 },
     prize: 'tileset_tablecloth',
     letter: ['P', 3],
+    // Its last day, which ends an hour late.
+    remindsFor: 25 / 24,
     looks: picnicLooks,
     isText: true,
   },
@@ -139,10 +143,11 @@ export const collections: readonly PlannedCollection[] = [
   {
     id: 905,
     key: 'snowday',
-    names: 'Next week|La semana próxima|La semaine prochaine|Nächste Woche|La prossima settimana|Semana que vem',
+    names: 'Snow again|Más nieve|Encore la neige|Noch mehr Schnee|Ancora neve|Mais neve',
     days: [7, 28],
-    items: { sticker_brr: 10 },
-    prize: 'sticker_sled',
+    items: { sticker_sled: 10, sticker_float: 15, sticker_yoho: 20 },
+    prize: 'profile_frame_crystal',
+    looks: snowLooks,
   },
   { id: 906, key: 'harbour', names: 'Without a prize', days: [-2, 9], items: { sticker_float: 10 } },
   {
@@ -163,7 +168,7 @@ export const mayasCollections: Readonly<Record<number, Readonly<Record<string, n
   903: { sticker_float: 35, sticker_yoho: 30 },
   904: { sticker_brr: 60 },
 };
-export const mayasCoins: Readonly<Record<string, number>> = { orbit: 34, picnic: 8 };
+export const mayasCoins: Readonly<Record<string, number>> = { orbit: 34, picnic: 8, harbour: 23 };
 
 export const startOf = ({ days: [from] }: PlannedCollection, worldBegan: number): number =>
   worldBegan + from * kDayInMillis;

@@ -9,6 +9,7 @@ import { daysInRowRecord } from './daysInRow';
 import { hasPersonalGoals, trackOf } from './tracks';
 
 export const kMaya = 101;
+const kKofi = 111;
 
 /** How far Maya is when the world begins. */
 const mayasProgress: Partial<Record<ChallengeType, readonly number[]>> = {
@@ -19,12 +20,20 @@ const mayasProgress: Partial<Record<ChallengeType, readonly number[]>> = {
   [ChallengeType.PersonalSeasonalChallenge]: [4, 1],
 };
 
+/** The goal that he has reached pays his first coins of a collection. */
+const kofisProgress: typeof mayasProgress = { [ChallengeType.PersonalDailyGoal]: [0, 1, 1, 0, 0] };
+
 const state = memory(scenario => {
   const firstDay = dayAt(now());
   const standings = new Map<number, Standing>();
-  for (const { changedAt, id, startsAt, type } of challengesAround(kMaya, firstDay, now())) {
-    const progress = scenario === 'everyday' && startsAt <= now() && mayasProgress[type];
-    if (progress) standings.set(id, { progress, changedAt });
+  for (const [playerId, known] of [
+    [kMaya, mayasProgress],
+    [kKofi, kofisProgress],
+  ] as const) {
+    for (const { changedAt, id, startsAt, type } of challengesAround(playerId, firstDay, now())) {
+      const progress = scenario === 'everyday' && startsAt <= now() && known[type];
+      if (progress) standings.set(id, { progress, changedAt });
+    }
   }
   return { firstDay, standings };
 });

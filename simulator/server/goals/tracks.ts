@@ -6,7 +6,7 @@ export type { Track };
 
 export const tracks = ['none', 'daily goals', 'goals', 'season'] as const satisfies readonly Track[];
 
-const [kMaya, kLeo, kJonas] = [101, 103, 115];
+const [kMaya, kLeo, kKofi, kJonas] = [101, 103, 111, 115];
 
 const chosen = memory(scenario => {
   const first = scenario === 'everyday' ? firstDay.track : 'none';
@@ -14,6 +14,7 @@ const chosen = memory(scenario => {
     [kJonas, 'daily goals'],
     [kMaya, first],
     [kLeo, first],
+    [kKofi, first === 'none' ? first : 'goals'],
   ]);
 });
 

@@ -4,11 +4,14 @@ import {
   coinsOf,
   collectionRecords,
   endOrbitIn,
+  exchange,
+  expire,
   giveAllButOne,
   idsChangedSince,
   setCoins,
   unlock,
 } from '../collections/collections';
+import { exchangeRates } from '../collections/exchangeRates';
 import { playerCalled, type Player } from '../players';
 import { action, choice, memory, refuse, service } from '../service';
 import { serveInScale } from './pictures';
@@ -19,13 +22,14 @@ const chosen = (): Player => playerCalled(collector.now)!;
 
 const kCoins = ['0', '34', '60', '200'] as const;
 
-/** What becomes of the next thing that is unlocked. */
+/** What becomes of the next thing that is unlocked or exchanged. */
 const fates = ['is given', 'is given, but never confirmed', 'is refused'] as const;
 const fate = memory<(typeof fates)[number]>(() => 'is given');
 
-function unlockAndAnswer(player: Player, body: { collection_id?: unknown; product_identifier?: unknown } = {}) {
+/** Also of coins that are exchanged. */
+function answerByFate(act: () => unknown) {
   if (fate.now === 'is refused') return refuse(422, { message: 'Nothing is given now' });
-  const answer = unlock(player, body.collection_id, String(body.product_identifier));
+  const answer = act();
   return fate.now === 'is given' ? answer : refuse(504, { message: 'The answer got lost' });
 }
 
@@ -38,7 +42,14 @@ export default service({
     'GET hubix/users/collections': signedIn((player, { query }) =>
       collectionRecords(player, (query.collection_ids ?? '').split(',')),
     ),
-    'POST hubix/collections/unlock': signedIn((player, { body }) => unlockAndAnswer(player, body)),
+    'POST hubix/collections/unlock': signedIn((player, { body }) =>
+      answerByFate(() => unlock(player, body?.collection_id, String(body?.product_identifier))),
+    ),
+    'POST hubix/collections/exchange': signedIn((player, { body }) =>
+      answerByFate(() => exchange(player, body?.collection_id, String(body?.reward_type))),
+    ),
+    'POST hubix/collections/expire': signedIn((player, { body }) => expire(player, body?.collection_id)),
+    'GET collections/rates': () => exchangeRates,
     'GET collections/pictures/:collection/:file': ({ params: { collection = '', file = '' } }) =>
       serveInScale(file, `collection_${collection}_`),
   },

@@ -6,6 +6,7 @@ import {
 } from '@/core/experiments/optimizationNames';
 import { playerOf } from '../accounts';
 import { celebrityVariables } from '../celebrity';
+import { collectionVariables } from '../collections/exchangeRates';
 import { newsVariables } from '../news/promotions';
 import { offerVariables } from '../offers';
 import type { Player } from '../players';
@@ -58,6 +59,7 @@ const groupIn = (name: string, player?: Player): Group | undefined => {
       ...group.variables,
       ...offerVariables(name, player),
       ...celebrityVariables(name),
+      ...collectionVariables(name),
       ...newsVariables(name),
       ...seasonVariables(name, player),
     },

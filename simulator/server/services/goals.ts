@@ -79,6 +79,7 @@ export default service({
     'Maya’s progress': trackFor('Maya'),
     'Greta’s progress': trackFor('Greta'),
     'Leo’s progress': trackFor('Leo'),
+    'Kofi’s progress': trackFor('Kofi'),
     Goal: {
       kind: 'choice',
       get options() {

@@ -13,6 +13,9 @@ export const CollectionColors = {
   prizeText: '#EFE9FF',
   lockedText: '#E8E1FF',
   pill: '#180C3C9E',
+  /** Around the prize of a complete collection: the way of its goods, and the light behind it. */
+  path: '#FFB9DC99',
+  glow: '#FFFFFF',
   /** Behind the numbers on a bar. */
   count: '#140A4080',
   /** Behind the board that shows how tiles look. */

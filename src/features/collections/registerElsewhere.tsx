@@ -3,11 +3,13 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { FeatureSource } from '@/features/economy';
 import { earnableSources, type GoodsDialog, goodsDialogs, inventoryRows } from '@/features/inventory';
+import { goalCoins, type GoalCoinsProps } from '@/features/personal-goals';
 import { rewardDescriptions } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
 import { earnableCollectionGoods } from './inventory/earnableCollectionGoods';
 
 const CollectionGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>('CollectionGoodsDialog');
+const CollectionCoinRewardCount = featurePart<GoalCoinsProps>('CollectionCoinRewardCount');
 const CollectionsInventoryRow = featurePart('CollectionsInventoryRow');
 
 const store = () => DependencyContainer.get(DomainStoreTypes.Collections);
@@ -23,7 +25,7 @@ function describeCoin(productId: string): string {
   return sprintf(loc('collection_coin_to_unlock_items'), place);
 }
 
-/** What collections bring to other features: their row of the inventory, their goods and their coins. */
+/** What collections bring to other features: their row of the inventory, their goods and their coins, also as what a goal pays. */
 export function registerElsewhere(): void {
   CollectionsInventoryRow.register(() => import('./inventory/CollectionsInventorySection'));
   inventoryRows.register({
@@ -34,6 +36,11 @@ export function registerElsewhere(): void {
     height: 228,
     Row: CollectionsInventoryRow,
   });
+  goalCoins.register({
+    isPaidBy: goal => DependencyContainer.get(ScreenStoreTypes.Collections).shouldShowCollectionCoinOnPGLGoal(goal),
+    Component: CollectionCoinRewardCount,
+  });
+  CollectionCoinRewardCount.register(() => import('./goals/CollectionCoinRewardCount'));
   earnableSources.register(earnableCollectionGoods);
   CollectionGoodsDialog.register(() => import('./inventory/collectionGoodsDialogs'));
   goodsDialogs.register({ source: FeatureSource.Collections, draw: goods => <CollectionGoodsDialog {...goods} /> });

@@ -23,7 +23,9 @@ import { PersonalGoalsStore } from './stores/PersonalGoalsStore';
 import { PersonalGoalsUIStore } from './stores/PersonalGoalsUIStore';
 import './texts/goalTexts';
 
+export { goalCoins, type GoalCoinsHandle, type GoalCoinsProps } from './cells/slots';
 export { PglColors } from './featureColours';
+export { getCollectionCoinAnimationFinishedEventForCellIndex } from './links/cellEvents';
 export { PersonalGoalClaimableModel } from './models/PersonalGoalClaimableModel';
 export { PersonalGoalsGoalCellStatus } from './models/PersonalGoalsGoalCellStatus';
 export { kPersonalGoalsMock } from './mock/PersonalGoalsMockStore';

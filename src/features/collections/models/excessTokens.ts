@@ -1,6 +1,10 @@
 import { observable } from 'mobx';
+import { kStoreCoinProductId, kStoreHindsightProductId, kStoreWordFinderProductId } from '@/core/catalogue/productIds';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
 import { lazyObservable, Model, raw, serialisable } from '@/core/model';
+import { CoinProductType } from '@/features/economy';
+import type { LeaderboardReward } from '@/features/leaderboards';
 
 /** What the coins of a complete collection can be exchanged for. Texts end in these words. */
 export const CollectionExcessTokensRewardType = {
@@ -21,6 +25,29 @@ export class CollectionExcessTokensRewardModel {
     readonly rewardType: CollectionExcessTokensRewardType,
     readonly quantity: number | undefined,
   ) {}
+}
+
+/** By the economy's name. Paint goes to the tiles that rewards add to. */
+export function productIdOf(rewardType: CollectionExcessTokensRewardType): string {
+  const tilesets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
+  return {
+    [CollectionExcessTokensRewardType.COINS]: kStoreCoinProductId,
+    [CollectionExcessTokensRewardType.HINDSIGHT]: kStoreHindsightProductId,
+    [CollectionExcessTokensRewardType.PAINT]: tilesets?.currentInProgressTileset?.tileset_id ?? '',
+    [CollectionExcessTokensRewardType.WORDFINDER]: kStoreWordFinderProductId,
+  }[rewardType];
+}
+
+/** What an offer has promised, in the form of the server's answer. */
+export function grantOf({ quantity = 0, rewardType }: CollectionExcessTokensRewardModel): LeaderboardReward {
+  const product_identifier = productIdOf(rewardType);
+  const { product_type } = DependencyContainer.get(DomainStoreTypes.Economy).getOrAddCoinProduct(product_identifier);
+  const isKnown = quantity > 0 && product_identifier !== '';
+  return {
+    coin_products: isKnown
+      ? [{ product_identifier, product_type: product_type ?? CoinProductType.Consumable, quantity }]
+      : [],
+  };
 }
 
 /** So much is given for so many coins, or fewer. */

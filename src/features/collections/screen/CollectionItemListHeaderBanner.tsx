@@ -1,6 +1,7 @@
 import { type IObservableValue, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -25,6 +26,8 @@ interface CollectionItemListHeaderBannerProps {
   state: CapstoneAnimationState;
   /** Whether the coins are explained. A touch anywhere on the screen ends that. */
   isExplained: IObservableValue<boolean>;
+  /** The tour points at it. */
+  walletRef: Ref<HostInstance>;
 }
 
 const { Animating, Unlocked } = CapstoneAnimationState;
@@ -34,6 +37,7 @@ export const CollectionItemListHeaderBanner = observer(function CollectionItemLi
   collection,
   isExplained,
   state,
+  walletRef,
 }: CollectionItemListHeaderBannerProps) {
   const { moments } = useDependency(ScreenStoreTypes.Collections);
   const missing = collection.capstoneUnlockGoal - moments.shownProgress(collection);
@@ -60,7 +64,7 @@ export const CollectionItemListHeaderBanner = observer(function CollectionItemLi
           animationConfig={{ delay: kCapstoneAnimationDelay, duration: kCapstoneAnimationDuration }}
           style={styles.purse}
         >
-          <Purse collection={collection} isExplained={isExplained} />
+          <Purse collection={collection} isExplained={isExplained} walletRef={walletRef} />
         </FadeOutView>
       )}
     </View>
@@ -71,7 +75,8 @@ export const CollectionItemListHeaderBanner = observer(function CollectionItemLi
 const Purse = observer(function Purse({
   collection,
   isExplained,
-}: Pick<CollectionItemListHeaderBannerProps, 'collection' | 'isExplained'>) {
+  walletRef,
+}: Omit<CollectionItemListHeaderBannerProps, 'state'>) {
   const { coinWalletBackground, theme } = collection.collectionThemeConfig;
   const explain = () => {
     if (!isExplained.get()) CollectionsTaxonomy.trackCollectionCoinWalletToolTipClick(collection.id);
@@ -84,13 +89,15 @@ const Purse = observer(function Purse({
   };
   return (
     <>
-      <CollectionCoinWallet
-        collectionCoin={collection.collection_coins[0]}
-        backgroundColor={coinWalletBackground}
-        onPress={explain}
-        textStyle={{ color: inkOn(theme) }}
-        style={styles.wallet}
-      />
+      <View ref={walletRef} collapsable={false}>
+        <CollectionCoinWallet
+          collectionCoin={collection.collection_coins[0]}
+          backgroundColor={coinWalletBackground}
+          onPress={explain}
+          textStyle={{ color: inkOn(theme) }}
+          style={styles.wallet}
+        />
+      </View>
       <ImageButton
         normal={Images.icon_add_pgl}
         pressed={Images.icon_add_pgl}

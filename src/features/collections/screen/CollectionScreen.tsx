@@ -2,7 +2,14 @@ import { useRoute } from '@react-navigation/native';
 import { observable, reaction, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { type FlatListInstance, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  type FlatListInstance,
+  type HostInstance,
+  StatusBar,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
@@ -15,18 +22,21 @@ import { layout } from '@/ui/theme/tokens';
 import { CollectionCapstone, kCapstoneProgressHeight } from '../cards/CollectionCapstone';
 import { isLightColour } from '@/ui/theme/colourHelpers';
 import type { CollectionModel } from '../models/CollectionModel';
+import { Leftovers } from '../exchange/Leftovers';
 import type { CollectionsScreenStore } from '../stores/CollectionsScreenStore';
+import type { TourPlaces } from '../stores/CollectionTour';
 import { CapstoneAnimationState } from '../stores/UnlockMoments';
 import { CollectionsTaxonomy } from '../taxonomy/CollectionsTaxonomy';
 import { CollectionItemListHeaderBanner } from './CollectionItemListHeaderBanner';
 import { CollectionScreenNavigationHeader } from './CollectionScreenNavigationHeader';
 import { CollectionsItemList } from './CollectionsItemList';
+import { firstRowOf } from './gridLayout';
 import { showCollectionIsGone } from './showCollectionIsGone';
 import '../texts/collectionTexts';
 
 type Params = ReturnType<CollectionsScreenStore['collectionNavigationHeaderConfig']>;
 
-const { Animating, Locked } = CapstoneAnimationState;
+const { Animating, Locked, Unlocked } = CapstoneAnimationState;
 
 /** One collection: its prize, its things, and the coins that they cost. */
 const CollectionScreen = () => {
@@ -74,16 +84,35 @@ function useReveal(collection: CollectionModel): void {
   });
 }
 
-const Page = observer(function Page({ collectionModel: collection, onBackButtonPressed, scrollToItems }: Params) {
-  const { capstoneAnimationState: state, shouldBlockCollectionScreenInteractions: isBlocked } = useDependency(
-    ScreenStoreTypes.Collections,
-  );
+/** What the tour points at. */
+function useTour(collection: CollectionModel, scrollsToItems: boolean, scrollToItems: () => void): TourPlaces {
+  const [capstone, items, wallet] = [
+    useRef<HostInstance>(null),
+    useRef<HostInstance>(null),
+    useRef<HostInstance>(null),
+  ];
+  const places = { capstone, items, wallet, scrollToItems };
+  useMountEffect(() => {
+    const { tour } = DependencyContainer.get(ScreenStoreTypes.Collections);
+    if (scrollsToItems) void tour.showCollectionItemSectionTooltipFTUEIfNeeded(collection, places);
+    else void tour.showFTUEDialogsIfNeeded(collection, places);
+  });
+  return places;
+}
+
+const Page = observer(function Page({ collectionModel: collection, scrollToItems, ...params }: Params) {
+  const { capstoneAnimationState: state, leftovers } = useDependency(ScreenStoreTypes.Collections);
+  const { shouldBlockCollectionScreenInteractions: isBlocked } = useDependency(ScreenStoreTypes.Collections);
+  const { supportsDebugMenu } = useDependency(DomainStoreTypes.Debug);
   const window = useWindowDimensions();
   const width = DeviceInfoService.usesTabletUI() ? layout.kTabletSecondaryScreenWidth : window.width;
   const list = useRef<FlatListInstance>(null);
   const [isExplained] = useState(() => observable.box(false));
+  const showCards = (animated: boolean) =>
+    list.current?.scrollToOffset({ offset: kCapstoneProgressHeight - kAboveCards, animated });
   useFreshData(collection);
   useReveal(collection);
+  const places = useTour(collection, scrollToItems, () => showCards(true));
   useMountEffect(() => {
     collection.markViewed();
     CollectionsTaxonomy.trackCollectionLobbyView(collection.id, collection.capstoneUnlockProgress, collection.status);
@@ -94,15 +123,19 @@ const Page = observer(function Page({ collectionModel: collection, onBackButtonP
   }, [state]);
   const { lobbyHeaderBackground, lobbyScreenBackground: ground } = collection.collectionThemeConfig;
   const hasPrize = collection.isActive || state !== Locked;
-  const scrollToCards = () => {
-    if (scrollToItems) list.current?.scrollToOffset({ offset: kCapstoneProgressHeight - kAboveCards });
-  };
+  const hasLeftovers = state === Unlocked && leftovers.canAccumulateExcessTokens(collection);
   return (
     <View onTouchStart={() => runInAction(() => isExplained.set(false))} style={styles.screen}>
       <StatusBar barStyle={isLightColour(lobbyHeaderBackground.start) ? 'dark-content' : 'light-content'} />
       <Gradient colors={[ground.start, ground.end]} locations={[0.2, 0.7]} style={StyleSheet.absoluteFill} />
-      <CollectionScreenNavigationHeader collection={collection} isBlocked={isBlocked} onBack={onBackButtonPressed} />
-      <View style={styles.list} onLayout={scrollToCards}>
+      <CollectionScreenNavigationHeader
+        collection={collection}
+        isBlocked={isBlocked}
+        onBack={params.onBackButtonPressed}
+        onInfo={params.onInfoButtonPressed}
+        onLongInfo={() => supportsDebugMenu && params.showDebugMenu()}
+      />
+      <View style={styles.list} onLayout={() => scrollToItems && showCards(false)}>
         <CollectionsItemList
           ref={list}
           collection={collection}
@@ -110,8 +143,19 @@ const Page = observer(function Page({ collectionModel: collection, onBackButtonP
           disableItemAnimation={collection.isCapstoneUnlocked}
           header={
             <>
-              {hasPrize && <CollectionCapstone collection={collection} state={state} />}
-              <CollectionItemListHeaderBanner collection={collection} state={state} isExplained={isExplained} />
+              {hasPrize && (
+                <View ref={places.capstone} collapsable={false}>
+                  <CollectionCapstone collection={collection} state={state} />
+                </View>
+              )}
+              {hasLeftovers && <Leftovers collection={collection} />}
+              <CollectionItemListHeaderBanner
+                collection={collection}
+                state={state}
+                isExplained={isExplained}
+                walletRef={places.wallet}
+              />
+              <View ref={places.items} collapsable={false} style={[styles.firstRow, firstRowOf(width)]} />
             </>
           }
           footerSpace={ScreenSize.bottomBarHeight() + (scrollToItems ? kCapstoneProgressHeight : 0) + 16}
@@ -124,4 +168,9 @@ const Page = observer(function Page({ collectionModel: collection, onBackButtonP
 /** In points, above the cards' heading. */
 const kAboveCards = 15;
 
-const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' }, list: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  list: { flex: 1 },
+  /** Lies below the header, where the first cards are. */
+  firstRow: { position: 'absolute', top: '100%', pointerEvents: 'none' },
+});

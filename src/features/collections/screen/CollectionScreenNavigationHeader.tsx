@@ -6,6 +6,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { HeaderInfoButton } from '@/ui/headers/HeaderInfoButton';
 import { Gradient } from '@/ui/layout/Gradient';
 import { useTopInset } from '@/ui/layout/topInset';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -24,6 +25,9 @@ interface CollectionScreenNavigationHeaderProps {
   /** While the last lock opens nobody leaves. */
   isBlocked: boolean;
   onBack: () => void;
+  onInfo: () => unknown;
+  /** For developers. */
+  onLongInfo: () => unknown;
 }
 
 /** The collection's sky and name, and how long it is there. */
@@ -31,6 +35,8 @@ export const CollectionScreenNavigationHeader = observer(function CollectionScre
   collection,
   isBlocked,
   onBack,
+  onInfo,
+  onLongInfo,
 }: CollectionScreenNavigationHeaderProps) {
   const inset = useTopInset();
   const height = useHeaderHeight();
@@ -66,6 +72,13 @@ export const CollectionScreenNavigationHeader = observer(function CollectionScre
             <HeaderLeftButton onPress={onBack} color={inkOn(collection.collectionThemeConfig.theme)} />
           </FocusedBackLayer>
         </View>
+        <HeaderInfoButton
+          accessibilityLabel={loc('collection_screen_info')}
+          color={NeutralColors.quillInk}
+          onPress={onInfo}
+          onLongPress={onLongInfo}
+          style={styles.info}
+        />
       </View>
     </View>
   );
@@ -124,5 +137,6 @@ const styles = StyleSheet.create({
   },
   clock: { width: 13, height: 13, tintColor: NeutralColors.white },
   statusText: { fontFamily: FontNames.museo500, fontSize: 14, lineHeight: 18, color: NeutralColors.white },
+  info: { position: 'absolute', top: 9, right: 6, backgroundColor: NeutralColors.white },
   back: { position: 'absolute', top: 0, left: 6, height: 44, justifyContent: 'center' },
 });

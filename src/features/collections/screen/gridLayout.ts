@@ -10,3 +10,10 @@ export function gridLayout(width: number) {
   const gap = Math.floor((width - kCardsInRow * cardWidth) / (kCardsInRow + 1));
   return { cardWidth, gap: Math.min(gap, 24), rowHeight: kDefaultItemCardHeight + 14 };
 }
+
+/** Where the first cards lie, and how much room they take together. */
+export function firstRowOf(width: number) {
+  const { cardWidth, gap } = gridLayout(width);
+  const row = kCardsInRow * cardWidth + (kCardsInRow - 1) * gap;
+  return { left: Math.floor((width - row) / 2), width: row, height: kDefaultItemCardHeight };
+}

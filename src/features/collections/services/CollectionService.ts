@@ -1,6 +1,8 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
+import type { LeaderboardReward } from '@/features/leaderboards';
+import type { CollectionExcessTokensRewardType } from '../models/excessTokens';
 import type { CollectionUnlockAnswer } from '../models/CollectionRecord';
 
 /** The game server's collections. Their store hears which ones have changed on the event bus, before the call resolves. */
@@ -22,6 +24,14 @@ export class CollectionService {
   /** The server takes the coins once: a request whose answer got lost is sent again. Fails when it refuses. */
   unlockItem(product_identifier: string, collection_id: string): Promise<CollectionUnlockAnswer | null> {
     return this.post<CollectionUnlockAnswer>('collections/unlock', { collection_id, product_identifier });
+  }
+
+  /** What all coins that are left are worth, only the server knows. It answers the same to whoever asks again. */
+  exchangeTokens(
+    collection_id: string,
+    reward_type: CollectionExcessTokensRewardType,
+  ): Promise<LeaderboardReward | null> {
+    return this.post<LeaderboardReward>('collections/exchange', { collection_id, reward_type });
   }
 
   /** The player gives up the coins that are left. */

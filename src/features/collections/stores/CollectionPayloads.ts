@@ -1,5 +1,5 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { inject, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { compareVersions } from '@/core/rules/RulesService';
 import { isObject } from '@/core/utils/isObject';
 import type { CoinProductModel, CoinProductType } from '@/features/economy';
@@ -42,7 +42,10 @@ export class CollectionPayloads {
 
   /** In an action. */
   merge(payload: CollectionPayload): void {
+    const isForDevelopers = DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu ?? false;
     for (const [id, record] of Object.entries(payload)) {
+      // Samples give their things for nothing.
+      if (Number.isNaN(Number(id)) && !isForDevelopers) continue;
       const collection = this.getOrCreateCollection(id);
       // What was wrong with an earlier payload is mended in this one, or told again.
       collection.validationErrors = undefined;

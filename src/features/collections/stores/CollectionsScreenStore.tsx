@@ -1,4 +1,4 @@
-import { observable } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -7,6 +7,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { InventoryObtentionMethod, InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -16,12 +17,20 @@ import { NeutralColors } from '@/ui/theme/tokens';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import type { CollectionModel } from '../models/CollectionModel';
 import { CollectionsTaxonomy } from '../taxonomy/CollectionsTaxonomy';
+import { CollectionExcessTokensDialogTrigger } from '../taxonomy/words';
+import { CoinOffers } from './CoinOffers';
+import { CollectionReminders } from './CollectionReminders';
+import { CollectionTour } from './CollectionTour';
 import { followCollectionLink } from './followCollectionLink';
+import { GoalCoins } from './GoalCoins';
 import { ItemPreviews } from './itemPreviews';
 import { ItemStates } from './ItemStates';
 import { ItemUse } from './ItemUse';
+import { LeftoverCoins } from './LeftoverCoins';
+import { showInTurn } from './showInTurn';
 import { UnlockMoments } from './UnlockMoments';
 
+const loadParty = () => loadedWithTexts(import('../party/CollectionCapstoneEarnedDialog'));
 const loadDialogs = () => loadedWithTexts(import('../dialogs/unlockDialogs'));
 
 const isPaidWith =
@@ -31,6 +40,13 @@ const isPaidWith =
 
 /** What screens show of collections, and what players do there. */
 export class CollectionsScreenStore extends InjectableBase {
+  /** What the player has been told, in the order in which newcomers are. */
+  @serialisable() @observable accessor hasSeenMainIntroFTUE = false;
+  @serialisable() @observable accessor hasSeenTooltipFTUE = false;
+  @serialisable() @observable accessor hasSeenCollectionCoinFTUE = false;
+  /** The last offer of things to unlock and the last reminder, by the server's time in milliseconds. */
+  @serialisable() @observable accessor itemUnlockableDialogDisplayedTimestamp: number | null = null;
+  @serialisable() @observable accessor lastViewed = 0;
   /** For developers, in place of what the player has. 0 for none. */
   @observable accessor debugCollectionCoinBalance = 0;
 
@@ -51,6 +67,28 @@ export class CollectionsScreenStore extends InjectableBase {
   readonly onUnlockedItemCTAPress = this.use.onUnlockedItemCTAPress;
   readonly equipCollectionItem = this.use.equipCollectionItem;
 
+  private readonly offers = new CoinOffers(this, this.states);
+  readonly unlockableItemsAvailable = this.offers.unlockableItemsAvailable;
+  readonly shouldShowUnlockOverlay = this.offers.shouldShowUnlockOverlay;
+  readonly showUnlockableItemsDialogIfNeeded = this.offers.showUnlockableItemsDialogIfNeeded;
+  readonly showUnlockableAvailableOverlay = this.offers.showUnlockableAvailableOverlay;
+  readonly showCollectionCoinIntroFTUE = this.offers.showCollectionCoinIntroFTUE;
+  readonly showCollectionCoinDialogsIfNeeded = this.offers.showCollectionCoinDialogsIfNeeded;
+
+  private readonly goalCoins = new GoalCoins();
+  readonly collectionCoinRewardForGoal = this.goalCoins.collectionCoinRewardForGoal;
+  readonly shouldShowCollectionCoinOnPGLGoal = this.goalCoins.shouldShowCollectionCoinOnPGLGoal;
+  readonly validateCollectionForCollectionCoin = this.goalCoins.validateCollectionForCollectionCoin;
+  readonly showCollectionCoinEarnedNotif = this.goalCoins.showCollectionCoinEarnedNotif;
+
+  readonly leftovers = new LeftoverCoins();
+  readonly showCollectionExchangeTokensDialog = this.leftovers.showCollectionExchangeTokensDialog;
+  readonly displayExchangeTokensReward = this.leftovers.displayExchangeTokensReward;
+
+  readonly reminders = new CollectionReminders(this, this.leftovers);
+  readonly showReminderDialog = this.reminders.showReminderDialog;
+  readonly tour = new CollectionTour(this);
+
   readonly moments = new UnlockMoments();
   readonly executeDeepLink = followCollectionLink;
 
@@ -65,10 +103,23 @@ export class CollectionsScreenStore extends InjectableBase {
     this.awaitDependenciesAndInit();
   }
 
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+  }
+
   override forgetPlayer(): void {
     this.moments.forgetPlayer();
     this.debugCollectionCoinBalance = 0;
   }
+
+  markSeen(mark: 'hasSeenCollectionCoinFTUE' | 'hasSeenMainIntroFTUE'): void {
+    runInAction(() => (this[mark] = true));
+  }
+
+  /** From then on the offers rest; null ends that. */
+  readonly setItemUnlockableDialogDisplayedTimestamp = action((time: number | null): void => {
+    this.itemUnlockableDialogDisplayedTimestamp = time;
+  });
 
   // Coins
 
@@ -100,8 +151,17 @@ export class CollectionsScreenStore extends InjectableBase {
     return this.moments.shouldBlockCollectionScreenInteractions;
   }
 
-  /** The player has everything: the prize opens, if they are still there. */
-  readonly showCapstoneEarnedDialog = (collection: CollectionModel): Promise<void> => this.moments.reveal(collection);
+  /** The player has everything, and hears what further coins are good for. Then the prize opens, if they are still there. */
+  readonly showCapstoneEarnedDialog = async (collection: CollectionModel): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { showCapstoneEarned } = await loadParty();
+    if (!isSamePlayer()) return;
+    await showCapstoneEarned(collection);
+    const { excessTokensEnabled, getExcessTokenRewards } = this.collectionsStore;
+    if (isSamePlayer() && excessTokensEnabled && getExcessTokenRewards(collection).length > 0)
+      await this.showCollectionExchangeTokensDialog(collection, CollectionExcessTokensDialogTrigger.collectionPage);
+    if (isSamePlayer() && collection.isCapstoneUnlocked) await this.moments.reveal(collection);
+  };
 
   trackCapstoneEarned({ capstone }: CollectionModel): void {
     const { product_identifier: id = '', product_type } = capstone ?? {};
@@ -111,7 +171,9 @@ export class CollectionsScreenStore extends InjectableBase {
   /** The player has seen what is theirs: its lock opens, and after the last one the prize. */
   readonly onItemUnlockConfirmed = (collection: CollectionModel, item: CollectionItemModel): void => {
     if (collection.isCapstoneUnlocked) this.trackCapstoneEarned(collection);
-    void this.moments.open(collection, item, () => this.showCapstoneEarnedDialog(collection));
+    const showPrize = () =>
+      showInTurn(`collection_complete_${collection.id}`, () => this.showCapstoneEarnedDialog(collection), true);
+    void this.moments.open(collection, item, showPrize);
   };
 
   // Unlocking
@@ -149,6 +211,8 @@ export class CollectionsScreenStore extends InjectableBase {
     }
     const isSamePlayer = this.localStorageService.samePlayer();
     const spinner = this.showLoadingSpinner();
+    // Whoever unlocks something may be offered the next thing at once.
+    this.setItemUnlockableDialogDisplayedTimestamp(null);
     const answer = await this.collectionsStore.unlockItem(id, collectionId).catch(() => undefined);
     if (!isSamePlayer()) return 'failed';
     const isWaiting = !hasGoneOn(spinner);
@@ -182,19 +246,23 @@ export class CollectionsScreenStore extends InjectableBase {
   // Opening
 
   /** What the screen's header needs. */
-  collectionNavigationHeaderConfig(collectionModel: CollectionModel, scrollToItems = false) {
+  collectionNavigationHeaderConfig(collectionModel: CollectionModel, scrollToItems = false, minigameEvent?: object) {
+    const debugPage = { routeName: NavigationRouteName.DebugMenuCollections, params: { collectionModel } };
     return {
       backButtonColor: NeutralColors.white,
       collectionModel,
-      onBackButtonPressed: () => this.onBackButtonPressed(),
+      onBackButtonPressed: () => this.onBackButtonPressed(minigameEvent),
+      onInfoButtonPressed: () => this.tour.onInfoButtonPressed(collectionModel),
       scrollToItems,
+      showDebugMenu: () => this.navigationService.navigate(debugPage),
     };
   }
 
-  async displayCollection(collection: CollectionModel, scrollToItems = false): Promise<void> {
+  /** With a minigame's event, the way back leads to its page. */
+  async displayCollection(collection: CollectionModel, scrollToItems = false, minigameEvent?: object): Promise<void> {
     await this.navigationService.navigate({
       routeName: NavigationRouteName.Collections,
-      params: this.collectionNavigationHeaderConfig(collection, scrollToItems),
+      params: this.collectionNavigationHeaderConfig(collection, scrollToItems, minigameEvent),
     });
   }
 
@@ -204,8 +272,13 @@ export class CollectionsScreenStore extends InjectableBase {
     if (collection) await this.displayCollection(collection, scrollToItems);
   }
 
-  onBackButtonPressed(): void {
-    this.navigationService.navigateBack();
+  onBackButtonPressed(minigameEvent?: object): void {
+    if (!minigameEvent) return this.navigationService.navigateBack();
+    this.navigationService.navigateToRoot();
+    void this.navigationService.navigate({
+      routeName: NavigationRouteName.MinigameEventsLanding,
+      params: { minigameEvent, sourceOfEntry: 'collections' },
+    });
   }
 }
 

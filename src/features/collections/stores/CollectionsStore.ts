@@ -1,6 +1,6 @@
 import { action, compareShallow, computed, observable, observableRef, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -15,11 +15,13 @@ import { CollectionModel } from '../models/CollectionModel';
 import type { CollectionIdsAnswer, CollectionPayload } from '../models/CollectionRecord';
 import { ExcessTokenRewardsConfigModel } from '../models/excessTokens';
 import { trackCollectionsSessionStat } from '../taxonomy/trackCollectionsSessionStat';
+import { CoinExchanges } from './CoinExchanges';
 import { CollectionPayloads, setTilesetPreviews } from './CollectionPayloads';
 import { CollectionUnlocks } from './CollectionUnlocks';
 import { sendCollectionsInboxMessage } from './collectionsMessage';
 import { debugCollections } from './debugCollections';
 import { ExcessTokenOffers } from './ExcessTokenOffers';
+import { idsUnlockedElsewhere } from './idsUnlockedElsewhere';
 
 /** The most that one request asks for. */
 export const kFetchCollectionItemLimit = 10;
@@ -52,6 +54,10 @@ export class CollectionsStore extends InjectableBase {
   private readonly unlocks = new CollectionUnlocks(this);
   readonly unlockItem = this.unlocks.unlockItem;
   readonly handleItemUnlockResponse = this.unlocks.handleItemUnlockResponse;
+
+  private readonly exchanges = new CoinExchanges(this);
+  readonly exchangeTokens = this.exchanges.exchangeTokens;
+  readonly expireTokens = this.exchanges.expireTokens;
 
   private readonly offers = new ExcessTokenOffers(this);
   readonly getExcessTokenRewards = this.offers.getExcessTokenRewards;
@@ -95,7 +101,9 @@ export class CollectionsStore extends InjectableBase {
     this.follow('player', playerId, id => id && this.beginSession());
     // Goods come with the inventory's messages; that they were unlocked, collections have to be asked for.
     const askAgain = (ids: string) => ids && void this.fetchCollectionDataForIds(ids.split(','));
-    this.follow('unlockedElsewhere', () => this.idsUnlockedElsewhere, askAgain, { delay: kUntilAnswered });
+    this.follow('unlockedElsewhere', () => idsUnlockedElsewhere(this.activeCollections.values()), askAgain, {
+      delay: kUntilAnswered,
+    });
     this.follow(
       'initExcessTokensRewards',
       () => this.excessTokensEnabled && playerId() && this.optimization.getVariable('excess_tokens_rewards_config_url'),
@@ -105,6 +113,7 @@ export class CollectionsStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.unlocks.forgetPlayer();
+    this.exchanges.forgetPlayer();
     this.invalidCollections.clear();
     this.hasAsked = false;
   }
@@ -163,16 +172,9 @@ export class CollectionsStore extends InjectableBase {
   @computed get expiredCollections(): readonly CollectionModel[] {
     return [...this.collections.values()].filter(({ hasStarted, isActive }) => hasStarted && !isActive);
   }
-  /** Of collections that have given more than this device knows. */
-  private get idsUnlockedElsewhere(): string {
-    const tilesets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
-    const isHere = (id: string) => this.economyStore.hasProduct(id) || tilesets?.isTilesetOwned(id);
-    const isBehind = ({ items }: CollectionModel) =>
-      items.some(({ product_identifier: id, unlocked }) => !unlocked && isHere(id));
-    return [...this.activeCollections.values()]
-      .filter(isBehind)
-      .map(({ id }) => id)
-      .join();
+  /** Of any collection, on whatever device. */
+  @computed get hasUnlockedSomething(): boolean {
+    return [...this.collections.values()].some(({ capstoneUnlockProgress }) => capstoneUnlockProgress > 0);
   }
   get hasActiveCollection(): boolean {
     return this.activeCollections.size > 0;
@@ -281,11 +283,6 @@ export class CollectionsStore extends InjectableBase {
     const rates = await this.optimizationStore.fetchRemoteConfig(this.optimization, 'excess_tokens_rewards_config_url');
     if (rates) runInAction(() => (this.excessTokensRewardsConfig = new ExcessTokenRewardsConfigModel(rates)));
   }
-
-  /** The player gives up the coins that are left. */
-  readonly expireTokens = async (collectionId: string): Promise<void> => {
-    await this.economyStore.deal(() => this.collectionService.expireTokens(collectionId));
-  };
 
   @action clearCollections(): void {
     this.collectionsLastUpdatedInSecs = null;

@@ -70,5 +70,5 @@ export class ItemStates {
 
   /** Things for which the coins suffice, each for itself. */
   readonly unlockableItems = ({ items }: CollectionModel, balance: number): readonly CollectionItemModel[] =>
-    items.filter(({ cost, unlocked }) => !unlocked && cost !== undefined && cost.cost <= balance);
+    items.filter(({ cost, unlocked }) => !unlocked && cost !== undefined && cost.cost > 0 && cost.cost <= balance);
 }

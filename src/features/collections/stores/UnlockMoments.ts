@@ -33,7 +33,7 @@ export class UnlockMoments {
   private readonly phases = observable.map<string, UnlockPhase>();
   /** The collection on screen. */
   private visited = '';
-  /** Between the last lock and the prize. */
+  /** From the last lock until the player has seen the prize. */
   private awaited = '';
 
   constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {}
@@ -78,11 +78,9 @@ export class UnlockMoments {
     if (!isLast) return;
     await pause(kBeforePrize - kLockShown);
     if (!isSamePlayer()) return;
-    runInAction(() => {
-      this.awaited = '';
-      this.shouldBlockCollectionScreenInteractions = false;
-    });
+    runInAction(() => (this.shouldBlockCollectionScreenInteractions = false));
     await showPrize();
+    if (isSamePlayer()) this.awaited = '';
   }
 
   /** The screen opens: whoever comes back later finds the prize as it is. */

@@ -27,6 +27,13 @@ async function begin(name = 'Maya') {
     coins: () => economy.inventoryItemMap.get(kCoin)?.uses ?? 0,
     orbit,
     item: (id: string) => orbit().items.find(({ product_identifier }) => product_identifier === id)!,
+    /** Answers how many there were. */
+    closeDialogs: async () => {
+      const { dialogsOnScreen } = app.get(ScreenStoreTypes.Dialog);
+      for (const dialog of dialogsOnScreen) dialog.forceDismiss();
+      await pass(kSecondInMillis);
+      return dialogsOnScreen.length;
+    },
     shown: () => store.collectionsToDisplay.map(({ localizedCollectionName }) => localizedCollectionName),
   };
 }
@@ -45,7 +52,7 @@ describe('what the server says', () => {
     expect(store.getCollectionById('902')!.capstone).toMatchObject({ tilesetPreviewLetter: 'P' });
     await skip(8 * kDayInMillis);
     await pass(10 * kSecondInMillis);
-    expect(shown()).toEqual(['Next week', 'Orbit', 'Picnic', 'Harbour', 'Snow day']);
+    expect(shown()).toEqual(['Snow again', 'Orbit', 'Picnic', 'Harbour', 'Snow day']);
   });
 
   it('opens the one that a link names, but for one that has yet to begin', async () => {
@@ -188,7 +195,8 @@ describe('unlocking', () => {
   });
 
   it('leads to the prize with the last thing, before the eyes of whoever is there', async () => {
-    const { app, orbit, screens, store } = await begin();
+    const { closeDialogs, orbit, screens, store, app } = await begin();
+    await Promise.all([import('../party/CollectionCapstoneEarnedDialog'), import('../exchange/exchangeDialogs')]);
     turn('Collections', 'Give all of Orbit but one', null);
     // What was given elsewhere is heard of by the goods.
     await pass(5 * kSecondInMillis);
@@ -207,11 +215,14 @@ describe('unlocking', () => {
     screens.onItemUnlockConfirmed(orbit(), last!);
     await pass(kSecondInMillis);
     expect([moments.shownProgress(orbit()), screens.shouldBlockCollectionScreenInteractions]).toEqual([7, true]);
-    await pass(3 * kSecondInMillis);
-    expect([screens.shouldBlockCollectionScreenInteractions, screens.capstoneAnimationState]).toEqual([
-      false,
-      'animating',
-    ]);
+    // Whoever plays by then is not disturbed.
+    app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('Gameboard');
+    await pass(kMinuteInMillis);
+    expect([screens.shouldBlockCollectionScreenInteractions, await closeDialogs()]).toEqual([false, 0]);
+    app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('Collections');
+    await pass(kSecondInMillis);
+    // The party, and then what further coins are good for.
+    expect([await closeDialogs(), await closeDialogs(), screens.capstoneAnimationState]).toEqual([1, 1, 'animating']);
     // The reveal ends by itself, whatever becomes of the collection meanwhile.
     await pass(2 * kSecondInMillis);
     expect(screens.capstoneAnimationState).toBe('unlocked');
@@ -227,7 +238,7 @@ it('leaves nothing of the first player to the next', async () => {
   expect([shown(), store.collectionsLastUpdatedInSecs]).toEqual([[], null]);
   const next = await begin('Greta');
   expect(next.shown()).toEqual(['Orbit', 'Picnic']);
-  expect([next.orbit().capstoneUnlockProgress, next.orbit().hasBeenViewed, next.coins()]).toEqual([0, false, 0]);
+  expect([next.orbit().capstoneUnlockProgress, next.orbit().hasBeenViewed, next.coins()]).toEqual([1, false, 0]);
 });
 
 it('answers with rates that suit the balance', async () => {

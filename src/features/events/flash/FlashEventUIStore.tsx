@@ -25,6 +25,7 @@ import { hasLightningDuels } from '../neighbours';
 import { buildFlashEventProgressInlineNotification } from './buildFlashEventProgressInlineNotification';
 import type { FlashEventChallenge } from './FlashEventChallenge';
 import { FlashEventsTaxonomy } from './FlashEventsTaxonomy';
+import { offerCollectionGoods } from './offerCollectionGoods';
 
 /** Other popups wait as long. */
 const kPatience = 1.5 * kSecondInMillis;
@@ -42,6 +43,7 @@ export class FlashEventUIStore extends InjectableBase {
       immediate: !this.flashEventStore.isFlashEventLightningDuel(challengeModel),
     }),
     onShown: event => FlashEventsTaxonomy.trackCompletionDialogShown(event),
+    onGiven: (_event, rewards) => offerCollectionGoods(rewards),
   });
   /** How far the player was in each event when the app last looked, by the challenge's id. */
   private challengeProgressMap = new Map<number, number>();

@@ -49,7 +49,12 @@ export const GoalFacts = observer(({ row, colours }: GoalFactsProps) => {
         <View style={styles.details}>
           <Points row={row} colours={colours} />
           {coins?.isPaidBy(goal, challenge) && (
-            <coins.Component ref={row.takeCoins} goal={goal} challenge={challenge} />
+            <coins.Component
+              ref={row.takeCoins}
+              goal={goal}
+              challenge={challenge}
+              textStyle={[styles.count, { color: colours.points }]}
+            />
           )}
           <Progress row={row} colours={colours} />
           {row.isPremiumGoal && <PremiumGoalTag />}

@@ -22,7 +22,7 @@ export type HoldPlace = (isHeld: boolean) => void;
 
 /** Takes the goal's reward, flies its points to the bar and folds the row. */
 export async function claimGoal(row: GoalRow, holdPlace?: HoldPlace): Promise<void> {
-  const { challenge, goal, points } = row;
+  const { challenge, coins, goal, points } = row;
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   const store = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
   const season = store.currentSeasonChallenge?.progressForTaxonomy;
@@ -38,12 +38,12 @@ export async function claimGoal(row: GoalRow, holdPlace?: HoldPlace): Promise<vo
   events().emit(getPulseAnimationEventForCellIndex(challenge.id, goal.index), { shouldStartAnimation: false });
   events().emit(AppEvents.HideNuxGoalsItemDialog);
   row.radialProgress?.playCompletedAnimation();
-  row.coins?.updateCollectionCoinBalance();
+  coins?.updateCollectionCoinBalance();
   // Also counts when the player leaves the screen at once.
   void TimeUtils.sleep(kUntilPointsCount).then(() => isSamePlayer() && countPoints(points));
 
   await startRewardDooberAnimation(row);
-  await row.coins?.sendCollectionCoinAnimationEvent();
+  await coins?.sendCollectionCoinAnimationEvent();
   tryShowCompletedCellAnimations(row);
   holdPlace?.(false);
   if (isSamePlayer()) await onDooberAnimationFinish(row);

@@ -1,4 +1,5 @@
 import type { ComponentType, Ref } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
 import { slot } from '@/core/slots/slot';
 import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
 
@@ -6,13 +7,15 @@ import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/chall
 export interface GoalCoinsHandle {
   /** The player has claimed the goal: the balance changes. */
   updateCollectionCoinBalance(): void;
-  /** Flies the coins to where they are counted. Settles once they are there, or cannot get there. */
+  /** Flies the coins to where they are counted. Settles as they take off, or cannot. Works where the row has gone, too. */
   sendCollectionCoinAnimationEvent(): Promise<void>;
 }
 
 export interface GoalCoinsProps {
   goal: PersonalGoalModel;
   challenge: PersonalChallengeModel;
+  /** Of the number. */
+  textStyle?: StyleProp<TextStyle>;
   ref?: Ref<GoalCoinsHandle>;
 }
 

@@ -10,6 +10,7 @@ import {
   type GrantAnswer,
   PackageUtils,
 } from '@/features/economy';
+import { offerCollectionGoods } from '../claims/offerCollectionGoods';
 import { getMysteryBoxAnimationIfMysteryBox } from '../models/getMysteryBoxAnimationIfMysteryBox';
 import type { SeasonPassRewardResults } from '../rewards/SeasonPassRewardResults';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
@@ -231,8 +232,11 @@ export class LevelClaims {
     this.eventEmitterService.emit(AppEvents.HasClaimedSeasonPassReward);
     await over;
     const { rewards, vipUpsellPackage } = results;
-    if (!vipUpsellPackage || !isSamePlayer()) return;
-    await DependencyContainer.get(ScreenStoreTypes.SeasonPass).showVIPUpsellDialog(vipUpsellPackage, rewards);
+    const showUpsell = async () => {
+      if (!vipUpsellPackage) return;
+      await DependencyContainer.get(ScreenStoreTypes.SeasonPass).showVIPUpsellDialog(vipUpsellPackage, rewards);
+    };
+    if (isSamePlayer()) await offerCollectionGoods(results, showUpsell, isSamePlayer);
   }
 
   forgetPlayer(): void {
