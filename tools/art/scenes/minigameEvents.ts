@@ -194,11 +194,36 @@ const logosOf = (draw: () => string): Record<string, Scene> => ({
   square_logo: { size: [100, 100], draw: () => `<g transform="translate(0 8)">${draw()}</g>` },
 });
 
-export const minigameEventScenes: Record<string, Scene> = Object.fromEntries(
-  [
+/** On what is done. */
+const greenCheck: Scene = {
+  size: [56, 56],
+  draw: () =>
+    '<circle cx="28" cy="28" r="27" fill="#fff"/><circle cx="28" cy="28" r="23.500" fill="#24803C"/>' +
+    sign('check', 12, 12, 32, { face: '#FFFFFF', light: 0, bold: 18 }),
+};
+
+/** A rubber stamp; the app writes its word across the middle. */
+const greenStamp: Scene = {
+  size: [220, 168],
+  draw: () =>
+    piece(outlines.burst(29, 2, 162, 162), {
+      face: ['#C4EC63', '#8FB836'],
+      back: '#56751A',
+      depth: 6,
+      light: 0.7,
+      lip: 3,
+    }) +
+    '<circle cx="110" cy="83" r="59" fill="none" stroke="#56751A" stroke-opacity=".55" stroke-width="3"/>' +
+    piece(outlines.ribbon(4, 60, 212, 46), { face: ['#FFFDF2', '#E9F6C4'], back: '#56751A', depth: 5, light: 0.6 }),
+};
+
+export const minigameEventScenes: Record<string, Scene> = Object.fromEntries([
+  ['greenCheck', greenCheck],
+  ['greenStamp', greenStamp],
+  ...[
     ...Object.entries(places).map(([name, place]) => [name, picturesOf(place)] as const),
     ...Object.entries(kinds).map(([name, draw]) => [name, logosOf(draw)] as const),
   ].flatMap(([name, pictures]) =>
     Object.entries(pictures).map(([picture, scene]): [string, Scene] => [`minigame_${name}_${picture}`, scene]),
   ),
-);
+]);

@@ -7,6 +7,8 @@ export enum PopupContentKey {
   // On the games list
   MoreGamesMoreFunDialog = 'MoreGamesMoreFunDialog',
   NewUserAdsFree = 'NewUserAdsFree',
+  MinigameEventsEnd = 'MinigameEventsEnd',
+  MinigameEventsStart = 'MinigameEventsStart',
 
   // On the board
   SpellAWordFtue = 'SpellAWordFtue',

@@ -42,7 +42,12 @@ const priorities: Readonly<Partial<Record<PopupTriggerKey, readonly PopupContent
     PopupContentKey.LightningRoundMoreWords,
     PopupContentKey.SoloPlayToaster,
   ],
-  [PopupTriggerKey.OnEnterGamelist]: [PopupContentKey.MoreGamesMoreFunDialog, PopupContentKey.NewUserAdsFree],
+  [PopupTriggerKey.OnEnterGamelist]: [
+    PopupContentKey.MoreGamesMoreFunDialog,
+    PopupContentKey.MinigameEventsEnd,
+    PopupContentKey.MinigameEventsStart,
+    PopupContentKey.NewUserAdsFree,
+  ],
   [PopupTriggerKey.OnValidMovePlaced]: [PopupContentKey.BonusTilesFtue, PopupContentKey.StickersFtue],
 };
 
@@ -70,6 +75,8 @@ export const builtInContents: ContentConfigs = {
   [PopupContentKey.BonusTilesFtue]: { bypassTriggerCooldown: true, limit: onceInALife },
   [PopupContentKey.NewUserAdsFree]: { limit: { occurrences: 1, days: 1 } },
   // Each time is news; their features know which the player has seen.
+  [PopupContentKey.MinigameEventsEnd]: asOftenAsNeeded,
+  [PopupContentKey.MinigameEventsStart]: asOftenAsNeeded,
   [PopupContentKey.PlayerSafetyChatReenabledTooltip]: asOftenAsNeeded,
   [PopupContentKey.TapjoyRewardGranted]: asOftenAsNeeded,
 };

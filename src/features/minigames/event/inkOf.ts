@@ -1,0 +1,9 @@
+import { NeutralColors } from '@/ui/theme/tokens';
+import type { MinigameEvent } from '../models/MinigameEvent';
+import { MinigameEventTheme } from '../models/minigameNames';
+
+export const isOnLight = ({ themeConfig }: MinigameEvent): boolean => themeConfig.theme === MinigameEventTheme.Light;
+
+/** Of texts on the event's own ground. */
+export const inkOf = (event: MinigameEvent): string =>
+  isOnLight(event) ? NeutralColors.quillInk : NeutralColors.white;

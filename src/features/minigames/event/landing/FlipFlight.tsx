@@ -1,0 +1,74 @@
+import { observer } from 'mobx-react-lite';
+import { type RefObject, useRef, useState } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { measureInWindowAsync } from '@/core/utils/measureAsync';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
+import type { Point } from '@/ui/rewards/flightPath';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import type { LandingVisit } from './LandingVisit';
+
+interface FlipFlightProps {
+  event: MinigameEvent;
+  visit: LandingVisit;
+  /** Where they are counted. */
+  target: RefObject<HostInstance | null>;
+}
+
+const kIcon = { width: 33, height: 30 };
+/** They come out of the meter larger than they land. */
+const kStartScale = (35 / kIcon.width) * 1.3;
+
+/** What a full meter gives flies to the play button. */
+export const FlipFlight = observer(function FlipFlight({ event, target, visit }: FlipFlightProps) {
+  const { getResourceEarnedConfig } = useDependency(DomainStoreTypes.MinigameEvents);
+  const { getResourceImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const origin = useRef<HostInstance>(null);
+  const doobers = useRef<DoobersHandle>(null);
+  const [destination, setDestination] = useState<Point>();
+
+  useMountEffect(() => {
+    visit.fly = onLanded => {
+      const fly = async () => {
+        const [from, to] = await Promise.all([
+          measureInWindowAsync(origin.current),
+          measureInWindowAsync(target.current),
+        ]);
+        setDestination({ x: to.x - from.x, y: to.y - from.y });
+        // The copies take their way as they were last drawn.
+        requestAnimationFrame(() => (doobers.current ? doobers.current.startAnimation(() => onLanded()) : onLanded()));
+      };
+      // Without both places the flips arrive unseen.
+      fly().catch(onLanded);
+    };
+    return () => void (visit.fly = null);
+  });
+  return (
+    <View ref={origin} collapsable={false} style={styles.origin}>
+      <Doobers
+        ref={doobers}
+        count={getResourceEarnedConfig()}
+        source={getResourceImageSource(event.challengeId)}
+        {...kIcon}
+        animationDuration={300}
+        to={destination}
+        scaleFrom={{ x: kStartScale, y: kStartScale }}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  /** At the meter's end. */
+  origin: {
+    position: 'absolute',
+    right: 36,
+    top: 82,
+    width: kIcon.width,
+    height: kIcon.height,
+    zIndex: 1,
+    pointerEvents: 'none',
+  },
+});

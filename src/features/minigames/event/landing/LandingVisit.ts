@@ -1,0 +1,163 @@
+import { action, observable, reaction } from 'mobx';
+import { Animated } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { easings } from '@/ui/animation/easings';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
+import { findBoards } from '../neighbours';
+import { isUnlockDue } from './stageOf';
+
+/** On a slow line the page shows what is known. */
+const kPatience = 4 * kSecondInMillis;
+/** Before the flips fly, and after they have landed. */
+const kAroundFlight = kSecondInMillis;
+const kBeforeHint = kSecondInMillis;
+
+export interface RewardTrackHandle {
+  /** Both call back in any case. */
+  showStageCompleteAnimation(onDone: () => void): void;
+  showRewardTooltip(onDone: () => void): void;
+}
+
+const atOnce = { shouldStartAnimation: true };
+
+/**
+ * The player on an event's page, from each arrival until they leave. What is under way when they leave ends without
+ * effect, and the page takes touches again.
+ */
+export class LandingVisit {
+  /** The flips that the page counts. While something moves on it they stand still: those that fly come later. */
+  @observable accessor resourceAmount: number;
+  readonly completedStampScale = new Animated.Value(1);
+  readonly completedStampOpacity = new Animated.Value(1);
+  track: RewardTrackHandle | null = null;
+  /** Flies the flips, and calls back once. */
+  fly: ((onLanded: () => void) => void) | null = null;
+  private isHere: () => boolean = () => false;
+
+  constructor(private readonly challengeId: number) {
+    this.resourceAmount = this.event?.resourceAmount ?? 0;
+  }
+
+  private get event(): MinigameEvent | undefined {
+    return DependencyContainer.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(this.challengeId);
+  }
+  private get store() {
+    return DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  }
+
+  /** Answers what ends the visit. */
+  readonly arrive = (): (() => void) => {
+    let isOver = false;
+    this.isHere = () => !isOver;
+    this.store.setLastShownScreen(this.challengeId);
+    const stopCounting = reaction(
+      () => (this.store.isMinigameLandingAnimating ? undefined : this.event?.resourceAmount),
+      amount => amount !== undefined && this.updateResourceAmount(),
+      { fireImmediately: true, name: 'MinigameEventsLandingScreen resourceAmount' },
+    );
+    void this.welcome(this.isHere).catch((error: unknown) => {
+      DependencyContainer.get(ServiceTypes.Logging).error('MinigameEventsLandingScreen', error);
+    });
+    return () => {
+      isOver = true;
+      stopCounting();
+      this.store.setLandingState({ isAnimating: false, isLoading: false });
+    };
+  };
+
+  private async welcome(isHere: () => boolean): Promise<void> {
+    await promiseWithTimeout(this.refreshMinigameEventsStage(), kPatience);
+    if (isHere()) await this.tryRefreshStageShowAnimations(isHere);
+  }
+
+  /** What the server knows of the stage by now. */
+  private async refreshMinigameEventsStage(): Promise<void> {
+    const boards = findBoards();
+    if (boards) await boards.refreshMinigameEventsStageIfChanged(this.challengeId);
+    else await DependencyContainer.get(DomainStoreTypes.MinigameEvents).refreshMinigameEvents(true);
+  }
+
+  @action private updateResourceAmount(): void {
+    this.resourceAmount = this.event?.resourceAmount ?? 0;
+  }
+
+  private async tryRefreshStageShowAnimations(isHere: () => boolean): Promise<void> {
+    const { event, store } = this;
+    if (!event) return;
+    const record = store.minigameEventData.get(this.challengeId);
+    if (isUnlockDue(event, record)) return this.showStageCompleteAnimation(event, isHere);
+    if (!event.isComplete && store.shouldShowLandingScreenCollectionsTooltips(this.challengeId)) {
+      await new Promise<void>(resolve => (this.track ? this.track.showRewardTooltip(resolve) : resolve()));
+      if (!isHere()) return;
+      store.markSeenLandingScreen(this.challengeId);
+      const { eventIdAndStageForTaxonomy: stage, eventStateForTaxonomy: state, eventType, resourceAmount } = event;
+      return MinigameEventsTaxonomy.trackMinigameLandingScrolling(eventType, state, resourceAmount, stage);
+    }
+    if (event.resourceAmount > 0 || !store.hasSeenPlayClassicFTUEForMemoryMatch) return;
+    await TimeUtils.sleep(kBeforeHint);
+    const canBuy = DependencyContainer.get(DomainStoreTypes.MinigameEvents).isBuythroughEnabled(event);
+    const hint = canBuy
+      ? AppEvents.MinigameEventsLandingScreenBuythroughButtonPulseAnimation
+      : AppEvents.MinigameEventsLandingScreenEarnButtonPulseAnimation;
+    if (isHere()) DependencyContainer.get(ServiceTypes.EventEmitter).emit(hint, atOnce);
+  }
+
+  private async showStageCompleteAnimation(event: MinigameEvent, isHere: () => boolean): Promise<void> {
+    const stage = event.currentStage;
+    this.store.setLandingState({ isAnimating: true });
+    try {
+      if (event.isComplete) await this.stamp();
+      else {
+        await new Promise<void>(resolve => (this.track ? this.track.showStageCompleteAnimation(resolve) : resolve()));
+      }
+      // Whoever left meanwhile sees it at the next visit.
+      if (!isHere()) return;
+      this.store.markStageShown(this.challengeId, stage);
+      if (event.isWordFlip && !event.isComplete) this.callToPlay();
+    } finally {
+      if (isHere()) this.store.setLandingState({ isAnimating: false });
+    }
+  }
+
+  private stamp(): Promise<void> {
+    const { completedStampOpacity: opacity, completedStampScale: scale } = this;
+    const move = (value: Animated.Value, duration: number) =>
+      Animated.timing(value, { toValue: 1, duration, easing: easings.inOutCubic, useNativeDriver: true });
+    opacity.setValue(0);
+    scale.setValue(isMotionReduced() ? 1 : 1.5);
+    const fall = [Animated.delay(350), move(opacity, 300), Animated.delay(200), move(scale, 200)];
+    return new Promise(resolve =>
+      Animated.sequence(isMotionReduced() ? [move(opacity, 150)] : fall).start(() => {
+        opacity.setValue(1);
+        scale.setValue(1);
+        resolve();
+      }),
+    );
+  }
+
+  /** The meter was bought: what it gives flies to the play button. */
+  readonly onPressBuythrough = async (): Promise<void> => {
+    const { isHere } = this;
+    this.store.setLandingState({ isAnimating: true });
+    try {
+      await TimeUtils.sleep(kAroundFlight);
+      if (isHere()) await new Promise<void>(resolve => (this.fly ? this.fly(resolve) : resolve()));
+      this.updateResourceAmount();
+      if (isHere()) await TimeUtils.sleep(kAroundFlight);
+    } finally {
+      if (isHere()) this.store.setLandingState({ isAnimating: false });
+    }
+    if (isHere()) this.callToPlay();
+  };
+
+  private callToPlay(): void {
+    const pulse = AppEvents.MinigameEventsLandingScreenPlayButtonPulseAnimation;
+    DependencyContainer.get(ServiceTypes.EventEmitter).emit(pulse, atOnce);
+  }
+}

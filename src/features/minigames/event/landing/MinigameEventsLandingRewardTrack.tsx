@@ -1,0 +1,95 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import type { RewardTrackHandle } from './LandingVisit';
+import { MinigameEventsLandingRewardsCell, type RewardsCellHandle } from './MinigameEventsLandingRewardsCell';
+import {
+  kMinigameRewardCellCurrentSize,
+  kMinigameRewardCellSize,
+  kTooltipEventPrefix,
+  kWayLength,
+} from './trackMeasures';
+
+interface MinigameEventsLandingRewardTrackProps {
+  minigameEvent: MinigameEvent;
+  ref?: Ref<RewardTrackHandle>;
+}
+
+const kStep = kMinigameRewardCellSize + kWayLength;
+
+/** All stages of an event in a row, the current one in the middle. */
+export const MinigameEventsLandingRewardTrack = observer(function MinigameEventsLandingRewardTrack({
+  minigameEvent: event,
+  ref,
+}: MinigameEventsLandingRewardTrackProps) {
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const scroller = useRef<ScrollViewInstance>(null);
+  const [cells] = useState(() => new Map<number, RewardsCellHandle>());
+  const [width, setWidth] = useState(0);
+  const { currentStage } = event;
+  /** Room at both ends, so that the first and the last stage come to the middle, too. */
+  const side = Math.max(0, (width - kMinigameRewardCellCurrentSize) / 2);
+  const show = (stage: number, animated: boolean) => scroller.current?.scrollTo({ x: stage * kStep, animated });
+
+  useImperativeHandle(ref, () => ({
+    showStageCompleteAnimation(onDone) {
+      const [before, reached] = [cells.get(currentStage - 1), cells.get(currentStage)];
+      const unlock = () => (reached ? reached.startUnlockAnimation(onDone) : onDone());
+      show(currentStage, true);
+      if (before) before.startConnectorAnimation(unlock);
+      else unlock();
+    },
+    showRewardTooltip(onDone) {
+      const last = event.stageGameIds.length - 1;
+      const explain = () =>
+        eventEmitterService.emit(`${kTooltipEventPrefix}${last}`, {
+          bypassPopupStore: true,
+          ignoreExecuteTooltip: true,
+          eventData: { showFTUE: true },
+          onDismiss: () => {
+            show(currentStage, true);
+            onDone();
+          },
+        });
+      const cell = cells.get(last);
+      if (!cell) return onDone();
+      show(last, true);
+      cell.startHighlightAnimation(explain);
+    },
+  }));
+
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onContentSizeChange={() => show(currentStage, false)}
+      onScrollBeginDrag={() => eventEmitterService.emit(AppEvents.HideMinigameEventsStageRewardTooltip)}
+      contentContainerStyle={[styles.track, { paddingHorizontal: side }]}
+      style={styles.window}
+    >
+      {event.stageGameIds.map((_, stage) => (
+        <View key={stage}>
+          <MinigameEventsLandingRewardsCell
+            ref={cell => {
+              if (cell) cells.set(stage, cell);
+              else cells.delete(stage);
+            }}
+            minigameEvent={event}
+            stage={stage}
+          />
+        </View>
+      ))}
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  window: { flexGrow: 0, alignSelf: 'stretch' },
+  track: { alignItems: 'center', gap: kWayLength, height: kMinigameRewardCellCurrentSize + 24 },
+});

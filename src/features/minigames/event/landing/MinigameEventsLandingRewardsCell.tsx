@@ -1,0 +1,218 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { between } from '@/ui/animation/between';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { Gradient } from '@/ui/layout/Gradient';
+import { lockAnimation } from '@/ui/overlay/lottie/lockAnimation';
+import { RaysLightLottieData } from '@/ui/overlay/lottie/raysAnimations';
+import type { LottieHandle } from '@/ui/overlay/LottiePlayerProps';
+import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
+import { FittingText } from '@/ui/platform/FittingText';
+import { HexOpacity, shadeColor } from '@/ui/theme/colourHelpers';
+import { StyleCache } from '@/ui/theme/StyleCache';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { MinigameEventsThemeColors } from '../../featureColours';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import { StageColors } from '../featureColours';
+import '../texts/minigameEventTexts';
+import { CellMotion } from './CellMotion';
+import { StageRewards } from './StageRewards';
+import { isUnlockDue } from './stageOf';
+import {
+  kMinigameRewardCellCurrentHeaderSize,
+  kMinigameRewardCellCurrentSize,
+  kMinigameRewardCellHeaderSize,
+  kMinigameRewardCellSize,
+  kTooltipEventPrefix,
+} from './trackMeasures';
+import { WayToNextStage } from './WayToNextStage';
+
+export interface RewardsCellHandle {
+  startUnlockAnimation(onDone?: () => void): void;
+  startConnectorAnimation(onDone?: () => void): void;
+  startHighlightAnimation(onDone?: () => void): void;
+}
+
+interface MinigameEventsLandingRewardsCellProps {
+  minigameEvent: MinigameEvent;
+  /** From 0. */
+  stage: number;
+  /** As large as the current stage. */
+  forceCurrentSize?: boolean;
+  /** Without lock, check and veil. */
+  hideOverlay?: boolean;
+  /** Without the way to the next stage. */
+  hideSeparator?: boolean;
+  overrideCellScale?: number;
+  showCompletedState?: boolean;
+  ref?: Ref<RewardsCellHandle>;
+}
+
+/** The lock has been in sight for a moment. */
+const kUnlockDelay = 1800;
+const kHighlightDelay = 200;
+
+/** One stage of an event, with what it brings. */
+export const MinigameEventsLandingRewardsCell = observer(function MinigameEventsLandingRewardsCell({
+  minigameEvent: event,
+  stage,
+  forceCurrentSize = false,
+  hideOverlay = false,
+  hideSeparator = false,
+  overrideCellScale,
+  showCompletedState = false,
+  ref,
+}: MinigameEventsLandingRewardsCellProps) {
+  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const [motion] = useState(() => new CellMotion());
+  const rays = useRef<LottieHandle>(null);
+  const isCurrent = stage === event.currentStage;
+  const isCompleted = stage < event.currentStage || showCompletedState;
+  const isLast = stage === event.stageGameIds.length - 1;
+  const shouldShowUnlock = isUnlockDue(event, store.minigameEventData.get(event.challengeId));
+  const shouldShowHighlight = isLast && store.shouldShowLandingScreenCollectionsTooltips(event.challengeId);
+  const isBeforeCurrent = stage === event.currentStage - 1;
+
+  useLayoutEffect(
+    () => motion.setUpAnimations({ isCurrent, shouldShowUnlock, overrideCellScale, hideOverlay, isBeforeCurrent }),
+    [isCurrent, shouldShowUnlock, overrideCellScale, hideOverlay, isBeforeCurrent],
+  );
+  useMountEffect(() => () => motion.stop());
+  useImperativeHandle(ref, () => ({
+    startUnlockAnimation: onDone => motion.startUnlockAnimation(onDone),
+    startConnectorAnimation: onDone => motion.startConnectorAnimation(onDone),
+    startHighlightAnimation: onDone => {
+      rays.current?.play();
+      motion.startHighlightAnimation(onDone);
+    },
+  }));
+
+  const isLarge = isCurrent || forceCurrentSize;
+  const { stageFrameGradient: frame } = event.themeConfig;
+  const [bottom, top] = MinigameEventsThemeColors.stageFrameCompletedGradient;
+  const isGold = isCurrent && !isCompleted;
+  const colours = isCompleted ? [top, bottom] : isGold ? StageColors.currentFrame : [frame.end, frame.start];
+  const styles = styleCache.getOrCreateStyle(
+    isLarge,
+    isCompleted ? StageColors.doneBack : isGold ? StageColors.currentBack : shadeColor(frame.start, -45),
+    isCompleted ? StageColors.doneText : isGold ? StageColors.currentText : NeutralColors.white,
+    isGold,
+  );
+  const title = isCompleted
+    ? loc('minigame_events_reward_cell_title_complete')
+    : sprintf(loc('minigame_events_reward_cell_title'), stage + 1);
+  const showRewards = () =>
+    eventEmitterService.emit(`${kTooltipEventPrefix}${stage}`, { bypassPopupStore: true, ignoreExecuteTooltip: true });
+  const overlay = {
+    opacity: motion.overlayLottieOpacity,
+    transform: [{ translateY: between(motion.overlayLottieScale, 0, -23) }, { scale: motion.overlayLottieScale }],
+  };
+  return (
+    <View style={styles.place}>
+      {!isLast && !hideSeparator && (
+        <WayToNextStage
+          colour={event.themeConfig.ctaColor}
+          isCompleted={isCompleted}
+          shift={motion.separatorTranslate}
+        />
+      )}
+      <Animated.View style={[styles.cell, { transform: [{ scale: motion.cellScale }] }]}>
+        {shouldShowHighlight && !hideOverlay && (
+          <Animated.View style={[styles.rays, { opacity: motion.overlayLottieOpacity }]}>
+            <OverlayLottie
+              ref={rays}
+              autoPlayDisabled
+              delay={kHighlightDelay}
+              source={RaysLightLottieData}
+              style={styles.whole}
+            />
+          </Animated.View>
+        )}
+        <Gradient colors={colours} style={styles.frame}>
+          <FittingText numberOfLines={1} maxFontSizeMultiplier={1} style={styles.title}>
+            {title}
+          </FittingText>
+          <BetterTouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={title}
+            activeOpacity={1}
+            debounceDuration={300}
+            onPress={showRewards}
+            style={styles.body}
+          >
+            <StageRewards event={event} stage={stage} isLarge={isLarge} />
+            <Animated.View style={[styles.veil, { opacity: motion.cellOverlayOpacity }]} />
+          </BetterTouchableOpacity>
+        </Gradient>
+        {!hideOverlay && (
+          <View style={styles.status}>
+            {isCompleted ? (
+              <Image source={Images.icon_checkmark} style={styles.check} />
+            ) : isCurrent ? (
+              shouldShowUnlock && (
+                <Animated.View style={overlay}>
+                  <OverlayLottie delay={kUnlockDelay} source={lockAnimation} style={styles.opening} />
+                </Animated.View>
+              )
+            ) : (
+              <Image source={Images.icon_lock_goldframe_shadow} style={styles.lock} />
+            )}
+          </View>
+        )}
+      </Animated.View>
+    </View>
+  );
+});
+
+const styleCache = new StyleCache((isLarge: boolean, back: string, color: string, isGold: boolean) => {
+  const side = isLarge ? kMinigameRewardCellCurrentSize : kMinigameRewardCellSize;
+  const band = isLarge ? kMinigameRewardCellCurrentHeaderSize : kMinigameRewardCellHeaderSize;
+  const [inset, corner, radius, depth] = isLarge ? [5, 14, 19, 5] : [4, 11, 15, 4];
+  const glow = isGold ? `, 0 0 0 6px ${StageColors.currentGlow}` : '';
+  return StyleSheet.create({
+    place: { width: side, height: side },
+    cell: { width: side, height: side },
+    frame: {
+      width: side,
+      height: side,
+      borderRadius: radius,
+      boxShadow: `0 ${depth}px 0 ${back}${glow}, inset 0 2px 0 ${NeutralColors.white}${HexOpacity(0.3)}`,
+    },
+    title: {
+      height: band,
+      paddingHorizontal: 6,
+      fontFamily: FontNames.museo700,
+      fontSize: isLarge ? 18 : 14,
+      lineHeight: band,
+      textAlign: 'center',
+      color,
+    },
+    body: {
+      flex: 1,
+      marginHorizontal: inset,
+      marginBottom: inset,
+      borderRadius: corner,
+      backgroundColor: NeutralColors.white,
+    },
+    veil: {
+      ...StyleSheet.absoluteFill,
+      borderRadius: corner,
+      backgroundColor: NeutralColors.white,
+      pointerEvents: 'none',
+    },
+    status: { position: 'absolute', right: -7, bottom: -9, pointerEvents: 'none' },
+    check: { width: 28, height: 28 },
+    lock: { width: 30, height: 31 },
+    opening: { width: 60, height: 63, marginRight: side / 2 - 23, marginBottom: side / 2 - 40 },
+    rays: { position: 'absolute', top: -side / 2, right: -side / 2, bottom: -side / 2, left: -side / 2 },
+    whole: { width: '100%', height: '100%' },
+  });
+});

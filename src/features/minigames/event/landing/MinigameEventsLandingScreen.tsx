@@ -1,0 +1,192 @@
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useRef, useState } from 'react';
+import { type HostInstance, ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { loc } from '@/core/text/loc';
+import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
+import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { GradientBackground } from '@/ui/layout/GradientBackground';
+import { useTopInset } from '@/ui/layout/topInset';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames } from '@/ui/theme/tokens';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import {
+  kNavigationPropsKeyMinigameEvent,
+  kNavigationPropsKeySourceOfEntry,
+  MinigameEventImageName,
+} from '../../models/minigameNames';
+import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
+import { MinigameEventsFeatureTaxonomy } from '../../taxonomy/words';
+import { inkOf, isOnLight } from '../inkOf';
+import '../texts/minigameEventTexts';
+import { TimeLeft } from '../TimeLeft';
+import { CompletedPage } from './CompletedPage';
+import { FlipFlight } from './FlipFlight';
+import { LandingVisit } from './LandingVisit';
+import { MinigameEventsLandingHeader } from './MinigameEventsLandingHeader';
+import { MinigameEventsLandingRewardTrack } from './MinigameEventsLandingRewardTrack';
+import { MinigameEventsLandingScreenProgressCard } from './MinigameEventsLandingScreenProgressCard';
+import { PlayButton } from './PlayButton';
+
+interface Params {
+  /** Made anew each time: only its id says which event is meant. */
+  readonly [kNavigationPropsKeyMinigameEvent]?: Pick<MinigameEvent, 'challengeId'>;
+  readonly [kNavigationPropsKeySourceOfEntry]?: string;
+}
+
+/** The page of one event. */
+const MinigameEventsLandingScreen = observer(function MinigameEventsLandingScreen() {
+  const params = (useRoute().params ?? {}) as Params;
+  const id = params[kNavigationPropsKeyMinigameEvent]?.challengeId;
+  const event = useDependency(DomainStoreTypes.MinigameEvents).getMinigameEvent(id ?? 0);
+  useMountEffect(() => {
+    if (!event) DependencyContainer.get(ServiceTypes.Navigation).navigateBack();
+  });
+  if (!event) return null;
+  return (
+    <BelowTabletBanner name={NavigationRouteName.MinigameEventsLanding}>
+      {/* A link may lead from one event to another. */}
+      <Page key={id} event={event} source={params[kNavigationPropsKeySourceOfEntry] ?? ''} />
+    </BelowTabletBanner>
+  );
+});
+export default MinigameEventsLandingScreen;
+
+/** Width to height of the picture along the lower edge of an event's pages. */
+export const kBackgroundFooterAspectRatio = 390 / 220;
+const kHeaderAspectRatio = 390 / 260;
+
+const Page = observer(function Page({ event, source }: { event: MinigameEvent; source: string }) {
+  const { isMinigameLandingLoading } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { backgroundGradient } = event.themeConfig;
+  const [isScrolling, setScrolling] = useState(DeviceInfoService.isSmallScreenDevice);
+  const { background_footer, background_header } = MinigameEventImageName;
+  return (
+    <ScreenWithLoadingSpinner
+      name="MinigameEventsLandingScreen"
+      isLoading={isMinigameLandingLoading}
+      renderContentWhileLoading
+      blurBackground
+      includeOfflineGamelist
+    >
+      <StatusBar barStyle={isOnLight(event) ? 'dark-content' : 'light-content'} />
+      <GradientBackground
+        linearGradientStartColor={backgroundGradient.start}
+        linearGradientEndColor={backgroundGradient.end}
+        headerImage={event.getAssetSourceByKey(background_header)?.uri}
+        footerImage={event.getAssetSourceByKey(background_footer)?.uri}
+        hideHeader={isScrolling}
+        overrideHeaderAspectRatio={kHeaderAspectRatio}
+        overrideFooterAspectRatio={kBackgroundFooterAspectRatio}
+        overrideBorderWidth={0}
+        overrideBorderRadius={0}
+      />
+      <Content event={event} source={source} isScrolling={isScrolling} onTooHigh={() => setScrolling(true)} />
+    </ScreenWithLoadingSpinner>
+  );
+});
+
+interface ContentProps {
+  event: MinigameEvent;
+  source: string;
+  isScrolling: boolean;
+  onTooHigh: () => void;
+}
+
+/** It is there only while there is a network: with it the visit ends. */
+const Content = observer(function Content({ event, isScrolling, onTooHigh, source }: ContentProps) {
+  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const [visit] = useState(() => new LandingVisit(event.challengeId));
+  const flips = useRef<HostInstance>(null);
+  const [heights] = useState(() => ({ head: 0, content: 0 }));
+  const { height: window } = useWindowDimensions();
+  const inset = useTopInset();
+  useFocusEffect(useCallback(() => visit.arrive(), [visit]));
+  useMountEffect(() =>
+    MinigameEventsTaxonomy.trackMinigameLanding(
+      event.eventType,
+      source,
+      event.eventStateForTaxonomy,
+      event.resourceAmount,
+      event.eventIdAndStageForTaxonomy,
+      MinigameEventsFeatureTaxonomy.collectionNull,
+    ),
+  );
+  /** Only the first heights count: later the page scrolls or does not. */
+  const measure = (part: keyof typeof heights) => (height: number) => {
+    heights[part] ||= height;
+    const room = window - inset - kBar - ScreenSize.bottomBarHeight();
+    if (heights.head > 0 && heights.content > 0 && heights.head + heights.content > room) onTooHigh();
+  };
+  const color = inkOf(event);
+  return (
+    <View style={[styles.page, { paddingTop: inset }]}>
+      <View style={styles.bar}>
+        <FocusedBackLayer>
+          <HeaderLeftButton color={color} />
+        </FocusedBackLayer>
+        <TimeLeft event={event} />
+      </View>
+      <ScrollView
+        scrollEnabled={isScrolling}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.scrolled, { paddingBottom: ScreenSize.bottomBarHeight() + 16 }]}
+        style={store.isMinigameLandingAnimating && styles.untouchable}
+      >
+        <MinigameEventsLandingHeader minigameEvent={event} smallScreen={isScrolling} onHeight={measure('head')} />
+        <View onLayout={({ nativeEvent }) => measure('content')(nativeEvent.layout.height)} style={styles.content}>
+          {event.isComplete ? (
+            <CompletedPage event={event} visit={visit} />
+          ) : (
+            <>
+              <FittingText numberOfLines={2} style={[styles.lead, { color }]}>
+                {loc(
+                  event.isWordFlip
+                    ? 'minigame_events_landing_lead_word_hunt'
+                    : 'minigame_events_landing_lead_memory_match',
+                )}
+              </FittingText>
+              <MinigameEventsLandingRewardTrack ref={track => void (visit.track = track)} minigameEvent={event} />
+              <PlayButton event={event} visit={visit} iconRef={flips} />
+              <View style={styles.card}>
+                <MinigameEventsLandingScreenProgressCard
+                  minigameEvent={event}
+                  onPressBuythrough={() => void visit.onPressBuythrough()}
+                >
+                  <FlipFlight event={event} visit={visit} target={flips} />
+                </MinigameEventsLandingScreenProgressCard>
+              </View>
+            </>
+          )}
+        </View>
+      </ScrollView>
+    </View>
+  );
+});
+
+const kBar = 44;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: kBar,
+    paddingRight: 14,
+    paddingLeft: 6,
+  },
+  scrolled: { flexGrow: 1, alignItems: 'center' },
+  untouchable: { pointerEvents: 'none' },
+  content: { alignSelf: 'center', width: '100%', maxWidth: 560, gap: 14 },
+  lead: { paddingHorizontal: 20, fontFamily: FontNames.museo500, fontSize: 18, lineHeight: 23, textAlign: 'center' },
+  card: { marginTop: 18 },
+});

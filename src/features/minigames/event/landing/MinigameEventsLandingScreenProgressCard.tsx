@@ -1,0 +1,225 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
+import { sprintf } from '@/core/text/sprintf';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { CapsuleButton, type CapsuleButtonProps } from '@/ui/controls/CapsuleButton';
+import { HighlightText } from '@/ui/controls/HighlightText';
+import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { FittingText } from '@/ui/platform/FittingText';
+import { StyleCache } from '@/ui/theme/StyleCache';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { CapsuleButtonWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import { EventPageColors } from '../featureColours';
+import { isOnLight } from '../inkOf';
+import { MeterFill } from './MeterFill';
+import { PlayModes } from './PlayModes';
+
+interface MinigameEventsLandingScreenProgressCardProps {
+  minigameEvent: MinigameEvent;
+  /** Called when the button that leads to games is pressed. */
+  onPressPlay?: () => void;
+  /** Called when the meter was bought, before it fills. */
+  onPressBuythrough?: () => void;
+  /** Below the meter: what flies out of it. */
+  children?: ReactNode;
+}
+
+/** Players who can play, or do, have nothing to earn now. */
+const hasNothingToEarn = ({ hasEnoughResourcesToPlay, hasPayToPlayMinigameInProgress, isPayToPlay }: MinigameEvent) =>
+  isPayToPlay && (hasPayToPlayMinigameInProgress || hasEnoughResourcesToPlay);
+
+/** What points are good for, by what the player has. */
+function topTextOf(event: MinigameEvent): string {
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const resource = events.getResourceCoinProduct(event.challengeId);
+  const many = resource?.localizedProductName ?? '';
+  if (event.hasPayToPlayMinigameInProgress) {
+    const one = resource?.localizedProductNameSingular ?? '';
+    return sprintf(loc('minigame_events_landing_container_has_active_game'), one);
+  }
+  if (hasNothingToEarn(event)) return sprintf(loc('minigame_events_landing_container_has_enough'), many);
+  const points = events.getEventPointCoinProduct(event.challengeId)?.localizedProductName ?? '';
+  return sprintf(loc('minigame_events_landing_container'), many, points, events.getResourceEarnedConfig());
+}
+
+/** The event's meter, and the ways to fill it. */
+export const MinigameEventsLandingScreenProgressCard = observer(function MinigameEventsLandingScreenProgressCard({
+  minigameEvent: event,
+  onPressPlay,
+  onPressBuythrough,
+  children,
+}: MinigameEventsLandingScreenProgressCardProps) {
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const events = useDependency(DomainStoreTypes.MinigameEvents);
+  const [fill] = useState(() => new MeterFill());
+  useMountEffect(() => fill.end);
+  const isResting = hasNothingToEarn(event);
+  const styles = styleCache.getOrCreateStyle(!isOnLight(event));
+
+  const explainCap = () =>
+    eventEmitterService.emit(AppEvents.ShowMinigameEventsLandingScreenEarningDoobersTooltip, {
+      bypassPopupStore: true,
+      ignoreExecuteTooltip: true,
+      eventData: { showCapWarning: true, showSecondTutorial: false },
+    });
+  const showPlayModes = () => {
+    if (fill.isFilling) return;
+    onPressPlay?.();
+    eventEmitterService.emit(AppEvents.ShowMinigameEventsLandingScreenSoloChallengeTooltip, {
+      bypassPopupStore: true,
+      ignoreExecuteTooltip: true,
+    });
+  };
+  const points = events.getEventPointCoinProduct(event.challengeId)?.localizedProductName ?? '';
+  return (
+    <BetterTouchableOpacity activeOpacity={1} disabled={!isResting} onPress={explainCap} style={styles.card}>
+      <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
+        {topTextOf(event)}
+      </HighlightText>
+      {children}
+      {!isResting && (
+        <View style={[styles.ways, fill.isFilling && styles.resting]}>
+          <Way
+            pulse={AppEvents.MinigameEventsLandingScreenEarnButtonPulseAnimation}
+            event={event}
+            title={sprintf(loc('minigame_events_landing_secondary_cta_buythrough'), points)}
+            onPress={showPlayModes}
+            hasPlayModes
+          />
+          {events.isBuythroughEnabled(event) && (
+            <>
+              <FittingText style={styles.or}>{loc('minigame_events_landing_cta_buythrough_or')}</FittingText>
+              <Way
+                pulse={AppEvents.MinigameEventsLandingScreenBuythroughButtonPulseAnimation}
+                event={event}
+                title={loc(
+                  fill.isFilling
+                    ? 'minigame_events_landing_cta_buythrough_filling'
+                    : 'minigame_events_landing_cta_buythrough',
+                )}
+                price={fill.isFilling ? undefined : events.getDooberBuythroughCost(event)}
+                onPress={() => void fill.onPressBuythrough(event, onPressBuythrough)}
+              />
+            </>
+          )}
+        </View>
+      )}
+    </BetterTouchableOpacity>
+  );
+});
+
+interface WayProps {
+  /** The event that has the button call for attention. */
+  pulse: string;
+  event: MinigameEvent;
+  title: string;
+  /** In coins. */
+  price?: number | undefined;
+  onPress: () => void;
+  /** The games to choose from show over the button. */
+  hasPlayModes?: boolean;
+}
+
+/** A way to fill the meter. */
+const Way = observer(function Way({ event, hasPlayModes = false, onPress, price, pulse, title }: WayProps) {
+  const { ctaColor, ctaTextColor } = event.themeConfig;
+  const ink = isOnLight(event) ? NeutralColors.quillInk : ctaColor;
+  const styles = buttonCache.getOrCreateStyle(ink, ctaTextColor);
+  const button: CapsuleButtonProps = {
+    title,
+    onPress,
+    borderRadius: kHeight / 2,
+    underlayColor: ctaColor,
+    style: styles.button,
+    titleStyle: styles.title,
+    onHighlightTitleStyle: styles.pressedTitle,
+    ...(price !== undefined && {
+      accessibilityLabel: `${title} ${price}`,
+      innerContentWrapper: element => (
+        <View style={styles.price}>
+          {element}
+          <Image source={Images.icon_coin_small} style={styles.coin} />
+          <Text allowFontScaling={false} style={styles.title}>
+            {numberText(price)}
+          </Text>
+        </View>
+      ),
+    }),
+  };
+  return (
+    <PulseAnimationWrapper
+      eventKey={pulse}
+      pulseColor={ctaColor}
+      pulseDistanceScaleX={1.5}
+      pulseDistanceScaleY={1.5}
+      delayBetweenPulse={300}
+      iterations={2}
+      style={styles.way}
+    >
+      {hasPlayModes ? (
+        <CapsuleButtonWithTooltip
+          {...button}
+          event={AppEvents.ShowMinigameEventsLandingScreenSoloChallengeTooltip}
+          tooltipPosition="above"
+          tooltipWidth={289}
+          useStandardTooltip
+          verticalDistanceBetweenTooltipAndComponent={5}
+          tooltipContent={() => <PlayModes event={event} />}
+        />
+      ) : (
+        <CapsuleButton {...button} />
+      )}
+    </PulseAnimationWrapper>
+  );
+});
+
+const kHeight = 46;
+
+const styleCache = new StyleCache((isDark: boolean) =>
+  StyleSheet.create({
+    card: {
+      alignSelf: 'stretch',
+      marginHorizontal: 12,
+      paddingTop: 15,
+      paddingHorizontal: 16,
+      paddingBottom: 18,
+      borderRadius: 22,
+      backgroundColor: isDark ? EventPageColors.panelOnDark : EventPageColors.panelOnLight,
+      boxShadow: `inset 0 1.5px 0 ${EventPageColors.panelEdge}`,
+    },
+    text: {
+      fontFamily: FontNames.museo300,
+      fontSize: 17,
+      lineHeight: 22,
+      textAlign: 'center',
+      color: isDark ? NeutralColors.white : NeutralColors.quillInk,
+    },
+    highlight: {
+      fontFamily: FontNames.museo700,
+      color: isDark ? EventPageColors.highlightOnDark : EventPageColors.highlightOnLight,
+    },
+    ways: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 24 },
+    resting: { opacity: 0.5 },
+    or: { fontFamily: FontNames.museo300, fontSize: 16, color: isDark ? NeutralColors.white : NeutralColors.quillInk },
+  }),
+);
+
+const buttonCache = new StyleCache((color: string, pressedColor: string) =>
+  StyleSheet.create({
+    way: { flex: 1 },
+    button: { position: 'relative', height: kHeight, borderWidth: 2, borderColor: color },
+    title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 23, color },
+    pressedTitle: { color: pressedColor },
+    price: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    coin: { width: 25, height: 26, resizeMode: 'contain' },
+  }),
+);

@@ -1,0 +1,128 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref } from 'react';
+import { type HostInstance, StyleSheet, Text, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { loadedWithTexts } from '@/core/text/translations';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { Piece } from '@/ui/controls/Piece';
+import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
+import { combineColors } from '@/ui/theme/colourHelpers';
+import { StyleCache } from '@/ui/theme/StyleCache';
+import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
+import { FromSourceTaxonomy } from '../../taxonomy/words';
+import { EventPicture } from '../EventPicture';
+import { findBoards } from '../neighbours';
+import type { LandingVisit } from './LandingVisit';
+
+interface PlayButtonProps {
+  event: MinigameEvent;
+  visit: LandingVisit;
+  /** Where flips fly to. */
+  iconRef: Ref<HostInstance>;
+}
+
+function playButtonText({ hasPayToPlayMinigameInProgress, isPayToPlay, resourceAmount }: MinigameEvent): string {
+  if (hasPayToPlayMinigameInProgress) return loc('minigame_events_landing_cta_continue');
+  return loc(
+    isPayToPlay || resourceAmount > 0 ? 'minigame_events_landing_cta' : 'minigame_events_landing_cta_no_resources',
+  );
+}
+
+function isPlayButtonDisabled(event: MinigameEvent): boolean {
+  const boards = findBoards();
+  if (boards && !boards.minigameBoardData.get(event.challengeId)) return true;
+  const { hasEnoughResourcesToPlayMinigame } = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  return event.isPayToPlay && !event.hasPayToPlayMinigameInProgress && !hasEnoughResourcesToPlayMinigame(event);
+}
+
+async function onPlayPress(event: MinigameEvent): Promise<void> {
+  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  if (store.isMinigameLandingAnimating) return;
+  const { eventIdAndStageForTaxonomy: stage, eventStateForTaxonomy: state, eventType, resourceAmount } = event;
+  MinigameEventsTaxonomy.trackMinigameLandingCTA(eventType, state, resourceAmount, stage, false);
+  if (findBoards()) return store.showMinigameEvents(event, FromSourceTaxonomy.fromMinigameLanding, true);
+  const { showBoardsToCome } = await loadedWithTexts(import('../dialogs/eventDialogs'));
+  showBoardsToCome();
+}
+
+/** Leads to the board, and counts the flips that it takes. */
+export const PlayButton = observer(function PlayButton({ event, iconRef, visit }: PlayButtonProps) {
+  const { getResourceImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { ctaColor, ctaTextColor } = event.themeConfig;
+  const isDisabled = isPlayButtonDisabled(event);
+  const styles = styleCache.getOrCreateStyle(ctaColor, ctaTextColor, isDisabled);
+  const { resourceAmount: amount } = visit;
+  const most = event.isPayToPlay ? `/${event.memoryMatchStageEntryCost}` : '';
+  return (
+    <PulseAnimationWrapper
+      eventKey={AppEvents.MinigameEventsLandingScreenPlayButtonPulseAnimation}
+      pulseColor={ctaColor}
+      pulseDistanceScaleX={1.5}
+      pulseDistanceScaleY={1.8}
+      duration={800}
+      iterations={1}
+      borderRadius={kHeight / 2}
+      style={styles.place}
+    >
+      <BetterTouchableOpacity
+        accessibilityRole="button"
+        activeOpacity={1}
+        disabled={isDisabled}
+        onPress={() => void onPlayPress(event)}
+      >
+        <Piece
+          face={[ctaColor, combineColors(ctaColor, ctaTextColor + HexOpacity(0.08))]}
+          back={combineColors(ctaColor, ctaTextColor + HexOpacity(0.45))}
+          radius={kHeight / 2}
+          light={0.9}
+          style={styles.button}
+          faceStyle={styles.face}
+        >
+          <FittingText numberOfLines={1} style={styles.title}>
+            {playButtonText(event)}
+          </FittingText>
+          <View style={[styles.balance, amount === 0 && styles.empty]}>
+            <View ref={iconRef} collapsable={false}>
+              <EventPicture source={getResourceImageSource(event.challengeId)} style={styles.icon} />
+            </View>
+            <Text allowFontScaling={false} style={[styles.amount, amount === 0 && styles.none]}>
+              {`${amount}${most}`}
+            </Text>
+          </View>
+        </Piece>
+      </BetterTouchableOpacity>
+    </PulseAnimationWrapper>
+  );
+});
+
+const kHeight = 58;
+
+const styleCache = new StyleCache((_face: string, color: string, isDisabled: boolean) =>
+  StyleSheet.create({
+    place: { alignSelf: 'center', width: '78%', maxWidth: 360, opacity: isDisabled ? 0.5 : 1 },
+    button: { height: kHeight },
+    face: { flexDirection: 'row', gap: 14, paddingHorizontal: 12 },
+    title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 25, color },
+    balance: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 4,
+      height: 36,
+      paddingRight: 13,
+      paddingLeft: 8,
+      borderRadius: 18,
+      backgroundColor: color + HexOpacity(0.2),
+    },
+    empty: { backgroundColor: AccentColors.scarlet },
+    icon: { width: 33, height: 30 },
+    amount: { fontFamily: FontNames.museo700, fontSize: 22, color },
+    none: { color: NeutralColors.white },
+  }),
+);

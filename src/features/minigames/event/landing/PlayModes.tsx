@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { GameType } from '@/core/bridge/GameType';
+import { ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { CapsuleButton } from '@/ui/controls/CapsuleButton';
+import { SectionDivider } from '@/ui/controls/SectionDivider';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
+import { openClassicGame } from '../stores/waysToEarn';
+
+/** The games in which tiles carry points. */
+export const PlayModes = observer(function PlayModes({ event }: { event: MinigameEvent }) {
+  const { showSoloChallengeLadder, soloChallengeTypeToShow } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const track = (gameType: GameType) =>
+    MinigameEventsTaxonomy.trackProgressCardEarnCTA(
+      event.eventType,
+      gameType,
+      true,
+      event.resourceAmount,
+      event.eventIdAndStageForTaxonomy,
+    );
+  const navigateToClassicGame = () => {
+    if (openClassicGame()) track(GameType.Classic);
+  };
+  const navigateToSoloChallenge = () => {
+    track(GameType.SoloSeries);
+    showSoloChallengeLadder();
+  };
+  return (
+    <View style={styles.modes}>
+      <Mode text={loc('minigame_events_landing_cta_tooltip_classic')} onPress={navigateToClassicGame} />
+      {soloChallengeTypeToShow !== undefined && (
+        <>
+          <SectionDivider />
+          <Mode text={loc('minigame_events_landing_cta_tooltip_sc')} onPress={navigateToSoloChallenge} />
+        </>
+      )}
+    </View>
+  );
+});
+
+const Mode = ({ onPress, text }: { text: string; onPress: () => unknown }) => (
+  <View style={styles.mode}>
+    <FittingText numberOfLines={2} style={styles.text}>
+      {text}
+    </FittingText>
+    <CapsuleButton
+      title={loc('minigame_events_landing_cta_tooltip_play')}
+      accessibilityLabel={`${loc('minigame_events_landing_cta_tooltip_play')}: ${text}`}
+      onPress={onPress}
+      borderRadius={17}
+      style={styles.button}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  modes: { width: 257, gap: 6 },
+  mode: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  text: { flex: 1, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 20, color: NeutralColors.quillInk },
+  button: { position: 'relative', height: 34, minWidth: 74 },
+});

@@ -1,0 +1,79 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import {
+  type CarouselCellProps,
+  carouselPages,
+  type FeatureCellProps,
+  featureSections,
+  standInForPlus,
+} from '@/features/games-list';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
+import { featurePart } from '@/ui/featurePart';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
+import { popupContents } from '@/ui/popups/first-use/popupContents';
+import { MinigameEventType } from '../models/minigameNames';
+import { kMinigameEventsCellHeight } from './home/kMinigameEventsCellHeight';
+
+const MinigameEventsHudButton = featurePart<object>('MinigameEventsHudButton');
+const MinigameEventsHeader = featurePart<object>('MinigameEventsHeader');
+const MinigameEventsCell = featurePart<FeatureCellProps>('MinigameEventsCell');
+const MinigameEventsCarouselCell = featurePart<CarouselCellProps>('MinigameEventsCarouselCell');
+
+const store = () => DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+
+/** Undefined until the events are known. */
+const isHudButtonShown = (): boolean | undefined => {
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  return store().initialized && events.initialized ? store().shouldShowHudButton.value : undefined;
+};
+
+/** The ways into an event, and its page. */
+export function registerEvents(): void {
+  routes.register(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.MinigameEventsLanding]: {
+      load: () => import('./landing/MinigameEventsLandingScreen'),
+      options: { headerShown: false },
+    },
+  });
+  registerOnHome();
+  registerPopups();
+}
+
+function registerOnHome(): void {
+  MinigameEventsHudButton.register(() => import('./home/MinigameEventsHudButton'));
+  MinigameEventsHeader.register(() => import('./home/MinigameEventsHeader'));
+  MinigameEventsCell.register(() => import('./home/MinigameEventsCell'));
+  MinigameEventsCarouselCell.register(() => import('./home/MinigameEventsCarouselCell'));
+  standInForPlus.register({ isShown: isHudButtonShown, Button: MinigameEventsHudButton });
+  featureSections.register({
+    type: 'MinigameEvents',
+    isShown: () => store().gameslistCellSection.length > 0,
+    rows: () => store().gameslistCellSection,
+    Header: MinigameEventsHeader,
+    Cell: MinigameEventsCell,
+    height: kMinigameEventsCellHeight,
+  });
+  for (const section of Object.values(MinigameEventType)) {
+    carouselPages.register({
+      section,
+      isShown: () =>
+        store().shouldShowFeatureCarouselCell && store().getFeatureCarouselMinigameEvent(section) !== undefined,
+      Cell: MinigameEventsCarouselCell,
+    });
+  }
+}
+
+/** Each comes once an event: what another device has shown does not come again. */
+function registerPopups(): void {
+  const knowsOtherDevices = () => DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
+  popupContents.register({
+    [PopupContentKey.MinigameEventsStart]: {
+      shouldShow: async () => (await knowsOtherDevices()) && store().shouldShowMinigameStart,
+      show: () => store().handlePopupEventStartDialog(),
+    },
+    [PopupContentKey.MinigameEventsEnd]: {
+      shouldShow: async () => (await knowsOtherDevices()) && store().shouldShowMinigameEnd,
+      show: () => store().handlePopupEventEndDialog(),
+    },
+  });
+}

@@ -1,0 +1,85 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loadedWithTexts } from '@/core/text/translations';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { MinigameEventsUIStore } from '../../stores/MinigameEventsUIStore';
+import type { MinigameEventData } from './MinigameEventData';
+
+/** Whatever points at something on an event's screens. */
+const hideEvents = [
+  AppEvents.HideMinigameEventsBoardFtueWordListTooltip,
+  AppEvents.HideMinigameEventsBoardMemoryMatchTooltip,
+  AppEvents.HideMinigameEventsHeartGaugeTooltip,
+  AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip,
+  AppEvents.HideMinigameEventsResourcesMemoryMatchTooltip,
+  AppEvents.HideMinigameEventsResourcesTooltip,
+  AppEvents.HideMinigameEventsStageRewardTooltip,
+];
+
+const eventScreens: readonly unknown[] = [
+  NavigationRouteName.MinigameEventsGame,
+  NavigationRouteName.MinigameEventsLanding,
+];
+
+/** Where the player goes from the dialog. */
+export const EndDialogResult = { showCollections: 'showCollections', showStartDialog: 'showStartDialog' } as const;
+
+/** Tells players how far they came in an event that is over. */
+export class EventEnd {
+  private isTelling = false;
+
+  constructor(private readonly store: MinigameEventsUIStore) {}
+
+  /** The event whose screen the player has open. Observable. */
+  private get openEventId(): number | undefined {
+    const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
+    return eventScreens.includes(currentRoute) ? this.store.lastShownScreenForEventId : undefined;
+  }
+
+  /** Of an event that is over, and that the player has played or looks at. */
+  get nextSurfaceableEndDialog(): MinigameEventData | undefined {
+    const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+    if (!TimeUtils.hasServerTime) return undefined;
+    return [...this.store.minigameEventData.values()].find(record => {
+      const { challengeId, hasShownEndOfEventDialog, totalMovesMade } = record;
+      const isMeant = totalMovesMade > 0 || challengeId === this.openEventId;
+      return !hasShownEndOfEventDialog && isMeant && events.getMinigameEvent(challengeId)?.isExpired === true;
+    });
+  }
+
+  get shouldShowMinigameEnd(): boolean {
+    return this.nextSurfaceableEndDialog !== undefined;
+  }
+
+  /** On the event's own screens it comes at once. */
+  get dueOnScreen(): MinigameEventData | undefined {
+    const { nextSurfaceableEndDialog: record, openEventId } = this;
+    return record?.challengeId === openEventId ? record : undefined;
+  }
+
+  readonly showMinigameEndDialog = async (record: MinigameEventData): Promise<void> => {
+    const event = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(record.challengeId);
+    if (!event || this.isTelling) return;
+    this.isTelling = true;
+    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    try {
+      const { showEndDialog } = await loadedWithTexts(import('../dialogs/eventDialogs'));
+      const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+      for (const hide of hideEvents) eventEmitterService.emit(hide);
+      await DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();
+      if (!isSamePlayer()) return;
+      const dialog = showEndDialog({ minigameEvent: event });
+      await dialog.whenDismissed;
+      if (!isSamePlayer()) return;
+      this.store.markEndDialogShown(record);
+      DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
+      if (dialog.result === EndDialogResult.showStartDialog) this.store.handlePopupEventStartDialog();
+      if (dialog.result === EndDialogResult.showCollections && event.collectionsId) {
+        void DependencyContainer.find(ScreenStoreTypes.Collections)?.displayCollectionById(event.collectionsId, true);
+      }
+    } finally {
+      this.isTelling = false;
+    }
+  };
+}

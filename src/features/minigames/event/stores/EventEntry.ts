@@ -1,0 +1,116 @@
+import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import { kNavigationPropsKeyMinigameEvent, kNavigationPropsKeySourceOfEntry } from '../../models/minigameNames';
+import type { MinigameEventsUIStore } from '../../stores/MinigameEventsUIStore';
+import { MinigameEventsFeatureTaxonomy } from '../../taxonomy/words';
+import { findBoards } from '../neighbours';
+
+/** For the board: then the event's page opens. */
+const kPatience = kSecondInMillis;
+
+const { GameList, MinigameEventsGame, MinigameEventsLanding } = NavigationRouteName;
+
+/** What the dialog answers when the player wants to go on to the event. */
+export const kGoOn = 1;
+
+/** Leads players into an event. There is one way in at a time: a newer one takes the place of an older. */
+export class EventEntry {
+  /** Where the player is on the way to. */
+  private target: number | undefined;
+
+  constructor(private readonly store: MinigameEventsUIStore) {}
+
+  forgetPlayer(): void {
+    this.target = undefined;
+  }
+
+  readonly showMinigameEvents = async (
+    event: MinigameEvent | undefined,
+    fromSource: string,
+    navigateToBoard = false,
+  ): Promise<void> => {
+    const details = { fromSource, minigameEvent: event?.challengeId, navigateToBoard };
+    DependencyContainer.get(ServiceTypes.Logging).leaveBreadcrumb('MinigameEventsUIStore.showMinigameEvents', details);
+    if (!event || event.challengeId === this.target) return;
+    const { challengeId } = event;
+    this.target = challengeId;
+    const isOnTheWay = () => this.target === challengeId;
+    try {
+      this.fetchBoard(event);
+      await this.clearTheWay();
+      if (isOnTheWay() && (await this.introduce(event)) && isOnTheWay()) {
+        await this.open(event, fromSource, navigateToBoard, isOnTheWay);
+      }
+    } finally {
+      if (isOnTheWay()) this.target = undefined;
+    }
+  };
+
+  private fetchBoard({ challengeId, isComplete }: MinigameEvent): void {
+    const boards = findBoards();
+    const isThere = boards?.minigameBoardData.get(challengeId)?.isCompleted === false;
+    if (!isThere && !isComplete) void boards?.fetchBoardForMinigameEventId(challengeId);
+  }
+
+  private async clearTheWay(): Promise<void> {
+    const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+    await DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();
+    const { currentRoute } = navigationService;
+    if (currentRoute !== GameList && currentRoute !== MinigameEventsLanding) navigationService.navigateToRoot();
+  }
+
+  /** Once an event. Answers whether the player goes on. */
+  private async introduce(event: MinigameEvent): Promise<boolean> {
+    const record = this.store.initializeEventData(event.challengeId);
+    if (!record || record.hasShownStartOfEventDialog) return true;
+    const isForcedFTUE = ![...this.store.minigameEventTypeData.values()].some(kind => kind.hasShownGameTypeIntroFTUE);
+    const { showStartDialog } = await loadedWithTexts(import('../dialogs/eventDialogs'));
+    const dialog = showStartDialog({ isForcedFTUE, minigameEvent: event });
+    this.store.markStartDialogShown(record);
+    await dialog.whenDismissed;
+    return dialog.result === kGoOn;
+  }
+
+  private async open(
+    event: MinigameEvent,
+    fromSource: string,
+    navigateToBoard: boolean,
+    isWanted: () => boolean,
+  ): Promise<void> {
+    const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+    const kind = this.store.initializeEventTypeData(event.challengeId);
+    const isBoardWanted = navigateToBoard || (event.isWordFlip && kind?.hasSeenMinigameBoardFTUE === true);
+    const hasBoard = isBoardWanted && (await this.whenBoardIsThere(event.challengeId));
+    if (!isWanted()) return;
+    const params = { [kNavigationPropsKeyMinigameEvent]: event, [kNavigationPropsKeySourceOfEntry]: fromSource };
+    if (hasBoard) await navigationService.showModal(MinigameEventsGame, params);
+    else await navigationService.navigate({ routeName: MinigameEventsLanding, params });
+  }
+
+  /** Answers false where it takes too long. */
+  private async whenBoardIsThere(challengeId: number): Promise<boolean> {
+    const isThere = () => findBoards()?.minigameBoardData.get(challengeId) !== undefined;
+    if (findBoards()) await when(isThere, { timeout: kPatience }).catch(() => {});
+    return isThere();
+  }
+
+  /** Only to events that run. One that the link does not name is that of home's button. */
+  readonly executeDeepLink = async ({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> => {
+    await this.store.whenInitialized;
+    const { qv_minigame_event_id: id, qv_screen } = info;
+    const { minigameEvents } = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+    const event =
+      id === undefined
+        ? this.store.hudButtonMinigameEvent
+        : minigameEvents.find(({ challengeId, isExpired }) => challengeId === Number(id) && !isExpired);
+    const { deeplinkGame, deeplinkLanding } = MinigameEventsFeatureTaxonomy;
+    const source = qv_screen === DeepLinkScreen.MinigameEventsLanding ? deeplinkLanding : deeplinkGame;
+    if (event) await this.showMinigameEvents(event, source, qv_screen === DeepLinkScreen.MinigameEventsGame);
+  };
+}
