@@ -19,6 +19,8 @@ export const kUnfinished = 7604;
 /** Points that fill a meter, and what that gives. */
 export const kMeterSize = 20;
 export const kFlipsPerMeter = 5;
+/** In coins. */
+export const kMeterPrice = 60;
 /** On one tile. */
 export const kMostPoints = 3;
 
@@ -51,11 +53,11 @@ const resourceConfig: IMinigameResourceEventConfigData = {
   // Half the odds after 40 points a day.
   doober_throttle_day: forEach({ 0: 1, 40: 0.5 }),
   meter_buythrough_enabled: true,
-  meter_buythrough_coin_cost: 60,
+  meter_buythrough_coin_cost: kMeterPrice,
 };
 
-const kStages = 5;
-const rewards: readonly Readonly<Record<string, number>>[] = [
+export const kStages = 5;
+export const stageRewards: readonly Readonly<Record<string, number>>[] = [
   { mystery_box_bronze_03: 1 },
   { mystery_box_bronze_01: 1, [kMysteryBoxCoinProductId]: 20 },
   { mystery_box_silver_05: 1, [kMysteryBoxCoinProductId]: 30, [kStoreWordFinderProductId]: 2 },
@@ -160,7 +162,7 @@ const configOf = ({ flips, place, points, styles, title }: Event): MinigameEvent
     Object.entries(localised(title)).map(([language, theme_name]) => [language, { theme_name }]),
   ),
   styles,
-  stages: rewards.map(stage_rewards => ({ stage_rewards })),
+  stages: stageRewards.map(stage_rewards => ({ stage_rewards })),
 });
 
 /** Two events for two weeks, and the one that keeps their points. */

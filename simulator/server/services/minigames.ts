@@ -1,13 +1,19 @@
 import { flipsOf, pointsOf, setFlips, setPoints } from '../minigames/balances';
 import { minigames } from '../minigames/plannedMinigames';
+import { eventRoutes } from '../minigames/eventRoutes';
 import { pointRoutes } from '../minigames/pointRoutes';
+import { finishAllStages, finishStage } from '../minigames/stages';
 import { playerCalled, type Player } from '../players';
-import { choice, memory, named, service } from '../service';
+import { action, choice, memory, named, service } from '../service';
 import { serveInScale } from './pictures';
 
 const collectors = ['Maya', 'Greta', 'Leo'] as const;
 const collector = memory<(typeof collectors)[number]>(() => 'Maya');
 const chosen = (): Player => playerCalled(collector.now)!;
+
+/** The event whose stages the panel finishes. */
+const staged = memory(() => minigames[0]!.name);
+const stagedEvent = (): number => minigames.find(({ name }) => name === staged.now)!.id;
 
 type Change = { readonly Points?: unknown; readonly Flips?: unknown };
 
@@ -15,6 +21,7 @@ export default service({
   title: 'Minigames',
   routes: {
     ...pointRoutes,
+    ...eventRoutes,
     'GET minigames/pictures/:place/:file': ({ params: { file = '', place = '' } }) =>
       serveInScale(file, `minigame_${place === 'goods' ? '' : `${place}_`}`),
   },
@@ -39,5 +46,12 @@ export default service({
         if (Flips !== undefined) setFlips(chosen(), event.id, Number(Flips));
       },
     ),
+    'Stages of': choice(
+      minigames.map(({ name }) => name),
+      () => staged.now,
+      name => (staged.now = name),
+    ),
+    'The next stage': action(() => finishStage(chosen(), stagedEvent())),
+    'All stages are done': action(() => finishAllStages(chosen(), stagedEvent())),
   },
 });

@@ -2,6 +2,7 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { configDefaults } from './configDefaults';
+import { registerEvents } from './event/registerEvents';
 import { experimentDefaults } from './experimentDefaults';
 import { MinigameEventsMockStore } from './mock/MinigameEventsMockStore';
 import { MinigameEventsService } from './services/MinigameEventsService';
@@ -19,4 +20,5 @@ export function registerMinigames(): void {
     .bind(DomainStoreTypes.MinigameEventsMock, MinigameEventsMockStore)
     .bind(DomainStoreTypes.MinigameEvents, MinigameEventsStore)
     .bind(ScreenStoreTypes.MinigameEvents, MinigameEventsUIStore);
+  registerEvents();
 }

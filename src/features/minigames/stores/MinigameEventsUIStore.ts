@@ -1,36 +1,93 @@
-import { action, computed, observable } from 'mobx';
+import { action, observable } from 'mobx';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { serialisable } from '@/core/model';
+import { AppEvents } from '@/core/events/AppEvents';
+import type { ExplainedValue } from '@/core/explained/ExplainedValue';
+import { map, type Model, object, serialisable } from '@/core/model';
+import { loc } from '@/core/text/loc';
+import { loadedWithTexts } from '@/core/text/translations';
+import type { SoloChallengeMultiType } from '@/features/solo-challenge';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import { BoardRequests } from '../earning/BoardRequests';
-import { BoardTip, kBoardTips } from '../earning/BoardTip';
+import { BoardTip } from '../earning/BoardTip';
+import { AfterTurnOffers } from '../event/stores/AfterTurnOffers';
+import { EventEnd } from '../event/stores/EventEnd';
+import { EventEntry } from '../event/stores/EventEntry';
+import { EventPlaces } from '../event/stores/EventPlaces';
+import { EventRecords, further } from '../event/stores/EventRecords';
+import { MeterPurchases } from '../event/stores/MeterPurchases';
+import { MinigameEventData } from '../event/stores/MinigameEventData';
+import { MinigameEventTypeData } from '../event/stores/MinigameEventTypeData';
+import { showSoloChallengeLadder, soloChallengeTypeToShow } from '../event/stores/waysToEarn';
 import type { MinigameEvent } from '../models/MinigameEvent';
+import { MinigameEventType } from '../models/minigameNames';
 import { EventPictures } from './EventPictures';
 
+/** What only goes forward, on whichever device. The order is that of the player's part on the server. */
+const marks = [
+  'gameboardEarnEventPointTooltipFTUEState',
+  'hasBeenGrantedEventPointsFTUE',
+  'hasEarnedEventPointsFTUE',
+  'hasSeenCollectionsFTUETooltip',
+  'hasSeenPlayClassicFTUEForMemoryMatch',
+  'hasSeenPlaySoloChallengeFTUEState',
+] as const;
+
 /** What all of the player's devices share. */
-interface Marks {
-  readonly gameboardEarnEventPointTooltipFTUEState?: number;
-  readonly hasEarnedEventPointsFTUE?: boolean;
-}
+type SharedPart = Partial<Record<(typeof marks)[number], unknown>> & {
+  readonly minigameEventData?: Readonly<Record<string, object>>;
+  readonly minigameEventTypeData?: Readonly<Record<string, object>>;
+};
 
 /** What players see of minigame events. It only holds the parts together: each does its work in a file of its own. */
 export class MinigameEventsUIStore extends InjectableBase {
   /** How often the board has explained points on tiles. */
   @serialisable() @observable accessor gameboardEarnEventPointTooltipFTUEState = 0;
   @serialisable() @observable accessor hasEarnedEventPointsFTUE = false;
+  /** By event, and by kind of minigame. */
+  @serialisable(map(object(MinigameEventData), Number)) readonly minigameEventData = observable.map<
+    number,
+    MinigameEventData
+  >([], { deep: false });
+  @serialisable(map(object(MinigameEventTypeData))) readonly minigameEventTypeData = observable.map<
+    string,
+    MinigameEventTypeData
+  >([], { deep: false });
+  /** What an event's page has explained. The names tell of one kind, and mean all. */
+  @serialisable() @observable accessor hasBeenGrantedEventPointsFTUE = false;
+  @serialisable() @observable accessor hasSeenCollectionsFTUETooltip = false;
+  @serialisable() @observable accessor hasSeenPlayClassicFTUEForMemoryMatch = false;
+  /** 1 is still to come, 2 was seen. */
+  @serialisable() @observable accessor hasSeenPlaySoloChallengeFTUEState = 1;
+  @observable accessor showingHudFTUE = false;
+
+  /** The event whose page or board the player has opened last. */
+  @observable accessor lastShownScreenForEventId: number | undefined;
+  /** Something moves on an event's page, which takes no touches meanwhile, or a request takes long. */
+  @observable accessor isMinigameLandingAnimating = false;
+  @observable accessor isMinigameLandingLoading = false;
+  /** Home's button has called for attention for it. */
+  private pulsedInSessionForEventId: number | undefined;
   /** For developers: some tiles of each draw carry points. */
   @observable accessor debugGuaranteedTileDoobers = false;
 
   private readonly pictures = new EventPictures();
   private readonly boardRequests = new BoardRequests(this);
   private readonly boardTip = new BoardTip(this);
+  private readonly records = new EventRecords(this);
+  private readonly places = new EventPlaces(this);
+  private readonly entry = new EventEntry(this);
+  private readonly end = new EventEnd(this);
+  private readonly purchases = new MeterPurchases();
+  private readonly afterTurnOffers = new AfterTurnOffers(this);
 
   constructor(
     private readonly minigameEventsStore = inject(DomainStoreTypes.MinigameEvents),
-    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
   ) {
     super(ScreenStoreTypes.MinigameEvents);
     this.awaitDependenciesAndInit();
@@ -43,22 +100,142 @@ export class MinigameEventsUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    this.markInitialized();
+    this.eventEmitterService.addListener(
+      AppEvents.MinigameOnMovesSubmitted,
+      this.records.handleOnMinigameMovesSubmitted,
+    );
+    this.eventEmitterService.addListener(AppEvents.MinigameOnErrorGameResync, this.handleOnMinigameErrorGameResync);
+    this.follow(
+      'handleFetchedMinigameEvents',
+      () => this.minigameEventsStore.challengesFetched,
+      fetched => fetched && this.records.handleFetchedMinigameEvents(fetched),
+    );
+    this.follow(
+      'init_showEventEndDialog_reaction',
+      () => this.end.dueOnScreen,
+      record => record && void this.showMinigameEndDialog(record),
+    );
+    // An event may begin or end while the player is at home.
+    this.follow(
+      'popups',
+      () => this.navigationService.isOnGameList && (this.shouldShowMinigameStart || this.shouldShowMinigameEnd),
+      isDue =>
+        isDue && this.eventEmitterService.emit(AppEvents.TriggerPopup, { trigger: PopupTriggerKey.OnEnterGamelist }),
+    );
   }
 
-  // Which event comes first
-
-  /** On home's button and on the board. */
-  @computed get hudButtonMinigameEvent(): MinigameEvent | undefined {
-    const events = this.minigameEventsStore.minigameEvents.filter(({ isExpired }) => !isExpired);
-    const surfacing = this.optimizationStore.getOptimization(ColdLaunchOptimizations.MinigameEventsSurfacing);
-    const kinds = surfacing.getVariable('hud_event_priority');
-    if (kinds.length === 0) return events[0];
-    return kinds.flatMap(kind => events.find(({ eventType }) => eventType === kind) ?? [])[0];
+  override forgetPlayer(): void {
+    this.pulsedInSessionForEventId = undefined;
+    this.lastShownScreenForEventId = undefined;
+    this.showingHudFTUE = false;
+    this.setLandingState({ isAnimating: false, isLoading: false });
+    this.records.forgetPlayer();
+    this.entry.forgetPlayer();
+    this.purchases.forgetPlayer();
   }
 
-  /** Points wait until an event has introduced itself. */
+  private readonly handleOnMinigameErrorGameResync = async (): Promise<void> => {
+    if (this.navigationService.currentRoute !== NavigationRouteName.MinigameEventsGame) return;
+    const { showResyncError } = await loadedWithTexts(import('../event/dialogs/eventDialogs'));
+    showResyncError();
+  };
+
+  // Where events show
+
+  get hudButtonMinigameEvent(): MinigameEvent | undefined {
+    return this.places.hudButtonMinigameEvent;
+  }
+  get shouldShowHudButton(): ExplainedValue<boolean> {
+    return this.places.shouldShowHudButton;
+  }
+  get gameslistCellSection(): readonly { readonly id: number }[] {
+    return this.places.gameslistCellSection;
+  }
+  get shouldShowGameListSection(): boolean {
+    return this.places.shouldShowGameListSection;
+  }
+  get shouldShowFeatureCarouselCell(): boolean {
+    return this.places.shouldShowFeatureCarouselCell;
+  }
+  readonly getFeatureCarouselMinigameEvent = this.places.getFeatureCarouselMinigameEvent;
+  readonly atuxCooldownHours = this.afterTurnOffers.atuxCooldownHours;
+  readonly getAtuxBuythroughMinigameEvent = this.afterTurnOffers.getAtuxBuythroughMinigameEvent;
+  /** "Word hunt". */
+  readonly eventDescription = (eventType: MinigameEventType): string =>
+    loc(
+      eventType === MinigameEventType.WordHunt ? 'minigame_events_kind_word_hunt' : 'minigame_events_kind_memory_match',
+    );
+
+  hasPulsedFor({ challengeId }: MinigameEvent): boolean {
+    return this.pulsedInSessionForEventId === challengeId;
+  }
+  markPulsedFor({ challengeId }: MinigameEvent): void {
+    this.pulsedInSessionForEventId = challengeId;
+  }
+
+  // Into an event, and out of it
+
+  readonly showMinigameEvents = this.entry.showMinigameEvents;
+  readonly executeDeepLink = this.entry.executeDeepLink;
+  readonly buythroughResource = this.purchases.buythroughResource;
+  readonly showSoloChallengeLadder = showSoloChallengeLadder;
+  get soloChallengeTypeToShow(): SoloChallengeMultiType | undefined {
+    return soloChallengeTypeToShow();
+  }
+
   get hasSeenStartOfEventDialog(): boolean {
-    return true;
+    return this.places.hasSeenAnyStartDialog;
+  }
+  get nextSurfaceableStartDialog(): MinigameEvent | undefined {
+    return this.places.nextSurfaceableStartDialog;
+  }
+  get shouldShowMinigameStart(): boolean {
+    return this.places.shouldShowMinigameStart;
+  }
+  readonly handlePopupEventStartDialog = (): Promise<void> =>
+    this.showMinigameEvents(this.nextSurfaceableStartDialog, Taxonomy.gamesList);
+
+  get nextSurfaceableEndDialog(): MinigameEventData | undefined {
+    return this.end.nextSurfaceableEndDialog;
+  }
+  get shouldShowMinigameEnd(): boolean {
+    return this.end.shouldShowMinigameEnd;
+  }
+  readonly showMinigameEndDialog = this.end.showMinigameEndDialog;
+  readonly handlePopupEventEndDialog = async (): Promise<void> => {
+    const record = this.nextSurfaceableEndDialog;
+    if (record) await this.showMinigameEndDialog(record);
+  };
+
+  // What the player has seen and done
+
+  readonly initializeEventData = this.records.initializeEventData;
+  readonly initializeEventTypeData = this.records.initializeEventTypeData;
+  /** Nothing where there is no record of the event. */
+  @action changeEventData(challengeId: number, changes: Partial<MinigameEventData>): void {
+    const record = this.minigameEventData.get(challengeId);
+    if (record) Object.assign(record, changes);
+  }
+  readonly shouldShowLandingScreenCollectionsTooltips = (challengeId: number): boolean => {
+    const record = this.minigameEventData.get(challengeId);
+    const stage = this.minigameEventsStore.getMinigameEvent(challengeId)?.currentStage;
+    return (
+      record?.hasSeenLandingScreen === false &&
+      this.hasSeenPlayClassicFTUEForMemoryMatch &&
+      stage === record.lastStageShownComplete
+    );
+  };
+
+  @action setLastShownScreen(challengeId: number): void {
+    this.lastShownScreenForEventId = challengeId;
+  }
+  @action setLandingState({
+    isAnimating = this.isMinigameLandingAnimating,
+    isLoading = this.isMinigameLandingLoading,
+  }) {
+    this.isMinigameLandingAnimating = isAnimating;
+    this.isMinigameLandingLoading = isLoading;
   }
 
   // On the board of ordinary games
@@ -87,22 +264,30 @@ export class MinigameEventsUIStore extends InjectableBase {
 
   // With the player, on all devices
 
-  buildLocalData(): Marks {
-    const { gameboardEarnEventPointTooltipFTUEState, hasEarnedEventPointsFTUE } = this;
-    return { gameboardEarnEventPointTooltipFTUEState, hasEarnedEventPointsFTUE };
+  buildLocalData(): SharedPart {
+    return {
+      ...Object.fromEntries(marks.map(name => [name, this[name]])),
+      minigameEventData: recordsOf(this.minigameEventData),
+      minigameEventTypeData: recordsOf(this.minigameEventTypeData),
+    };
   }
-  /** What was seen once, on any device, stays so. */
-  @action mergeStorageBlobWithLocal(marks: Marks): void {
-    const shown = Math.min(Number(marks.gameboardEarnEventPointTooltipFTUEState) || 0, kBoardTips);
-    if (shown > this.gameboardEarnEventPointTooltipFTUEState) this.gameboardEarnEventPointTooltipFTUEState = shown;
-    if (marks.hasEarnedEventPointsFTUE) this.hasEarnedEventPointsFTUE = true;
+  @action mergeStorageBlobWithLocal(part: SharedPart): void {
+    for (const name of marks) (this[name] as unknown) = further(this[name], part[name]);
+    this.records.merge(part.minigameEventData, part.minigameEventTypeData);
   }
 
   // For developers
 
-  debugClearMinigameEventsData(): void {}
-  debugClearMinigameEventsTypeData(): void {}
+  @action debugClearMinigameEventsData(): void {
+    this.minigameEventData.clear();
+  }
+  @action debugClearMinigameEventsTypeData(): void {
+    this.minigameEventTypeData.clear();
+  }
 }
+
+const recordsOf = (records: ReadonlyMap<unknown, Model>) =>
+  Object.fromEntries([...records].map(([key, record]) => [String(key), record.toJSON()]));
 
 declare module '@/core/container/Token' {
   interface Bound {

@@ -1,5 +1,5 @@
 import { reaction } from 'mobx';
-import { Animated, Easing } from 'react-native';
+import { Animated } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -15,7 +15,7 @@ const kCycles = 2;
 const kAfterNewEvent = 3 * kSecondInMillis;
 const kAfterReturn = kSecondInMillis;
 
-const move = (value: Animated.Value, toValue: number, duration: number, easing = Easing.inOut(Easing.ease)) =>
+const move = (value: Animated.Value, toValue: number, duration: number, easing = easings.inOutEase) =>
   Animated.timing(value, { toValue, duration, easing, useNativeDriver: true, isInteraction: false });
 
 /** Has home's button call for attention once there is something to play with: once an event. */

@@ -10,7 +10,7 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
-import { EventTypeImageName, MinigameEventImageName } from '../../models/minigameNames';
+import { MinigameEventImageName } from '../../models/minigameNames';
 import { EventPicture } from '../EventPicture';
 import { inkOf } from '../inkOf';
 import { TimeLeft } from '../TimeLeft';

@@ -58,7 +58,7 @@ const HudButton = observer(function HudButton({ event, onPress, pulse, style }: 
   useMountEffect(() => trackHud(event, Taxonomy.view));
   const press = () => {
     pulse.stop();
-    if (event.isEndingSoon) store.markPressedFabEndingSoon(event.challengeId);
+    if (event.isEndingSoon) store.changeEventData(event.challengeId, { hasPressedFabEndingSoon: true });
     trackHud(event, Taxonomy.click);
     if (onPress) onPress();
     else void store.showMinigameEvents(event, FromSourceTaxonomy.fab);

@@ -95,7 +95,7 @@ export class LandingVisit {
     if (!event.isComplete && store.shouldShowLandingScreenCollectionsTooltips(this.challengeId)) {
       await new Promise<void>(resolve => (this.track ? this.track.showRewardTooltip(resolve) : resolve()));
       if (!isHere()) return;
-      store.markSeenLandingScreen(this.challengeId);
+      store.changeEventData(this.challengeId, { hasSeenLandingScreen: true });
       const { eventIdAndStageForTaxonomy: stage, eventStateForTaxonomy: state, eventType, resourceAmount } = event;
       return MinigameEventsTaxonomy.trackMinigameLandingScrolling(eventType, state, resourceAmount, stage);
     }
@@ -118,7 +118,7 @@ export class LandingVisit {
       }
       // Whoever left meanwhile sees it at the next visit.
       if (!isHere()) return;
-      this.store.markStageShown(this.challengeId, stage);
+      this.store.changeEventData(this.challengeId, { lastStageShownComplete: stage });
       if (event.isWordFlip && !event.isComplete) this.callToPlay();
     } finally {
       if (isHere()) this.store.setLandingState({ isAnimating: false });

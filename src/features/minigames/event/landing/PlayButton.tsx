@@ -38,8 +38,8 @@ function playButtonText({ hasPayToPlayMinigameInProgress, isPayToPlay, resourceA
 function isPlayButtonDisabled(event: MinigameEvent): boolean {
   const boards = findBoards();
   if (boards && !boards.minigameBoardData.get(event.challengeId)) return true;
-  const { hasEnoughResourcesToPlayMinigame } = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
-  return event.isPayToPlay && !event.hasPayToPlayMinigameInProgress && !hasEnoughResourcesToPlayMinigame(event);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  return event.isPayToPlay && !event.hasPayToPlayMinigameInProgress && !events.hasEnoughResourcesToPlayMinigame(event);
 }
 
 async function onPlayPress(event: MinigameEvent): Promise<void> {

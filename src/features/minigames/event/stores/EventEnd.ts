@@ -72,9 +72,9 @@ export class EventEnd {
       const dialog = showEndDialog({ minigameEvent: event });
       await dialog.whenDismissed;
       if (!isSamePlayer()) return;
-      this.store.markEndDialogShown(record);
+      this.store.changeEventData(record.challengeId, { hasShownEndOfEventDialog: true });
       DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
-      if (dialog.result === EndDialogResult.showStartDialog) this.store.handlePopupEventStartDialog();
+      if (dialog.result === EndDialogResult.showStartDialog) void this.store.handlePopupEventStartDialog();
       if (dialog.result === EndDialogResult.showCollections && event.collectionsId) {
         void DependencyContainer.find(ScreenStoreTypes.Collections)?.displayCollectionById(event.collectionsId, true);
       }

@@ -72,7 +72,7 @@ export class EventEntry {
     const isForcedFTUE = ![...this.store.minigameEventTypeData.values()].some(kind => kind.hasShownGameTypeIntroFTUE);
     const { showStartDialog } = await loadedWithTexts(import('../dialogs/eventDialogs'));
     const dialog = showStartDialog({ isForcedFTUE, minigameEvent: event });
-    this.store.markStartDialogShown(record);
+    this.store.changeEventData(event.challengeId, { hasShownStartOfEventDialog: true });
     await dialog.whenDismissed;
     return dialog.result === kGoOn;
   }

@@ -27,7 +27,7 @@ export function openClassicGame(): boolean {
     ({ gameType, isLocalPlayersTurn }) => gameType === GameType.Classic && isLocalPlayersTurn,
   );
   if (game) {
-    void DependencyContainer.get(DomainStoreTypes.DeepLink).handleParameters({
+    void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({
       qv_action: DeepLinkAction.Game,
       qv_game_id: game.id,
       qv_screen: DeepLinkScreen.GameList,
