@@ -1,3 +1,4 @@
+import { isBoxAssetName } from '@/features/rewards/boxes/boxProducts';
 import { boxPackageId } from '../catalogue';
 import { changeRecord, standingOf } from '../challenges/challenges';
 import type { Player } from '../players';
@@ -14,7 +15,7 @@ const stageOf = (player: Player, eventId: number): number =>
 /** Boxes wait in the tray, all else is there at once. */
 function give(player: Player, reward: Readonly<Record<string, number>>): void {
   for (const [productId, count] of Object.entries(reward)) {
-    if (productId.startsWith('mystery_box_')) purseOf(player).promise('gift', boxPackageId(productId));
+    if (isBoxAssetName(productId)) purseOf(player).promise('gift', boxPackageId(productId));
     else purseOf(player).add(productId, count);
   }
   tellPurse(player);

@@ -27,6 +27,7 @@ import './texts/rewardTexts';
 import { experimentDefaults as returnDefaults } from './welcome-back/experimentDefaults';
 import { RuxStore } from './welcome-back/RuxStore';
 
+export { isBoxAssetName } from './boxes/boxProducts';
 export { showBoxPreview } from './boxes/showBoxPreview';
 export { getBoxTitle, getTierBoxImage } from './boxes/tierBoxes';
 export { GrantFailureReason, GrantResult, kIncentivizedDeepLinkGrantEvent } from './gift-links/GrantResult';

@@ -22,7 +22,6 @@ export const TimeLeft = observer(function TimeLeft({ event }: { event: MinigameE
 
 const styles = StyleSheet.create({
   time: {
-    alignSelf: 'flex-start',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 5,

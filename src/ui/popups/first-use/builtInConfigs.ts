@@ -76,7 +76,8 @@ export const builtInContents: ContentConfigs = {
   [PopupContentKey.NewUserAdsFree]: { limit: { occurrences: 1, days: 1 } },
   // Each time is news; their features know which the player has seen.
   [PopupContentKey.MinigameEventsEnd]: asOftenAsNeeded,
-  [PopupContentKey.MinigameEventsStart]: asOftenAsNeeded,
+  // Where several events begin, some minutes lie between them.
+  [PopupContentKey.MinigameEventsStart]: { ...asOftenAsNeeded, cooldownMins: 5 },
   [PopupContentKey.PlayerSafetyChatReenabledTooltip]: asOftenAsNeeded,
   [PopupContentKey.TapjoyRewardGranted]: asOftenAsNeeded,
 };

@@ -44,7 +44,9 @@ export default observer(function MinigameEventsCarouselCell(props: CarouselCellP
             resizeMode="cover"
             style={styles.picture}
           />
-          <TimeLeft event={event} />
+          <View style={styles.time}>
+            <TimeLeft event={event} />
+          </View>
           <FittingText
             numberOfLines={1}
             maxFontSizeMultiplier={GameListConstants.LargestText}
@@ -70,6 +72,7 @@ const styles = StyleSheet.create({
   touchable: { flex: 1, borderRadius: radii.panel, overflow: 'hidden' },
   ground: { flex: 1, paddingHorizontal: 16, paddingVertical: 12 },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  time: { alignSelf: 'flex-start' },
   name: { width: '54%', marginTop: 8, fontFamily: FontNames.museo900, fontSize: 24, lineHeight: 29 },
   text: { width: '52%', marginTop: 2, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 20 },
 });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -34,6 +34,12 @@ export const MinigameEventsLandingRewardTrack = observer(function MinigameEvents
   /** Room at both ends, so that the first and the last stage come to the middle, too. */
   const side = Math.max(0, (width - kMinigameRewardCellCurrentSize) / 2);
   const show = (stage: number, animated: boolean) => scroller.current?.scrollTo({ x: stage * kStep, animated });
+
+  // The room at both ends comes with the width, after the first layout.
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => show(currentStage, false));
+    return () => cancelAnimationFrame(frame);
+  }, [width]);
 
   useImperativeHandle(ref, () => ({
     showStageCompleteAnimation(onDone) {

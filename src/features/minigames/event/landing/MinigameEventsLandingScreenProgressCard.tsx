@@ -4,6 +4,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { afterNumber } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -37,18 +38,23 @@ interface MinigameEventsLandingScreenProgressCardProps {
 const hasNothingToEarn = ({ hasEnoughResourcesToPlay, hasPayToPlayMinigameInProgress, isPayToPlay }: MinigameEvent) =>
   isPayToPlay && (hasPayToPlayMinigameInProgress || hasEnoughResourcesToPlay);
 
+/** "shells" */
+const pointsOf = ({ challengeId }: MinigameEvent): string => {
+  const product = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getEventPointCoinProduct(challengeId);
+  return afterNumber(product?.localizedProductName ?? '');
+};
+
 /** What points are good for, by what the player has. */
 function topTextOf(event: MinigameEvent): string {
   const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   const resource = events.getResourceCoinProduct(event.challengeId);
-  const many = resource?.localizedProductName ?? '';
+  const many = afterNumber(resource?.localizedProductName ?? '');
   if (event.hasPayToPlayMinigameInProgress) {
-    const one = resource?.localizedProductNameSingular ?? '';
+    const one = afterNumber(resource?.localizedProductNameSingular ?? '');
     return sprintf(loc('minigame_events_landing_container_has_active_game'), one);
   }
   if (hasNothingToEarn(event)) return sprintf(loc('minigame_events_landing_container_has_enough'), many);
-  const points = events.getEventPointCoinProduct(event.challengeId)?.localizedProductName ?? '';
-  return sprintf(loc('minigame_events_landing_container'), many, points, events.getResourceEarnedConfig());
+  return sprintf(loc('minigame_events_landing_container'), many, pointsOf(event), events.getResourceEarnedConfig());
 }
 
 /** The event's meter, and the ways to fill it. */
@@ -64,6 +70,8 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
   useMountEffect(() => fill.end);
   const isResting = hasNothingToEarn(event);
   const styles = styleCache.getOrCreateStyle(!isOnLight(event));
+  /** A button holds no others. */
+  const Card = isResting ? BetterTouchableOpacity : View;
 
   const explainCap = () =>
     eventEmitterService.emit(AppEvents.ShowMinigameEventsLandingScreenEarningDoobersTooltip, {
@@ -79,9 +87,8 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
       ignoreExecuteTooltip: true,
     });
   };
-  const points = events.getEventPointCoinProduct(event.challengeId)?.localizedProductName ?? '';
   return (
-    <BetterTouchableOpacity activeOpacity={1} disabled={!isResting} onPress={explainCap} style={styles.card}>
+    <Card {...(isResting && { activeOpacity: 1, onPress: explainCap })} style={styles.card}>
       <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
         {topTextOf(event)}
       </HighlightText>
@@ -91,7 +98,7 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
           <Way
             pulse={AppEvents.MinigameEventsLandingScreenEarnButtonPulseAnimation}
             event={event}
-            title={sprintf(loc('minigame_events_landing_secondary_cta_buythrough'), points)}
+            title={sprintf(loc('minigame_events_landing_secondary_cta_buythrough'), pointsOf(event))}
             onPress={showPlayModes}
             hasPlayModes
           />
@@ -113,7 +120,7 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
           )}
         </View>
       )}
-    </BetterTouchableOpacity>
+    </Card>
   );
 });
 

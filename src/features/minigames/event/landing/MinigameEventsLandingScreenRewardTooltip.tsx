@@ -1,12 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { afterNumber } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { CoinProductModel } from '@/features/economy';
-import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
+import { getBoxTitle, isBoxAssetName } from '@/features/rewards';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { MinigameEvent } from '../../models/MinigameEvent';
+import { RewardPicture } from './RewardPicture';
 import { rewardsOf } from './stageOf';
 
 interface MinigameEventsLandingScreenRewardTooltipProps {
@@ -19,8 +21,9 @@ interface MinigameEventsLandingScreenRewardTooltipProps {
 
 /** "Silver box", "30 coins". */
 function nameOf({ localizedProductName, product_identifier }: CoinProductModel, quantity: number): string {
+  if (isBoxAssetName(product_identifier)) return getBoxTitle(product_identifier);
   const name = localizedProductName || loc(product_identifier, { count: quantity });
-  return quantity > 1 ? `${quantity} ${name}` : name;
+  return quantity > 1 ? `${quantity} ${afterNumber(name)}` : name;
 }
 
 /** Names what a stage brings. */
@@ -39,7 +42,7 @@ export const MinigameEventsLandingScreenRewardTooltip = observer(function Miniga
       {rewardsOf(minigameEvent, stage).map(({ product, quantity }) => (
         <View key={product.product_identifier} style={styles.row}>
           <View style={styles.picture}>
-            <DynamicThumbnail assetUrl={product.product_identifier} />
+            <RewardPicture productId={product.product_identifier} />
           </View>
           <FittingText numberOfLines={2} style={styles.name}>
             {nameOf(product, quantity)}

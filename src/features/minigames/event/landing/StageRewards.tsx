@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { AppEvents } from '@/core/events/AppEvents';
 import { RewardsCountBadge } from '@/features/economy';
-import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsLandingScreenRewardTooltip } from './MinigameEventsLandingScreenRewardTooltip';
+import { RewardPicture } from './RewardPicture';
 import { rewardsOf } from './stageOf';
 import { kMinigameRewardCellCurrentSize, kMinigameRewardCellSize, kTooltipEventPrefix } from './trackMeasures';
 
@@ -17,13 +17,12 @@ interface StageRewardsProps {
 
 /** More are not shown beside the main one. */
 const kSideRewards = 3;
-const kContext = 'MysteryBoxRewards';
 const kLargeScale = kMinigameRewardCellCurrentSize / kMinigameRewardCellSize;
 
 /** The place that a stage's tooltip points at. */
 const MainReward = ({ productId, isAlone }: { productId: string; isAlone: boolean }) => (
   <View style={isAlone ? styles.alone : styles.main}>
-    <DynamicThumbnail assetUrl={productId} context={kContext} />
+    <RewardPicture productId={productId} />
   </View>
 );
 const MainRewardWithTooltip = withTooltip(MainReward);
@@ -62,7 +61,7 @@ export const StageRewards = observer(function StageRewards({ event, stage, isLar
         />
         {sides.map(({ product }, index) => (
           <View key={product.product_identifier} style={placeOf(index)}>
-            <DynamicThumbnail assetUrl={product.product_identifier} context={kContext} />
+            <RewardPicture productId={product.product_identifier} />
           </View>
         ))}
       </View>
