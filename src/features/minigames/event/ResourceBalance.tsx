@@ -1,19 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
 import { numberText } from '@/core/text/numberText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { EventGood } from '../earning/meter/EventGood';
 import type { MinigameEvent } from '../models/MinigameEvent';
-import { EventPicture } from './EventPicture';
 
 /** How many flips the player has for an event. */
 export const ResourceBalance = observer(function ResourceBalance({ event }: { event: MinigameEvent }) {
-  const { getResourceImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
   return (
     <View style={styles.badge}>
-      <EventPicture source={getResourceImageSource(event.challengeId)} style={styles.picture} />
+      <EventGood challengeId={event.challengeId} kind="resource" size={24} />
       <FittingText numberOfLines={1} allowFontScaling={false} style={styles.amount}>
         {numberText(event.resourceAmount)}
       </FittingText>
@@ -32,6 +29,5 @@ const styles = StyleSheet.create({
     borderRadius: 13,
     backgroundColor: AccentColors.azure,
   },
-  picture: { width: 24, height: 22 },
   amount: { fontFamily: FontNames.museo700, fontSize: 15, color: NeutralColors.white },
 });

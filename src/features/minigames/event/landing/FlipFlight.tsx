@@ -61,14 +61,6 @@ export const FlipFlight = observer(function FlipFlight({ event, target, visit }:
 });
 
 const styles = StyleSheet.create({
-  /** At the meter's end. */
-  origin: {
-    position: 'absolute',
-    right: 36,
-    top: 82,
-    width: kIcon.width,
-    height: kIcon.height,
-    zIndex: 1,
-    pointerEvents: 'none',
-  },
+  /** Over the flip at the meter's end. */
+  origin: { position: 'absolute', right: 8, top: -4, ...kIcon, zIndex: 1, pointerEvents: 'none' },
 });

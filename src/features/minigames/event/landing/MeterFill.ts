@@ -4,6 +4,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import type { MinigameEventsProgressBarHandle } from '../../earning/meter/MinigameEventsProgressBar';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameOutOfResourcesNavigationSource } from '../../taxonomy/words';
 
@@ -11,15 +12,10 @@ import { MinigameOutOfResourcesNavigationSource } from '../../taxonomy/words';
 const kPatience = 3 * kSecondInMillis;
 const kAfterFill = 2 * kSecondInMillis;
 
-export interface MeterHandle {
-  /** Calls back in any case. */
-  startFillAnimation(onDone: () => void): void;
-}
-
 /** Fills the meter on an event's page for coins. */
 export class MeterFill {
   @observable accessor isFilling = false;
-  meter: MeterHandle | null = null;
+  meter: MinigameEventsProgressBarHandle | null = null;
   private isGone = false;
 
   /** The page has gone: whatever comes now shows at the next visit. */

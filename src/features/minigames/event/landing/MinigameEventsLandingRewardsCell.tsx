@@ -136,22 +136,23 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
             />
           </Animated.View>
         )}
-        <Gradient colors={colours} style={styles.frame}>
-          <FittingText numberOfLines={1} maxFontSizeMultiplier={1} style={styles.title}>
-            {title}
-          </FittingText>
-          <BetterTouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={title}
-            activeOpacity={1}
-            debounceDuration={300}
-            onPress={showRewards}
-            style={styles.body}
-          >
-            <StageRewards event={event} stage={stage} isLarge={isLarge} />
-            <Animated.View style={[styles.veil, { opacity: motion.cellOverlayOpacity }]} />
-          </BetterTouchableOpacity>
-        </Gradient>
+        <BetterTouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={title}
+          activeOpacity={1}
+          debounceDuration={300}
+          onPress={showRewards}
+        >
+          <Gradient colors={colours} style={styles.frame}>
+            <FittingText numberOfLines={1} maxFontSizeMultiplier={1} style={styles.title}>
+              {title}
+            </FittingText>
+            <View style={styles.body}>
+              <StageRewards event={event} stage={stage} isLarge={isLarge} />
+              <Animated.View style={[styles.veil, { opacity: motion.cellOverlayOpacity }]} />
+            </View>
+          </Gradient>
+        </BetterTouchableOpacity>
         {!hideOverlay && (
           <View style={styles.status}>
             {isCompleted ? (

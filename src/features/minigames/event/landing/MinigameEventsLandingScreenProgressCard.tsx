@@ -18,6 +18,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { CapsuleButtonWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
+import { MinigameEventsProgressBar } from '../../earning/meter/MinigameEventsProgressBar';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { EventPageColors } from '../featureColours';
 import { isOnLight } from '../inkOf';
@@ -92,7 +93,10 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
       <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
         {topTextOf(event)}
       </HighlightText>
-      {children}
+      <View style={[styles.meter, isResting && styles.resting]}>
+        <MinigameEventsProgressBar ref={meter => void (fill.meter = meter)} challengeId={event.challengeId} useSound />
+        {children}
+      </View>
       {!isResting && (
         <View style={[styles.ways, fill.isFilling && styles.resting]}>
           <Way
@@ -214,7 +218,8 @@ const styleCache = new StyleCache((isDark: boolean) =>
       fontFamily: FontNames.museo700,
       color: isDark ? EventPageColors.highlightOnDark : EventPageColors.highlightOnLight,
     },
-    ways: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 24 },
+    meter: { marginTop: 22 },
+    ways: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 26 },
     resting: { opacity: 0.5 },
     or: { fontFamily: FontNames.museo300, fontSize: 16, color: isDark ? NeutralColors.white : NeutralColors.quillInk },
   }),

@@ -22,7 +22,7 @@ interface MinigameEventsLandingScreenRewardTooltipProps {
 /** "Silver box", "30 coins". */
 function nameOf({ localizedProductName, product_identifier }: CoinProductModel, quantity: number): string {
   if (isBoxAssetName(product_identifier)) return getBoxTitle(product_identifier);
-  const name = localizedProductName || loc(product_identifier, { count: quantity });
+  const name = loc(product_identifier, { count: quantity, defaultValue: localizedProductName });
   return quantity > 1 ? `${quantity} ${afterNumber(name)}` : name;
 }
 

@@ -8,16 +8,15 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { combineColors } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { EventGood } from '../../earning/meter/EventGood';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import { FromSourceTaxonomy } from '../../taxonomy/words';
-import { EventPicture } from '../EventPicture';
 import { findBoards } from '../neighbours';
 import type { LandingVisit } from './LandingVisit';
 
@@ -54,7 +53,6 @@ async function onPlayPress(event: MinigameEvent): Promise<void> {
 
 /** Leads to the board, and counts the flips that it takes. */
 export const PlayButton = observer(function PlayButton({ event, iconRef, visit }: PlayButtonProps) {
-  const { getResourceImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
   const { ctaColor, ctaTextColor } = event.themeConfig;
   const isDisabled = isPlayButtonDisabled(event);
   const styles = styleCache.getOrCreateStyle(ctaColor, ctaTextColor, isDisabled);
@@ -90,7 +88,7 @@ export const PlayButton = observer(function PlayButton({ event, iconRef, visit }
           </FittingText>
           <View style={[styles.balance, amount === 0 && styles.empty]}>
             <View ref={iconRef} collapsable={false}>
-              <EventPicture source={getResourceImageSource(event.challengeId)} style={styles.icon} />
+              <EventGood challengeId={event.challengeId} kind="resource" size={33} />
             </View>
             <Text allowFontScaling={false} style={[styles.amount, amount === 0 && styles.none]}>
               {`${amount}${most}`}
@@ -121,7 +119,6 @@ const styleCache = new StyleCache((_face: string, color: string, isDisabled: boo
       backgroundColor: color + HexOpacity(0.2),
     },
     empty: { backgroundColor: AccentColors.scarlet },
-    icon: { width: 33, height: 30 },
     amount: { fontFamily: FontNames.museo700, fontSize: 22, color },
     none: { color: NeutralColors.white },
   }),
