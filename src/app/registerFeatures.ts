@@ -13,8 +13,8 @@ export const registerFeatures = (): void => {
   registerPlaceholderScreens();
   // The bar of tabs has all its places from the start.
   const load = () => import('./LoadingTab');
-  const { InGameEvents, Inventory, Social, Store } = NavigationRouteName;
-  const tabs = [InGameEvents, Inventory, Social, Store].map(tab => [tab, { load }]);
+  const { Guilds, InGameEvents, Inventory, Social, Store } = NavigationRouteName;
+  const tabs = [Guilds, InGameEvents, Inventory, Social, Store].map(tab => [tab, { load }]);
   routes.register(NavigationRouteName.Home, Object.fromEntries(tabs));
   registerTogether(Object.values(firstFeatures));
 };

@@ -1,8 +1,10 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { awaitedOpponents } from '@/features/games-list';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
 import './neighbours';
+import { registerElsewhere } from './registerElsewhere';
 import { GuildsService } from './services/GuildsService';
 import { GuildsStore } from './stores/GuildsStore';
 import { GuildsUIStore } from './stores/GuildsUIStore';
@@ -23,7 +25,12 @@ export function registerClubs(): void {
   DependencyContainer.bind(ServiceTypes.Guilds, GuildsService)
     .bind(DomainStoreTypes.Guilds, GuildsStore)
     .bind(ScreenStoreTypes.Guilds, GuildsUIStore);
-  awaitedOpponents.register(accountIds =>
-    DependencyContainer.get(DomainStoreTypes.Guilds).fetchPlayersAndFullGuild(accountIds),
-  );
+  routes.register(NavigationRouteName.Home, { [NavigationRouteName.Guilds]: { load: () => import('./GuildsTab') } });
+  routes.register(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.GuildPreview]: {
+      load: () => import('./preview/GuildPreview'),
+      options: { headerShown: false },
+    },
+  });
+  registerElsewhere();
 }

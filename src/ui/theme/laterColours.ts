@@ -1,28 +1,5 @@
 /** Colours of features to come. Nothing reads them yet: each moves into its feature when that is built. */
 
-/** Clubs: pressed buttons and the player's own row. */
-export const ClubAccentColors = {
-  pressed: '#4E2C87',
-  playerGradient: { startColor: '#EBDDFB', endColor: '#D9E6FC' },
-} as const;
-
-/** The button that joins a club at once. */
-export const GuildOneClickJoinColors = {
-  gradientStart: '#7A4CC2',
-  gradientEnd: '#5243A8',
-} as const;
-
-/** Club headers, results, wallet and store. */
-export const GuildColors = {
-  MainHeaderGradientStart: '#6A3FB0',
-  MainHeaderGradientEnd: '#3F3592',
-  StoreItemDialogBorderColor: '#FFC23C',
-  ResultMiddleContentCurrentUserCellColor: '#F3EEFA',
-  ResultMiddleContentOtherUserCellColor: '#C9B6F2',
-  WalletBackgroundColor: '#2A2060',
-  RequestGameFabGradientColors: ['#6A3FB0', '#4E2C87'],
-} as const;
-
 /** The club trophy's display and its boosts. */
 export const ClubTrophyColors = {
   transparent: '#00000000',

@@ -3,6 +3,7 @@ import { adScenes } from './ads.ts';
 import { askScenes } from './asks.ts';
 import { badgeScenes } from './badges.ts';
 import { challengeScenes } from './challenges.ts';
+import { clubScenes } from './clubs.ts';
 import { collectionScenes } from './collections.ts';
 import { commsScenes } from './comms.ts';
 import { discoverScenes } from './discover.ts';
@@ -47,6 +48,7 @@ export const scenes: Record<string, Scene> = {
   ...askScenes,
   ...badgeScenes,
   ...challengeScenes,
+  ...clubScenes,
   ...collectionScenes,
   ...commsScenes,
   ...discoverScenes,

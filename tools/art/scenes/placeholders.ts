@@ -36,6 +36,5 @@ export const withSign = (glyph: string, material: Material, mood: Mood): Scene =
 });
 
 export const placeholderScenes = {
-  soonClubs: withSign('shield-star', materials.iris, 'glad'),
   soonLeaderboard: withSign('trophy', materials.lastPlayed, 'wink'),
 };

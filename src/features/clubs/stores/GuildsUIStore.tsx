@@ -9,6 +9,7 @@ import {
 } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { serialisable } from '@/core/model';
+import type { LeaderboardModel } from '@/features/leaderboards';
 import type { PersonalGoalDefinition } from '@/features/personal-goals';
 import type { UserModel } from '@/features/players';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -72,6 +73,10 @@ export class GuildsUIStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     const hasNone = () => this.guildsStore.currentUserGuildFetched && !this.guildsStore.hasCurrentGuild;
     this.follow('shouldResetClubSpecificFlags', hasNone, isWithout => isWithout && this.resetPGLUnlockAnimation());
+    // Home offers one of them.
+    this.follow('initialRecommendations', hasNone, isWithout => {
+      if (isWithout && this.guildsStore.canAsk) this.fetchMoreRecommendations().catch(() => {});
+    });
     this.follow('removedFromGuildName', () => this.guildsStore.removedFromGuildName, tellOfRemoval);
   }
 
@@ -142,6 +147,16 @@ export class GuildsUIStore extends InjectableBase {
   /** Those of whom the app knows more than their id: the highest levels first. */
   readonly getGuildMembersSortedByAchievement = (guild: GuildModel | null): readonly UserModel[] =>
     this.guildsStore.getGuildMembers(guild).toSorted((one, other) => (other.level ?? 0) - (one.level ?? 0));
+
+  /** By what they have won for the club this week. Those whom the board does not name come last. */
+  readonly getGuildMembersSortedByTrophyCount = (
+    guild: GuildModel | null,
+    board: LeaderboardModel | undefined,
+  ): readonly UserModel[] => {
+    const members = this.getGuildMembersSortedByAchievement(guild);
+    const scoreOf = ({ vantrel_account_id: id }: UserModel) => board?.findUser(id)?.score ?? -1;
+    return board ? members.toSorted((one, other) => scoreOf(other) - scoreOf(one)) : members;
+  };
 
   @computed get guildsSeasonPassCurrentDailyGoalDefinition(): PersonalGoalDefinition | undefined {
     return findClubGoal();

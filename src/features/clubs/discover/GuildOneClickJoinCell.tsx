@@ -1,0 +1,207 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useState } from 'react';
+import { Animated, Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { between } from '@/ui/animation/between';
+import { easings } from '@/ui/animation/easings';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Gradient } from '@/ui/layout/Gradient';
+import { Rays } from '@/ui/layout/Rays';
+import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
+import { GuildLine } from '../controls/GuildLine';
+import { GuildsIcon } from '../controls/GuildsIcon';
+import { nameOf } from '../controls/guildTexts';
+import { ClubSurfaceColors, GuildOneClickJoinColors } from '../featureColours';
+import { GuildsIconSize } from '../models/GuildsUtils';
+import { twinkles } from './twinkles';
+
+interface OneClickJoinProps {
+  readonly style?: StyleProp<ViewStyle>;
+  /** It has come into view. */
+  readonly onView?: (guildId: string) => unknown;
+  /** Called before the player joins. */
+  readonly onPress?: (guildId: string) => unknown;
+  /** The ribbon is there at once, and nothing pulses: the card is one of several that move by themselves. */
+  readonly hideAnimation?: boolean;
+  /** In the height of home's carousel. */
+  readonly isLow?: boolean;
+}
+
+/** Joins the first open club that suits the player, in one press. */
+export const GuildOneClickJoinCell = observer(function GuildOneClickJoinCell(props: OneClickJoinProps) {
+  const { style, onPress, hideAnimation = false, isLow = false } = props;
+  const guildsUIStore = useDependency(ScreenStoreTypes.Guilds);
+  const { firstOpenRecommendation: guild, joinCoinReward, shouldGrantJoinReward } = guildsUIStore;
+  const entry = useEntry(props, guild?.guildId);
+  if (!guild) return null;
+  const join = () => {
+    onPress?.(guild.guildId);
+    return guildsUIStore.joinAtOnce(guild);
+  };
+  const icon = isLow ? 84 : 96;
+  return (
+    <BetterTouchableOpacity
+      activeOpacity={0.9}
+      accessible={false}
+      accessibilityRole="none"
+      onPress={join}
+      style={style}
+    >
+      <Gradient
+        colors={[GuildOneClickJoinColors.gradientStart, GuildOneClickJoinColors.gradientEnd]}
+        end={{ x: 1, y: 0.4 }}
+        style={[styles.card, isLow && styles.lowCard]}
+      >
+        <View style={[styles.rays, isLow && styles.lowRays]}>
+          <Rays radius={kRays} count={18} colour={ClubSurfaceColors.light} opacity={0.22} />
+        </View>
+        <View style={[styles.icon, isLow && styles.lowIcon]}>
+          <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Medium} iconSideLength={icon} />
+          {!isMotionReduced() && <OverlayLottie source={twinkles} loop style={styles.twinkles} />}
+        </View>
+        <Animated.View
+          style={[
+            styles.ribbonPlace,
+            isLow && styles.lowRibbon,
+            !hideAnimation && { transform: [{ translateX: between(entry, -kRibbonWidth, 0) }] },
+          ]}
+        >
+          <Gradient colors={ClubSurfaceColors.ribbon} style={styles.ribbon}>
+            <FittingText numberOfLines={1} minimumFontScale={0.5} maxFontSizeMultiplier={1} style={styles.ribbonText}>
+              {loc('guilds_recommended')}
+            </FittingText>
+          </Gradient>
+        </Animated.View>
+        <View style={styles.texts}>
+          <FittingText numberOfLines={1} minimumFontScale={0.7} maxFontSizeMultiplier={1.1} style={styles.name}>
+            {nameOf(guild)}
+          </FittingText>
+          <GuildLine guild={guild} textStyle={styles.line} />
+          <PulseAnimationWrapper
+            eventKey={hideAnimation ? '' : AppEvents.PulsingAnimationGuildOneClickJoin}
+            pulseColor={NeutralColors.white}
+            pulseDistanceScaleX={1.3}
+            pulseDistanceScaleY={1.6}
+            iterations={3}
+            style={styles.buttonPlace}
+          >
+            <StandardGradientButton
+              accessibilityLabel={`${loc('guilds_one_click_join_cta')}, ${nameOf(guild)}`}
+              buttonStyle={whiteButton}
+              height={isLow ? 34 : 42}
+              shadowHeight={4}
+              paddingHorizontal={18}
+              onPress={join}
+            >
+              <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.cta}>
+                {loc('guilds_one_click_join_cta')}
+              </FittingText>
+              {shouldGrantJoinReward && (
+                <View style={styles.reward}>
+                  <Image source={Images.icon_coin_small} style={styles.coin} />
+                  <FittingText style={styles.coins}>+{joinCoinReward}</FittingText>
+                </View>
+              )}
+            </StandardGradientButton>
+          </PulseAnimationWrapper>
+        </View>
+      </Gradient>
+    </BetterTouchableOpacity>
+  );
+});
+
+const kSlide = 600;
+
+/** Each time that the player comes to the screen, the ribbon slides in and the button asks to be pressed. */
+function useEntry({ hideAnimation, onView }: OneClickJoinProps, guildId: string | undefined): Animated.Value {
+  const [progress] = useState(() => new Animated.Value(isMotionReduced() ? 1 : 0));
+  const appear = useCallback(() => {
+    if (!guildId) return undefined;
+    onView?.(guildId);
+    if (hideAnimation || isMotionReduced()) return undefined;
+    const pulse = (shouldStartAnimation: boolean) =>
+      DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(AppEvents.PulsingAnimationGuildOneClickJoin, {
+        shouldStartAnimation,
+      });
+    progress.setValue(0);
+    const slide = { toValue: 1, duration: kSlide, easing: easings.outCubic, useNativeDriver: true };
+    Animated.timing(progress, slide).start();
+    const timer = setTimeout(() => pulse(true), kSlide + kSecondInMillis);
+    return () => {
+      clearTimeout(timer);
+      progress.stopAnimation();
+      pulse(false);
+    };
+  }, [guildId, hideAnimation]);
+  useFocusEffect(appear);
+  return progress;
+}
+
+const whiteButton = {
+  fontColor: semantic.actOnPaper,
+  gradientTopColor: NeutralColors.white,
+  gradientBottomColor: NeutralColors.white,
+  shadowColor: semantic.whiteButtonBack,
+};
+
+const kRays = 200;
+const kRibbonWidth = 150;
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 178,
+    paddingTop: 42,
+    paddingBottom: 16,
+    paddingLeft: 18,
+    borderRadius: radii.card,
+    overflow: 'hidden',
+    boxShadow: `0 4px 0 ${ClubSurfaceColors.oneTapBack}, inset 0 2px 0 #FFFFFF47`,
+  },
+  lowCard: { flex: 1, minHeight: 0, paddingTop: 32, paddingBottom: 8 },
+  rays: { position: 'absolute', right: 70 - kRays, top: 85 - kRays, pointerEvents: 'none' },
+  lowRays: { top: 66 - kRays },
+  icon: { position: 'absolute', right: 22, top: 32 },
+  lowIcon: { top: 24 },
+  twinkles: { position: 'absolute', left: -12, right: -12, top: -10, bottom: -10, pointerEvents: 'none' },
+  ribbonPlace: { position: 'absolute', left: 0, top: 12 },
+  lowRibbon: { top: 8 },
+  ribbon: {
+    maxWidth: kRibbonWidth,
+    height: 24,
+    justifyContent: 'center',
+    paddingLeft: 18,
+    paddingRight: 14,
+    borderTopRightRadius: 12,
+    borderBottomRightRadius: 12,
+  },
+  ribbonText: { fontFamily: FontNames.museo700, fontSize: 14, lineHeight: 18, color: semantic.textOnReward },
+  texts: { marginRight: 132, alignItems: 'flex-start' },
+  name: { fontFamily: FontNames.museo900, fontSize: 25, lineHeight: 29, color: NeutralColors.white },
+  line: { fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 22, color: NeutralColors.white },
+  buttonPlace: { marginTop: 8 },
+  cta: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 24, color: semantic.actOnPaper },
+  reward: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    height: 28,
+    marginLeft: 10,
+    marginRight: -10,
+    paddingHorizontal: 8,
+    borderRadius: 14,
+    backgroundColor: semantic.rewardLight,
+  },
+  coin: { width: 21, height: 21 },
+  coins: { fontFamily: FontNames.museo700, fontSize: 16, color: semantic.textOnReward },
+});

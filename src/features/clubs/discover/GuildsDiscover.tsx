@@ -1,0 +1,250 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import {
+  type FlatListInstance,
+  FlatList,
+  Keyboard,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { smoothList } from '@/ui/layout/smoothList';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { FittingText } from '@/ui/platform/FittingText';
+import { ClubNeutralColors, DividerColors, Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import { ClubHead } from '../controls/ClubHead';
+import { ClubSurfaceColors } from '../featureColours';
+import type { GuildModel } from '../models/GuildModel';
+import { InviteStatus } from '../models/guildNames';
+import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
+import {
+  GuildDiscoverJoinCell,
+  GuildOneClickJoinDiscoverCell,
+  GuildsDiscoverShowMoreRecommendations,
+  GuildsSearchNoResults,
+} from './discoverParts';
+import { GuildsRecommendedGuildCell } from './GuildsRecommendedGuildCell';
+import { GuildsSearchBar } from './GuildsSearchBar';
+
+const kTag = 'GuildsDiscover';
+/** How many ids a view of the screen is counted with. */
+const kCountedIds = 10;
+
+type Part = 'no_results' | 'one_click_join' | 'discover_join' | 'more';
+type Row =
+  | { readonly part: Part }
+  | { readonly guild: GuildModel; readonly isFirst: boolean; readonly isLast: boolean };
+
+const rowsOf = (guilds: readonly GuildModel[], hasEnd: boolean): readonly Row[] =>
+  guilds.map((guild, index) => ({ guild, isFirst: index === 0, isLast: hasEnd && index === guilds.length - 1 }));
+
+/** What the list holds. Observable. */
+function buildRows(): readonly Row[] {
+  const store = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const { filteredSearchResults: found, firstOpenRecommendation: first, shouldShowDiscoverJoin } = store;
+  if (found && found.length > 0) return rowsOf(found, true);
+  const offered = shouldShowDiscoverJoin && !found ? first : undefined;
+  const others = store.filteredRecommendationsForDiscover.filter(guild => guild !== offered);
+  const part: Part | undefined = found
+    ? 'no_results'
+    : shouldShowDiscoverJoin
+      ? first
+        ? 'one_click_join'
+        : 'discover_join'
+      : undefined;
+  return [
+    ...(part ? [{ part }] : []),
+    ...rowsOf(others, false),
+    ...(others.length > 0 ? [{ part: 'more' as const }] : []),
+  ];
+}
+
+interface DiscoverProps {
+  readonly onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  readonly scrollEventThrottle?: number;
+}
+
+/** Clubs to join: some that would suit the player, and all others behind a search. */
+export const GuildsDiscover = observer(function GuildsDiscover({ onScroll, scrollEventThrottle }: DiscoverProps) {
+  const guildsUIStore = useDependency(ScreenStoreTypes.Guilds);
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { state, tryAgain } = useRecommendations();
+  const [hasBlocker, setBlocker] = useState(false);
+  const searchBar = useRef<{ readonly askAgain: () => void }>(null);
+  const list = useRef<FlatListInstance>(null);
+  useMountEffect(() => guildsUIStore.clearSearchResults);
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', () => setBlocker(false));
+    return () => subscription.remove();
+  }, []);
+
+  const search = async (text: string | undefined) => {
+    setBlocker(false);
+    try {
+      await guildsUIStore.searchGuilds(text);
+      list.current?.scrollToOffset({ offset: 0, animated: false });
+    } catch (error) {
+      showError(error, 'Error searching guilds');
+    }
+  };
+  const searchMore = () => {
+    // The same page is asked for again when the player comes back to the end.
+    guildsUIStore.searchMoreGuilds().catch(() => {});
+  };
+  const leaveSearch = () => {
+    setBlocker(false);
+    guildsUIStore.clearSearchResults();
+  };
+  const unblock = () => {
+    Keyboard.dismiss();
+    setBlocker(false);
+  };
+  const isSearch = (guildsUIStore.filteredSearchResults?.length ?? 0) > 0;
+  const rows = buildRows();
+  const drawRow = ({ item }: { item: Row }) => {
+    if ('guild' in item) return <ListedGuild row={item} isSearch={isSearch} />;
+    if (item.part === 'one_click_join') return <GuildOneClickJoinDiscoverCell />;
+    if (item.part === 'discover_join')
+      return (
+        <GuildDiscoverJoinCell onPress={() => list.current?.scrollToIndex({ index: Math.min(1, rows.length - 1) })} />
+      );
+    if (item.part === 'no_results') {
+      return (
+        <GuildsSearchNoResults searchTerm={guildsUIStore.searchText} onPress={() => searchBar.current?.askAgain()} />
+      );
+    }
+    return (
+      <View style={[styles.card, styles.last]}>
+        <GuildsDiscoverShowMoreRecommendations onGoBackPress={() => list.current?.scrollToOffset({ offset: 0 })} />
+      </View>
+    );
+  };
+  return (
+    <View style={styles.screen}>
+      <ClubHead isContinued style={styles.search}>
+        <GuildsSearchBar
+          ref={searchBar}
+          onFocus={() => setBlocker(true)}
+          onBackPress={leaveSearch}
+          onSearch={text => void search(text)}
+        />
+      </ClubHead>
+      <ScreenWithLoadingSpinner
+        name={kTag}
+        isLoading={isOnline && ((state === 'loading' && rows.length < 2) || guildsUIStore.isSearching)}
+        style={styles.ground}
+      >
+        {state === 'failed' && rows.length < 2 ? (
+          <NothingHasCome onTryAgain={tryAgain} />
+        ) : (
+          <FlatList
+            {...smoothList}
+            ref={list}
+            data={rows}
+            keyExtractor={keyOf}
+            renderItem={drawRow}
+            keyboardShouldPersistTaps="handled"
+            bounces={false}
+            onScroll={onScroll}
+            scrollEventThrottle={scrollEventThrottle}
+            onEndReached={isSearch ? searchMore : undefined}
+            contentContainerStyle={styles.content}
+          />
+        )}
+      </ScreenWithLoadingSpinner>
+      {hasBlocker && <Pressable accessibilityLabel={loc('search_clear')} onPress={unblock} style={styles.blocker} />}
+    </View>
+  );
+});
+
+const keyOf = (row: Row): string => ('guild' in row ? row.guild.guildId : row.part);
+
+const ListedGuild = ({ row, isSearch }: { row: Extract<Row, { guild: GuildModel }>; isSearch: boolean }) => (
+  <View style={[styles.card, row.isFirst && styles.first, row.isLast && styles.last]}>
+    {!row.isFirst && <GuildsCellDivider />}
+    <GuildsRecommendedGuildCell guild={row.guild} isSearch={isSearch} />
+  </View>
+);
+
+/** Between two clubs. */
+export const GuildsCellDivider = () => <View style={styles.divider} />;
+
+/** The server has not answered. */
+const NothingHasCome = ({ onTryAgain }: { onTryAgain: () => unknown }) => (
+  <View style={styles.failure}>
+    <FittingText numberOfLines={3} style={styles.failureText}>
+      {loc('guilds_no_answer')}
+    </FittingText>
+    <StandardPrimaryButton buttonSize="medium" onPress={onTryAgain}>
+      {loc('guilds_try_again')}
+    </StandardPrimaryButton>
+  </View>
+);
+
+const showError = (error: unknown, debugMessage: string): void =>
+  void DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <ErrorDialog errorObject={error} debugMessage={debugMessage} loggingTag={`${kTag} componentDidMount`} />
+  ));
+
+/** Brings what the screen begins with. Never fails. */
+async function loadRecommendations(): Promise<'failed' | 'ready'> {
+  const store = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  try {
+    await DependencyContainer.get(DomainStoreTypes.Guilds).fetchCurrentUserRequests();
+    await store.fetchMoreRecommendations();
+    if (store.recommendationsForDiscover.length === 0) store.updateRecommendationList();
+    const { fetchedRecommendations: fetched } = store;
+    const open = fetched.filter(({ inviteStatus }) => inviteStatus === InviteStatus.Open).length;
+    const ids = store.recommendationsForDiscover.slice(0, kCountedIds).map(({ guildId }) => guildId);
+    GuildsTaxonomy.trackDiscoverScreenViewed(fetched.length, open, ids.join(';'));
+    return 'ready';
+  } catch (error) {
+    // Without a network the screen says so itself.
+    if (DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
+      showError(error, 'Error fetching recommendations / user requests');
+    }
+    return 'failed';
+  }
+}
+
+/** Loads them when the screen opens, and when the network comes back. */
+function useRecommendations() {
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
+  useEffect(() => {
+    let isThere = true;
+    if (isOnline) void loadRecommendations().then(outcome => isThere && setState(outcome));
+    return () => void (isThere = false);
+  }, [isOnline]);
+  const tryAgain = () => {
+    setState('loading');
+    void loadRecommendations().then(setState);
+  };
+  return { state, tryAgain };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  search: { paddingHorizontal: spacing.listSide, paddingBottom: 14 },
+  ground: { backgroundColor: ClubNeutralColors.bg },
+  content: { paddingBottom: 28 },
+  card: { marginHorizontal: spacing.listSide, backgroundColor: MainColors.cardBackground, overflow: 'hidden' },
+  first: { marginTop: 14, borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
+  last: {
+    borderBottomLeftRadius: radii.card,
+    borderBottomRightRadius: radii.card,
+    boxShadow: `0 2px 0 ${ClubSurfaceColors.cardBack}`,
+  },
+  divider: { height: StyleSheet.hairlineWidth, marginLeft: 70, backgroundColor: DividerColors.grey },
+  blocker: { ...StyleSheet.absoluteFill, top: 60 },
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 18, padding: 32 },
+  failureText: { ...Fonts.label1, color: NeutralColors.quillInk, textAlign: 'center' },
+});

@@ -1,0 +1,136 @@
+import { observer } from 'mobx-react-lite';
+import { useImperativeHandle, type Ref } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { FittingText } from '@/ui/platform/FittingText';
+import { backs, FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { ClubSurfaceColors } from '../featureColours';
+import type { GuildModel } from '../models/GuildModel';
+import { InviteStatus } from '../models/guildNames';
+import { JoinCooldownType } from '../models/joinRequests';
+import { showJoinError } from '../stores/JoinFlows';
+import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
+
+const kTag = 'GuildsRecommendedGuildCellButton';
+
+/** The event that opens the tooltip at a club's button. */
+export const tooltipEventOf = ({ guildId }: GuildModel): string => `AppEvents.ShowGuildsRecommendedTooltip.${guildId}`;
+
+interface ButtonProps {
+  readonly guild: GuildModel;
+  /** The player has found the club by a search. */
+  readonly isSearch?: boolean | undefined;
+  readonly ref?: Ref<{ readonly onPress: () => unknown }>;
+}
+
+/** Joins the club of its row, asks for it, or says why neither is possible. */
+export const GuildsRecommendedGuildCellButton = observer(function GuildsRecommendedGuildCellButton({
+  guild,
+  isSearch = false,
+  ref,
+}: ButtonProps) {
+  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const press = useJoinPress(guild, isSearch);
+  useImperativeHandle(ref, () => ({ onPress: press }));
+  const cooldown = guildsStore.cooldownType(guild);
+  const isWaiting = guildsStore.isRequestingToJoinGuild(guild);
+  const isClosed = guild.inviteStatus === InviteStatus.Closed;
+  const state =
+    cooldown === JoinCooldownType.Rejected ? 'rejected' : isWaiting ? 'pending' : isClosed ? 'request' : 'join';
+  const title = loc(`guilds_${state}_button_title`);
+  if (cooldown || isWaiting || guildsStore.isGuildFull(guild)) {
+    return (
+      <BetterTouchableOpacity accessibilityLabel={title} onPress={press} style={styles.flat}>
+        {isWaiting && <Image source={Images.icon_clock_normal} style={styles.clock} />}
+        <Title text={title} color={NeutralColors.slate} />
+      </BetterTouchableOpacity>
+    );
+  }
+  const colours = StandardGradientButtonColors[isClosed ? 'Secondary' : 'Primary'].denim;
+  const isBusy = guildsStore.joiningGuildId === guild.guildId;
+  return (
+    <StandardGradientButton
+      accessibilityLabel={title}
+      buttonStyle={colours}
+      height={kHeight}
+      minWidth={76}
+      maxWidth={kWidest}
+      shadowHeight={backs.small}
+      paddingHorizontal={12}
+      onPress={press}
+    >
+      <View style={isBusy && styles.hidden}>
+        <Title text={title} color={colours.fontColor} />
+      </View>
+      {isBusy && <LoadingSpinner style={[styles.spinner, { tintColor: colours.fontColor }]} />}
+    </StandardGradientButton>
+  );
+});
+
+const Title = ({ text, color }: { text: string; color: string }) => (
+  <FittingText numberOfLines={1} maxFontSizeMultiplier={1.15} style={[styles.title, { color }]}>
+    {text}
+  </FittingText>
+);
+
+function useJoinPress(guild: GuildModel, isSearch: boolean): () => Promise<void> {
+  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const guildsUIStore = useDependency(ScreenStoreTypes.Guilds);
+  const navigationService = useDependency(ServiceTypes.Navigation);
+  const explain = () => {
+    const tooltipText = guildsUIStore.joinGuildTooltipErrorText(guild);
+    const request = { tooltipText, ignoreExecuteTooltip: true, bypassPopupStore: true };
+    if (tooltipText) eventEmitterService.emitWithType(tooltipEventOf(guild), request);
+  };
+  return async () => {
+    const isFull = guildsStore.isGuildFull(guild);
+    if (isFull || guildsStore.isInCooldown(guild)) {
+      explain();
+      return GuildsTaxonomy.trackErrorJoin(guildsStore.cooldownType(guild), guild.guildId, isFull);
+    }
+    try {
+      const hasAsked = await guildsUIStore.onJoinPress(guild, isSearch);
+      if (hasAsked && navigationService.currentRoute === NavigationRouteName.GuildsInfo) {
+        navigationService.navigateBack();
+      } else if (guildsStore.isGuildFull(guild) || guildsStore.isRequestingToJoinGuild(guild)) {
+        // It has turned out to be full, or what becomes of a request is still to be told.
+        explain();
+      }
+    } catch (error) {
+      showJoinError(guild.guildId, error, kTag);
+    }
+  };
+}
+
+export const GuildsRecommendedGuildCellButtonWithTooltip = withTooltip(GuildsRecommendedGuildCellButton);
+
+const kHeight = 36;
+const kWidest = 132;
+
+const styles = StyleSheet.create({
+  flat: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    minWidth: 76,
+    maxWidth: kWidest,
+    height: kHeight,
+    paddingHorizontal: 12,
+    borderRadius: kHeight / 2,
+    backgroundColor: ClubSurfaceColors.flat,
+  },
+  clock: { width: 14, height: 14, tintColor: NeutralColors.slate },
+  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 16, lineHeight: 20 },
+  hidden: { opacity: 0 },
+  spinner: { position: 'absolute', width: 22, height: 22 },
+});

@@ -1,0 +1,77 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { ScreenStoreTypes } from '@/core/container';
+import type { LeaderboardModel } from '@/features/leaderboards';
+import type { UserModel } from '@/features/players';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { smoothList } from '@/ui/layout/smoothList';
+import { DividerColors, MainColors, radii, spacing } from '@/ui/theme/tokens';
+import { ClubSurfaceColors } from '../featureColours';
+import type { GuildModel } from '../models/GuildModel';
+import { GuildsMemberCell } from './GuildsMemberCell';
+import { useBoard } from './useBoard';
+
+interface MemberListProps {
+  readonly guild: GuildModel;
+  readonly isCurrentGuild: boolean;
+  readonly onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  readonly scrollEventThrottle?: number;
+  readonly listHeaderComponent?: ReactElement | null;
+  readonly listFooterComponent?: ReactElement | null;
+}
+
+/** All members of a club: by their trophies, and without any by their level. */
+export const GuildsMemberList = observer(function GuildsMemberList({
+  guild,
+  isCurrentGuild,
+  onScroll,
+  scrollEventThrottle,
+  listHeaderComponent,
+  listFooterComponent,
+}: MemberListProps) {
+  const board = useBoard(guild, 'fetchGuildMemberLeaderboard');
+  const members = useDependency(ScreenStoreTypes.Guilds).getGuildMembersSortedByTrophyCount(guild, board);
+  const drawMember = ({ item, index }: { item: UserModel; index: number }) => (
+    <View style={[styles.row, index === 0 && styles.first, index === members.length - 1 && styles.last]}>
+      {index > 0 && <View style={styles.divider} />}
+      <GuildsMemberCell
+        displayIndex={index + 1}
+        member={item}
+        guild={guild}
+        isCurrentGuild={isCurrentGuild}
+        leaderboardUserModel={rowOf(board, item)}
+      />
+    </View>
+  );
+  return (
+    <FlatList
+      {...smoothList}
+      data={members}
+      extraData={board}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={drawMember}
+      bounces={false}
+      onScroll={onScroll}
+      scrollEventThrottle={scrollEventThrottle}
+      ListHeaderComponent={listHeaderComponent ?? undefined}
+      ListFooterComponent={listFooterComponent ?? undefined}
+      contentContainerStyle={styles.content}
+    />
+  );
+});
+
+const rowOf = (board: LeaderboardModel | undefined, { vantrel_account_id: accountId }: UserModel) =>
+  board?.findUser(accountId);
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 12, paddingBottom: 28 },
+  row: { marginHorizontal: spacing.listSide, overflow: 'hidden', backgroundColor: MainColors.cardBackground },
+  first: { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
+  last: {
+    borderBottomLeftRadius: radii.card,
+    borderBottomRightRadius: radii.card,
+    boxShadow: `0 2px 0 ${ClubSurfaceColors.cardBack}`,
+  },
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: DividerColors.grey },
+});

@@ -1,0 +1,145 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { RequestFailure } from '@/net/request/RequestFailure';
+import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
+import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { FittingText } from '@/ui/platform/FittingText';
+import { AvatarRow } from '@/ui/players/AvatarRow';
+import { ClubNeutralColors, FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
+import { ClubHead } from '../controls/ClubHead';
+import { friendRowText } from '../controls/guildTexts';
+import { GuildsMemberList } from '../members/GuildsMemberList';
+import type { GuildModel } from '../models/GuildModel';
+import { GuildsInfoHeader, useFold } from './GuildsInfoHeader';
+import { JoinPreviewButton, kJoinButtonRoom } from './JoinPreviewButton';
+
+const kTag = 'GuildPreview';
+
+/** A club as it looks from outside. */
+export default observer(function GuildPreview() {
+  const route = useRoute();
+  const { guildId = getDeepLinkInfo(route).info.qv_guild_id } = (route.params ?? {}) as { guildId?: number | string };
+  const { guild, isLoading } = useGuild(String(guildId));
+  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const isOwn = guild !== undefined && guild === currentGuild;
+  const { fold, onScroll } = useFold();
+  const back = (
+    <FocusedBackLayer>
+      <HeaderLeftButton color={NeutralColors.white} />
+    </FocusedBackLayer>
+  );
+  return (
+    <View style={styles.screen}>
+      {guild ? (
+        <GuildsInfoHeader guild={guild} fold={fold} left={back} />
+      ) : (
+        <ClubHead style={styles.emptyHead}>{back}</ClubHead>
+      )}
+      <ScreenWithLoadingSpinner name={kTag} isLoading={isLoading} style={styles.screen}>
+        {guild && (
+          <>
+            <GuildsMemberList
+              guild={guild}
+              isCurrentGuild={false}
+              onScroll={onScroll}
+              scrollEventThrottle={15}
+              listHeaderComponent={<FriendRow guild={guild} />}
+              listFooterComponent={isOwn ? null : <View style={styles.room} />}
+            />
+            {!isOwn && <JoinPreviewButton guild={guild} />}
+          </>
+        )}
+      </ScreenWithLoadingSpinner>
+    </View>
+  );
+});
+
+/** Whom of its members the player knows. */
+const FriendRow = observer(function FriendRow({ guild }: { guild: GuildModel }) {
+  const friends = guild.guildFriendMembers(useDependency(DomainStoreTypes.User).friends);
+  if (friends.length === 0) return null;
+  return (
+    <View style={styles.friends}>
+      <AvatarRow users={friends} avatarSize={40} avatarSpaceBetween={-10} maxAvatars={4} />
+      <FittingText numberOfLines={2} minimumFontScale={0.5} style={styles.friendText}>
+        {friendRowText(friends)}
+      </FittingText>
+    </View>
+  );
+});
+
+/** The club with all its members. */
+function useGuild(guildId: string) {
+  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const navigation = useNavigation();
+  const [isLoaded, setLoaded] = useState(false);
+  useEffect(() => {
+    let isThere = true;
+    const isInFront = () => isThere && navigation.isFocused();
+    if (isOnline) void loadGuild(guildId, isInFront).then(hasCome => isThere && setLoaded(hasCome));
+    return () => void (isThere = false);
+  }, [guildId, isOnline, navigation]);
+  return { guild: guildsStore.getGuild(Number(guildId)), isLoading: isOnline && !isLoaded };
+}
+
+/** Where the club cannot be had, the player is told so and led back, unless they have gone on. Never fails. */
+async function loadGuild(guildId: string, isInFront: () => boolean): Promise<boolean> {
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+  try {
+    const guild = await guildsStore.fetchGuildFull(guildId);
+    if (!guild) return false;
+    DependencyContainer.find(DomainStoreTypes.Braze)
+      ?.trackGuildScreenViewed(guild)
+      .catch((error: unknown) => DependencyContainer.get(ServiceTypes.Logging).info(kTag, error));
+    await guildsStore.fetchPlayersInGuild(guild);
+    return true;
+  } catch (error) {
+    // Without a network the screen says so itself, and tries again later.
+    if (!isInFront() || !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) return false;
+    await tellFailure(error);
+    if (isInFront()) DependencyContainer.get(ServiceTypes.Navigation).navigateBack();
+    return false;
+  }
+}
+
+function tellFailure(error: unknown): Promise<void> {
+  const isLocked = error instanceof RequestFailure && error.status === HttpStatusCodes.Locked423;
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  const controller = dialogUIStore.show(() =>
+    isLocked ? (
+      <StandardDialog
+        title={loc('guilds_locked_title')}
+        message={loc('guilds_locked_message')}
+        buttonText={loc('dialog_ok')}
+      />
+    ) : (
+      <ErrorDialog errorObject={error} debugMessage="Error getting guild members" loggingTag={kTag} />
+    ),
+  );
+  return controller.whenDismissed;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ClubNeutralColors.bg },
+  emptyHead: { height: 44, justifyContent: 'center' },
+  friends: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: spacing.listSide + 8,
+    marginBottom: 12,
+  },
+  friendText: { flex: 1, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 20, color: NeutralColors.quillInk },
+  room: { height: kJoinButtonRoom },
+});

@@ -1,0 +1,161 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useImperativeHandle, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { FittingText } from '@/ui/platform/FittingText';
+import { InteractionManager } from '@/ui/platform/InteractionManager';
+import { HexOpacity } from '@/ui/theme/colourHelpers';
+import { ClubPrimaryColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { markNoteSeen } from '../discover/GuildsRecommendedGuildCell';
+import { clubButton, ClubSurfaceColors } from '../featureColours';
+import type { GuildModel } from '../models/GuildModel';
+import { InviteStatus } from '../models/guildNames';
+import { JoinCooldownType } from '../models/joinRequests';
+import { kAutoDismissTooltipTime } from '../stores/GuildsUIStore';
+import { showJoinError } from '../stores/JoinFlows';
+
+const { PulsingAnimationGuildPreviewJoin, ShowGuildRequestErrorTooltip } = AppEvents;
+const { Guilds } = NavigationRouteName;
+
+/** What the list below the button leaves free. */
+export const kJoinButtonRoom = 90;
+const kHeight = 48;
+
+/** Joins the club of the page, or says why that is not possible. */
+export const JoinPreviewButton = observer(function JoinPreviewButton({ guild }: { guild: GuildModel }) {
+  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const canJoin = !guildsStore.isGuildFull(guild) && !guildsStore.isInCooldown(guild);
+  usePulse(canJoin && !guildsStore.isRequestingToJoinGuild(guild));
+  return (
+    <View pointerEvents="box-none" style={styles.place}>
+      <PulseAnimationWrapper
+        eventKey={PulsingAnimationGuildPreviewJoin}
+        pulseColor={ClubPrimaryColors.purple + HexOpacity(0.3)}
+        pulseDistanceScaleX={1.3}
+        pulseDistanceScaleY={1.6}
+        iterations={3}
+        style={styles.pulse}
+      >
+        <ButtonWithTooltip
+          guild={guild}
+          event={ShowGuildRequestErrorTooltip}
+          tooltipPosition="above"
+          arrowAlignment="center"
+          useStandardTooltip
+          autoDismiss={kAutoDismissTooltipTime}
+          onTooltipShown={() => markNoteSeen(guild)}
+        />
+      </PulseAnimationWrapper>
+    </View>
+  );
+});
+
+interface ButtonProps {
+  readonly guild: GuildModel;
+  readonly ref?: Ref<{ readonly onPress: () => unknown }>;
+}
+
+const Button = observer(function JoinButton({ guild, ref }: ButtonProps) {
+  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const press = () => void join(guild);
+  useImperativeHandle(ref, () => ({ onPress: press }));
+  const cooldown = guildsStore.cooldownType(guild);
+  const isWaiting = guildsStore.isRequestingToJoinGuild(guild);
+  const isAsked = guild.inviteStatus === InviteStatus.Closed && !guildsStore.hasBeenInvitedByGuild(guild.guildId);
+  const state =
+    cooldown === JoinCooldownType.Rejected ? 'rejected' : isWaiting ? 'pending' : isAsked ? 'request' : 'join';
+  const title = loc(`guilds_${state}_button_preview_title`);
+  const isFlat = isWaiting || cooldown !== undefined || guildsStore.isGuildFull(guild);
+  const text = (
+    <FittingText numberOfLines={1} style={[styles.title, isFlat && styles.flatTitle]}>
+      {title}
+    </FittingText>
+  );
+  if (isFlat) {
+    return (
+      <BetterTouchableOpacity accessibilityLabel={title} onPress={press} style={styles.flat}>
+        {text}
+      </BetterTouchableOpacity>
+    );
+  }
+  const isBusy = guildsStore.joiningGuildId === guild.guildId;
+  return (
+    <StandardGradientButton
+      accessibilityLabel={title}
+      buttonStyle={clubButton}
+      height={kHeight}
+      minWidth={280}
+      shadowHeight={5}
+      paddingHorizontal={24}
+      onPress={press}
+    >
+      {isBusy ? <LoadingSpinner style={styles.spinner} /> : text}
+    </StandardGradientButton>
+  );
+});
+
+const ButtonWithTooltip = withTooltip(Button);
+
+const emit = (event: string, payload: object) =>
+  DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, payload);
+
+/** The button asks to be pressed once the screen stands still. */
+function usePulse(isWanted: boolean): void {
+  useEffect(() => {
+    if (!isWanted) return undefined;
+    let isThere = true;
+    void InteractionManager.whenInteractionsEnd().then(
+      () => isThere && emit(PulsingAnimationGuildPreviewJoin, { shouldStartAnimation: true }),
+    );
+    return () => {
+      isThere = false;
+      emit(PulsingAnimationGuildPreviewJoin, { shouldStartAnimation: false });
+    };
+  }, [isWanted]);
+}
+
+async function join(guild: GuildModel): Promise<void> {
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const explain = () => {
+    const tooltipText = guildsUIStore.joinGuildTooltipErrorText(guild);
+    const request = { tooltipText, ignoreExecuteTooltip: true, bypassPopupStore: true };
+    if (tooltipText) emit(ShowGuildRequestErrorTooltip, request);
+  };
+  if (guildsStore.isGuildFull(guild) || guildsStore.isInCooldown(guild)) return explain();
+  try {
+    const hasAsked = await guildsUIStore.onJoinPress(guild);
+    if (!hasAsked || guildsStore.currentGuild !== guild) return explain();
+    const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+    if (navigationService.currentRoute !== Guilds) void navigationService.navigate({ routeName: Guilds });
+  } catch (error) {
+    showJoinError(guild.guildId, error, 'GuildPreview');
+  }
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0, bottom: 40, alignItems: 'center' },
+  pulse: { maxWidth: '85%' },
+  title: { fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 26, color: NeutralColors.white },
+  flatTitle: { color: NeutralColors.slate },
+  flat: {
+    minWidth: 280,
+    height: kHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+    borderRadius: kHeight / 2,
+    backgroundColor: ClubSurfaceColors.flat,
+    boxShadow: `0 3px 0 ${ClubSurfaceColors.cardBack}, 0 8px 14px #2C145A40`,
+  },
+  spinner: { width: 28, height: 28 },
+});

@@ -1,0 +1,34 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
+import { GuildProfileInfoCell } from '@/features/discover';
+import { awaitedOpponents, carouselPages, GuildListBadge, type CarouselCellProps } from '@/features/games-list';
+import { ownProfileCards } from '@/features/profile';
+import { featurePart } from '@/ui/featurePart';
+
+const ProfileClubCard = featurePart<object>('ProfileClubCard');
+const GuildOneClickJoinCarouselCell = featurePart<CarouselCellProps>('GuildOneClickJoinCarouselCell');
+
+const store = () => DependencyContainer.get(DomainStoreTypes.Guilds);
+const offered = () =>
+  store().isEnabled ? DependencyContainer.get(ScreenStoreTypes.Guilds).firstOpenRecommendation : undefined;
+
+/** What clubs bring to home, to players' cards and profiles, and to the board. */
+export function registerElsewhere(): void {
+  awaitedOpponents.register(accountIds => store().fetchPlayersAndFullGuild(accountIds));
+  GuildListBadge.register(() => import('./elsewhere/GuildListBadge'));
+  GuildProfileInfoCell.register(() => import('./elsewhere/GuildProfileInfoCell'));
+  ProfileClubCard.register(() => import('./elsewhere/ProfileClubCard'));
+  ownProfileCards.register({ place: 'Club', isShown: () => store().isEnabled, Card: ProfileClubCard });
+  GuildOneClickJoinCarouselCell.register(() => import('./elsewhere/GuildOneClickJoinCarouselCell'));
+  carouselPages.register({
+    section: 'ClubQuickJoin',
+    isShown: () => offered() !== undefined,
+    Cell: GuildOneClickJoinCarouselCell,
+    family: () => offered()?.guildId,
+  });
+  afterTurnCards.register({
+    cellType: AfterTurnCellType.ClubQuickJoin,
+    canShow: () => offered() !== undefined,
+    load: () => import('./elsewhere/afterTurnCard'),
+  });
+}
