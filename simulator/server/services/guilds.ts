@@ -58,7 +58,9 @@ export default service({
     }),
     'POST guilds/v3/app/:app/player/:player/recommendation': forSelf((account, { query }) => {
       const first = Number(query.offset) || 0;
-      const others = allClubs().filter(club => club.kind !== 'SECRET' && !club.members.has(account));
+      // The first one is where many know each other already.
+      const [known, ...more] = allClubs();
+      const others = [...more, known!].filter(club => club.kind !== 'SECRET' && !club.members.has(account));
       return found(others.slice(first, first + Number(query.limit)).map(({ id }) => ({ guildId: String(id) })));
     }),
     'GET guilds/v3/app/:app/guild/search': signedIn((_player, { query }) =>

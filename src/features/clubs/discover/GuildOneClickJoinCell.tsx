@@ -161,8 +161,8 @@ const kRibbonWidth = 150;
 const styles = StyleSheet.create({
   card: {
     minHeight: 178,
-    paddingTop: 42,
-    paddingBottom: 16,
+    paddingTop: 44,
+    paddingBottom: 18,
     paddingLeft: 18,
     borderRadius: radii.card,
     overflow: 'hidden',
@@ -188,9 +188,9 @@ const styles = StyleSheet.create({
   ribbonText: { fontFamily: FontNames.museo700, fontSize: 14, lineHeight: 18, color: semantic.textOnReward },
   texts: { marginRight: 132, alignItems: 'flex-start' },
   name: { fontFamily: FontNames.museo900, fontSize: 25, lineHeight: 29, color: NeutralColors.white },
-  line: { fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 22, color: NeutralColors.white },
-  buttonPlace: { marginTop: 8 },
-  cta: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 24, color: semantic.actOnPaper },
+  line: { fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 26, color: NeutralColors.white },
+  buttonPlace: { marginTop: 10 },
+  cta: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 24, color: semantic.actOnPaper },
   reward: {
     flexDirection: 'row',
     alignItems: 'center',

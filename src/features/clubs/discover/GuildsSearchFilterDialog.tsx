@@ -4,6 +4,7 @@ import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { spacing } from '@/ui/theme/tokens';
 import { GuildsFormPicker } from '../controls/GuildsFormPicker';
 import type { InviteStatus } from '../models/guildNames';
 import type { GuildSearchFields } from '../models/guildSearch';
@@ -101,7 +102,7 @@ export function GuildsSearchFilterDialog({ initialFields, onApplyPressed }: Filt
 }
 
 const styles = StyleSheet.create({
-  fields: { alignSelf: 'stretch', gap: 10 },
+  fields: { alignSelf: 'stretch', gap: 10, marginHorizontal: spacing.dialogSide },
   row: { flexDirection: 'row', gap: 10 },
   half: { flex: 1 },
 });

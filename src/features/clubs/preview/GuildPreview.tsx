@@ -6,6 +6,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { loc } from '@/core/text/loc';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
+import { belowBanner } from '@/shell/headers/BelowBanner';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
@@ -26,7 +27,7 @@ import { JoinPreviewButton, kJoinButtonRoom } from './JoinPreviewButton';
 const kTag = 'GuildPreview';
 
 /** A club as it looks from outside. */
-export default observer(function GuildPreview() {
+const GuildPreview = observer(function GuildPreview() {
   const route = useRoute();
   const { guildId = getDeepLinkInfo(route).info.qv_guild_id } = (route.params ?? {}) as { guildId?: number | string };
   const { guild, isLoading } = useGuild(String(guildId));
@@ -63,6 +64,8 @@ export default observer(function GuildPreview() {
     </View>
   );
 });
+
+export default belowBanner(GuildPreview);
 
 /** Whom of its members the player knows. */
 const FriendRow = observer(function FriendRow({ guild }: { guild: GuildModel }) {

@@ -31,7 +31,7 @@ export class LeaveFlow {
     };
     const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show<boolean>(() => (
       <StandardDialog
-        title={loc('guilds_leave_dialog_title')}
+        title={sprintf(loc('guilds_leave_dialog_title'), guild.name)}
         message={this.describe(guild, next)}
         buttonText={loc('guilds_leave_dialog_button')}
         onPress={leave}
@@ -51,10 +51,11 @@ export class LeaveFlow {
     const role = this.guildsStore.isCurrentGuildLeader ? 'leader' : 'member';
     const key = role === 'leader' && memberCount <= 1 ? 'guilds_leave_dialog_message_leader_last_member' : '';
     const usual = `${hasLeagues() && role === 'member' ? 'guilds_leaderboard' : 'guilds'}_leave_dialog_message_${role}`;
-    const message = loc(key || usual);
-    // Its members may say no.
-    const isOpen = next?.inviteStatus !== InviteStatus.Closed;
-    return isOpen ? message : `${message} ${sprintf(loc('guilds_leave_dialog_message_closed'), next!.name)}`;
+    if (!next) return loc(key || usual);
+    // The members of a closed one may say no.
+    const isClosed = next.inviteStatus === InviteStatus.Closed;
+    const outlook = sprintf(loc(`guilds_leave_dialog_message_${isClosed ? 'closed' : 'next'}`), next.name);
+    return `${loc(key || usual)} ${outlook}`;
   }
 
   /** To the officer who has served longest. The server chooses where there is none. */
