@@ -1,18 +1,21 @@
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kStoreWordFinderProductId, kMysteryBoxCoinProductId } from '@/core/catalogue/productIds';
-import { kDayInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import type { IMinigameResourceEventConfigData, TileDooberRules } from '@/features/minigames/models/dooberConfig';
 import type { MinigameEventConfigData } from '@/features/minigames/models/MinigameEvent';
 import { MinigameEventTheme, MinigameEventType } from '@/features/minigames/models/minigameNames';
 import type { Challenge } from '../challenges/plannedChallenges';
 import { languages, lettersOf, type Language } from '../../rules/letters';
 import { localised } from '../localised';
+import { kOrbit } from '../collections/plannedCollections';
 import { currentWorld } from '../worlds';
 import { kReefFlip, kReefShell, kShoreFlip, kShoreShell } from './eventGoods';
 
 export const kResourceEvent = 7601;
 export const kReefHunt = 7602;
 export const kShorePairs = 7603;
+/** It ends tomorrow, and lacks some pictures. */
+export const kNightDive = 7605;
 /** Its stages are missing, so that it does not show. */
 export const kUnfinished = 7604;
 
@@ -77,6 +80,9 @@ interface Event {
   readonly flips: string;
   readonly styles: object;
   readonly hasStages?: boolean;
+  /** From the beginning of the world; otherwise it goes on for almost two weeks. */
+  readonly days?: number;
+  readonly collection?: number;
 }
 
 export const minigames: readonly Event[] = [
@@ -118,6 +124,7 @@ export const minigames: readonly Event[] = [
     title: 'Shore Pairs|Parejas en la orilla|Paires sur la plage|Strandpaare|Coppie sulla riva|Pares na praia',
     points: kShoreShell,
     flips: kShoreFlip,
+    collection: kOrbit,
     styles: {
       theme: MinigameEventTheme.Light,
       background_gradient_start: '#FFEFD2',
@@ -141,6 +148,28 @@ export const minigames: readonly Event[] = [
     },
   },
   {
+    id: kNightDive,
+    name: 'night_dive',
+    type: MinigameEventType.WordHunt,
+    place: 'trench',
+    title: 'Night Dive|Buceo nocturno|Plongée de nuit|Nachttauchen|Immersione notturna|Mergulho noturno',
+    points: kReefShell,
+    flips: kReefFlip,
+    days: 1,
+    styles: {
+      theme: MinigameEventTheme.Dark,
+      background_gradient_start: '#4A3A9E',
+      background_gradient_end: '#20164F',
+      cta_color: '#FFFFFF',
+      cta_text_color: '#35287F',
+      main_color: '#4A3A9E',
+      main_gradient_start: '#6A55C8',
+      main_gradient_end: '#35287F',
+      stage_frame_start: '#5A49B5',
+      stage_frame_end: '#7C68D8',
+    },
+  },
+  {
     id: kUnfinished,
     name: 'unfinished',
     type: MinigameEventType.WordHunt,
@@ -153,10 +182,11 @@ export const minigames: readonly Event[] = [
   },
 ];
 
-const configOf = ({ flips, place, points, styles, title }: Event): MinigameEventConfigData => ({
+const configOf = ({ collection, flips, place, points, styles, title }: Event): MinigameEventConfigData => ({
   event_doober_id: points,
   resource_id: flips,
   ending_soon_days: 3,
+  ...(collection && { collections_id: String(collection) }),
   asset_base_url: minigamePicturesOf(place),
   localizations: Object.fromEntries(
     Object.entries(localised(title)).map(([language, theme_name]) => [language, { theme_name }]),
@@ -165,7 +195,7 @@ const configOf = ({ flips, place, points, styles, title }: Event): MinigameEvent
   stages: stageRewards.map(stage_rewards => ({ stage_rewards })),
 });
 
-/** Two events for two weeks, and the one that keeps their points. */
+/** The events, and the one that keeps their points. */
 export function plannedMinigames(now: number): Challenge[] {
   const startsAt = now - kDayInMillis;
   const times = { startsAt, endsAt: startsAt + 14 * kDayInMillis, changedAt: startsAt, goals: [] };
@@ -184,6 +214,7 @@ export function plannedMinigames(now: number): Challenge[] {
       type: ChallengeType.MinigameEventChallenge,
       status: 'Published',
       ...times,
+      ...(event.days && { endsAt: now + event.days * kDayInMillis + kHourInMillis }),
       get config() {
         return configOf(event);
       },

@@ -92,7 +92,8 @@ export class TileRolls {
       for (const event of events) {
         const { eventDooberId } = event;
         const rules = this.rulesFor(event, game);
-        if (!eventDooberId || !rules) continue;
+        // Events may share their points.
+        if (!eventDooberId || !rules || Object.hasOwn(points, eventDooberId)) continue;
         const isCertain =
           remaining > 0 && (remaining >= added.length - place || preferredLetters.includes(letterOf(tile)));
         const count = this.pointsOn(tile, rules, eventDooberId, game.id, isCertain, notes[tile.id]);

@@ -51,11 +51,12 @@ it('lists the events whose stages are known, and asks once for those of the othe
   expect(store.minigameEvents.map(({ localizedThemeName }) => localizedThemeName)).toEqual([
     'Reef Hunt',
     'Shore Pairs',
+    'Night Dive',
   ]);
   expect(store.minigameResourceEvent?.challengeId).toBe(kResourceEvent);
   expect(store.getResourceCoinProduct(kReefHunt)?.localizedProductName).toBe('Flips');
   await pass(20 * kSecondInMillis);
-  expect(store.challengesFetched).toHaveLength(4);
+  expect(store.challengesFetched).toHaveLength(5);
 });
 
 it('gives a tile its points once, the same on every device', async () => {
@@ -187,6 +188,7 @@ it('answers the board in any case', async () => {
     answers.push([id, JSON.parse(text)]),
   );
   const screens = app.get(ScreenStoreTypes.MinigameEvents);
+  screens.changeEventData(kReefHunt, { hasShownStartOfEventDialog: true });
   await screens.handleTileDraw({ callbackId: 'a' });
   await screens.handleTileDraw({ callbackId: 'b', componentProps: { gameId: 5, tiles: tilesOf('A') } });
   await screens.handleTileDraw({ callbackId: 'c', componentProps: { gameId, tiles: tilesOf('Q') } });

@@ -227,6 +227,9 @@ export class MinigameEventsUIStore extends InjectableBase {
     );
   };
 
+  @action markCollectionsFTUESeen(): void {
+    this.hasSeenCollectionsFTUETooltip = true;
+  }
   @action setLastShownScreen(challengeId: number): void {
     this.lastShownScreenForEventId = challengeId;
   }

@@ -5,7 +5,9 @@ import { type HostInstance, ScrollView, StatusBar, StyleSheet, useWindowDimensio
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
+import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -28,12 +30,13 @@ import { MinigameEventsFeatureTaxonomy } from '../../taxonomy/words';
 import { inkOf, isOnLight } from '../inkOf';
 import '../texts/minigameEventTexts';
 import { TimeLeft } from '../TimeLeft';
+import { CollectionBanner } from './CollectionBanner';
 import { CompletedPage } from './CompletedPage';
 import { FlipFlight } from './FlipFlight';
 import { LandingVisit } from './LandingVisit';
 import { MinigameEventsLandingHeader } from './MinigameEventsLandingHeader';
 import { MinigameEventsLandingRewardTrack } from './MinigameEventsLandingRewardTrack';
-import { MinigameEventsLandingScreenProgressCard } from './MinigameEventsLandingScreenProgressCard';
+import { MinigameLandingScreenProgressCardWithTooltip, pointsOf } from './MinigameEventsLandingScreenProgressCard';
 import { PlayButton } from './PlayButton';
 
 interface Params {
@@ -154,15 +157,21 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
                     : 'minigame_events_landing_lead_memory_match',
                 )}
               </FittingText>
+              <CollectionBanner event={event} />
               <MinigameEventsLandingRewardTrack ref={track => void (visit.track = track)} minigameEvent={event} />
               <PlayButton event={event} visit={visit} iconRef={flips} />
               <View style={styles.card}>
-                <MinigameEventsLandingScreenProgressCard
+                <MinigameLandingScreenProgressCardWithTooltip
                   minigameEvent={event}
                   onPressBuythrough={() => void visit.onPressBuythrough()}
+                  event={AppEvents.ShowMinigameEventsLandingScreenEarningDoobersTooltip}
+                  hideEvent={AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip}
+                  tooltipPosition="above"
+                  useStandardTooltip
+                  tooltipText={sprintf(loc('minigame_events_landing_memory_match_resource_warning'), pointsOf(event))}
                 >
                   <FlipFlight event={event} visit={visit} target={flips} />
-                </MinigameEventsLandingScreenProgressCard>
+                </MinigameLandingScreenProgressCardWithTooltip>
               </View>
             </>
           )}
@@ -186,7 +195,7 @@ const styles = StyleSheet.create({
   },
   scrolled: { flexGrow: 1, alignItems: 'center' },
   untouchable: { pointerEvents: 'none' },
-  content: { alignSelf: 'center', width: '100%', maxWidth: 560, gap: 14 },
+  content: { alignItems: 'center', alignSelf: 'center', width: '100%', maxWidth: 560, gap: 14 },
   lead: { paddingHorizontal: 20, fontFamily: FontNames.museo500, fontSize: 18, lineHeight: 23, textAlign: 'center' },
-  card: { marginTop: 18 },
+  card: { alignSelf: 'stretch', marginTop: 18 },
 });

@@ -18,6 +18,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { CapsuleButtonWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { MinigameEventsProgressBar } from '../../earning/meter/MinigameEventsProgressBar';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { EventPageColors } from '../featureColours';
@@ -40,7 +41,7 @@ const hasNothingToEarn = ({ hasEnoughResourcesToPlay, hasPayToPlayMinigameInProg
   isPayToPlay && (hasPayToPlayMinigameInProgress || hasEnoughResourcesToPlay);
 
 /** "shells" */
-const pointsOf = ({ challengeId }: MinigameEvent): string => {
+export const pointsOf = ({ challengeId }: MinigameEvent): string => {
   const product = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getEventPointCoinProduct(challengeId);
   return afterNumber(product?.localizedProductName ?? '');
 };
@@ -127,6 +128,9 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
     </Card>
   );
 });
+
+/** The page points at it. */
+export const MinigameLandingScreenProgressCardWithTooltip = withTooltip(MinigameEventsLandingScreenProgressCard);
 
 interface WayProps {
   /** The event that has the button call for attention. */

@@ -31,6 +31,8 @@ export default {
   minigame_events_landing_body_completed_subtitle: 'Nichts blieb unentdeckt.',
   minigame_events_landing_body_completed_stamp: 'Geschafft',
   minigame_events_landing_body_completed_body: 'Das nächste Ereignis kommt bestimmt.',
+  minigame_events_landing_memory_match_resource_warning: 'Spiele zuerst: Mehr %s bringen bis dahin nichts.',
+  minigame_events_rewards_collections_ftue_2: 'Manche Stufen bringen auch Münzen für diese Sammlung.',
   minigame_events_reward_cell_title: 'Stufe %d',
   minigame_events_reward_cell_title_complete: 'Fertig',
   minigame_events_reward_tooltip_title: 'Stufe %d bringt dir',

@@ -30,6 +30,8 @@ export default {
   minigame_events_landing_body_completed_subtitle: 'Nothing was left undiscovered.',
   minigame_events_landing_body_completed_stamp: 'Complete',
   minigame_events_landing_body_completed_body: 'The next event will come to you.',
+  minigame_events_landing_memory_match_resource_warning: 'Play first: more %s bring nothing until then.',
+  minigame_events_rewards_collections_ftue_2: 'Some stages also pay coins for this collection.',
   minigame_events_reward_cell_title: 'Stage %d',
   minigame_events_reward_cell_title_complete: 'Done',
   minigame_events_reward_tooltip_title: 'Stage %d brings you',

@@ -30,6 +30,8 @@ export default {
   minigame_events_landing_body_completed_subtitle: 'Nada quedó sin descubrir.',
   minigame_events_landing_body_completed_stamp: 'Completo',
   minigame_events_landing_body_completed_body: 'El próximo evento llegará solo.',
+  minigame_events_landing_memory_match_resource_warning: 'Juega primero: hasta entonces, más %s no dan nada.',
+  minigame_events_rewards_collections_ftue_2: 'Algunas etapas también dan monedas para esta colección.',
   minigame_events_reward_cell_title: 'Etapa %d',
   minigame_events_reward_cell_title_complete: 'Hecha',
   minigame_events_reward_tooltip_title: 'La etapa %d te da',

@@ -31,6 +31,8 @@ export default {
   minigame_events_landing_body_completed_subtitle: 'Rien ne vous a échappé.',
   minigame_events_landing_body_completed_stamp: 'Terminé',
   minigame_events_landing_body_completed_body: 'Le prochain événement viendra à vous.',
+  minigame_events_landing_memory_match_resource_warning: 'Jouez d’abord : d’ici là, d’autres %s ne rapportent rien.',
+  minigame_events_rewards_collections_ftue_2: 'Certaines étapes donnent aussi des pièces pour cette collection.',
   minigame_events_reward_cell_title: 'Étape %d',
   minigame_events_reward_cell_title_complete: 'Finie',
   minigame_events_reward_tooltip_title: 'L’étape %d vous donne',

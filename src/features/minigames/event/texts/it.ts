@@ -30,6 +30,8 @@ export default {
   minigame_events_landing_body_completed_subtitle: 'Non ti è sfuggito nulla.',
   minigame_events_landing_body_completed_stamp: 'Completo',
   minigame_events_landing_body_completed_body: 'Il prossimo evento arriverà da te.',
+  minigame_events_landing_memory_match_resource_warning: 'Prima gioca: fino ad allora altre %s non danno nulla.',
+  minigame_events_rewards_collections_ftue_2: 'Alcune tappe danno anche monete per questa collezione.',
   minigame_events_reward_cell_title: 'Tappa %d',
   minigame_events_reward_cell_title_complete: 'Fatta',
   minigame_events_reward_tooltip_title: 'La tappa %d ti dà',

@@ -30,6 +30,8 @@ export default {
   minigame_events_landing_body_completed_subtitle: 'Nada ficou por descobrir.',
   minigame_events_landing_body_completed_stamp: 'Completo',
   minigame_events_landing_body_completed_body: 'O próximo evento virá até você.',
+  minigame_events_landing_memory_match_resource_warning: 'Jogue primeiro: até lá, mais %s não trazem nada.',
+  minigame_events_rewards_collections_ftue_2: 'Algumas etapas também dão moedas para esta coleção.',
   minigame_events_reward_cell_title: 'Etapa %d',
   minigame_events_reward_cell_title_complete: 'Feita',
   minigame_events_reward_tooltip_title: 'A etapa %d traz',
