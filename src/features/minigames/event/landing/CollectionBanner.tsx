@@ -16,10 +16,10 @@ const MinigameEventsLandingScreenCollectionsBannerWithTooltip = withTooltip(
 /** The collection that belongs to the event, for those who do not know it yet in full. Nothing without one. */
 export const CollectionBanner = observer(function CollectionBanner({ event }: { event: MinigameEvent }) {
   const store = useDependency(ScreenStoreTypes.MinigameEvents);
-  const { getCollectionById } = useDependency(DomainStoreTypes.Collections);
+  const collections = useDependency(DomainStoreTypes.Collections);
   const [compressedMode] = useState(() => store.hasSeenCollectionsFTUETooltip);
   const { collectionsId = '' } = event;
-  if (!getCollectionById(String(collectionsId))?.isActive) return null;
+  if (!collections.getCollectionById(String(collectionsId))?.isActive) return null;
   return (
     <View style={compressedMode ? styles.small : styles.large}>
       <MinigameEventsLandingScreenCollectionsBannerWithTooltip
