@@ -3,6 +3,7 @@ import { noteOnDevice } from '../device/DeviceChannel';
 import { languageNamed, lettersOf } from '../rules/letters';
 import { dataCache, type CachedData } from './gameboard/dataCache';
 import { explain } from './gameboard/explain';
+import './gameboard/points';
 import { answerPositions, appear, disappear } from './gameboard/room';
 import { takeAnswer } from './gameboard/script';
 import { gameboard } from './gameboard/theBoard';

@@ -16,7 +16,13 @@ export type Move = {
   readonly points: number;
   readonly created_at: string;
   /** What goes with the word. */
-  readonly data?: { readonly sticker_identifier?: string } | undefined;
+  readonly data?: MoveData | undefined;
+};
+
+export type MoveData = {
+  readonly sticker_identifier?: string;
+  /** Which tiles were laid, by their ids, where others with the same letters stood on the rack. */
+  readonly tile_ids?: readonly number[];
 };
 
 export type MoveKind = 'play' | 'pass' | 'swap' | 'resign' | 'timeout' | 'decline' | 'draw' | 'over';

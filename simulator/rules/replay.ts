@@ -75,7 +75,8 @@ function easyBag(language: Language, seed: number): string[] {
   return racks.every(rack => isEasyToBegin(rack, language)) ? tiles : easyBag(language, seed + 1);
 }
 
-function opening(game: PlayedGame, layout: Layout): Position {
+/** Before the first move. */
+export function opening(game: PlayedGame, layout: Layout): Position {
   const language = languageNamed(game.game_data?.game_lang);
   const tiles = game.is_easy_to_begin ? easyBag(language, game.random_seed) : fullBag(language, game.random_seed);
   if (game.is_solo) tiles.push(...fullBag(language, game.random_seed + 1));

@@ -104,6 +104,26 @@ export const score: Record<SoundName, readonly Part[]> = {
     play(marimba, 'B4', 0, { at: 70, loudness: 0.4 }),
   ],
   MinigameEventsPlayOn: [play(marimba, 'A4 A4 D5', 80), play(bell, 'A5', 0, { at: 160, loudness: 0.22 })],
+  MinigameEventsPointAppears1: [play(marimba, 'D5', 0, { loudness: 0.3 }), play(clack, 'D5', 0, { loudness: 0.16 })],
+  MinigameEventsPointAppears2: [play(marimba, 'E5', 0, { loudness: 0.3 }), play(clack, 'D5', 0, { loudness: 0.16 })],
+  MinigameEventsPointAppears3: [play(marimba, 'F#5', 0, { loudness: 0.3 }), play(clack, 'D5', 0, { loudness: 0.16 })],
+  MinigameEventsPointAppears4: [play(marimba, 'A5', 0, { loudness: 0.3 }), play(clack, 'D5', 0, { loudness: 0.16 })],
+  MinigameEventsPointFlies1: [
+    rush(500, 1500, 140, { loudness: 0.16 }),
+    play(bell, 'A5', 0, { at: 60, loudness: 0.14 }),
+  ],
+  MinigameEventsPointFlies2: [
+    rush(500, 1500, 140, { loudness: 0.16 }),
+    play(bell, 'B5', 0, { at: 60, loudness: 0.14 }),
+  ],
+  MinigameEventsPointFlies3: [
+    rush(500, 1500, 140, { loudness: 0.16 }),
+    play(bell, 'D6', 0, { at: 60, loudness: 0.14 }),
+  ],
+  MinigameEventsPointFlies4: [
+    rush(500, 1500, 140, { loudness: 0.16 }),
+    play(bell, 'E6', 0, { at: 60, loudness: 0.14 }),
+  ],
   MinigameEventsWinMoment: [
     play(marimba, 'A4 D5 F#5 A5', 75),
     play(hum, 'D4 A4', 0, { at: 200, loudness: 0.2 }),

@@ -1,5 +1,5 @@
 import type { GameboardLayout } from '@/core/bridge/GameboardReport';
-import { codesOf, kindOf, type Move } from '../../rules/Move';
+import { codesOf, kindOf, type Move, type MoveData } from '../../rules/Move';
 import { plannedTiles } from '../../rules/plan';
 import {
   closingOf,
@@ -75,6 +75,14 @@ export const playingTimeOf = (move: Move | undefined): number =>
 
 type Listener = () => void;
 
+/** What tiles carry besides their letters. */
+export type Cargo = {
+  /** Goes out with the laid word. */
+  dataFor(board: Board): MoveData | undefined;
+  /** What comes after a word that was played here, before everything else. Nothing where there is nothing to wait for. */
+  unload(board: Board): Promise<unknown> | undefined;
+};
+
 /**
  * Why nothing else may come over the board: a tile under the finger, a question of the board's own, a dialog that the script
  * is to show, or the question which one is due.
@@ -102,6 +110,7 @@ export class Gameboard {
   private readonly cancellers = new Set<Listener>();
   private readonly held = new Set<Hold>();
   layout: GameboardLayout | undefined;
+  cargo: Cargo | undefined;
   private hasJustEnded = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -152,8 +161,8 @@ export class Gameboard {
     if (!now?.canPlay || !now.spelling) return;
     const { line, words, points } = now.spelling;
     const { laid, sticker } = now.draft;
-    const data = sticker ? { sticker_identifier: sticker } : undefined;
-    this.make({ ...placed(now.position, line, laid), words, points, ...(data && { data }) });
+    const data = { ...(sticker && { sticker_identifier: sticker }), ...this.cargo?.dataFor(now) };
+    this.make({ ...placed(now.position, line, laid), words, points, ...(Object.keys(data).length > 0 && { data }) });
   };
   pass = (): void => this.make({ ...codesOf.pass(), points: 0 });
   swap = (tiles: readonly string[]): void => this.make({ ...codesOf.swap(tiles), points: 0 });
@@ -256,10 +265,23 @@ export class Gameboard {
     const isOwn = position.turn !== seat;
     this.enter('playing');
     this.after(playingTimeOf(game.moves?.[position.moveCount - 1] ?? undefined), () => {
-      if (isOwn && !isOfRivals(game)) this.showAd();
-      else this.enter('resting');
-      this.refresh();
+      if (isOwn && !isOfRivals(game)) return this.endOwnMove();
+      this.enter('resting');
+      return this.refresh();
     });
+  }
+
+  /** The other player may have moved meanwhile, or the board may show another game. */
+  private endOwnMove(): void {
+    const { gameId } = this;
+    const goOn = () => {
+      if (gameId !== this.gameId || this.phase !== 'playing') return;
+      this.showAd();
+      this.refresh();
+    };
+    const unloaded = this.now && this.cargo?.unload(this.now);
+    if (unloaded) void unloaded.then(goOn, goOn);
+    else goOn();
   }
 
   /** There is none here; what waits for its end goes on all the same. */

@@ -49,6 +49,8 @@ export type CachedData = {
   readonly soloChallengeEOGModel?: SoloChallengeEndPage | null;
   readonly personalGoalsListModel?: GoalsOnBoard;
   readonly quickPlayEventsModel?: QuickPlayOnBoard | null;
+  /** By kind of point, its picture. */
+  readonly minigameEventsModel?: { readonly pictures: Readonly<Record<string, string>> } | null;
   readonly celebribotsModel?: { readonly shouldDisplayRewards?: boolean };
   /** Tools that a newcomer has yet to meet. */
   readonly toolsToCome?: readonly string[];

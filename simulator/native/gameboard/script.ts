@@ -52,6 +52,23 @@ export async function tryDialog(name: `${RNDialogName}`, props: object): Promise
   return hasStood ? chosen : undefined;
 }
 
+type TileOnBoard = { readonly id: number; readonly letter: number };
+type Marks = { readonly tiles?: Readonly<Record<string, string>> };
+
+/** Which of the player's tiles carry points, and of which kind. */
+export const askForPoints = async (componentProps: {
+  readonly gameId: number;
+  readonly tiles: readonly TileOnBoard[];
+}): Promise<Marks> => JSON.parse(await ask('MinigameEventsOnDraw', { componentProps })) as Marks;
+
+/** Settles once the script has shown what a word has earned. */
+export const askWhatWasEarned = (componentProps: {
+  readonly gameId: number;
+  readonly userId: number | null | undefined;
+  readonly tiles: readonly (TileOnBoard & { readonly rect: object })[];
+}): Promise<string> =>
+  ask('MinigameEventsOnPlay', { componentProps, dialogParams: { blockerType: 'none', name: 'MinigameEventsReward' } });
+
 /** Settles once the server has answered, or could not be reached. */
 export const changeGameData = (gameId: number, gameData: object): Promise<string> =>
   ask('UpdateGameDataRequested', { gameId, gameData });

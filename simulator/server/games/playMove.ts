@@ -1,6 +1,6 @@
 import { faultOf } from '../../rules/faultOf';
 import { isClosing, kindOf, type Move } from '../../rules/Move';
-import { closingOf, otherSeat, seatOf, type Closing } from '../../rules/replay';
+import { closingOf, kRackSize, otherSeat, seatOf, type Closing } from '../../rules/replay';
 import { wordsOf } from '../../rules/words/wordsOf';
 import { countForChallenges } from '../challenges/challenges';
 import { isGoneFor } from '../acquaintances';
@@ -57,10 +57,12 @@ function close(game: Game, player: Player, sent: Move, { points, winner }: Closi
 }
 
 /** Players send only what is theirs. */
-function stickerOf(userId: number, { data }: Draft): Draft['data'] {
-  const id = data?.sticker_identifier;
-  const isOwned = typeof id === 'string' && purseOf({ id: userId }).items.has(id);
-  return isOwned ? { sticker_identifier: id } : undefined;
+function dataOf(userId: number, { data }: Draft): Draft['data'] {
+  const { sticker_identifier: sticker, tile_ids } = data ?? {};
+  const isOwned = typeof sticker === 'string' && purseOf({ id: userId }).items.has(sticker);
+  const hasIds = Array.isArray(tile_ids) && tile_ids.length <= kRackSize && tile_ids.every(Number.isSafeInteger);
+  if (!isOwned && !hasIds) return undefined;
+  return { ...(isOwned && { sticker_identifier: sticker }), ...(hasIds && { tile_ids }) };
 }
 
 const wordsFor = (name: string, { words, points }: Move) =>
@@ -69,7 +71,7 @@ const wordsFor = (name: string, { words, points }: Move) =>
 /** Stores a move that is in order. All devices of both players hear of it at once. */
 export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<Player, 'id'> = { id: userId }): Move {
   const { from_x, from_y, to_x, to_y, text, words, points } = draft;
-  const data = stickerOf(userId, draft);
+  const data = dataOf(userId, draft);
   const wasAwaited = moverOf(game);
   const before = positionOf(game);
   const move = addMove(game, userId, { from_x, from_y, to_x, to_y, text, words, points, ...(data && { data }) });

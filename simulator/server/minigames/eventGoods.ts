@@ -6,11 +6,12 @@ export const kReefFlip = 'minigame_reef_flip';
 export const kShoreShell = 'minigame_shore_shell';
 export const kShoreFlip = 'minigame_shore_flip';
 
+/** As they stand within a sentence: several, and one. */
 const shells = [
-  'Shells|Conchas|Coquillages|Muscheln|Conchiglie|Conchas',
-  'Shell|Concha|Coquillage|Muschel|Conchiglia|Concha',
+  'shells|conchas|coquillages|Muscheln|conchiglie|conchas',
+  'shell|concha|coquillage|Muschel|conchiglia|concha',
 ];
-const flips = ['Flips|Giros|Essais|Flips|Mosse|Viradas', 'Flip|Giro|Essai|Flip|Mossa|Virada'];
+const flips = ['flips|giros|essais|Flips|mosse|viradas', 'flip|giro|essai|Flip|mossa|virada'];
 
 const names: Readonly<Record<string, readonly string[]>> = {
   [kReefShell]: shells,

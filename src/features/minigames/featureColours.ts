@@ -58,8 +58,7 @@ export const MeterColors = {
   /** Behind the number on a shell, and around the pearls that follow it. */
   count: '#A32055',
   pearl: '#EE5C86',
-  /** Around what slides over the board, and below it. */
-  rim: '#FFFFFFD9',
+  /** Below what slides over the board, and its shade. */
   back: '#04303A',
-  glow: '#FFE1EBE6',
+  shade: '#0A023280',
 } as const;

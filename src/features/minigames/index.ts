@@ -1,7 +1,9 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
+import { registerEarning } from './earning/registerEarning';
 import { registerEvents } from './event/registerEvents';
 import { experimentDefaults } from './experimentDefaults';
 import { MinigameEventsMockStore } from './mock/MinigameEventsMockStore';
@@ -20,5 +22,7 @@ export function registerMinigames(): void {
     .bind(DomainStoreTypes.MinigameEventsMock, MinigameEventsMockStore)
     .bind(DomainStoreTypes.MinigameEvents, MinigameEventsStore)
     .bind(ScreenStoreTypes.MinigameEvents, MinigameEventsUIStore);
+  debugSections.register(() => import('./debug'));
+  registerEarning();
   registerEvents();
 }

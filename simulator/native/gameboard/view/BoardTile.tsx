@@ -2,6 +2,7 @@ import type { CSSProperties } from 'react';
 import { columnOf, rowOf, type Layout } from '../../../rules/Layout';
 import type { Language } from '../../../rules/letters';
 import { offsetOf, type Measures } from '../measures';
+import { PointMark } from './PointMark';
 import { faceOf } from './Tile';
 import type { TileLook } from './tileLook';
 
@@ -32,6 +33,7 @@ export function BoardTile({ tile, language, style, kind, name, look, label }: Bo
     >
       {letter}
       <sub>{points}</sub>
+      {name && <PointMark place={name} />}
     </span>
   );
 }

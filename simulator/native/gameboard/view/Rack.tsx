@@ -1,5 +1,6 @@
 import type { CSSProperties, Ref } from 'react';
 import type { Board } from '../Gameboard';
+import { PointMark } from './PointMark';
 import type { BoardText } from '../texts';
 import { faceOf } from './Tile';
 import { useOwnTileLook } from './tileLook';
@@ -48,6 +49,7 @@ export function Rack({ board, rack, selected, text }: RackProps) {
                 {letter}
                 <sub>{points}</sub>
                 {bonus > 0 && <span className="bonus">+{bonus}</span>}
+                <PointMark place={`slot-${slot}`} />
               </button>
             );
           })}

@@ -3,6 +3,7 @@ import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, Servic
 import { nativeModule } from '@/core/native/nativeModule';
 import { LogServiceLevel } from '@/core/remote-logs/LogServiceLevel';
 import { LogSource } from '@/core/remote-logs/LogSource';
+import { loadedWithTexts } from '@/core/text/translations';
 import type { DialogRequestParams } from '@/ui/dialog/stack/DialogRequestParams';
 import type { EarningsByPoint } from '../models/TileDooberEarnings';
 import { failureText } from '../stores/EventLogs';
@@ -37,6 +38,8 @@ export interface PlayRequest extends BoardRequest<{
 /** So many tiles of each draw carry points for certain, until the board has first explained them. */
 const kGuaranteedTileDooberCount = 2;
 
+const loadMoment = () => loadedWithTexts(import('./showRewardMoment'));
+
 /** The native board asks which tiles carry points and what a word has earned. It waits, so there is always an answer. */
 export class BoardRequests {
   constructor(
@@ -53,6 +56,8 @@ export class BoardRequests {
       await this.screens.whenInitialized;
       const result = await this.rollFor(request);
       tiles = this.tilesToShow(result);
+      // The moment after a word is wanted at once then.
+      if (Object.keys(tiles).length > 0) void loadMoment().catch(() => {});
       this.log(LogSource.MinigameDrawTiles, () => ({
         drawnTiles: request,
         result,
@@ -112,6 +117,8 @@ export class BoardRequests {
     const boards = DependencyContainer.find(DomainStoreTypes.MinigameEventsGame);
     const { pointsEarned } = earned;
     if (boards?.incrementAndCheckIsDeescalated(event.challengeId, pointsEarned, board.attachedGameType)) return false;
+    const { showRewardMoment } = await loadMoment();
+    await showRewardMoment(earned, request);
     return true;
   }
 

@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { loadedWithTexts } from '@/core/text/translations';
 import type { GameModel } from '@/features/games';
 import type { MinigameEvent } from '../models/MinigameEvent';
 import type { MinigameEventsUIStore } from '../stores/MinigameEventsUIStore';
@@ -44,12 +45,13 @@ export class BoardTip {
     return this.canCome && this.eventOnTiles !== undefined;
   }
 
-  /** The first whose points lie on one of the player's tiles. */
+  /** The one whose points the board shows, or else the first whose points lie on one of the player's tiles. */
   private get eventOnTiles(): MinigameEvent | undefined {
     const tiles = this.game && this.minigameEventsStore.getTileEventPointsFromGameModel(this.game);
     const isOnTile = ({ eventDooberId = '' }: MinigameEvent) =>
       Object.values(tiles ?? {}).some(points => (points[eventDooberId] ?? 0) > 0);
-    return this.minigameEventsStore.minigameEvents.find(isOnTile);
+    const shown = this.screens.hudButtonMinigameEvent;
+    return shown && isOnTile(shown) ? shown : this.minigameEventsStore.minigameEvents.find(isOnTile);
   }
 
   readonly shouldShow = async (): Promise<boolean> => {
@@ -61,5 +63,7 @@ export class BoardTip {
     const event = this.isDue ? this.eventOnTiles : undefined;
     if (!event) return;
     this.screens.incrementGameboardTooltipFTUECounter();
+    const { showBoardTip } = await loadedWithTexts(import('./showBoardTip'));
+    showBoardTip(event, this.screens.gameboardEarnEventPointTooltipFTUEState);
   };
 }

@@ -54,7 +54,7 @@ it('lists the events whose stages are known, and asks once for those of the othe
     'Night Dive',
   ]);
   expect(store.minigameResourceEvent?.challengeId).toBe(kResourceEvent);
-  expect(store.getResourceCoinProduct(kReefHunt)?.localizedProductName).toBe('Flips');
+  expect(store.getResourceCoinProduct(kReefHunt)?.localizedProductName).toBe('flips');
   await pass(20 * kSecondInMillis);
   expect(store.challengesFetched).toHaveLength(5);
 });

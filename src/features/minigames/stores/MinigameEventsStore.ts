@@ -217,12 +217,8 @@ export class MinigameEventsStore extends InjectableBase {
 
   readonly hasSeenGameboardCapFTUEOne = (): boolean => this.hasSeenGameboardCapFTUETooltipOne;
   readonly hasSeenGameboardCapFTUETwo = (): boolean => this.hasSeenGameboardCapFTUETooltipTwo;
-  @action markSeenGameboardCapFTUEOne(): void {
-    this.hasSeenGameboardCapFTUETooltipOne = true;
-  }
-  @action markSeenGameboardCapFTUETwo(): void {
-    this.hasSeenGameboardCapFTUETooltipTwo = true;
-  }
+  readonly markSeenGameboardCapFTUEOne = action(() => void (this.hasSeenGameboardCapFTUETooltipOne = true));
+  readonly markSeenGameboardCapFTUETwo = action(() => void (this.hasSeenGameboardCapFTUETooltipTwo = true));
 
   buildLocalData(): Marks {
     const { hasSeenGameboardCapFTUETooltipOne, hasSeenGameboardCapFTUETooltipTwo } = this;

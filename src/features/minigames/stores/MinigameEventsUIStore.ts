@@ -249,6 +249,7 @@ export class MinigameEventsUIStore extends InjectableBase {
     return this.boardTip.isDue;
   }
   readonly handlePopupEventGameboardFTUETooltip = this.boardTip.show;
+  readonly whenBoardTipIsDue = this.boardTip.shouldShow;
   @action incrementGameboardTooltipFTUECounter(): void {
     this.gameboardEarnEventPointTooltipFTUEState += 1;
   }

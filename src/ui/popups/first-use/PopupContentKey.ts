@@ -28,6 +28,7 @@ export enum PopupContentKey {
   LightningRoundMoreWords = 'LightningRoundMoreWords',
   SoloPlayToaster = 'SoloPlayToaster',
   StickersFtue = 'StickersFtue',
+  MinigameEventsGameboardFtue = 'MinigameEventsGameboardFtue',
 
   // After a turn
   AfterTurnUXFirstMove = 'AfterTurnUXFirstMove',

@@ -26,6 +26,7 @@ const priorities: Readonly<Partial<Record<PopupTriggerKey, readonly PopupContent
     PopupContentKey.PlayerSafetyChatReenabledTooltip,
     PopupContentKey.SpellAWordFtue,
     PopupContentKey.BonusTilesFtue,
+    PopupContentKey.MinigameEventsGameboardFtue,
     PopupContentKey.VisionFtue,
     PopupContentKey.SwapPlusFtue,
     PopupContentKey.HeatMapFtue,
@@ -73,6 +74,11 @@ export const builtInContents: ContentConfigs = {
   [PopupContentKey.AfterTurnUX]: { bypassTriggerCooldown: true, limit: { occurrences: 999, days: 1 } },
   [PopupContentKey.AfterTurnUXFirstMove]: { bypassTriggerCooldown: true, limit: onceInALife },
   [PopupContentKey.BonusTilesFtue]: { bypassTriggerCooldown: true, limit: onceInALife },
+  // It says something else each time.
+  [PopupContentKey.MinigameEventsGameboardFtue]: {
+    bypassTriggerCooldown: true,
+    limit: { occurrences: 3, days: kLifetimeInDays },
+  },
   [PopupContentKey.NewUserAdsFree]: { limit: { occurrences: 1, days: 1 } },
   // Each time is news; their features know which the player has seen.
   [PopupContentKey.MinigameEventsEnd]: asOftenAsNeeded,

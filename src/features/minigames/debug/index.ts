@@ -1,0 +1,1 @@
+export { DebugMenuSectionMinigameEvents } from './DebugMenuSectionMinigameEvents';
