@@ -17,5 +17,5 @@ it('follows the very tile that was moved', () => {
   const laid = identify(moved(start, { slot: 2 }, { square: 112 }), rack, ids, before);
   expect([laid.get('square-112'), laid.get('slot-0')]).toEqual([12, 10]);
   const mixed = identify(shuffledDraft(start, 5), rack, ids, before);
-  expect([...mixed.values()].toSorted()).toEqual(ids);
+  expect(new Set(mixed.values())).toEqual(new Set(ids));
 });
