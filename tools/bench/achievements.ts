@@ -1,6 +1,7 @@
 import { autorun, runInAction } from 'mobx';
 import { AchievementModel } from '@/features/achievements/models/AchievementModel';
 import { AchievementCards } from '@/features/achievements/stores/AchievementCards';
+import { FriendsByLevel } from '@/features/achievements/stores/FriendsByLevel';
 import { compare, type Bench } from './Bench';
 
 const kCount = 200;
@@ -20,7 +21,7 @@ const definitionOf = (place: number) => ({
   })),
 });
 
-export default {
+const cardsBench: Bench = {
   name: `Cards of ${kCount} achievements after one answer`,
   baseline: 'what a frame can spare',
   aim: 1,
@@ -52,4 +53,31 @@ export default {
     stop();
     return { ours, baseline: 2 };
   },
-} satisfies Bench;
+};
+
+const kPlayers = 3000;
+
+const friendsBench: Bench = {
+  name: `Friends by level among ${kPlayers} players`,
+  baseline: 'what a frame can spare',
+  aim: 1,
+  isLimit: true,
+  async run() {
+    const isEvery = (step: number, place: number) => place % step === 0;
+    const users = Array.from({ length: kPlayers }, (_, place) => ({
+      id: place,
+      level: 1 + (place % 60),
+      isHumanFriend: !isEvery(10, place),
+      isCurrentOpponent: isEvery(7, place),
+      isFacebookFriend: isEvery(3, place),
+      isRecentOpponent: isEvery(2, place),
+    }));
+    const levels = { maxLevel: 50, displayableLevel: (level?: number) => Math.min(50, level ?? 1) };
+    const { ours } = await compare(50, {
+      ours: () => new FriendsByLevel(levels, { getUsers: () => users } as never).userLevelMap,
+    });
+    return { ours, baseline: 5 };
+  },
+};
+
+export default [cardsBench, friendsBench];

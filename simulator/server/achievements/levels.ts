@@ -1,7 +1,12 @@
+import { kProductIdTilesetCompleted } from '@/core/catalogue/productIds';
 import type { BoxAssetName } from '@/features/rewards/boxes/boxProducts';
 import type { Contents } from '../catalogue';
+import { memory } from '../service';
 
 const kLastLevel = 50;
+/** How many of them there are: the map has four, eight or ten stretches. */
+export const levelCounts = [20, 40, 50] as const;
+export const levelCount = memory((): (typeof levelCounts)[number] => kLastLevel);
 
 /** What players wear and show comes on round levels, the rest brings boxes. */
 const looks: Readonly<Record<number, string>> = {
@@ -32,12 +37,25 @@ function contentsOf(level: number): Contents {
 export const levels: readonly number[] = Array.from({ length: kLastLevel }, (_, place) => place + 1);
 export const rewardPackageOf = (level: number): string => `level_up_reward_${level}`;
 
-/** One for each level. */
-export const rewardsOfLevels = levels.map(level => ({
-  id: rewardPackageOf(level),
-  contents: contentsOf(level),
-  thumbnail: looks[level] ?? boxOf(level),
-}));
+/** The same, for those who had the level before there were rewards. */
+export const backfillPackageOf = (level: number): string => `backfill_reward_${level}`;
+
+/** Two for each level. */
+export const rewardsOfLevels = levels.flatMap(level =>
+  [rewardPackageOf(level), backfillPackageOf(level)].map(id => ({
+    id,
+    contents: contentsOf(level),
+    thumbnail: looks[level] ?? boxOf(level),
+  })),
+);
+
+/** What the answer to a claim says beside what was in the reward. */
+export function marksOf(packageId = ''): Contents {
+  const [level] = /\d+$/.exec(packageId) ?? [];
+  const look = looks[Number(level)];
+  if (!look) return { common_roll_group: 1 };
+  return look.startsWith('tileset_') ? { [kProductIdTilesetCompleted]: 1 } : {};
+}
 
 /** To the next one. */
 export function pagesFrom(level: number): number {
@@ -46,8 +64,11 @@ export function pagesFrom(level: number): number {
 }
 
 export const levelRecords = () =>
-  levels.map(level => ({
+  levels.slice(0, levelCount.now).map(level => ({
     level,
     xp_to_next_level: pagesFrom(level),
-    grant: { level_up_reward_package_identifier: rewardPackageOf(level) },
+    grant: {
+      level_up_reward_package_identifier: rewardPackageOf(level),
+      backfill_reward_package_identifier: backfillPackageOf(level),
+    },
   }));

@@ -3,11 +3,12 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import type { Deed } from '../goals/counts';
 import { deedListeners } from '../goals/neighbours';
-import type { Player } from '../players';
+import { playerById, type Player } from '../players';
 import { claimReports, purseFillers, purseOf, tellPurse, type Claimed } from '../purses';
 import { publish } from '../realtime';
 import { memory, now } from '../service';
 import { currentWorld } from '../worlds';
+import { backfillPackageOf, marksOf, rewardPackageOf } from './levels';
 import { addPages } from './pages';
 import {
   achievementCalled,
@@ -19,6 +20,8 @@ import {
 import { mayasRewards, standingOf } from './standings';
 
 const kMaya = 101;
+/** Its reward waits for her. */
+const kMayasLevel = 24;
 
 /** What becomes of the message that a tier is reached. By itself it comes while the move is handled. */
 export const messageFates = ['comes early', 'comes late', 'comes twice', 'gets lost'] as const;
@@ -87,15 +90,28 @@ deedListeners.push((player: Player, deed: Deed) => {
 purseFillers.push(player => {
   if (player.id !== kMaya || currentWorld().scenario === 'newcomer') return;
   for (const [key, tier] of mayasRewards) promiseReward(player, achievementCalled(key), tier);
+  purseOf(player).promise(ClaimType.AchievementLevelUpReward, rewardPackageOf(kMayasLevel), {
+    granting_level: kMayasLevel,
+  });
 });
 
 /** What players are credited with for games of old. */
 const credited: readonly AchievementKey[] = ['comeback', 'bird', 'team'];
+/** With them come rewards for these levels, if the player has them: a tile style, a frame and a box. */
+const creditedLevels = [15, 20, 23];
 
 /** Tells the player's devices, which claim it by themselves. */
 export function creditEarlierGames(player: Player): void {
   const { id } = purseOf(player).promise(ClaimType.AchievementBackfill, undefined);
   publish(player.plid, 'hubix|ach_bf_completion', { claimable_items: [id] });
+  tellPurse(player);
+}
+
+function creditLevels(id: number): void {
+  const player = playerById(id);
+  if (!player) return;
+  for (const level of creditedLevels.filter(each => each <= player.level))
+    purseOf(player).promise(ClaimType.AchievementLevelBackfill, backfillPackageOf(level));
   tellPurse(player);
 }
 
@@ -112,7 +128,12 @@ const creditTiers = (player: Pick<Player, 'id'>, claimed: Claimed): readonly Cla
 
 claimReports.push((id, claimed) => {
   const { achievement_id, achievement_tier_index: tier, claim_type } = claimed.data;
-  if (claim_type === ClaimType.AchievementBackfill) return creditTiers({ id }, claimed);
+  if (claim_type === ClaimType.AchievementBackfill) {
+    creditLevels(id);
+    return creditTiers({ id }, claimed);
+  }
+  if (claim_type === ClaimType.AchievementLevelUpReward || claim_type === ClaimType.AchievementLevelBackfill)
+    return [{ ...claimed, package: { ...claimed.package, ...marksOf(claimed.data.package_identifier) } }];
   const planned = achievements.find(each => each.id === achievement_id);
   if (claim_type !== ClaimType.AchievementComplete || !planned) return undefined;
   const { reached } = standingOf({ id }, planned);

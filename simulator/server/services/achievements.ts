@@ -1,5 +1,6 @@
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { signedIn } from '../accounts';
-import { levelRecords } from '../achievements/levels';
+import { levelCount, levelCounts, levelRecords } from '../achievements/levels';
 import { addPages } from '../achievements/pages';
 import { achievements, definitionOf, type AchievementKey } from '../achievements/plannedAchievements';
 import { progressRecords } from '../achievements/standings';
@@ -7,6 +8,7 @@ import { completeTier, creditEarlierGames, messageFate, messageFates } from '../
 import { playerCalled, type Player } from '../players';
 import { tellPurse } from '../purses';
 import { action, choice, memory, service } from '../service';
+import { changeBlob } from './storage';
 
 const chosen = memory(() => ({ name: 'Maya', key: 'vowels' as AchievementKey }));
 const player = (): Player => playerCalled(chosen.now.name)!;
@@ -37,10 +39,18 @@ export default service({
       fate => (messageFate.now = fate),
     ),
     'Complete a tier': action(() => completeTier(player(), chosen.now.key)),
-    'Add 100 pages': action(() => {
-      addPages(player().id, 100);
+    Levels: choice(
+      levelCounts.map(String),
+      () => String(levelCount.now),
+      count => (levelCount.now = Number(count) as typeof levelCount.now),
+    ),
+    'Add 160 pages': action(() => {
+      addPages(player().id, 160);
       tellPurse(player());
     }),
+    'The introduction is due again': action(() =>
+      changeBlob(player(), DomainStoreTypes.Achievements, { achievementLaunchFTUEShown: false }),
+    ),
     'Credit earlier games': action(() => creditEarlierGames(player())),
   },
 });

@@ -29,6 +29,7 @@ function mayasBlob(): [string, Blob] {
     keyOf(playerCalled('Maya')!, kClientData),
     {
       text: JSON.stringify({
+        ...knowsLevels,
         [DomainStoreTypes.Stickers]: counters,
         [ScreenStoreTypes.PersonalDailyGoalsStreaks]: { hasSeenFTUE: true },
         [DomainStoreTypes.SeasonPass]: { ftueSeen: true, lastSeasonStartedId: kTides, lastSeasonTimestamp: now() },
@@ -38,8 +39,16 @@ function mayasBlob(): [string, Blob] {
   ];
 }
 
+/** Whoever has played for long has been introduced to levels. */
+const knowsLevels = { [DomainStoreTypes.Achievements]: { achievementLaunchFTUEShown: true } };
+
+const othersBlobs = () =>
+  players.now
+    .filter(({ called, level, plid }) => called !== 'Maya' && level > 1 && plid > 0)
+    .map((player): [string, Blob] => [keyOf(player, kClientData), { text: JSON.stringify(knowsLevels), version: 0 }]);
+
 /** What players keep here, by account id and name. */
-const blobs = memory(scenario => new Map<string, Blob>(scenario === 'everyday' ? [mayasBlob()] : []));
+const blobs = memory(scenario => new Map<string, Blob>(scenario === 'everyday' ? [mayasBlob(), ...othersBlobs()] : []));
 const casOf = ({ version }: Blob) => `v${version}`;
 
 /** A blob that was deleted and made anew is another version, too. */
@@ -53,6 +62,13 @@ const put = (key: string, text: string): Blob => {
 /** What becomes of every save. */
 export const saveFates = ['are stored', 'are stored, but never confirmed', 'are refused', 'lose every race'] as const;
 const saves = memory((): (typeof saveFates)[number] => 'are stored');
+
+/** Changes a part of what a player keeps, as another device does. */
+export function changeBlob(player: Pick<Player, 'plid'>, part: string, fields: object): void {
+  const key = keyOf(player, kClientData);
+  const document = JSON.parse(blobs.now.get(key)?.text ?? '{}') as Record<string, object | undefined>;
+  put(key, JSON.stringify({ ...document, [part]: { ...document[part], ...fields } }));
+}
 
 const denied = (status_code: string, reason: string) => ({
   status_code,

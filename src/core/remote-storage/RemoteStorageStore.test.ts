@@ -167,7 +167,7 @@ describe('a sign-out', () => {
     await signIn('Greta');
     await pass(60_000);
     expect(settings.globalChatEnabled).toBe(true);
-    expect(stored('Greta')).toEqual({});
+    expect(stored('Greta')).not.toHaveProperty('SettingsStore');
   });
 });
 

@@ -1,4 +1,4 @@
-import { Images } from '@/assets/images';
+import { type ImageName, Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { type ClaimableData, ClaimType } from '@/features/economy';
 import { AchievementColors } from './featureColours';
@@ -14,6 +14,10 @@ const rims: readonly (() => Picture)[] = [
   () => Images.achievement_tier_04,
 ];
 
+/** Of the levels’ numbers on players’ pictures, by their stretch of the map. Those after the last look like the first. */
+const emblemColours = ['#2B3A7A', '#6B421E', '#6D2B76', '#2B5E35', '#194F6D', '#4B5B06', '#7F3324', '#660C0C'];
+const kOtherEmblemColour = '#2d2181';
+
 /** How achievements look, and where levels stand among the genres. */
 export class AchievementUtils {
   static getColorFromCategory = (category: AchievementCategory | undefined): string =>
@@ -24,6 +28,21 @@ export class AchievementUtils {
 
   /** From 0. */
   static getLevelIndexWithinGenre = (level: number): number => (level - 1) % kNumLevelsPerGenre;
+
+  /** How many stretches the map has: they come in groups. */
+  static countGenres = (maxLevel: number): number => {
+    if (maxLevel === 0) return 0;
+    if (maxLevel < 40) return 4;
+    return maxLevel < 50 ? 8 : 10;
+  };
+
+  static getGenreEmblemFontColor = (level: number): string =>
+    emblemColours[AchievementUtils.getGenreTierFromLevel(level)] ?? kOtherEmblemColour;
+
+  static getGenreFrameImage = (level: number): Picture => {
+    const tier = AchievementUtils.getGenreTierFromLevel(level);
+    return Images[`icon_level_genre_${tier in emblemColours ? tier + 1 : 1}_truncated` as ImageName];
+  };
 
   /** Books stand left and right of the map’s road in turn. `firstOnLeft` says it of the genre’s lowest level. */
   static isLeftBook = (firstOnLeft: boolean, level: number, lowestLevel: number): boolean =>

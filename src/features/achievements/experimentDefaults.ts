@@ -1,4 +1,4 @@
-import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 
 /** What the servers can change about achievements. */
 export const experimentDefaults = {
@@ -10,6 +10,8 @@ export const experimentDefaults = {
     /** Marked as new until the player has seen them. */
     new_achievement_ids: [1] as readonly (number | string)[],
   },
+  /** What the map of levels shows beside its books. Slow devices do without it in any case. */
+  [WarmLaunchOptimizations.LowEndDevice]: { level_map_background: true, level_map_decorations: true },
 };
 
 declare module '@/core/experiments/ExperimentDefaults' {

@@ -12,10 +12,14 @@ import { routes } from '@/shell/navigation/routes';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { featurePart } from '@/ui/featurePart';
+import { AchievementEmblem } from '@/ui/players/avatarParts';
 import { AchievementUtils } from './AchievementUtils';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { AchievementsHUDInfoButton } from './hud/AchievementsHUDInfoButton';
 import { earnableLevelGoods } from './inventory/earnableLevelGoods';
+import { LevelMap } from './map/LevelMapPart';
+import { registerLevelPopups } from './registerLevelPopups';
 import { AchievementsService } from './services/AchievementsService';
 import { AchievementScreenStore } from './stores/AchievementScreenStore';
 import { AchievementsStore } from './stores/AchievementsStore';
@@ -38,9 +42,15 @@ export function registerAchievements(): void {
     [NavigationRouteName.AchievementList]: {
       load: () => import('./list/AchievementsScreen'),
       isWide: true,
-      options: AchievementsListNavigationOptions,
+      options: screen => ({
+        ...AchievementsListNavigationOptions(screen),
+        headerRight: () => <AchievementsHUDInfoButton />,
+      }),
     },
   });
+  LevelMap.register(() => import('./map/LevelMap'));
+  AchievementEmblem.register(() => import('./emblem/AchievementEmblemSmall'));
+  registerLevelPopups();
   AchievementProfileCell.register(() => import('./profile/AchievementProfileCell'));
   ownProfileCards.register({ place: 'Achievements', isShown: () => true, Card: AchievementProfileCell });
   HUDAchievementsProgressBar.register(() => import('./home/HUDAchievementsProgressBar'));

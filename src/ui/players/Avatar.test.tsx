@@ -39,7 +39,7 @@ const emblemLoaded = (async () => {
 
 /** The frames it wears, whether it is said to be online, and whether it has an emblem. */
 function draw(user: Partial<AvatarUser>, props: Partial<AvatarProps> = {}) {
-  const { container, unmount } = render(<Avatar size={50} user={{ ...greta, ...user }} {...props} />);
+  const { container, unmount } = render(<Avatar includeEmblem size={50} user={{ ...greta, ...user }} {...props} />);
   const seen = {
     frames: Array.from(container.querySelectorAll('img'), image => image.src),
     isOnline: screen.queryByTestId('dot') !== null,
@@ -57,6 +57,7 @@ it.each<[string, Partial<AvatarUser>, Partial<AvatarProps>, Partial<typeof all>]
   ['the signed-in player', { isCurrentUser: true }, {}, { isOnline: false }],
   ['the signed-in player, online', { isCurrentUser: true }, { includePresence: true }, {}],
   ['a famous bot', { isCelebribot: true }, {}, { hasEmblem: false }],
+  ['no level unless asked for it', {}, { includeEmblem: undefined }, { hasEmblem: false }],
   ['no frame', {}, { includeFrame: false }, { frames: [] }],
   [
     'a frame to try on',

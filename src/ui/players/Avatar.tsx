@@ -30,6 +30,7 @@ export interface AvatarProps<User extends AvatarUser = AvatarUser> extends Omit<
   includeFrame?: boolean | undefined;
   /** A frame to try on: drawn in place of the player's own, and also where that is left out. */
   customFrameUri?: ImageSourcePropType | undefined;
+  /** With the player’s level. */
   includeEmblem?: boolean | undefined;
   /** Left out for the signed-in player unless asked for. */
   includePresence?: boolean | undefined;
@@ -46,7 +47,7 @@ function DrawnAvatar<User extends AvatarUser>({
   onPress,
   includeFrame = true,
   customFrameUri,
-  includeEmblem = true,
+  includeEmblem = false,
   includePresence = !user?.isCurrentUser,
   displayLocked = false,
   onFrameImageLoaded,

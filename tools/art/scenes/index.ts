@@ -17,6 +17,7 @@ import { interfaceScenes } from './interface.ts';
 import { introductionScenes } from './introductions.ts';
 import { inventoryScenes } from './inventory.ts';
 import { leaderboardScenes } from './leaderboards.ts';
+import { levelMapScenes } from './levelMap.ts';
 import { linkScenes } from './links.ts';
 import { matchOfTheDayScenes } from './matchOfTheDay.ts';
 import { minigameEventScenes } from './minigameEvents.ts';
@@ -62,6 +63,7 @@ export const scenes: Record<string, Scene> = {
   ...introductionScenes,
   ...inventoryScenes,
   ...leaderboardScenes,
+  ...levelMapScenes,
   ...linkScenes,
   ...matchOfTheDayScenes,
   ...minigameEventScenes,

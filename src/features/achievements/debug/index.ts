@@ -4,6 +4,7 @@ import { debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 const tokens = {
   achievementsStore: DomainStoreTypes.Achievements,
   achievementScreenStore: ScreenStoreTypes.Achievement,
+  levelMapScreenStore: ScreenStoreTypes.LevelMap,
 };
 debugStores.register(tokens);
 

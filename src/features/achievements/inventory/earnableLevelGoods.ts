@@ -10,7 +10,7 @@ function goodsOf(pack: PackageModel): readonly EarnableGoods[] {
   const level = store()?.toLevel(pack.package_identifier);
   if (!product || !level) return [];
   // Rewards of levels are claimed on the map.
-  const hasMap = Boolean(DependencyContainer.find(ScreenStoreTypes.LevelMap)?.flavor);
+  const hasMap = Boolean(DependencyContainer.find(ScreenStoreTypes.LevelMap)?.flavor?.enableMap);
   return [
     {
       product,

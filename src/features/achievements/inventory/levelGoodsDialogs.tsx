@@ -6,6 +6,7 @@ import { sprintf } from '@/core/text/sprintf';
 import { type CoinProductModel, CoinProductType } from '@/features/economy';
 import { BasicInventoryDialog, type GoodsDialog, LockedPicture } from '@/features/inventory';
 import { useDependency } from '@/ui/hooks/useDependency';
+import '../map/texts/mapTexts';
 import '../texts/achievementTexts';
 
 function nameOf({ localizedProductName, product_identifier, product_type }: CoinProductModel): string {
@@ -16,13 +17,19 @@ function nameOf({ localizedProductName, product_identifier, product_type }: Coin
 
 /** Says which level brings the goods, and leads to what levels are made of. Settles when the player has read that. */
 export async function showGoodsOfLevel(product: CoinProductModel, level: number, picture: ReactElement): Promise<void> {
+  const { flavor, handlePressOpenList, openMap } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
+  const isWaiting = DependencyContainer.get(DomainStoreTypes.Achievements).isLevelRewardClaimable(level);
   const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <BasicInventoryDialog
       title={nameOf(product)}
-      message={sprintf(loc('lrm3_achievement_goods_of_level'), String(level))}
-      middleContent={<LockedPicture>{picture}</LockedPicture>}
-      buttonText={loc('lrm3_achievements_open')}
-      onPress={DependencyContainer.get(ScreenStoreTypes.LevelMap).handlePressOpenList}
+      message={
+        isWaiting
+          ? loc('lrm3_achievement_goods_waiting')
+          : sprintf(loc('lrm3_achievement_goods_of_level'), String(level))
+      }
+      middleContent={isWaiting ? picture : <LockedPicture>{picture}</LockedPicture>}
+      buttonText={loc(flavor?.enableMap ? 'lrm3_achievement_go_to_map' : 'lrm3_achievements_open')}
+      onPress={() => (flavor?.enableMap ? openMap(level) : handlePressOpenList())}
     />
   ));
   await dialog.whenDismissed;

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -11,43 +11,101 @@ import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { smoothList } from '@/ui/layout/smoothList';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { spacing } from '@/ui/theme/tokens';
+import { AchievementTaxonomy } from '../AchievementTaxonomy';
 import { AchievementsHud, kAchievementsHudHeight } from '../hud/AchievementsHud';
+import { LevelMap } from '../map/LevelMapPart';
 import type { AchievementCardModel } from '../models/AchievementCardModel';
+import { AchievementScreenSelection } from '../models/AchievementScreenSelection';
 import { toUniqueKey } from '../stores/toUniqueKey';
 import { AchievementCategorySelect } from './AchievementCategorySelect';
 import { AchievementCell } from './AchievementCell';
+import { ViewSwitch } from './ViewSwitch';
 
-/** The player’s achievements, below the book that they read. */
+interface ScreenParams {
+  readonly initialSelectedScreen?: AchievementScreenSelection;
+  /** Also for a screen that is open already. */
+  readonly navigateTo?: AchievementScreenSelection;
+  /** Whose book the map shows. */
+  readonly level?: number;
+}
+
+const { List, Map: LevelMapView } = AchievementScreenSelection;
+
+/** The player’s achievements, or the map of their levels, below the book that they read. */
 export default observer(function AchievementsScreen() {
-  useFirstEntry();
+  const { enableMap = false } = useDependency(ScreenStoreTypes.LevelMap).flavor ?? {};
+  const { request, select, selected } = useSelection();
+  useEntry(selected);
   return (
     <ScreenWithLoadingSpinner name="AchievementsScreen">
       <HeroStrip style={styles.strip} />
       <AchievementsHud style={styles.hud} />
-      <AchievementList />
+      <View style={styles.content}>
+        {selected === LevelMapView ? (
+          <LevelMap key={request.count} level={request.level} />
+        ) : (
+          <AchievementList hasFoot={!enableMap} />
+        )}
+      </View>
+      {enableMap && <ViewSwitch selected={selected} onSelect={select} />}
     </ScreenWithLoadingSpinner>
   );
 });
 
-/** Asks for fresh progress and offers the rewards that wait: once a visit, and not before there is a network. */
-function useFirstEntry(): void {
+/** What the screen is asked for counts once: whoever comes back from a player’s profile finds what they had left. */
+function useSelection() {
+  const params = useRoute().params as ScreenParams | undefined;
+  const [latestParams, setLatestParams] = useState(params);
+  const [selected, setSelected] = useState(params?.navigateTo ?? params?.initialSelectedScreen ?? List);
+  /** The map begins anew for each. */
+  const [request, setRequest] = useState({ count: 0, level: params?.level });
+  if (params !== latestParams) {
+    setLatestParams(params);
+    if (params?.navigateTo !== undefined) {
+      setSelected(params.navigateTo);
+      setRequest({ count: request.count + 1, level: params.level });
+    }
+  }
+  const select = (view: AchievementScreenSelection) => {
+    setRequest({ ...request, level: undefined });
+    setSelected(view);
+  };
+  return { request, select, selected };
+}
+
+/** Asks for fresh progress once a visit, and offers the rewards that wait whenever the list comes up. Not without a network. */
+function useEntry(selected: AchievementScreenSelection): void {
   const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
   const achievementsStore = useDependency(DomainStoreTypes.Achievements);
+  const { loggedInUser } = useDependency(DomainStoreTypes.User);
   const screen = useDependency(ScreenStoreTypes.Achievement);
   const isFocused = useIsFocused();
   const hasEntered = useRef(false);
+  const entered = useRef<AchievementScreenSelection>(undefined);
   useEffect(() => {
-    if (hasEntered.current || !isOnline || !isFocused) return;
+    if (!isOnline || !isFocused) return;
+    if (!hasEntered.current) void achievementsStore.refresh();
+    if (entered.current !== selected) {
+      if (selected === LevelMapView) {
+        screen.noteMapSeen();
+        AchievementTaxonomy.trackAchievementMapShown(loggedInUser?.level);
+      } else {
+        screen.onEnterAchievementList();
+        // The way to the screen counts the first time.
+        if (hasEntered.current)
+          AchievementTaxonomy.trackAchievementListViewedWithFilter(loggedInUser?.level, screen.selectedCategory);
+      }
+    }
     hasEntered.current = true;
-    void achievementsStore.refresh();
-    screen.onEnterAchievementList();
-  }, [achievementsStore, isFocused, isOnline, screen]);
+    entered.current = selected;
+  }, [achievementsStore, isFocused, isOnline, screen, selected]);
 }
 
 const keyOf = ({ achievement, achievementTier }: AchievementCardModel) =>
   toUniqueKey(achievement.id, achievementTier.index);
 
-const AchievementList = observer(function AchievementList() {
+/** `hasFoot`: it goes down to the lower edge of the screen. */
+const AchievementList = observer(function AchievementList({ hasFoot }: { hasFoot: boolean }) {
   const { selectedAchievements, selectedCategory, setCurrentTooltipCellKey } = useDependency(
     ScreenStoreTypes.Achievement,
   );
@@ -77,10 +135,10 @@ const AchievementList = observer(function AchievementList() {
         )
       }
       ListHeaderComponent={listHeader}
-      ListFooterComponent={BottomSafeAreaSpacerView}
+      ListFooterComponent={hasFoot ? BottomSafeAreaSpacerView : undefined}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       columnWrapperStyle={styles.row}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={styles.cards}
       style={styles.list}
     />
   );
@@ -99,8 +157,9 @@ const styles = StyleSheet.create({
   strip: { height: kOnHeader, paddingBottom: 0 },
   hud: { marginTop: -kOnHeader, marginHorizontal: spacing.listSide, zIndex: 3 },
   /** It goes on behind the panel’s lower edge. */
-  list: { flex: 1, marginTop: 4 - kAchievementsHudHeight / 8 },
-  content: { paddingTop: 16, paddingBottom: 24 },
+  content: { flex: 1, marginTop: 4 - kAchievementsHudHeight / 8 },
+  list: { flex: 1 },
+  cards: { paddingTop: 16, paddingBottom: 24 },
   row: { gap: 12, marginBottom: 14, paddingHorizontal: spacing.listSide },
   gap: { flex: 1 },
 });

@@ -19,9 +19,9 @@ const kShown = 4;
 /** How many tiers the player has reached, the latest of them, and the way to the others. */
 export default observer(function AchievementProfileCell() {
   const { completedAchievementTierCount, latestAchievements, tierCount } = useDependency(DomainStoreTypes.Achievements);
-  const { handlePressOpenList, viewListBadgeCount } = useDependency(ScreenStoreTypes.LevelMap);
+  const { handlePressOpenList, viewListBadgeCount, viewMapBadgeCount } = useDependency(ScreenStoreTypes.LevelMap);
   const { numberOfNewAchievementBadgesToShow } = useDependency(ScreenStoreTypes.Achievement);
-  const news = viewListBadgeCount.value + numberOfNewAchievementBadgesToShow;
+  const news = viewListBadgeCount.value + viewMapBadgeCount.value + numberOfNewAchievementBadgesToShow;
   return (
     <BetterTouchableOpacity
       activeOpacity={0.8}

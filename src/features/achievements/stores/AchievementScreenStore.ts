@@ -14,6 +14,7 @@ import type { AchievementTierModel } from '../models/AchievementTierModel';
 import { AchievementCards } from './AchievementCards';
 import { CompletionPopups } from './CompletionPopups';
 import { type CompletedTier, hydrateClaimableInventory } from './hydrateClaimableInventory';
+import { LevelCelebrations } from './LevelCelebrations';
 import { NewAchievements } from './NewAchievements';
 import { RewardOverflow } from './RewardOverflow';
 import { SurfacingWindow } from './SurfacingWindow';
@@ -27,6 +28,8 @@ export class AchievementScreenStore extends InjectableBase {
   @serialisable(date()) @observableRef accessor lastShownDate: Date | null = null;
   @serialisable() @observable accessor numberOfDialogsShownToday = 0;
   @serialisable() @observable accessor hasLevelUpBadge = false;
+  /** The last level whose celebration the player has seen, or with which they came to this device. */
+  @serialisable() @observable accessor celebratedLevel = 0;
   @serialisable() @observable accessor shouldBadgeForRecentUpdateOrAuth = false;
   @serialisable(list()) @observableRef accessor newAchievementBadgesSeenIdsList: readonly number[] = [];
   /** Their completion was counted, by their keys. */
@@ -47,6 +50,9 @@ export class AchievementScreenStore extends InjectableBase {
   private readonly popups = new CompletionPopups();
   readonly claimAchievementOverflow = new RewardOverflow().claimAchievementOverflow;
   private recovery: Promise<void> | undefined;
+
+  private readonly celebrations = new LevelCelebrations(this);
+  readonly showAchievementLevelUpDialog = this.celebrations.showAchievementLevelUpDialog;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -73,6 +79,7 @@ export class AchievementScreenStore extends InjectableBase {
     this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, this.handlePostMoveEvent);
     const isKnown = () => this.achievementsStore.achievementMapInitialized;
     this.follow('achievementMapInitialized', isKnown, isThere => isThere && this.countCompletedTiers());
+    this.celebrations.follow();
   }
 
   override forgetPlayer(): void {
@@ -119,6 +126,28 @@ export class AchievementScreenStore extends InjectableBase {
     void this.performRecoveryFlow();
     this.setSeenNewAchievementBadgesThisLaunch();
   });
+
+  // Levels
+
+  get shouldShowLevelupDialog(): boolean {
+    return this.celebrations.shouldShowLevelupDialog;
+  }
+  get isIntroductionDue(): boolean {
+    return this.celebrations.isIntroductionDue;
+  }
+
+  showLevelUpDialogForLevel(level: number): Promise<void> {
+    return this.celebrations.showLevelUpDialogForLevel(level);
+  }
+
+  showAchievementLaunchFTUE(hasListBadge: boolean): Promise<void> {
+    return this.celebrations.showAchievementLaunchFTUE(hasListBadge);
+  }
+
+  /** The player looks at the map. */
+  @action noteMapSeen(): void {
+    this.hasLevelUpBadge = false;
+  }
 
   // Rewards that wait
 

@@ -44,7 +44,7 @@ export class AchievementsStore extends InjectableBase {
   readonly isLevelRewardClaimable = this.levelRewards.isLevelRewardClaimable;
   readonly sort = this.levelRewards.sort;
 
-  private readonly friendsByLevel = new FriendsByLevel();
+  private readonly friendsByLevel = new FriendsByLevel(this);
   private readonly backfillClaims = new BackfillClaims(this);
   private readonly claimed = new ClaimedAchievements(this);
   readonly wasClaimed = this.claimed.wasClaimed;

@@ -14,17 +14,28 @@ function compare(a: UserModel, b: UserModel): number {
   return decisive(a) ? -1 : 1;
 }
 
+interface Levels {
+  readonly maxLevel: number;
+  displayableLevel(level: number | undefined): number;
+}
+
 /** Friends beside the book of their level: first those whom the player plays against. */
 export class FriendsByLevel {
-  constructor(private readonly userStore = inject(DomainStoreTypes.User)) {}
+  constructor(
+    private readonly levels: Levels,
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {}
 
   @computed get userLevelMap(): ReadonlyMap<number, readonly UserModel[]> {
     const levels = new Map<number, UserModel[]>();
+    if (this.levels.maxLevel === 0) return levels;
     for (const user of this.userStore.getUsers()) {
       if (!user.level || !user.isHumanFriend) continue;
-      const friends = levels.get(user.level) ?? [];
+      // Whoever is above the last level stands at its book.
+      const level = this.levels.displayableLevel(user.level);
+      const friends = levels.get(level) ?? [];
       friends.push(user);
-      levels.set(user.level, friends);
+      levels.set(level, friends);
     }
     for (const friends of levels.values()) friends.sort(compare);
     return levels;

@@ -61,7 +61,12 @@ export class LevelRewards {
   readonly toLevel = (packageId: string): number => this.levelsByPackage.get(packageId) ?? Number.NaN;
 
   @kept private get claimableLevels(): ReadonlySet<number | undefined> {
-    return new Set(this.economyStore.unclaimedAchievementRewardsItems.map(({ data }) => data.granting_level));
+    // Rewards for games of old name only their package.
+    return new Set(
+      this.economyStore.unclaimedAchievementRewardsItems.map(
+        ({ data }) => data.granting_level ?? this.toLevel(data.package_identifier ?? ''),
+      ),
+    );
   }
 
   readonly isLevelRewardClaimable = (level: number): boolean => this.claimableLevels.has(level);

@@ -93,6 +93,7 @@ it('shows on the board what a move has completed, whenever the message comes, an
   await game.close();
   expect([game.shown(), game.waiting(), game.store.playerLevel]).toEqual([[], 0, 25]);
   expect(game.economy.unclaimedAchievementRewardsItems).toMatchObject([
+    { data: { granting_level: 24, package_identifier: 'level_up_reward_24' } },
     { data: { granting_level: 25, package_identifier: 'level_up_reward_25' } },
   ]);
 

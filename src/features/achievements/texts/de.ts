@@ -28,4 +28,8 @@ export default {
   lrm3_achievement_goods_of_level: 'Das bekommst du mit Level %s.',
   lrm3_achievement_goods_owned: 'Für deine Erfolge',
   lrm3_achievement_progress_notif_title: '%s ist zum Greifen nah',
+  lrm3_achievements_screen_toggle_list: 'Liste',
+  lrm3_achievements_screen_toggle_map: 'Karte',
+  lrm3_achievement_goods_waiting: 'Das wartet auf der Karte auf dich.',
+  lrm3_achievements_how_levels_work: 'So funktionieren Level',
 };

@@ -27,4 +27,8 @@ export default {
   lrm3_achievement_goods_of_level: 'You get this when you reach level %s.',
   lrm3_achievement_goods_owned: 'For your achievements',
   lrm3_achievement_progress_notif_title: '%s is within reach',
+  lrm3_achievements_screen_toggle_list: 'List',
+  lrm3_achievements_screen_toggle_map: 'Map',
+  lrm3_achievement_goods_waiting: 'It waits for you on the map.',
+  lrm3_achievements_how_levels_work: 'How levels work',
 };

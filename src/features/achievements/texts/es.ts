@@ -28,4 +28,8 @@ export default {
   lrm3_achievement_goods_of_level: 'Lo consigues al llegar al nivel %s.',
   lrm3_achievement_goods_owned: 'Por tus logros',
   lrm3_achievement_progress_notif_title: '%s está a tu alcance',
+  lrm3_achievements_screen_toggle_list: 'Lista',
+  lrm3_achievements_screen_toggle_map: 'Mapa',
+  lrm3_achievement_goods_waiting: 'Te espera en el mapa.',
+  lrm3_achievements_how_levels_work: 'Cómo funcionan los niveles',
 };

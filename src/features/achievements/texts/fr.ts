@@ -28,4 +28,8 @@ export default {
   lrm3_achievement_goods_of_level: 'Tu le reçois en atteignant le niveau %s.',
   lrm3_achievement_goods_owned: 'Pour tes succès',
   lrm3_achievement_progress_notif_title: '%s est à portée de main',
+  lrm3_achievements_screen_toggle_list: 'Liste',
+  lrm3_achievements_screen_toggle_map: 'Carte',
+  lrm3_achievement_goods_waiting: 'Elle t’attend sur la carte.',
+  lrm3_achievements_how_levels_work: 'Comment marchent les niveaux',
 };

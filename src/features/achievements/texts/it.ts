@@ -28,4 +28,8 @@ export default {
   lrm3_achievement_goods_of_level: 'Lo ricevi quando raggiungi il livello %s.',
   lrm3_achievement_goods_owned: 'Per i tuoi traguardi',
   lrm3_achievement_progress_notif_title: '%s è a portata di mano',
+  lrm3_achievements_screen_toggle_list: 'Elenco',
+  lrm3_achievements_screen_toggle_map: 'Mappa',
+  lrm3_achievement_goods_waiting: 'Ti aspetta sulla mappa.',
+  lrm3_achievements_how_levels_work: 'Come funzionano i livelli',
 };

@@ -28,4 +28,8 @@ export default {
   lrm3_achievement_goods_of_level: 'Você ganha isto ao chegar ao nível %s.',
   lrm3_achievement_goods_owned: 'Pelas suas conquistas',
   lrm3_achievement_progress_notif_title: '%s está ao seu alcance',
+  lrm3_achievements_screen_toggle_list: 'Lista',
+  lrm3_achievements_screen_toggle_map: 'Mapa',
+  lrm3_achievement_goods_waiting: 'Espera por você no mapa.',
+  lrm3_achievements_how_levels_work: 'Como funcionam os níveis',
 };

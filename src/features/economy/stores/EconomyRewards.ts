@@ -116,8 +116,9 @@ export abstract class EconomyRewards extends EconomyHoldings {
   @computed get unclaimedLevelUps(): readonly ClaimableItemModel[] {
     return this.allOf(ClaimType.AchievementLevelUp);
   }
+  /** Of levels: of those that were just reached, and of those that came with games of old. */
   @computed get unclaimedAchievementRewardsItems(): readonly ClaimableItemModel[] {
-    return this.allOf(ClaimType.AchievementLevelUpReward);
+    return [...this.allOf(ClaimType.AchievementLevelUpReward), ...this.allOf(ClaimType.AchievementLevelBackfill)];
   }
   @computed get unclaimedAchievements(): readonly ClaimableItemModel[] {
     return this.allOf(ClaimType.AchievementComplete);

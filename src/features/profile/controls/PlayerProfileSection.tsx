@@ -25,7 +25,7 @@ export const PlayerProfileSection = observer(function PlayerProfileSection({
     // It goes on from the header's own colour.
     <Gradient colors={[MainColors.headerBackground, hero[0]!]}>
       <LargeImageBackground source={Images.bg_tiles} linearGradientProps={kClear} style={styles.section}>
-        <Avatar user={user} size={AvatarSize.Large} onPress={onAvatarPress} />
+        <Avatar includeEmblem user={user} size={AvatarSize.Large} onPress={onAvatarPress} />
         <View style={styles.texts}>
           <FittingText role="heading" numberOfLines={1} style={styles.name}>
             {user.displayName}

@@ -17,6 +17,8 @@ export interface BoxFlowRequest {
   readonly rewardsData?: MysteryBoxRewardsData | undefined;
   /** The box that is shown where there are none to claim. */
   readonly assetName?: string | undefined;
+  /** Those that open with it. */
+  readonly otherAssetNames?: readonly (string | undefined)[] | undefined;
   readonly onClaimResult?: ((rewards: MysteryBoxRewardsData) => unknown) | undefined;
 }
 
@@ -64,7 +66,7 @@ export class BoxFlow {
     return this.boxes.length > 0 ? this.assetNames[0] : this.request.assetName;
   }
   get otherAssetNames(): readonly (string | undefined)[] {
-    return this.assetNames.slice(1);
+    return this.request.otherAssetNames ?? (this.isClaimingAll ? this.assetNames.slice(1) : []);
   }
   private get assetNames() {
     const mysteryBoxStore = DependencyContainer.get(DomainStoreTypes.MysteryBox);

@@ -104,7 +104,7 @@ const Opening = observer(({ flow, renderBrand }: Pick<PageProps, 'flow' | 'rende
         <MysteryBoxAnimation
           assetName={flow.assetName}
           isOpen={rewards !== undefined}
-          others={flow.isClaimingAll ? flow.otherAssetNames : []}
+          others={flow.otherAssetNames}
           onAnimationFinished={() => flow.advance(BoxPage.Box)}
         />
       )}

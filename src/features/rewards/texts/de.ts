@@ -96,4 +96,6 @@ export default {
     'Der Server ist nicht erreichbar. Prüfe deine Verbindung und versuch es noch einmal.',
   incentivized_deeplink_dialog_error_message_unknown:
     'Mit diesem Geschenk ist etwas schiefgegangen. Versuch es später noch einmal.',
+  lrm3_achievement_not_now: 'Nicht jetzt',
+  lrm3_achievement_level_up_reward_equip: 'Tragen',
 };

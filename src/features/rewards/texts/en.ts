@@ -95,4 +95,6 @@ export default {
   incentivized_deeplink_dialog_error_message_connection:
     'We couldn’t reach the server. Check your connection and try again.',
   incentivized_deeplink_dialog_error_message_unknown: 'Something went wrong with this gift. Please try again later.',
+  lrm3_achievement_not_now: 'Not now',
+  lrm3_achievement_level_up_reward_equip: 'Wear it',
 };

@@ -94,4 +94,6 @@ export default {
   incentivized_deeplink_dialog_error_message_connection:
     'No hemos podido conectar con el servidor. Comprueba tu conexión e inténtalo otra vez.',
   incentivized_deeplink_dialog_error_message_unknown: 'Algo ha fallado con este regalo. Inténtalo más tarde.',
+  lrm3_achievement_not_now: 'Ahora no',
+  lrm3_achievement_level_up_reward_equip: 'Ponérmelo',
 };

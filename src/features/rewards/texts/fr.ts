@@ -94,4 +94,6 @@ export default {
   incentivized_deeplink_dialog_error_message_connection:
     'Le serveur est injoignable. Vérifie ta connexion et réessaie.',
   incentivized_deeplink_dialog_error_message_unknown: 'Un problème est survenu avec ce cadeau. Réessaie plus tard.',
+  lrm3_achievement_not_now: 'Pas maintenant',
+  lrm3_achievement_level_up_reward_equip: 'Porter',
 };

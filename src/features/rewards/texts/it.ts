@@ -93,4 +93,6 @@ export default {
   incentivized_deeplink_dialog_error_title_default: 'Non ha funzionato',
   incentivized_deeplink_dialog_error_message_connection: 'Il server non risponde. Controlla la connessione e riprova.',
   incentivized_deeplink_dialog_error_message_unknown: 'Qualcosa è andato storto con questo regalo. Riprova più tardi.',
+  lrm3_achievement_not_now: 'Non ora',
+  lrm3_achievement_level_up_reward_equip: 'Indossala',
 };

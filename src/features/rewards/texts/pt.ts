@@ -94,4 +94,6 @@ export default {
   incentivized_deeplink_dialog_error_message_connection:
     'Não conseguimos falar com o servidor. Verifique sua conexão e tente de novo.',
   incentivized_deeplink_dialog_error_message_unknown: 'Algo deu errado com este presente. Tente de novo mais tarde.',
+  lrm3_achievement_not_now: 'Agora não',
+  lrm3_achievement_level_up_reward_equip: 'Usar',
 };

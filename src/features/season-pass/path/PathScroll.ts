@@ -2,9 +2,9 @@ import { ScreenStoreTypes, DependencyContainer } from '@/core/container';
 import { isAndroid } from '@/core/build/isAndroid';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { SlowScroll } from '@/ui/layout/SlowScroll';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
-import { SlowScroll } from './SlowScroll';
 import { listScrollOffsetByIndex, type PathMeasures } from './pathLayout';
 
 interface ScrolledList {
@@ -19,6 +19,8 @@ interface Path extends PathMeasures {
 
 /** Every so many levels are counted when they come into view, and the first one. */
 const kMilestone = 5;
+/** While it shows all that there is to win. */
+const kRowsPerSecond = 8;
 
 /** Moves the list, and knows whether the player does so. Levels count from 0. */
 export class PathScroll {
@@ -67,7 +69,7 @@ export class PathScroll {
       list?.scrollToOffset({ offset: share * rowCount * rowHeight, animated: false });
       return list !== null;
     };
-    this.slowScroll.start(rowCount, scrollTo, onEnd);
+    this.slowScroll.start((rowCount / kRowsPerSecond) * kSecondInMillis, scrollTo, onEnd);
   }
 
   readonly beginDrag = (): void => this.beginScrollTracking(true);

@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { carouselNextButton, carouselPrevButton } from '@/features/rewards/later';
 import { kRewardsFlowRewardsPopAnimationDuration } from '@/ui/animation/rewardTimings';
 import { PagingSwiper } from '@/ui/carousel/PagingSwiper';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
-import { carouselNextButton, carouselPrevButton } from './carouselButtons';
 import type { ClaimedGoods } from './readClaim';
 import { heightOfCard, RewardCard } from './RewardCard';
 import { kColumnWidth } from './RewardsStage';

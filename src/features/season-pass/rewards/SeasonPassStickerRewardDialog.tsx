@@ -2,12 +2,13 @@ import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { useLeave } from '@/features/rewards/later';
 import { OverlayPrimaryButton } from '@/ui/overlay/standard/overlayButtons';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { SeasonPassDialogTaxonomy } from '../taxonomy/words';
-import { CosmeticStage, useLeave } from './CosmeticStage';
+import { CosmeticStage } from './CosmeticStage';
 import type { StickerReward } from './readClaim';
 
 interface SeasonPassStickerRewardDialogProps {

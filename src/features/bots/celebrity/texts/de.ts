@@ -14,7 +14,6 @@ export default {
   celebribot_screen_subtitle_frame: '%s verneigt sich und lässt dir diesen Rahmen da.',
   celebribot_screen_subtitle: '%s verneigt sich und lässt dir diese Box da.',
   celebribot_screen_great: 'Wunderbar',
-  lrm3_achievement_not_now: 'Nicht jetzt',
   celebribot_frame_late_title: 'Der Rahmen ist unterwegs',
   celebribot_frame_late_message: 'Du findest ihn gleich in deinem Inventar.',
 };

@@ -14,7 +14,6 @@ export default {
   celebribot_screen_subtitle_frame: '%s bows and leaves you this frame.',
   celebribot_screen_subtitle: '%s bows and leaves you this box.',
   celebribot_screen_great: 'Lovely',
-  lrm3_achievement_not_now: 'Not now',
   celebribot_frame_late_title: 'The frame is on its way',
   celebribot_frame_late_message: 'You’ll find it in your inventory in a moment.',
 };

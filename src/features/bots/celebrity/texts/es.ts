@@ -14,7 +14,6 @@ export default {
   celebribot_screen_subtitle_frame: '%s hace una reverencia y te deja este marco.',
   celebribot_screen_subtitle: '%s hace una reverencia y te deja esta caja.',
   celebribot_screen_great: 'Genial',
-  lrm3_achievement_not_now: 'Ahora no',
   celebribot_frame_late_title: 'El marco está en camino',
   celebribot_frame_late_message: 'Lo encontrarás enseguida en tu inventario.',
 };

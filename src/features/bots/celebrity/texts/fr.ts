@@ -14,7 +14,6 @@ export default {
   celebribot_screen_subtitle_frame: '%s s’incline et te laisse ce cadre.',
   celebribot_screen_subtitle: '%s s’incline et te laisse cette boîte.',
   celebribot_screen_great: 'Super',
-  lrm3_achievement_not_now: 'Pas maintenant',
   celebribot_frame_late_title: 'Le cadre est en route',
   celebribot_frame_late_message: 'Tu le trouveras dans un instant dans ton inventaire.',
 };

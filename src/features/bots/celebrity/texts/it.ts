@@ -14,7 +14,6 @@ export default {
   celebribot_screen_subtitle_frame: '%s si inchina e ti lascia questa cornice.',
   celebribot_screen_subtitle: '%s si inchina e ti lascia questa scatola.',
   celebribot_screen_great: 'Fantastico',
-  lrm3_achievement_not_now: 'Non ora',
   celebribot_frame_late_title: 'La cornice è in arrivo',
   celebribot_frame_late_message: 'La troverai tra un attimo nel tuo inventario.',
 };

@@ -14,7 +14,6 @@ export default {
   celebribot_screen_subtitle_frame: '%s faz uma reverência e deixa esta moldura para você.',
   celebribot_screen_subtitle: '%s faz uma reverência e deixa esta caixa para você.',
   celebribot_screen_great: 'Adorei',
-  lrm3_achievement_not_now: 'Agora não',
   celebribot_frame_late_title: 'A moldura está a caminho',
   celebribot_frame_late_message: 'Ela estará no seu inventário daqui a pouco.',
 };

@@ -14,7 +14,6 @@ export default {
   season_pass_rewards_title_profile_frames_plural: 'Rahmen für dich',
   season_pass_rewards_profile_frame: '%1$s, aus Level %2$s',
   season_pass_rewards_frame_preview: 'So sehen dich deine Freunde',
-  lrm3_achievement_level_up_reward_equip: 'Tragen',
   season_pass_rewards_title_tiles: 'Neue Steine zum Spielen',
   season_pass_rewards_use_tiles: 'Damit spielen',
   season_pass_rewards_title_stickers: 'Ein Sticker zum Verschicken',

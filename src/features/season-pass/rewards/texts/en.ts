@@ -14,7 +14,6 @@ export default {
   season_pass_rewards_title_profile_frames_plural: 'Frames to wear',
   season_pass_rewards_profile_frame: '%1$s, from level %2$s',
   season_pass_rewards_frame_preview: 'This is how friends see you',
-  lrm3_achievement_level_up_reward_equip: 'Wear it',
   season_pass_rewards_title_tiles: 'New tiles to play with',
   season_pass_rewards_use_tiles: 'Play with them',
   season_pass_rewards_title_stickers: 'A sticker to send',

@@ -14,7 +14,6 @@ export default {
   season_pass_rewards_title_profile_frames_plural: 'Marcos para lucir',
   season_pass_rewards_profile_frame: '%1$s, del nivel %2$s',
   season_pass_rewards_frame_preview: 'Así te ven tus amigos',
-  lrm3_achievement_level_up_reward_equip: 'Ponérmelo',
   season_pass_rewards_title_tiles: 'Fichas nuevas para jugar',
   season_pass_rewards_use_tiles: 'Jugar con ellas',
   season_pass_rewards_title_stickers: 'Un sticker para enviar',

@@ -14,7 +14,6 @@ export default {
   season_pass_rewards_title_profile_frames_plural: 'Cornici da indossare',
   season_pass_rewards_profile_frame: '%1$s, dal livello %2$s',
   season_pass_rewards_frame_preview: 'Ecco come ti vedono gli amici',
-  lrm3_achievement_level_up_reward_equip: 'Indossala',
   season_pass_rewards_title_tiles: 'Nuove tessere con cui giocare',
   season_pass_rewards_use_tiles: 'Gioca con queste',
   season_pass_rewards_title_stickers: 'Uno sticker da inviare',

@@ -14,7 +14,6 @@ export default {
   season_pass_rewards_title_profile_frames_plural: 'Molduras para usar',
   season_pass_rewards_profile_frame: '%1$s, do nível %2$s',
   season_pass_rewards_frame_preview: 'É assim que seus amigos veem você',
-  lrm3_achievement_level_up_reward_equip: 'Usar',
   season_pass_rewards_title_tiles: 'Peças novas para jogar',
   season_pass_rewards_use_tiles: 'Jogar com elas',
   season_pass_rewards_title_stickers: 'Um adesivo para enviar',

@@ -1,0 +1,152 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Rays } from '@/ui/layout/Rays';
+import { FacePile } from '@/ui/players/FacePile';
+import { NeutralColors } from '@/ui/theme/tokens';
+import { LevelMapColors } from '../map/featureColours';
+import type { GenreDefinition } from '../map/genres/GenreDefinition';
+import '../texts/achievementTexts';
+import { titleOfBook } from './bookTexts';
+import { kCapsuleHeight, LevelIndicator, LevelIndicatorComplete } from './LevelIndicator';
+import { kRewardSize, LevelReward } from './LevelReward';
+import { kPinHeight, kPinWidth, PlayerPin } from './PlayerPin';
+import { showFriendsAtLevel } from './showFriendsAtLevel';
+
+interface LevelBookProps {
+  level: number;
+  genre: GenreDefinition;
+  /** It stands on the left of the road. Reward and faces lie between the two. */
+  isLeft?: boolean;
+  /** Told of a press on a book that has nothing to claim. Without it the book cannot be pressed. */
+  onPress?: ((level: number) => unknown) | undefined;
+  includeFacePile?: boolean;
+  includeLevelGlow?: boolean;
+  includeLevelIndicator?: boolean;
+  includeRewards?: boolean;
+  includeAvatar?: boolean;
+  isSettled?: boolean;
+}
+
+export const kBookWidth = 184;
+export const kBookHeight = 154;
+/** How wide books are: the player’s own, others that are reached, and those ahead. */
+const [kReached, kAhead] = [160, 122];
+const kRays = 160;
+const kFace = 30;
+
+/** A level: open once it is reached, with the player above their own. */
+export const LevelBook = observer(function LevelBook({
+  genre,
+  includeAvatar = true,
+  includeFacePile = true,
+  includeLevelGlow = true,
+  includeLevelIndicator = true,
+  includeRewards = true,
+  isLeft = false,
+  isSettled = true,
+  level,
+  onPress,
+}: LevelBookProps) {
+  const { getUsersForFacePile, isLevelRewardClaimable, playerLevel } = useDependency(DomainStoreTypes.Achievements);
+  const { unclaimedAchievementRewardsItems } = useDependency(DomainStoreTypes.Economy);
+  const { claimLevelRewards, isClaimingReward } = useDependency(ScreenStoreTypes.LevelMap);
+  const isCurrent = level === playerLevel;
+  const isReached = level <= playerLevel;
+  const width = isCurrent ? kBookWidth : isReached ? kReached : kAhead;
+  const { color, textColor } = genre.foreground;
+  const friends = includeFacePile ? getUsersForFacePile(level) : undefined;
+  // From the side that looks towards the road.
+  const toRoad = (distance: number) => (isLeft ? { right: distance } : { left: distance });
+  const fromRoad = (distance: number) => (isLeft ? { left: distance } : { right: distance });
+  const inset = (kBookWidth - width) / 2;
+  const number = inset + (isReached ? 6 : 45);
+  const press = () => {
+    if (isCurrent && isLevelRewardClaimable(level)) void claimLevelRewards();
+    else onPress?.(level);
+  };
+  return (
+    <View pointerEvents="box-none" style={styles.place}>
+      {isCurrent && includeLevelGlow && (
+        <View style={styles.rays}>
+          <Rays radius={kRays} count={18} colour={LevelMapColors.sun} opacity={0.85} />
+        </View>
+      )}
+      <BetterTouchableOpacity
+        activeOpacity={0.8}
+        disabled={!onPress || isClaimingReward}
+        accessibilityLabel={`${sprintf(loc('lrm3_achievements_level'), String(level))}: ${titleOfBook(level)}`}
+        onPress={press}
+        style={[styles.book, { left: inset, width }]}
+      >
+        <Image
+          source={isReached ? genre.bookOpenImageForLevel(level)! : Images.level_book_unfinished}
+          style={isReached ? { width, height: (width * 142) / 170 } : { width, height: (width * 112) / 130 }}
+        />
+      </BetterTouchableOpacity>
+      {includeRewards && (
+        <View pointerEvents="none" style={[styles.reward, toRoad(inset - kRewardSize - 2)]}>
+          <LevelReward level={level} genre={genre} isSettled={isSettled} />
+        </View>
+      )}
+      {includeAvatar && isCurrent && (
+        <View style={styles.pin}>
+          <PlayerPin color={color} />
+        </View>
+      )}
+      {includeLevelIndicator && (
+        <View pointerEvents="none" style={[styles.number, toRoad(number)]}>
+          {isReached ? (
+            <LevelIndicatorComplete level={level} color={color} textColor={textColor} />
+          ) : (
+            <LevelIndicator level={level} />
+          )}
+        </View>
+      )}
+      {friends && (
+        <BetterTouchableOpacity
+          accessibilityLabel={friends.map(({ displayName }) => displayName).join(', ')}
+          onPress={() => void showFriendsAtLevel(level, friends)}
+          style={[styles.faces, fromRoad(kBookWidth - number + 10)]}
+        >
+          <FacePile users={friends} size={kFace} color={NeutralColors.white} textColor={textColor} />
+        </BetterTouchableOpacity>
+      )}
+      {includeRewards && isCurrent && isSettled && unclaimedAchievementRewardsItems.length > 0 && (
+        <StandardPrimaryButton
+          buttonSize="large"
+          disabled={isClaimingReward}
+          onPress={() => void claimLevelRewards()}
+          style={styles.claim}
+        >
+          {loc('lrm3_achievement_claim_rewards')}
+        </StandardPrimaryButton>
+      )}
+    </View>
+  );
+});
+
+/** The player’s own book comes down to its ledge, the others lie on it. */
+const kOnLedge = kBookHeight - kCapsuleHeight - 4;
+
+const styles = StyleSheet.create({
+  place: { width: kBookWidth, height: kBookHeight },
+  rays: {
+    position: 'absolute',
+    top: 70 - kRays,
+    left: kBookWidth / 2 - kRays,
+    pointerEvents: 'none',
+  },
+  book: { position: 'absolute', bottom: 0 },
+  reward: { position: 'absolute', top: 4 },
+  pin: { position: 'absolute', top: 30 - kPinHeight, left: (kBookWidth - kPinWidth) / 2, pointerEvents: 'none' },
+  number: { position: 'absolute', top: kOnLedge },
+  faces: { position: 'absolute', top: kOnLedge - 1 },
+  claim: { position: 'absolute', top: kBookHeight + 8, alignSelf: 'center' },
+});

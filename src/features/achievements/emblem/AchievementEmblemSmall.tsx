@@ -1,0 +1,30 @@
+import { observer } from 'mobx-react-lite';
+import { ImageBackground, StyleSheet, Text } from 'react-native';
+import { DomainStoreTypes } from '@/core/container';
+import { numberText } from '@/core/text/numberText';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { AvatarUser } from '@/ui/players/avatarParts';
+import { FontNames } from '@/ui/theme/tokens';
+import { AchievementUtils } from '../AchievementUtils';
+
+/** A player’s level, on their picture. */
+export default observer(function AchievementEmblemSmall({ user }: { user: AvatarUser }) {
+  const { displayableLevel } = useDependency(DomainStoreTypes.Achievements);
+  const userStore = useDependency(DomainStoreTypes.User);
+  const raw = (user.isCurrentUser ? userStore.loggedInUser : userStore.getUser(user.id))?.level;
+  const level = raw ? displayableLevel(raw) : 0;
+  if (level === 0) return null;
+  return (
+    <ImageBackground source={AchievementUtils.getGenreFrameImage(level)} style={styles.frame}>
+      <Text allowFontScaling={false} style={[styles.level, { color: AchievementUtils.getGenreEmblemFontColor(level) }]}>
+        {numberText(level)}
+      </Text>
+    </ImageBackground>
+  );
+});
+
+const styles = StyleSheet.create({
+  /** It hangs from the picture’s lower edge. */
+  frame: { alignItems: 'center', width: 44, height: 26, marginBottom: -11 },
+  level: { fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 23 },
+});

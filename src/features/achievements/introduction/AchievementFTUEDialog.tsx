@@ -1,0 +1,32 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import type { LottieHandle } from '@/ui/overlay/LottiePlayerProps';
+import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
+import type { OverlaySlide } from '@/ui/overlay/slides/OverlaySlide';
+import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
+import { kSlideHeight } from './AchievementFTUESlideContent';
+
+interface AchievementFTUEDialogProps {
+  title: string;
+  subtitle: string;
+  buttonText: string;
+  slides: readonly Pick<OverlaySlide, 'content' | 'slideBodyText'>[];
+  /** One for each page: it plays when the page opens. */
+  lottieRefs?: readonly (RefObject<LottieHandle | null> | undefined)[];
+}
+
+/** Introduces players to achievements and levels, page by page. Its result is true when they want to see the map. */
+export function AchievementFTUEDialog({ lottieRefs, slides, ...texts }: AchievementFTUEDialogProps) {
+  const controller = useDialogController();
+  const [page, setPage] = useState(0);
+  useEffect(() => lottieRefs?.[page]?.current?.play(), [page]);
+  return (
+    <StandardOverlay
+      {...texts}
+      middleContent={<OverlayPaginatedSlides slides={slides} contentHeight={kSlideHeight} onIndexChanged={setPage} />}
+      animationOverrides={[kMiddleContentStandardScaleAnimation]}
+      onPress={() => controller?.setResult(true)}
+    />
+  );
+}

@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { showBookDetail } from '../../book/BookDetail';
+import { kBookHeight, kBookWidth, LevelBook } from '../../book/LevelBook';
+import type { GenreDefinition } from '../genres/GenreDefinition';
+import { mapConfig } from '../mapConfig';
+import { bookTop, kLedge } from '../mapLayout';
+import { Ledge } from './Ledge';
+import { PathSegment } from './PathSegment';
+
+interface ForegroundLayerProps {
+  genre: GenreDefinition;
+  mapWidth: number;
+  isSettled: boolean;
+}
+
+/** In points: below it books are a little smaller. */
+const kLowWindow = 700;
+const kSmallBook = 0.85;
+/** Of the map’s width, from its edge to the middle of a book. */
+const kToBook = 0.28;
+
+/** The books of a stretch, the road between them and what they lie on. */
+export const ForegroundLayer = observer(function ForegroundLayer({ genre, isSettled, mapWidth }: ForegroundLayerProps) {
+  const { maxLevel, playerLevel } = useDependency(DomainStoreTypes.Achievements);
+  const isLow = useWindowDimensions().height < kLowWindow;
+  const { ground } = genre.background;
+  const levels = Array.from({ length: genre.maxLevel - genre.minLevel + 1 }, (_, place) => genre.maxLevel - place);
+  const topOf = (level: number) => bookTop(level, genre);
+  return (
+    <View pointerEvents="box-none" style={styles.layer}>
+      {ground &&
+        levels.map(level => (
+          <Ledge
+            key={level}
+            colours={ground}
+            isLeft={genre.isLeftBook(level)}
+            mapWidth={mapWidth}
+            top={topOf(level) + kLedge}
+          />
+        ))}
+      {levels.map(level => (
+        <PathSegment
+          key={level}
+          isLeft={genre.isLeftBook(level)}
+          includeTop={level < maxLevel}
+          includeBottom={level > 1}
+          hasReachedLevel={playerLevel >= level}
+          hasReachedNextLevel={playerLevel > level}
+          road={genre.foreground.road}
+          mapWidth={mapWidth}
+          top={topOf(level)}
+        />
+      ))}
+      {levels.map(level => (
+        <View
+          key={level}
+          pointerEvents="box-none"
+          style={[
+            styles.book,
+            { top: topOf(level) + kLedge + kOverLedge - kBookHeight },
+            { [genre.isLeftBook(level) ? 'left' : 'right']: mapWidth * kToBook - kBookWidth / 2 },
+            isLow && styles.small,
+          ]}
+        >
+          <LevelBook
+            level={level}
+            genre={genre}
+            isLeft={genre.isLeftBook(level)}
+            isSettled={isSettled}
+            onPress={pressed => showBookDetail(pressed, genre)}
+          />
+        </View>
+      ))}
+    </View>
+  );
+});
+
+/** So much of a book lies before its ledge. */
+const kOverLedge = 14;
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: mapConfig.GENRE_HEADER_HEIGHT,
+    right: 0,
+    left: 0,
+    height: mapConfig.GENRE_BODY_HEIGHT,
+  },
+  book: { position: 'absolute', width: kBookWidth, height: kBookHeight },
+  small: { transform: [{ scale: kSmallBook }], transformOrigin: 'bottom' },
+});

@@ -1,0 +1,32 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
+
+const screen = () => DependencyContainer.find(ScreenStoreTypes.Achievement);
+
+/** `show` settles when the player has left: with them the level may be gone before any dialog comes. */
+function popup(key: ScheduledPopup, shouldShow: () => boolean | Promise<boolean>, show: () => Promise<void>) {
+  // No cap: the stores know what the player has seen.
+  const config = ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({ key, config: {}, shouldShow, show });
+  return { ...config, show };
+}
+
+async function isIntroductionDue(): Promise<boolean> {
+  if (!screen()?.isIntroductionDue) return false;
+  // The player may have seen it on another device.
+  await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
+  return screen()?.isIntroductionDue === true;
+}
+
+/** What players hear of their levels when they come home. */
+export const registerLevelPopups = (): void =>
+  scheduledPopups.register(
+    popup(
+      ScheduledPopup.AchievementLevelUp,
+      () => screen()?.shouldShowLevelupDialog === true,
+      async () => screen()?.showAchievementLevelUpDialog(),
+    ),
+    popup(ScheduledPopup.AchievementsLaunchFTUE, isIntroductionDue, async () =>
+      screen()?.showAchievementLaunchFTUE(true),
+    ),
+  );

@@ -1,0 +1,161 @@
+import { reaction, runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { AchievementTaxonomy, FeatureTaxonomy } from '../AchievementTaxonomy';
+import { AchievementUtils } from '../AchievementUtils';
+
+/** What the device keeps of it. */
+interface Memory {
+  /** 0 as long as the device has not met the player. */
+  celebratedLevel: number;
+  hasLevelUpBadge: boolean;
+  shouldBadgeForRecentUpdateOrAuth: boolean;
+}
+
+const kTag = 'AchievementScreenStore showLevelUpDialogForLevel';
+
+/** Celebrates new levels, and introduces players to them. */
+export class LevelCelebrations {
+  constructor(
+    private readonly memory: Memory,
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly achievementsStore = inject(DomainStoreTypes.Achievements),
+    private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly popupStore = inject(ScreenStoreTypes.Popup),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+  ) {}
+
+  follow(): void {
+    const named = (name: string) => ({ name: `AchievementScreenStore.${name}`, fireImmediately: true });
+    reaction(() => this.level, this.noteLevel, named('level'));
+    reaction(() => this.promisedLevel, this.notePromise, named('promisedLevel'));
+    reaction(
+      () => this.isNewsDue && this.freeRoute,
+      route => {
+        if (route === GameList) void this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList);
+        else if (route) this.queueLevelUp();
+      },
+      named('isNewsDue'),
+    );
+  }
+
+  private get level(): number {
+    return this.userStore.loggedInUser?.level ?? 0;
+  }
+
+  /** Levels that the player had before they came to this device are no news. */
+  private readonly noteLevel = (level: number): void => {
+    const { celebratedLevel } = this.memory;
+    runInAction(() => {
+      if (level > 0 && celebratedLevel === 0) this.memory.celebratedLevel = level;
+      else if (level > celebratedLevel) this.memory.hasLevelUpBadge = true;
+    });
+  };
+
+  /** The highest whose reward waits. On another device the player may have reached it already. */
+  private get promisedLevel(): number {
+    const levels = this.economyStore.unclaimedAchievementRewardsItems.map(
+      ({ data }) => Number(data.granting_level) || 0,
+    );
+    return Math.max(0, ...levels);
+  }
+
+  private readonly notePromise = (level: number): void => {
+    if (this.level === 0 || level <= this.level) return;
+    this.userStore.updateCurrentUserFromLevels({ level });
+    void this.userStore.fetchUserData({ force: true, fields: ['xp_for_current_level'] });
+  };
+
+  // New levels
+
+  /** A new level that has a book, as long as the player can go there. */
+  get shouldShowLevelupDialog(): boolean {
+    const { level } = this;
+    const { maxLevel } = this.achievementsStore;
+    const hasBook = AchievementUtils.getGenreTierFromLevel(level) < AchievementUtils.countGenres(maxLevel);
+    const isNew = this.memory.celebratedLevel > 0 && level > this.memory.celebratedLevel;
+    return isNew && level <= maxLevel && hasBook && this.levelMap?.flavor?.enableMap === true;
+  }
+
+  /** Popups surface when the player comes home. News may also come while they are there. */
+  private get isNewsDue(): boolean {
+    const hasCredit = this.economyStore.unclaimedLevelRewardBackfillItem !== null && this.isIntroductionDue;
+    return this.shouldShowLevelupDialog || hasCredit;
+  }
+
+  /** Where the player is, as long as nothing else is before them. */
+  private get freeRoute(): NavigationRouteName | undefined {
+    const { arePopupsSuppressed, isShowingPopup } = this.popupStore;
+    if (this.dialogUIStore.isShowingDialog || isShowingPopup || arePopupsSuppressed) return undefined;
+    const { currentRoute } = this.navigationService;
+    return currentRoute === GameList || currentRoute === AchievementList ? currentRoute : undefined;
+  }
+
+  private queueLevelUp(): void {
+    if (!this.shouldShowLevelupDialog) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const show = async () => {
+      if (isSamePlayer() && this.shouldShowLevelupDialog) await this.showAchievementLevelUpDialog();
+    };
+    this.popupStore.queueDynamicPopup({ uniqueKey: ScheduledPopup.AchievementLevelUp, show, endsWithShow: true });
+  }
+
+  readonly showAchievementLevelUpDialog = (): Promise<void> => this.showLevelUpDialogForLevel(this.level);
+
+  /** Settles when the player has left it. */
+  async showLevelUpDialogForLevel(level: number): Promise<void> {
+    const { maxLevel } = this.achievementsStore;
+    this.loggingService.leaveBreadcrumb('Show Level Up Dialog', { level, maxLevel });
+    const genre = level > 1 && level <= maxLevel ? this.levelMap?.getGenreDefinitionFromLevel(level) : null;
+    if (!genre) return this.loggingService.error(kTag, 'Not showing level up dialog');
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { AchievementLevelUpDialog } = await loadedWithTexts(import('../levelUp/AchievementLevelUpDialog'));
+    if (!isSamePlayer()) return;
+    runInAction(() => (this.memory.celebratedLevel = Math.max(level, this.memory.celebratedLevel)));
+    AchievementTaxonomy.trackLevelUpDialogShown(level);
+    const dialog = this.dialogUIStore.show<boolean>(() => <AchievementLevelUpDialog level={level} />);
+    await dialog.whenDismissed;
+    // Going there closes all dialogs: this one is gone by now.
+    if (dialog.result === true && isSamePlayer()) this.levelMap?.openMap();
+  }
+
+  // The introduction
+
+  get isIntroductionDue(): boolean {
+    const { maxLevel, shouldShowAchievementLaunchFTUE } = this.achievementsStore;
+    const hasLevels = this.level > 1 || this.economyStore.unclaimedLevelRewardBackfillItem !== null;
+    return shouldShowAchievementLaunchFTUE && hasLevels && maxLevel > 0 && this.levelMap?.flavor?.enableMap === true;
+  }
+
+  /** Settles when the player has left it. The list then has a badge, if one is asked for. */
+  async showAchievementLaunchFTUE(hasListBadge: boolean): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { AchievementNewUserFTUEDialog, AchievementReactivatedUserFTUEDialog } = await loadedWithTexts(
+      import('../introduction/introductions'),
+    );
+    if (!isSamePlayer()) return;
+    const isCredited = this.economyStore.unclaimedLevelRewardBackfillItem !== null;
+    const Introduction = isCredited ? AchievementReactivatedUserFTUEDialog : AchievementNewUserFTUEDialog;
+    AchievementTaxonomy.trackAchievementFTUEViewed(this.level, FeatureTaxonomy.introduction);
+    const dialog = this.dialogUIStore.show<boolean>(() => <Introduction />);
+    await dialog.whenDismissed;
+    if (!isSamePlayer()) return;
+    AchievementTaxonomy.trackAchievementFTUEClicked(this.level, FeatureTaxonomy.introduction);
+    if (hasListBadge) runInAction(() => (this.memory.shouldBadgeForRecentUpdateOrAuth = true));
+    this.achievementsStore.markAchievementLaunchFTUEShown();
+    if (dialog.result === true) this.levelMap?.openMap();
+  }
+
+  /** It starts after this. */
+  private get levelMap() {
+    return DependencyContainer.find(ScreenStoreTypes.LevelMap);
+  }
+}
+
+const { AchievementList, GameList } = NavigationRouteName;
