@@ -36,7 +36,7 @@ export const friendsOfMaya: readonly Person[] = [
   person(131, 'elodie_m', 25, '2021-05-05', { firstName: 'Élodie', lastName: 'Marchand', away: 0, plays: 'fr' }),
   person(132, '4tune', 23, '2019-07-21', { firstName: '', away: 0, plays: 'de' }),
   person(133, 'bo_ahead', 9, '2024-01-13', { firstName: ' Bo', lastName: 'Ek', away: 3 }),
-  person(134, 'ravi_r', 18, '2018-03-30', { firstName: 'Ravi', lastName: 'Rao', away: 1, returned: 1 }),
+  person(134, 'ravi_r', 25, '2018-03-30', { firstName: 'Ravi', lastName: 'Rao', away: 1, returned: 1 }),
   person(135, 'nora.w', 25, '2020-09-02', { firstName: 'Nora', lastName: 'Wolf', away: 20, plays: 'de' }),
   person(136, 'emil_k', 25, '2019-10-10', { firstName: 'Emil', lastName: 'Krause', handle: 'emil', away: 40 }),
   person(137, 'rosag', 25, '2017-12-12', { firstName: 'Rosa', lastName: 'García', away: 400, plays: 'es' }),

@@ -10,7 +10,7 @@ export function MatchPicture({ user, size }: { user: UserModel; size: number }) 
   return (
     <View style={styles.box}>
       <Image source={Images.frame_match_of_the_day} style={styles.rays} />
-      <Avatar user={user} size={Math.round(size * 0.73)} includeFrame={false} includeEmblem={false} />
+      <Avatar user={user} size={Math.round(size * 0.73)} includeFrame={false} />
     </View>
   );
 }

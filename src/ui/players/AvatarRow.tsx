@@ -44,7 +44,7 @@ export function AvatarRow({
           size={avatarSize}
           borderWidth={avatarBorderWidth}
           borderColor={avatarBorderColor}
-          includeEmblem={false}
+
           includePresence={false}
           style={index > 0 && styles.next}
         />

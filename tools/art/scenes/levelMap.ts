@@ -258,7 +258,7 @@ const shutBook: Scene = {
 };
 
 /** One level of the road, from the middle round the book on the left and back. It reaches into its neighbours a little. */
-const kRoad = 'M171 266.500L167 266C70 242 22 206 26 146S70 50 167 26L171 25.500';
+const kRoad = 'M171 269L167 268C67 242 22 204 26 146S67 50 167 24L171 23';
 const road = (face: Colour, back: Colour, marks: string): Scene => ({
   size: [190, 292],
   draw: () => {

@@ -62,7 +62,7 @@ export function showBookDetail(level: number, genre: GenreDefinition): void {
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', gap: 12 },
   book: { width: 160, height: 134 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 30 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 48 },
   page: { width: 28, height: 28 },
   text: { ...Fonts.body, color: NeutralColors.quillInk },
   reward: { flexShrink: 1 },

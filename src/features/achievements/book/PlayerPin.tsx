@@ -49,7 +49,7 @@ export const PlayerPin = observer(function PlayerPin({ color }: { color: string 
   return (
     <Animated.View style={[styles.pin, { transform: [{ translateY: drop }] }]}>
       <Svg width={kPinWidth} height={kPinHeight}>
-        <Path d={kOutline} translateY={5} fill={shadeColor(color, -38)} />
+        <Path d={kOutline} transform="translate(0, 5)" fill={shadeColor(color, -38)} />
         <Path d={kOutline} fill={color} />
       </Svg>
       <Avatar user={loggedInUser} size={60} includeFrame={false} includePresence={false} style={styles.player} />

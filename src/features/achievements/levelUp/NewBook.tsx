@@ -44,9 +44,9 @@ const styles = StyleSheet.create({
   page: {
     position: 'absolute',
     top: 148,
-    left: 210,
+    left: 212,
     justifyContent: 'center',
-    width: 128,
+    width: 116,
     height: 84,
     transform: [{ skewY: '-1deg' }],
   },

@@ -40,7 +40,7 @@ export default observer(function AchievementsScreen() {
     <ScreenWithLoadingSpinner name="AchievementsScreen">
       <HeroStrip style={styles.strip} />
       <AchievementsHud style={styles.hud} />
-      <View style={styles.content}>
+      <View style={selected === LevelMapView ? styles.map : styles.content}>
         {selected === LevelMapView ? (
           <LevelMap key={request.count} level={request.level} />
         ) : (
@@ -158,6 +158,8 @@ const styles = StyleSheet.create({
   hud: { marginTop: -kOnHeader, marginHorizontal: spacing.listSide, zIndex: 3 },
   /** It goes on behind the panel’s lower edge. */
   content: { flex: 1, marginTop: 4 - kAchievementsHudHeight / 8 },
+  /** And the map right up to the header. */
+  map: { flex: 1, marginTop: kOnHeader - kAchievementsHudHeight },
   list: { flex: 1 },
   cards: { paddingTop: 16, paddingBottom: 24 },
   row: { gap: 12, marginBottom: 14, paddingHorizontal: spacing.listSide },

@@ -37,15 +37,15 @@ export const Genre = memo(function Genre(props: GenreProps) {
   return (
     <View style={[styles.stretch, { backgroundColor: ground?.sky ?? kPlainGround }]}>
       {ground && <GenreBackground colours={ground} mapWidth={mapWidth} scrollData={scrollData} />}
-      <GenreDivider dividerType={GenreDividerType.kFooter} genre={genre} mapWidth={mapWidth} />
-      <GenreDivider dividerType={GenreDividerType.kHeader} genre={genre} mapWidth={mapWidth} />
-      <GenreBanner genre={genre} />
       <View pointerEvents="none" style={styles.body}>
         {genre.bodyElements?.map(element => (
           <GenreAnimatedElement key={element.image} element={element} scrollData={bodyData} />
         ))}
       </View>
       <ForegroundLayer genre={genre} mapWidth={mapWidth} isSettled={isSettled} />
+      <GenreDivider dividerType={GenreDividerType.kFooter} genre={genre} mapWidth={mapWidth} />
+      <GenreDivider dividerType={GenreDividerType.kHeader} genre={genre} mapWidth={mapWidth} />
+      <GenreBanner genre={genre} />
     </View>
   );
 });

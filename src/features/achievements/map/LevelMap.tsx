@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
-import { type FlatListInstance, type LayoutRectangle, StyleSheet, View } from 'react-native';
+import { type FlatListInstance, type LayoutRectangle, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -20,13 +20,16 @@ export interface LevelMapProps {
 }
 
 const { GENRE_TOTAL_HEIGHT, MAX_MAP_WIDTH } = mapConfig;
+/** In points. The map fills phones, also those that are a little wider. */
+const kWideScreen = 480;
 
 /** The player’s way through the levels, from the first book at the foot of the map up to the last. */
 export const LevelMap = observer(function LevelMap({ level }: LevelMapProps) {
   const { genres } = useDependency(ScreenStoreTypes.LevelMap);
   const [size, setSize] = useState<LayoutRectangle>();
+  const { width } = useWindowDimensions();
   return (
-    <LetterBox maxWidth={MAX_MAP_WIDTH}>
+    <LetterBox maxWidth={width < kWideScreen ? width : MAX_MAP_WIDTH}>
       <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={styles.whole}>
         {!genres ? (
           <Waiting />

@@ -61,7 +61,7 @@ export const CelebribotsProgressBar = observer(function CelebribotsProgressBar({
         grayscale={!isDone}
         grayscaleDarkness={0.6}
         displayLocked={!isDone}
-        includeEmblem={false}
+
         includePresence={false}
         style={styles.avatar}
       />

@@ -62,7 +62,7 @@ const Prize = observer(function Prize({ reward, isFrame }: { reward: CoinProduct
             user={loggedInUser}
             size={kSize}
             customFrameUri={frames.uriForProfileFrameThumbnail(reward)}
-            includeEmblem={false}
+
             includePresence={false}
           />
         ) : (

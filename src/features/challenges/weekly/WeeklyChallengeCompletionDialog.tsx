@@ -67,7 +67,7 @@ const BadgeForPlayer = observer(function BadgeForPlayer() {
   ];
   return (
     <View style={styles.centre}>
-      <Avatar user={loggedInUser} size={150} includeEmblem={false} />
+      <Avatar user={loggedInUser} size={150} />
       <Animated.Image source={badgeImageSource} resizeMode="contain" style={[styles.badge, { transform }]} />
     </View>
   );

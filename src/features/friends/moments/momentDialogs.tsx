@@ -150,13 +150,7 @@ export const DailyMovesMomentDialog = observer(({ moves }: { readonly moves: num
             )}
           />
           <View style={styles.podium}>
-            <Avatar
-              user={loggedInUser}
-              size={AvatarSize.Large}
-              borderWidth={3}
-              includeFrame={false}
-              includeEmblem={false}
-            />
+            <Avatar user={loggedInUser} size={AvatarSize.Large} borderWidth={3} includeFrame={false} />
             <Image source={Images.image_shareable_moments_daily_moves_milestone} style={styles.pedestal} />
           </View>
         </>

@@ -50,7 +50,7 @@ export const EditProfileImageCell = observer(function EditProfileImageCell() {
   return (
     <View style={styles.cell}>
       <BetterTouchableOpacity accessibilityLabel={loc('edit_profile_image_change')} onPress={change}>
-        <Avatar user={loggedInUser} size={AvatarSize.XLarge} includeEmblem={false} />
+        <Avatar user={loggedInUser} size={AvatarSize.XLarge} />
       </BetterTouchableOpacity>
       {isSending && <LoadingSpinner style={styles.spinner} />}
       <StandardSecondaryButton buttonSize="medium" disabled={isSending} onPress={change} style={styles.button}>

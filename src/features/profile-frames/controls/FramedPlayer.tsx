@@ -19,7 +19,7 @@ export const FramedPlayer = observer(function FramedPlayer({ goods, size }: Fram
       user={loggedInUser}
       size={size}
       includeFrame={false}
-      includeEmblem={false}
+
       includePresence={false}
       customFrameUri={uri ? { uri } : undefined}
     />

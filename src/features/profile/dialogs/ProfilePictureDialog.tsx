@@ -6,7 +6,7 @@ import { Avatar } from '@/ui/players/Avatar';
 /** A player's picture, large. */
 export const ProfilePictureDialog = ({ user }: { user: UserModel }) => (
   <StandardOverlay
-    middleContent={<Avatar user={user} size={250} includeEmblem={false} includePresence={false} />}
+    middleContent={<Avatar user={user} size={250} includePresence={false} />}
     animationOverrides={[kMiddleContentStandardScaleAnimation]}
   />
 );

@@ -18,7 +18,7 @@ interface HeadToHeadWinsSectionProps {
 /** Both players, and between them how it stands. */
 export const HeadToHeadWinsSection = ({ player, opponent, result, caption }: HeadToHeadWinsSectionProps) => (
   <View style={styles.wins}>
-    <Avatar user={player} size={AvatarSize.MedLarge} includeEmblem={false} />
+    <Avatar user={player} size={AvatarSize.MedLarge} />
     <View style={styles.result}>
       <FittingText numberOfLines={1} style={styles.score}>
         {result}
@@ -27,7 +27,7 @@ export const HeadToHeadWinsSection = ({ player, opponent, result, caption }: Hea
         {caption}
       </FittingText>
     </View>
-    <Avatar user={opponent} size={AvatarSize.MedLarge} includeEmblem={false} includePresence={false} />
+    <Avatar user={opponent} size={AvatarSize.MedLarge} includePresence={false} />
   </View>
 );
 

@@ -27,7 +27,7 @@ export const SeatPreview = observer(function SeatPreview({ frame }: { frame: Coi
       </Gradient>
       {game && (
         <View style={[styles.seat, styles.other]}>
-          <Avatar user={game.opponent} size={kPlayer} includeEmblem={false} includePresence={false} />
+          <Avatar user={game.opponent} size={kPlayer} includePresence={false} />
           <View style={styles.texts}>
             <FittingText numberOfLines={1} style={[styles.name, styles.right]}>
               {game.opponent?.displayName}

@@ -66,7 +66,7 @@ const Player = ({ user, style }: { user: UserModel | undefined; style?: object }
     <View style={styles.picture}>
       {user && (
         <ZoomInView>
-          <Avatar user={user} size={AvatarSize.XLarge} includeEmblem={false} includePresence={false} />
+          <Avatar user={user} size={AvatarSize.XLarge} includePresence={false} />
         </ZoomInView>
       )}
     </View>

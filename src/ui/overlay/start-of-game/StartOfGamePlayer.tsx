@@ -29,7 +29,7 @@ export const StartOfGamePlayer = ({ side, name, user, picture, detail }: StartOf
     faceStyle={styles.face}
   >
     <View style={styles.picture}>
-      {picture ?? <Avatar user={user} size={AvatarSize.XLarge} includeEmblem={false} includePresence={false} />}
+      {picture ?? <Avatar user={user} size={AvatarSize.XLarge} includePresence={false} />}
     </View>
     <FittingText numberOfLines={1} style={styles.name}>
       {name}

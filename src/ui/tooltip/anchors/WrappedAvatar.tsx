@@ -28,7 +28,7 @@ export const WrappedAvatar = observer(({ packageModel, size, onPressed, style, r
         size={size}
         grayscale
         grayscaleOpacity={0.7}
-        includeEmblem={false}
+
         includePresence={false}
         customFrameUri={profileFramesUIStore.uriForProfileFrameThumbnail(packageModel)}
         onPress={onPressed}

@@ -29,6 +29,10 @@ export const ForegroundLayer = observer(function ForegroundLayer({ genre, isSett
   const { ground } = genre.background;
   const levels = Array.from({ length: genre.maxLevel - genre.minLevel + 1 }, (_, place) => genre.maxLevel - place);
   const topOf = (level: number) => bookTop(level, genre);
+  // The road runs on into the clouds on both sides.
+  const [next, last] = [genre.maxLevel + 1, genre.minLevel - 1];
+  const road = [...(next <= maxLevel ? [next] : []), ...levels, ...(last > 0 ? [last] : [])];
+  const hasWalked = (level: number) => (level === last ? playerLevel > level : playerLevel >= level);
   return (
     <View pointerEvents="box-none" style={styles.layer}>
       {ground &&
@@ -41,14 +45,14 @@ export const ForegroundLayer = observer(function ForegroundLayer({ genre, isSett
             top={topOf(level) + kLedge}
           />
         ))}
-      {levels.map(level => (
+      {road.map(level => (
         <PathSegment
           key={level}
           isLeft={genre.isLeftBook(level)}
           includeTop={level < maxLevel}
           includeBottom={level > 1}
-          hasReachedLevel={playerLevel >= level}
-          hasReachedNextLevel={playerLevel > level}
+          hasReachedLevel={hasWalked(level)}
+          hasReachedNextLevel={level === next ? hasWalked(level) : playerLevel > level}
           road={genre.foreground.road}
           mapWidth={mapWidth}
           top={topOf(level)}

@@ -83,7 +83,7 @@ export function GenreBackground({ colours, mapWidth, scrollData }: GenreBackgrou
   );
 }
 
-const kHaze = [0.45, 1];
+const kHaze = [0.45, 0.97];
 
 const styles = StyleSheet.create({
   rows: {

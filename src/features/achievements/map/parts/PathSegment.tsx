@@ -22,6 +22,8 @@ const { CELL_HEIGHT, MAX_MAP_WIDTH } = mapConfig;
 const [kLeft, kOver] = [40, 24];
 const kWidth = 190;
 const kHeight = CELL_HEIGHT + 2 * kOver;
+/** Where the player stands on it: the book hides the change. */
+const kStand = 174 + kOver;
 
 /** A level’s piece of the road: up to its book, and on to the next one. */
 export function PathSegment(props: PathSegmentProps) {
@@ -54,8 +56,8 @@ export function PathSegment(props: PathSegmentProps) {
 const styles = StyleSheet.create({
   piece: { position: 'absolute', height: kHeight, pointerEvents: 'none' },
   mirrored: { transform: [{ scaleX: -1 }] },
-  half: { position: 'absolute', right: 0, left: 0, height: kHeight / 2, overflow: 'hidden' },
-  top: { top: 0 },
-  bottom: { bottom: 0 },
-  lower: { marginTop: -kHeight / 2 },
+  half: { position: 'absolute', right: 0, left: 0, overflow: 'hidden' },
+  top: { top: 0, height: kStand },
+  bottom: { top: kStand, bottom: 0 },
+  lower: { marginTop: -kStand },
 });

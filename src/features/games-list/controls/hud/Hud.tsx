@@ -129,7 +129,7 @@ const Portrait = observer(function Portrait({
   if (getProfileFrameUrl(player)) {
     return (
       <View style={[styles.framed, style]}>
-        <Avatar user={player} size={AvatarSize.Small} includeEmblem={false} />
+        <Avatar user={player} size={AvatarSize.Small} />
       </View>
     );
   }
