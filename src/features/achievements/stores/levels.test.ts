@@ -153,7 +153,7 @@ it('shows boxes first, then tile styles and frames, and leaves out what has no c
   const { readLevelRewards } = await import('../claim/readLevelRewards');
   const { sectionsOf } = await import('../claim/AchievementsRewardsDialog');
   const { sampleClaims } = await import('../debug/sampleClaims');
-  const read = async (answer: object) => {
+  const read = async (answer: Parameters<typeof readLevelRewards>[0]) => {
     // It asks the server how much paint the player has.
     const [rewards] = await Promise.all([readLevelRewards(answer), pass(5 * kSecondInMillis)]);
     return rewards;
