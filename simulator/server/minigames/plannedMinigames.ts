@@ -24,6 +24,9 @@ export const kMeterSize = 20;
 export const kFlipsPerMeter = 5;
 /** In coins. */
 export const kMeterPrice = 60;
+/** What a lost board can be gone on with, in coins, and the hearts that this gives back. */
+export const kRecoveryPrice = 40;
+export const kRecoveredHearts = 3;
 /** On one tile. */
 export const kMostPoints = 3;
 
@@ -192,7 +195,11 @@ const configOf = ({ collection, flips, place, points, styles, title }: Event): M
     Object.entries(localised(title)).map(([language, theme_name]) => [language, { theme_name }]),
   ),
   styles,
-  stages: stageRewards.map(stage_rewards => ({ stage_rewards })),
+  stages: stageRewards.map(stage_rewards => ({
+    stage_rewards,
+    bomb_recovery_cost: kRecoveryPrice,
+    bomb_recovery_fuse_length: kRecoveredHearts,
+  })),
 });
 
 /** The events, and the one that keeps their points. */

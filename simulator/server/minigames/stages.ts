@@ -6,7 +6,7 @@ import { purseOf, tellPurse } from '../purses';
 import { minigameChallenge } from './balances';
 import { kStages, stageRewards } from './plannedMinigames';
 
-const stageOf = (player: Player, eventId: number): number =>
+export const stageOf = (player: Player, eventId: number): number =>
   Number(
     (standingOf(minigameChallenge(eventId), player).more as { minigame_active_stage?: number })
       ?.minigame_active_stage ?? 0,
@@ -27,7 +27,11 @@ export function finishStage(player: Player, eventId: number): void {
   if (stage >= kStages) return;
   give(player, stageRewards[stage]!);
   const minigame_completed = stage + 1 === kStages;
-  changeRecord(player, minigameChallenge(eventId), { minigame_active_stage: stage + 1, minigame_completed });
+  changeRecord(player, minigameChallenge(eventId), {
+    minigame_active_stage: stage + 1,
+    minigame_completed,
+    minigame_active_key: '',
+  });
 }
 
 export function finishAllStages(player: Player, eventId: number): void {

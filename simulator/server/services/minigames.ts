@@ -1,5 +1,7 @@
 import { flipsOf, pointsOf, setFlips, setPoints } from '../minigames/balances';
-import { minigames } from '../minigames/plannedMinigames';
+import { boardRoutes, playAllButOne, playOn } from '../minigames/boardRoutes';
+import { burstRoutes } from '../minigames/bursts';
+import { kReefHunt, kShorePairs, minigames } from '../minigames/plannedMinigames';
 import { eventRoutes } from '../minigames/eventRoutes';
 import { pointRoutes } from '../minigames/pointRoutes';
 import { finishAllStages, finishStage } from '../minigames/stages';
@@ -20,12 +22,18 @@ type Change = { readonly Points?: unknown; readonly Flips?: unknown };
 export default service({
   title: 'Minigames',
   routes: {
+    ...boardRoutes,
     ...pointRoutes,
     ...eventRoutes,
+    ...burstRoutes,
     'GET minigames/pictures/:place/:file': ({ params: { file = '', place = '' } }) =>
       serveInScale(file, `minigame_${place === 'goods' ? '' : `${place}_`}`),
   },
   switches: {
+    'Reef Hunt: all but one tile': action(() => playAllButOne(chosen(), kReefHunt)),
+    'Shore Pairs: all but one tile': action(() => playAllButOne(chosen(), kShorePairs)),
+    'Reef Hunt: the other device plays on': action(() => playOn(chosen(), kReefHunt)),
+    'Shore Pairs: the other device plays on': action(() => playOn(chosen(), kShorePairs)),
     Player: choice(
       collectors,
       () => collector.now,

@@ -14,7 +14,8 @@ const kind = {
   enabled: true,
   /** Players can fill the meter from an event's board. */
   out_of_resources_enabled: true,
-  [kMinigameConfigBombRecoveryEnabled]: {} as ByStage<boolean>,
+  /** Lost boards of hidden words can be gone on with. */
+  [kMinigameConfigBombRecoveryEnabled]: true,
   [kMinigameConfigBombRecoveryCostKey]: {} as ByStage<number>,
   [kMinigameConfigBombRecoveryFuseLengthKey]: {} as ByStage<number>,
 };
@@ -30,6 +31,19 @@ export const experimentDefaults = {
     hud_event_priority: [] as readonly MinigameEventType[],
     game_list_section_enabled: true,
     feature_carousel_enabled: true,
+    /** Whoever has no flips left on a board sees suggestions in place of what explains flips. */
+    atux_postflip_enabled: false,
+  },
+  [ColdLaunchOptimizations.MinigameEventsAds]: {
+    /** Ads between flips, or between pairs, and after a board. */
+    i12_flip_enabled: true,
+    match_flip_enabled: true,
+    i12_postgame_enabled: true,
+    /** The first stage with ads, counted from 0. */
+    i12_unlock_stage: 0,
+    /** By stage, so many flips or pairs bring an ad; otherwise the configuration says it. */
+    i12_flip_frequency: {} as ByStage<number>,
+    match_flip_cooldown: {} as ByStage<number>,
   },
   /** What stands here goes before the event's own rules. Empty tables, empty texts, 0 and -1 say nothing. */
   [ColdLaunchOptimizations.MinigameEventsDoober]: {

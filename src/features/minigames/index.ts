@@ -6,6 +6,7 @@ import { configDefaults } from './configDefaults';
 import { registerEarning } from './earning/registerEarning';
 import { registerEvents } from './event/registerEvents';
 import { experimentDefaults } from './experimentDefaults';
+import { registerGame } from './game/registerGame';
 import { MinigameEventsMockStore } from './mock/MinigameEventsMockStore';
 import { MinigameEventsService } from './services/MinigameEventsService';
 import { MinigameEventsStore } from './stores/MinigameEventsStore';
@@ -25,4 +26,5 @@ export function registerMinigames(): void {
   debugSections.register(() => import('./debug'));
   registerEarning();
   registerEvents();
+  registerGame();
 }

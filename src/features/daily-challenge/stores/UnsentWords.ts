@@ -1,7 +1,6 @@
 import { runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
-import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { RequestFailure } from '@/net/request/RequestFailure';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 
 /** A word on one of the day's boards that the server does not know yet. */
 export interface UnsentWord {
@@ -13,15 +12,6 @@ export interface UnsentWord {
 interface WordKeeper {
   unsentWords: readonly UnsentWord[];
 }
-
-const { Forbidden403, TooManyRequests429, Unauthorized401 } = HttpStatusCodes;
-const passing: readonly number[] = [Forbidden403, TooManyRequests429, Unauthorized401];
-
-/** The server will never take this word. */
-const isRefusal = (error: unknown): boolean => {
-  const status = error instanceof RequestFailure ? (error.status ?? 0) : 0;
-  return status >= 400 && status < 500 && !passing.includes(status);
-};
 
 /** Brings words to the server: one at a time, in their order, and each as often as it takes. */
 export class UnsentWords {
@@ -67,7 +57,7 @@ export class UnsentWords {
     try {
       return (await this.dailyChallengeService.sendDailyChallengeMove(boardId, move)) !== null;
     } catch (error) {
-      return isRefusal(error);
+      return isLastingRefusal(error);
     }
   }
 }

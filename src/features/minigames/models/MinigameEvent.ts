@@ -1,5 +1,6 @@
 import { action } from 'mobx';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import type { ChallengeModel } from '@/features/challenges';
@@ -159,14 +160,20 @@ export class MinigameEvent {
     if (this.challengeModel.minigame_completed) return true;
     return !this.hasUnknownStages && this.currentStage >= this.stageGameIds.length;
   }
+  /** Without flips that the server does not know of yet. */
   get resourceAmount(): number {
+    const unbooked = DependencyContainer.find(DomainStoreTypes.MinigameEventsGame)?.unbookedFlips(this.challengeId);
+    return Math.max(0, this.bookedAmount - (unbooked ?? 0));
+  }
+  /** As the server has told it. */
+  private get bookedAmount(): number {
     return amountOf(this.challengeModel.minigame_inventory_resources, this.resourceId);
   }
   get hasResource(): boolean {
     return this.resourceAmount > 0;
   }
   @action addResourceAmount(amount: number): void {
-    this.setResourceAmount(this.resourceAmount + amount);
+    this.setResourceAmount(this.bookedAmount + amount);
   }
   @action setResourceAmount(amount: number): void {
     const { challengeModel, resourceId } = this;
