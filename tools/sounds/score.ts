@@ -98,6 +98,18 @@ export const score: Record<SoundName, readonly Part[]> = {
     play(marimba, 'D5 E5 A5', 55),
     play(bell, 'D6', 0, { at: 165, loudness: 0.32 }),
   ],
+  MinigameEventsHeartGain1: [
+    play(marimba, 'D5', 0, { loudness: 0.36 }),
+    play(bell, 'A5', 0, { at: 60, loudness: 0.22 }),
+  ],
+  MinigameEventsHeartGain2: [
+    play(marimba, 'E5', 0, { loudness: 0.38 }),
+    play(bell, 'B5', 0, { at: 60, loudness: 0.24 }),
+  ],
+  MinigameEventsHeartGain3: [
+    play(marimba, 'F#5', 0, { loudness: 0.4 }),
+    play(bell, 'D6', 0, { at: 60, loudness: 0.28 }),
+  ],
   MinigameEventsPawnCounts: [play(marimba, 'E5', 0, { loudness: 0.34 }), play(clack, 'E5', 0, { loudness: 0.22 })],
   MinigameEventsPawnIconScales: [
     rush(350, 900, 130, { loudness: 0.24 }),

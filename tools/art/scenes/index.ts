@@ -20,6 +20,7 @@ import { leaderboardScenes } from './leaderboards.ts';
 import { levelMapScenes } from './levelMap.ts';
 import { linkScenes } from './links.ts';
 import { matchOfTheDayScenes } from './matchOfTheDay.ts';
+import { minigameBoardScenes } from './minigameBoards.ts';
 import { minigameEventScenes } from './minigameEvents.ts';
 import { minigameGoodsScenes } from './minigameGoods.ts';
 import { momentScenes } from './moments.ts';
@@ -66,6 +67,7 @@ export const scenes: Record<string, Scene> = {
   ...levelMapScenes,
   ...linkScenes,
   ...matchOfTheDayScenes,
+  ...minigameBoardScenes,
   ...minigameEventScenes,
   ...minigameGoodsScenes,
   ...momentScenes,

@@ -4,11 +4,9 @@ import { outlines, round } from '../draw/outline.ts';
 import { piece } from '../draw/piece.ts';
 import { placed, shell } from '../draw/sea.ts';
 import { sign } from '../draw/sign.ts';
-import { tile, type Material } from '../draw/tile.ts';
+import { tile } from '../draw/tile.ts';
+import { backOf, sand, sun, teal, waves } from './minigameBoards.ts';
 import type { Scene } from './index.ts';
-
-const teal: Material = { face: ['#35B9B4', '#14787F'], back: '#083F49', ink: '#FFFFFF' };
-const sand: Material = { face: ['#FF9B6B', '#E2613C'], back: '#8A2E14', ink: '#FFFFFF' };
 
 // Otto, in a box of 330 by 196
 
@@ -172,16 +170,6 @@ const picturesOf = ({ floor, ground, light, otto: art }: Place): Record<string, 
 });
 
 // The kinds of minigames, in a box of 100 by 84
-
-const backOf = ({ face, back }: Material, mark: string) =>
-  piece(outlines.tile(2, 2, 96, 96), { face, back, depth: 9, light: 0.5, lip: 3.6 }) + mark;
-const waves = [36, 52, 68]
-  .map(
-    y =>
-      `<path d="M27 ${y}q5.750 -8 11.500 0t11.500 0t11.500 0t11.500 0" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="6" stroke-linecap="round"/>`,
-  )
-  .join('');
-const sun = () => sign('star', 25, 23, 50, { face: '#FFD9A8', light: 0 });
 
 const kinds: Record<string, () => string> = {
   wordhunt: () => placed(3, 8, 54, backOf(teal, waves), -12) + tile(40, 20, 54, 'W', { turn: 9, points: 4 }),

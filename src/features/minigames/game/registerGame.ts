@@ -1,4 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
 import { MinigameEventsGameStore } from './stores/MinigameEventsGameStore';
 import { MinigameEventsGameUIStore } from './stores/MinigameEventsGameUIStore';
 
@@ -8,4 +10,7 @@ export function registerGame(): void {
     ScreenStoreTypes.MinigameEventsGame,
     MinigameEventsGameUIStore,
   );
+  routes.register(NavigationRouteName.Modals, {
+    [NavigationRouteName.MinigameEventsGame]: { load: () => import('./screen/MinigameEventsGameScreen') },
+  });
 }

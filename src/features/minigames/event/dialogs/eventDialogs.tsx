@@ -4,6 +4,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -138,15 +139,7 @@ export const showPurchaseFailed = (isKnown: boolean) =>
     />
   ));
 
-export const showBoardsToCome = () =>
-  dialogs().show(() => (
-    <StandardDialog
-      debugBreadcrumbName="MinigameEventsBoardsToCome"
-      title={loc('minigame_events_boards_to_come_title')}
-      message={loc('minigame_events_boards_to_come')}
-      buttonText={loc('minigame_events_end_ok')}
-    />
-  ));
+export const showEntryError = () => dialogs().show(() => <ErrorDialog loggingTag="MinigameEventsLandingScreen" />);
 
 /** What was done on the board reaches nobody: it is another one now. */
 export const showResyncError = () =>

@@ -1,13 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { afterNumber } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import type { CoinProductModel } from '@/features/economy';
-import { getBoxTitle, isBoxAssetName } from '@/features/rewards';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { MinigameEvent } from '../../models/MinigameEvent';
+import { nameOfReward } from './nameOfReward';
 import { RewardPicture } from './RewardPicture';
 import { rewardsOf } from './stageOf';
 
@@ -17,13 +15,6 @@ interface MinigameEventsLandingScreenRewardTooltipProps {
   stage: number;
   /** A tour explains what waits at the end. */
   isForcedFTUE: boolean;
-}
-
-/** "Silver box", "30 coins". */
-function nameOf({ localizedProductName, product_identifier }: CoinProductModel, quantity: number): string {
-  if (isBoxAssetName(product_identifier)) return getBoxTitle(product_identifier);
-  const name = loc(product_identifier, { count: quantity, defaultValue: localizedProductName });
-  return quantity > 1 ? `${quantity} ${afterNumber(name)}` : name;
 }
 
 /** Names what a stage brings. */
@@ -45,7 +36,7 @@ export const MinigameEventsLandingScreenRewardTooltip = observer(function Miniga
             <RewardPicture productId={product.product_identifier} />
           </View>
           <FittingText numberOfLines={2} style={styles.name}>
-            {nameOf(product, quantity)}
+            {nameOfReward(product, quantity)}
           </FittingText>
         </View>
       ))}

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref } from 'react';
 import { type HostInstance, StyleSheet, Text, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
-import { loadedWithTexts } from '@/core/text/translations';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
@@ -15,10 +14,9 @@ import { StyleCache } from '@/ui/theme/StyleCache';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { EventGood } from '../../earning/meter/EventGood';
 import type { MinigameEvent } from '../../models/MinigameEvent';
-import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
-import { FromSourceTaxonomy } from '../../taxonomy/words';
 import { findBoards } from '../neighbours';
 import type { LandingVisit } from './LandingVisit';
+import { onPlayPress } from './onPlayPress';
 
 interface PlayButtonProps {
   event: MinigameEvent;
@@ -39,16 +37,6 @@ function isPlayButtonDisabled(event: MinigameEvent): boolean {
   if (boards && !boards.minigameBoardData.get(event.challengeId)) return true;
   const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   return event.isPayToPlay && !event.hasPayToPlayMinigameInProgress && !events.hasEnoughResourcesToPlayMinigame(event);
-}
-
-async function onPlayPress(event: MinigameEvent): Promise<void> {
-  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
-  if (store.isMinigameLandingAnimating) return;
-  const { eventIdAndStageForTaxonomy: stage, eventStateForTaxonomy: state, eventType, resourceAmount } = event;
-  MinigameEventsTaxonomy.trackMinigameLandingCTA(eventType, state, resourceAmount, stage, false);
-  if (findBoards()) return store.showMinigameEvents(event, FromSourceTaxonomy.fromMinigameLanding, true);
-  const { showBoardsToCome } = await loadedWithTexts(import('../dialogs/eventDialogs'));
-  showBoardsToCome();
 }
 
 /** Leads to the board, and counts the flips that it takes. */

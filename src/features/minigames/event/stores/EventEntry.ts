@@ -85,8 +85,10 @@ export class EventEntry {
   ): Promise<void> {
     const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
     const kind = this.store.initializeEventTypeData(event.challengeId);
+    // A board that has yet to be paid for begins on the event's page.
+    const isClosed = event.isPayToPlay && !event.hasActiveKey;
     const isBoardWanted = navigateToBoard || (event.isWordFlip && kind?.hasSeenMinigameBoardFTUE === true);
-    const hasBoard = isBoardWanted && (await this.whenBoardIsThere(event.challengeId));
+    const hasBoard = isBoardWanted && !isClosed && (await this.whenBoardIsThere(event.challengeId));
     if (!isWanted()) return;
     const params = { [kNavigationPropsKeyMinigameEvent]: event, [kNavigationPropsKeySourceOfEntry]: fromSource };
     if (hasBoard) await navigationService.showModal(MinigameEventsGame, params);

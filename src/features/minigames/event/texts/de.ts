@@ -54,8 +54,6 @@ export default {
   minigame_events_purchase_refused: 'Das hat nicht geklappt und dich nichts gekostet. Versuche es bitte noch einmal.',
   minigame_events_purchase_unknown:
     'Die Verbindung brach unterwegs ab. Wurden deine Münzen genommen, ist das Gekaufte da, sobald du wieder online bist.',
-  minigame_events_boards_to_come_title: 'Die Bretter sind unterwegs',
-  minigame_events_boards_to_come: 'Noch kannst du hier nicht spielen. Was du bis dahin sammelst, bleibt dir.',
   minigame_events_resync_title: 'Dieses Brett ist schon weiter',
   minigame_events_resync: 'Du hast es auch auf einem anderen Gerät gespielt. So steht es jetzt.',
 };

@@ -52,8 +52,6 @@ export default {
   minigame_events_purchase_refused: 'That did not work, and it cost you nothing. Please try again.',
   minigame_events_purchase_unknown:
     'The connection got lost on the way. If your coins were taken, what they bought will be here as soon as you are online.',
-  minigame_events_boards_to_come_title: 'The boards are on their way',
-  minigame_events_boards_to_come: 'You cannot play here yet. Whatever you earn until then is kept for you.',
   minigame_events_resync_title: 'This board has moved on',
   minigame_events_resync: 'You played it on another device, too. Here is how it stands now.',
 };

@@ -52,8 +52,6 @@ export default {
   minigame_events_purchase_refused: 'No ha funcionado y no te ha costado nada. Inténtalo de nuevo.',
   minigame_events_purchase_unknown:
     'La conexión se perdió por el camino. Si se cobraron tus monedas, lo comprado llegará en cuanto vuelvas a tener conexión.',
-  minigame_events_boards_to_come_title: 'Los tableros están en camino',
-  minigame_events_boards_to_come: 'Todavía no se puede jugar aquí. Lo que ganes hasta entonces se queda contigo.',
   minigame_events_resync_title: 'Este tablero ya ha avanzado',
   minigame_events_resync: 'También lo has jugado en otro dispositivo. Así está ahora.',
 };

@@ -53,8 +53,6 @@ export default {
   minigame_events_purchase_refused: 'Cela n’a pas marché et ne vous a rien coûté. Réessayez.',
   minigame_events_purchase_unknown:
     'La connexion s’est perdue en chemin. Si vos pièces ont été prises, votre achat arrivera dès que vous serez en ligne.',
-  minigame_events_boards_to_come_title: 'Les plateaux arrivent',
-  minigame_events_boards_to_come: 'On ne peut pas encore jouer ici. Ce que vous gagnez d’ici là reste à vous.',
   minigame_events_resync_title: 'Ce plateau a avancé',
   minigame_events_resync: 'Vous y avez joué aussi sur un autre appareil. Voici où il en est.',
 };

@@ -52,8 +52,6 @@ export default {
   minigame_events_purchase_refused: 'Non ha funzionato e non ti è costato nulla. Riprova.',
   minigame_events_purchase_unknown:
     'La connessione si è persa per strada. Se le monete sono state prese, l’acquisto arriverà appena torni online.',
-  minigame_events_boards_to_come_title: 'I tabelloni sono in arrivo',
-  minigame_events_boards_to_come: 'Qui non si può ancora giocare. Quello che guadagni fino ad allora resta tuo.',
   minigame_events_resync_title: 'Questo tabellone è andato avanti',
   minigame_events_resync: 'L’hai giocato anche su un altro dispositivo. Ecco com’è adesso.',
 };

@@ -52,8 +52,6 @@ export default {
   minigame_events_purchase_refused: 'Não funcionou e não custou nada. Tente de novo.',
   minigame_events_purchase_unknown:
     'A conexão caiu no caminho. Se as moedas foram usadas, a compra chega assim que você voltar a ficar on-line.',
-  minigame_events_boards_to_come_title: 'Os tabuleiros estão a caminho',
-  minigame_events_boards_to_come: 'Ainda não dá para jogar aqui. O que você ganhar até lá continua seu.',
   minigame_events_resync_title: 'Este tabuleiro já avançou',
   minigame_events_resync: 'Você também jogou em outro aparelho. É assim que ele está agora.',
 };

@@ -1,4 +1,7 @@
-import { observable } from 'mobx';
+import { observable, runInAction } from 'mobx';
+
+/** Both can be seen before they turn back. */
+const kUntilUnflip = 750;
 
 /** One place on a board. What changes there redraws this tile alone. */
 export class MinigameBoardTile {
@@ -19,4 +22,15 @@ export class MinigameBoardTile {
   ) {
     this.flipped = isFlipped;
   }
+}
+
+/** Two that differ. Their components do it: they know when a tile stands on its edge. */
+export function turnBackSoon(tile: MinigameBoardTile, first: MinigameBoardTile): void {
+  const turnBack = () => {
+    tile.shouldPlayUnflipSound = true;
+    first.shouldPlayUnflipSound = false;
+    tile.shouldUnflip = true;
+    first.shouldUnflip = true;
+  };
+  setTimeout(() => runInAction(turnBack), kUntilUnflip);
 }

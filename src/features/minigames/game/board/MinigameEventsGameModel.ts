@@ -1,9 +1,10 @@
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, computed, observable, observableRef } from 'mobx';
 import { Model, raw, serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { MinigameEventType } from '../../models/minigameNames';
+import type { MovesAnswer } from '../../services/MinigameEventsService';
 import type { CountedBoard } from '../../taxonomy/CountedBoard';
-import { type BoardFields, emptyBoard, type MinigameMove, readBoard, readState } from './boardDocument';
+import { type BoardFields, emptyBoard, isSameMoves, type MinigameMove, readBoard, readState } from './boardDocument';
 import {
   associationsOf,
   lettersOf,
@@ -12,22 +13,12 @@ import {
   type WordAssociation,
   wordHuntTiles,
 } from './boardTiles';
-import type { MinigameBoardTile } from './MinigameBoardTile';
-import { MinigameEventsFlipType } from './MinigameEventsFlipType';
+import { type MinigameBoardTile, turnBackSoon } from './MinigameBoardTile';
+import { huntFlipTypeOf, MinigameEventsFlipType } from './MinigameEventsFlipType';
 import { TurningTiles } from './TurningTiles';
 
 /** So long no tile turns over after the second one of a couple. */
 const kCoupleRest = 1200;
-/** Both can be seen before they turn back. */
-const kUntilUnflip = 750;
-
-interface SubmissionResult {
-  readonly completed: boolean;
-  readonly total_damage?: number | null | undefined;
-}
-
-const isSame = (moves: readonly MinigameMove[], others: readonly MinigameMove[]): boolean =>
-  moves.length === others.length && moves.every(({ p }, index) => p === others[index]!.p);
 
 /**
  * A board as the player sees it: the server's, with the moves on top that it has yet to hear of. Hidden words are found
@@ -191,7 +182,7 @@ export class MinigameEventsGameModel extends Model implements BoardFields, Count
     const isOldGrid =
       this.board.length > 0 &&
       JSON.stringify([config, words]) === JSON.stringify([fields.config, fields.words]) &&
-      isSame(before, [...this.moves, ...this.pendingMoves]);
+      isSameMoves(before, [...this.moves, ...this.pendingMoves]);
     // Tiles that are moving just now go on.
     if (!isOldGrid) this.recompute();
     this.addPendingDamage();
@@ -204,7 +195,7 @@ export class MinigameEventsGameModel extends Model implements BoardFields, Count
   }
 
   /** The server has taken the first moves of those that wait. */
-  @action handleMoveSubmissionResult({ completed, total_damage }: SubmissionResult, accepted: number): void {
+  @action handleMoveSubmissionResult({ completed, total_damage }: MovesAnswer, accepted: number): void {
     this.moves = [...this.moves, ...this.pendingMoves.slice(0, accepted)];
     this.pendingMoves = this.pendingMoves.slice(accepted);
     const damage = total_damage ?? this.damage - this.pendingDamage;
@@ -243,6 +234,9 @@ export class MinigameEventsGameModel extends Model implements BoardFields, Count
     return this.isWordHunt ? this.pendingMoves.length + this.turning.count : 0;
   }
 
+  get isTurning(): boolean {
+    return this.turning.count > 0;
+  }
   /** Whether the tile may begin to turn over. From then on nobody else gets what it costs. */
   reserveFlip(tile: MinigameBoardTile): boolean {
     return this.turning.reserve(tile);
@@ -269,18 +263,10 @@ export class MinigameEventsGameModel extends Model implements BoardFields, Count
   private flipTypeWordHunt(tile: MinigameBoardTile): MinigameEventsFlipType {
     const foundBefore = this.totalWordsFound;
     this.record(tile, tile.sparkType ? 1 : 0);
-    let result: MinigameEventsFlipType = MinigameEventsFlipType.NormalFlip;
-    if (tile.sparkType) result = MinigameEventsFlipType.SparkFlip;
+    const { isLosing, isWinning } = this;
+    if (isWinning) this.markCompleted();
     const isWord = this.totalWordsFound > foundBefore;
-    if (isWord) result = MinigameEventsFlipType.WordCompletionFlip;
-    if (this.isWinning) {
-      this.markCompleted();
-      result = MinigameEventsFlipType.WinningFlip;
-    }
-    if (!this.isLosing) return result;
-    return result === MinigameEventsFlipType.WordCompletionFlip
-      ? MinigameEventsFlipType.LosingAfterWordCompletionFlip
-      : MinigameEventsFlipType.LosingFlip;
+    return huntFlipTypeOf({ isLosing, isSpark: Boolean(tile.sparkType), isWinning, isWord });
   }
 
   private flipTypeMemoryMatch(tile: MinigameBoardTile): MinigameEventsFlipType {
@@ -292,7 +278,7 @@ export class MinigameEventsGameModel extends Model implements BoardFields, Count
       this.memoryMatchFirstTileFlippedIndex = -1;
       this.setMemoryMatchBlockFlipWithDelay(kCoupleRest);
       if (first.letter === tile.letter) result = MinigameEventsFlipType.WordCompletionFlip;
-      else setTimeout(() => turnBack(tile, first), kUntilUnflip);
+      else turnBackSoon(tile, first);
     }
     this.record(tile, 1);
     if (this.isWinning) {
@@ -311,12 +297,3 @@ export class MinigameEventsGameModel extends Model implements BoardFields, Count
     this.blockTimer = setTimeout(() => this.setMemoryMatchBlockFlip(false), milliseconds);
   }
 }
-
-/** Asks the components of both tiles: they know when a tile stands on its edge. */
-const turnBack = (tile: MinigameBoardTile, first: MinigameBoardTile): void =>
-  runInAction(() => {
-    tile.shouldPlayUnflipSound = true;
-    first.shouldPlayUnflipSound = false;
-    tile.shouldUnflip = true;
-    first.shouldUnflip = true;
-  });

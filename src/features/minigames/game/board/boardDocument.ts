@@ -106,3 +106,6 @@ export function readBoard(document: object, before: BoardFields): BoardFields {
     metadata: isObject(given.metadata) ? (given.metadata as BoardFields['metadata']) : before.metadata,
   };
 }
+
+export const isSameMoves = (moves: readonly MinigameMove[], others: readonly MinigameMove[]): boolean =>
+  moves.length === others.length && moves.every(({ p }, index) => p === others[index]!.p);

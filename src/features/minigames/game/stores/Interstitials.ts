@@ -77,7 +77,6 @@ export class Interstitials {
       }
       if (flipType !== MinigameEventsFlipType.NormalFlip) return undefined;
     }
-    // The end of the last celebration asks again.
     if (isDue && this.store.isCelebrating) return undefined;
     runInAction(() => (this.store.flipInterstitialCount += 1));
     return this.store.flipInterstitialCount < frequency ? undefined : this.interrupt(game, event, onLoading);
@@ -91,6 +90,10 @@ export class Interstitials {
     // From now on: a flip that follows quickly would be covered by the ad.
     this.store.lock('ad');
     await TimeUtils.sleep(kAroundAd);
+    // The player has left the board.
+    if (!this.store.isShowingAd) return;
+    // The end of the last celebration asks again.
+    if (this.store.isCelebrating) return this.store.unlock('ad');
     if (await this.showInterstitial(onLoading)) this.trackView(game, event, 'intermittent');
     this.resetCount();
     if (!event.isWordFlip || event.resourceAmount > 0) return;

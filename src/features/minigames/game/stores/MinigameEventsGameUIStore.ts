@@ -76,6 +76,9 @@ export class MinigameEventsGameUIStore extends InjectableBase {
   get isLockedAnimationState(): boolean {
     return this.locks.size > 0;
   }
+  get isShowingAd(): boolean {
+    return this.locks.has('ad');
+  }
   @action lock(reason: Lock): void {
     this.locks.add(reason);
   }

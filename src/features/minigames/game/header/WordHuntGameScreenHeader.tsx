@@ -1,0 +1,138 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
+import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
+import { BoardFTUEStageWordFlip, kBoardTooltipTimeoutDelay } from '../firstUseStages';
+import { minigameSizes } from '../stores/sizeConstants';
+import { MinigameUIFoundWordListWithTooltip } from './MinigameUIFoundWordList';
+import { MinigameUIHeartGaugeWithTooltip } from './MinigameUIHeartGauge';
+import { CounterPanel, MinigameUIResourceCountWithTooltip } from './MinigameUIResourceCount';
+
+interface WordHuntGameScreenHeaderProps {
+  game: MinigameEventsGameModel;
+  minigameEvent: MinigameEvent;
+  boardFTUEStage: BoardFTUEStageWordFlip;
+  updateBoardFTUEStageCallback: (stage: BoardFTUEStageWordFlip) => void;
+  showOutOfResourceDialog: () => unknown;
+  showResourceTooltip: () => unknown;
+}
+
+const { FreePlay, Hearts, NotInFTUE, Resource, WordListOne, WordListThree, WordListTwo } = BoardFTUEStageWordFlip;
+const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
+const kDistance = 5;
+
+function tooltipText(stage: BoardFTUEStageWordFlip): string {
+  if (stage === WordListOne) return loc('minigame_events_board_ftue_one_tooltip_text');
+  if (stage === WordListTwo) return loc('minigame_events_board_ftue_three_tooltip_text');
+  if (stage === WordListThree) return loc('minigame_events_board_ftue_eight_tooltip_text');
+  return loc('minigame_events_board_ftue_five_tooltip_text');
+}
+
+/** Where the tooltip of the word list stands: without an arrow it lies over the board. */
+function wordListTooltip(stage: BoardFTUEStageWordFlip) {
+  if (stage === WordListTwo) {
+    return {
+      tooltipPosition: 'above',
+      verticalDistanceBetweenTooltipAndComponent: 10,
+      arrowAlignment: 'center',
+    } as const;
+  }
+  const isOverBoard = stage === NotInFTUE || stage === WordListThree || stage === FreePlay;
+  const distance = minigameSizes().portraitHeaderMarginTop ? 140 : 120;
+  return {
+    tooltipPosition: 'below',
+    verticalDistanceBetweenTooltipAndComponent: isOverBoard ? distance : 0,
+    arrowAlignment: isOverBoard ? 'none' : 'center',
+  } as const;
+}
+
+/** Hearts, flips and the words to find. */
+export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHeader(
+  props: WordHuntGameScreenHeaderProps,
+) {
+  const { boardFTUEStage: stage, game, minigameEvent: event } = props;
+  const screens = useDependency(ScreenStoreTypes.MinigameEvents);
+  const events = useDependency(DomainStoreTypes.MinigameEvents);
+  const { challengeId, eventIdAndStageForTaxonomy, resourceAmount } = event;
+  const nameOf = (product: { readonly localizedProductName: string } | undefined) =>
+    product?.localizedProductName ?? '';
+
+  const showHeartGaugeTooltip = () => {
+    if (stage === Hearts) MinigameEventsTaxonomy.trackMinigameFtueHearts(game, eventIdAndStageForTaxonomy);
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(
+      AppEvents.ShowMinigameEventsHeartGaugeTooltip,
+      atOnce,
+    );
+  };
+  const onOutOfResourcesTapWallet = () =>
+    resourceAmount > 0 ? props.showResourceTooltip() : props.showOutOfResourceDialog();
+  return (
+    <View style={styles.header}>
+      <View style={styles.panels}>
+        <CounterPanel
+          event={event}
+          title={loc('minigame_events_board_hearts')}
+          onPress={showHeartGaugeTooltip}
+          style={styles.hearts}
+        >
+          <MinigameUIHeartGaugeWithTooltip
+            totalHearts={game.fuseLength}
+            currentHearts={game.fuseLength - game.damage}
+            minigameEvent={event}
+            event={AppEvents.ShowMinigameEventsHeartGaugeTooltip}
+            hideEvent={AppEvents.HideMinigameEventsHeartGaugeTooltip}
+            useStandardTooltip
+            tooltipPosition="below"
+            verticalDistanceBetweenTooltipAndComponent={kDistance}
+            tooltipText={loc('minigame_events_board_hearts_tooltip')}
+            autoDismiss={kBoardTooltipTimeoutDelay}
+          />
+        </CounterPanel>
+        <MinigameUIResourceCountWithTooltip
+          title={loc('minigame_events_board_moves_left')}
+          minigameEvent={event}
+          currentCount={resourceAmount}
+          resourceImageSource={screens.getResourceImageSource(challengeId)}
+          onPress={onOutOfResourcesTapWallet}
+          event={AppEvents.ShowMinigameEventsResourcesTooltip}
+          hideEvent={AppEvents.HideMinigameEventsResourcesTooltip}
+          useStandardTooltip
+          tooltipPosition="below"
+          verticalDistanceBetweenTooltipAndComponent={kDistance}
+          tooltipMinScreenMargin={12}
+          forceFlow={stage === FreePlay}
+          autoDismiss={stage === Resource || stage === FreePlay ? 0 : 5 * kSecondInMillis}
+          tooltipText={sprintf(
+            loc('minigame_events_board_earn_more'),
+            nameOf(events.getEventPointCoinProduct(challengeId)),
+            nameOf(events.getResourceCoinProduct(challengeId)),
+          )}
+        />
+      </View>
+      <MinigameUIFoundWordListWithTooltip
+        game={game}
+        minigameEvent={event}
+        inFtue={stage === FreePlay}
+        ignoreFade
+        event={AppEvents.ShowMinigameEventsBoardFtueWordListTooltip}
+        hideEvent={AppEvents.HideMinigameEventsBoardFtueWordListTooltip}
+        useStandardTooltip
+        tooltipText={tooltipText(stage)}
+        {...wordListTooltip(stage)}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { alignSelf: 'stretch', gap: 13 },
+  panels: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingHorizontal: 12 },
+  hearts: { flexShrink: 1, flexGrow: 1, maxWidth: 420 },
+});

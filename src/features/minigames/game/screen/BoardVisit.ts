@@ -1,0 +1,275 @@
+import { action, computed, observable, when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { nativeModule } from '@/core/native/nativeModule';
+import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
+import { loc } from '@/core/text/loc';
+import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { MinigameEvent } from '../../models/MinigameEvent';
+import { kNavigationPropsKeyMinigameEvent } from '../../models/minigameNames';
+import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
+import type { MinigameBoardTile } from '../board/MinigameBoardTile';
+import { MinigameEventsFlipType } from '../board/MinigameEventsFlipType';
+import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
+import { BoardFTUEStageMemoryMatch, BoardFTUEStageWordFlip } from '../firstUseStages';
+import { BoardEnds } from './BoardEnds';
+import { preloadBoardTileImages } from './preloadBoardTileImages';
+
+const loadDialogs = () => loadedWithTexts(import('../dialogs/boardDialogs'));
+
+/** Whoever waits for the server sees so after a moment, and waits no longer than this. */
+const kUntilSpinner = 2 * kSecondInMillis;
+const kLongestFlush = 6 * kSecondInMillis;
+
+const events = () => DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+const boards = () => DependencyContainer.get(DomainStoreTypes.MinigameEventsGame);
+const around = () => DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame);
+
+const isSameChallenge = (a: MinigameEvent | undefined, b: MinigameEvent | undefined): boolean =>
+  a?.challengeModel === b?.challengeModel;
+
+/** One visit to an event's board: from the first look to the way back. */
+export class BoardVisit {
+  /** Tours of first boards come with these steps. */
+  @observable accessor boardFTUEStageWordFlip: BoardFTUEStageWordFlip = BoardFTUEStageWordFlip.NotInFTUE;
+  @observable accessor boardFTUEStageMemoryMatch: BoardFTUEStageMemoryMatch = BoardFTUEStageMemoryMatch.NotInFTUE;
+  /** The pairs are found: everybody sees what else lay there. */
+  @observable accessor shouldFlipRemainingTiles = false;
+  /** The board was given up. */
+  @observable accessor shouldDropTiles = false;
+  @observable accessor showOutOfHeartsBanner = false;
+  @observable accessor shouldShowLoading = false;
+  @observable accessor loadingText: string | undefined;
+  isHere = true;
+
+  private readonly ends = new BoardEnds(this);
+  readonly afterBanner = this.ends.afterBanner;
+  /** It stays on screen while the server's next one is on its way. */
+  private readonly firstBoard: MinigameEventsGameModel | undefined;
+
+  constructor(
+    readonly challengeId: number,
+    private readonly source: string,
+  ) {
+    this.firstBoard = boards().minigameBoardData.get(challengeId);
+  }
+
+  /** The same view as long as the challenge is the same. */
+  @computed({ equals: isSameChallenge }) get event(): MinigameEvent | undefined {
+    return events().getMinigameEvent(this.challengeId);
+  }
+  get board(): MinigameEventsGameModel | undefined {
+    return boards().minigameBoardData.get(this.challengeId) ?? this.firstBoard;
+  }
+
+  // Coming and going
+
+  /** Answers what ends the visit. */
+  readonly enter = (): (() => void) => {
+    const { board, event } = this;
+    if (!board?.board.length || !event) {
+      this.returnToLandingPage();
+      return () => {};
+    }
+    this.isHere = true;
+    const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+    eventEmitterService.addListener(AppEvents.MinigameEventsAutoPlayCheat, this.handleAutoPlayCheat);
+    eventEmitterService.addListener(AppEvents.MinigameOnErrorGameResync, this.handleOnMinigameErrorGameResync);
+    preloadBoardTileImages(event);
+    if (!DependencyContainer.get(DomainStoreTypes.Economy).hasNoAds) {
+      nativeModule<RNAdsBridge>('RNAdsBridge')?.precacheAd?.();
+    }
+    const { eventIdAndStageForTaxonomy: stage, resourceAmount } = event;
+    MinigameEventsTaxonomy.trackContinueMinigame(board, this.source, resourceAmount, stage);
+    MinigameEventsTaxonomy.trackMinigameOpenStage(board, stage);
+    DependencyContainer.get(ScreenStoreTypes.MinigameEvents).setLastShownScreen(this.challengeId);
+    if (board.isWinning) void this.ends.triggerCompleteStageFlow(false);
+    else if (board.isLost) void this.ends.decide();
+    // Another device may have played on.
+    else void boards().fetchBoardForMinigameEventId(this.challengeId);
+    return () => {
+      this.isHere = false;
+      eventEmitterService.removeListener(AppEvents.MinigameEventsAutoPlayCheat, this.handleAutoPlayCheat);
+      eventEmitterService.removeListener(AppEvents.MinigameOnErrorGameResync, this.handleOnMinigameErrorGameResync);
+      void boards().flushPendingMovesToHubixIfNecessary(this.challengeId);
+      around().freeBoard();
+    };
+  };
+
+  readonly returnToLandingPage = (): void => {
+    // What waits for something ends here, while the screen still moves away.
+    this.isHere = false;
+    const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+    const { MinigameEventsLanding } = NavigationRouteName;
+    if (navigationService.previousRoute === MinigameEventsLanding) return navigationService.navigateBack();
+    navigationService.navigateToRoot();
+    const params = { [kNavigationPropsKeyMinigameEvent]: this.event ?? { challengeId: this.challengeId } };
+    return void navigationService.navigate({ routeName: MinigameEventsLanding, params });
+  };
+
+  /** What stands over the board must not stay over the event's page. The server's board is there by the next visit. */
+  private readonly handleOnMinigameErrorGameResync = (): void => {
+    void DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();
+    this.returnToLandingPage();
+  };
+
+  private get canLeave(): boolean {
+    const { TapLetter } = BoardFTUEStageWordFlip;
+    if (this.boardFTUEStageWordFlip === TapLetter && this.event?.hasResource) return false;
+    if (this.boardFTUEStageMemoryMatch <= BoardFTUEStageMemoryMatch.BoardFive) return false;
+    return !this.board?.isWinning && !around().isShowingAd;
+  }
+
+  readonly handleBackPress = (): void => {
+    if (!this.canLeave) return;
+    void DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();
+    this.returnToLandingPage();
+  };
+
+  // Turning tiles over
+
+  /** Called when a tile stands on its edge, or at once where it cannot turn. */
+  readonly onPressedTile = (tile: MinigameBoardTile): void => {
+    const { board, event } = this;
+    if (!board || !event) return;
+    const hadTurn = board.releaseFlip(tile);
+    if (!tile.flipped && event.isWordFlip && event.resourceAmount <= 0) {
+      this.trackWordFlip(board, event, tile, true);
+      // The last flip is still turning its tile.
+      if (!board.isTurning) this.explainMissingFlips(event);
+      return;
+    }
+    if (this.isTourWaiting || event.isExpired || (!hadTurn && around().isLockedAnimationState)) return;
+    const flipType = board.flipTile(tile);
+    if (flipType === MinigameEventsFlipType.RejectFlip) return;
+    if (event.isWordFlip) this.trackWordFlip(board, event, tile, false);
+    else MinigameEventsTaxonomy.trackTileFlipMemoryMatch(board, tile, event.eventIdAndStageForTaxonomy);
+    // A flip may win and lose at once: then it has won.
+    if (board.isWinning) void this.ends.win(board, tile);
+    else if (board.isLosing) void this.ends.lose(board);
+    else {
+      void boards().flushPendingMovesToHubixIfNecessary(this.challengeId);
+      this.showFlipInterstitial(board, event, flipType);
+    }
+  };
+
+  private get isTourWaiting(): boolean {
+    const { Resource, WordListOne } = BoardFTUEStageWordFlip;
+    return this.boardFTUEStageWordFlip === WordListOne || this.boardFTUEStageWordFlip === Resource;
+  }
+
+  /** Between pairs, and between all flips of a word hunt. */
+  private showFlipInterstitial(
+    board: MinigameEventsGameModel,
+    event: MinigameEvent,
+    flipType: MinigameEventsFlipType,
+  ): void {
+    const isPair = event.isMemoryMatch && flipType === MinigameEventsFlipType.WordCompletionFlip;
+    if (event.isMemoryMatch && !isPair) return;
+    const onLoading = (isLoading: boolean) =>
+      this.showLoadingSpinner(isLoading, isLoading ? loc('minigame_events_board_ad_loading') : undefined);
+    void around().showFlipInterstitialIfRequired(
+      board,
+      event,
+      isPair,
+      this.boardFTUEStageWordFlip,
+      flipType,
+      onLoading,
+    );
+  }
+
+  private trackWordFlip(
+    board: MinigameEventsGameModel,
+    { eventIdAndStageForTaxonomy, resourceAmount }: MinigameEvent,
+    tile: MinigameBoardTile,
+    isWithoutResource: boolean,
+  ): void {
+    MinigameEventsTaxonomy.trackTileFlipWordFlip(
+      board,
+      tile,
+      isWithoutResource,
+      board.boardWidth,
+      board.boardHeight,
+      board.currentFuseLength,
+      board.totalWordsFound,
+      board.tileTotals.foundLetters,
+      resourceAmount,
+      eventIdAndStageForTaxonomy,
+    );
+  }
+
+  // Without flips
+
+  private explainMissingFlips(event: MinigameEvent): void {
+    const isFirstUse = this.boardFTUEStageWordFlip !== BoardFTUEStageWordFlip.NotInFTUE;
+    if (!isFirstUse && around().isAtuxPostFlipEnabled) void around().showATUX(event);
+    else if (!isFirstUse && this.canFillMeter(event)) void this.showOutOfResourceDialog();
+    else this.showResourceTooltip();
+  }
+  private canFillMeter(event: MinigameEvent): boolean {
+    return events().isBuythroughEnabled(event) && events().isBoardBuythroughEnabled(event.eventType);
+  }
+
+  readonly showOutOfResourceDialog = async (): Promise<void> => {
+    const { event } = this;
+    const dialogs = DependencyContainer.get(ScreenStoreTypes.Dialog);
+    if (!event || !this.canFillMeter(event) || dialogs.isShowingDialog) return;
+    const { showOutOfResources } = await loadDialogs();
+    if (this.isHere && !dialogs.isShowingDialog) showOutOfResources(event);
+  };
+
+  readonly showResourceTooltip = (): void =>
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(AppEvents.ShowMinigameEventsResourcesTooltip, {
+      bypassPopupStore: true,
+      ignoreExecuteTooltip: true,
+    });
+
+  readonly showMemoryMatchPreGameDialog = async (): Promise<void> => {
+    const { board, event } = this;
+    const { showPreGameTiles } = await loadDialogs();
+    if (this.isHere && event && board) showPreGameTiles({ event, game: board, onContinuePressed: () => {} });
+  };
+
+  readonly updateBoardFTUEStageWordFlip = action((stage: BoardFTUEStageWordFlip): void => {
+    this.boardFTUEStageWordFlip = stage;
+  });
+
+  // Waiting for the server
+
+  @action showLoadingSpinner(isShown: boolean, text?: string): void {
+    this.shouldShowLoading = isShown;
+    this.loadingText = text;
+  }
+
+  /** Settles in any case, after some seconds at the latest. */
+  async withSpinner<Value>(promise: Promise<Value>, delay = kUntilSpinner): Promise<Value> {
+    const timer = setTimeout(() => this.showLoadingSpinner(true), delay);
+    try {
+      return await promise;
+    } finally {
+      clearTimeout(timer);
+      this.showLoadingSpinner(false);
+    }
+  }
+
+  /** Brings the last moves of a board to the server. */
+  async forceFlushMovesAndWaitForComplete(board: MinigameEventsGameModel): Promise<void> {
+    void boards().flushPendingMovesToHubixIfNecessary(this.challengeId, true);
+    await when(() => board.numberOfPendingMoves === 0 || this.board !== board, { timeout: kLongestFlush }).catch(
+      () => {},
+    );
+  }
+
+  /** For developers: turns over everything that counts. */
+  private readonly handleAutoPlayCheat = async (isSparksOnly: boolean): Promise<void> => {
+    const { board, event } = this;
+    if (!board || !event) return;
+    const isTarget = ({ letter, sparkType }: MinigameBoardTile) => Boolean(isSparksOnly ? sparkType : letter);
+    const targets = board.board.filter(isTarget);
+    const missing = targets.length - event.resourceAmount;
+    if (missing > 0) await events().debugGrantResources(this.challengeId, missing);
+    for (const tile of targets) this.onPressedTile(tile);
+  };
+}
