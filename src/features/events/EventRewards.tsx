@@ -19,6 +19,7 @@ interface RewardsOfKind<Event> {
   readonly title: () => string;
   readonly popupOf: (event: Event) => Pick<DynamicPopupRequest, 'uniqueKey' | 'immediate' | 'force'>;
   readonly onShown?: (event: Event) => unknown;
+  readonly onAcknowledged?: (event: Event) => unknown;
   /** The popup stays the only one until this has settled. */
   readonly onGiven?: (event: Event, rewards: MysteryBoxRewardsData) => unknown;
 }
@@ -85,6 +86,7 @@ export class EventRewards<Event extends RewardingEvent> {
     const rewards = await this.showRewards(event, waiting);
     if (this.queued !== queued || (isOwed && !rewards)) return;
     challengeModel.markCompletionAcknowledged();
+    this.kind.onAcknowledged?.(event);
     if (rewards) await this.kind.onGiven?.(event, rewards);
   }
 

@@ -2,6 +2,7 @@
 export const NavigationRouteName = {
   AchievementList: 'AchievementList',
   AllFriends: 'AllFriends',
+  BadgeCase: 'BadgeCase',
   BlockList: 'BlockList',
   CCPA: 'CCPA',
   Collections: 'Collections',

@@ -12,6 +12,8 @@ export type Names = Readonly<Partial<Record<LocaleCode, string>>>;
 /** A badge that a product awards, as far as rewards show it. */
 export interface ProductBadge {
   readonly image_name: string;
+  readonly badge_id?: number;
+  readonly title?: string;
 }
 
 /** One kind of thing that may be in a mystery box, with the least and the most of it. */

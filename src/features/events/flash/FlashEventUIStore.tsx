@@ -13,6 +13,7 @@ import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { celebrateBadge } from '@/features/badges';
 import { ChallengeModel } from '@/features/challenges';
 import type { PackageModel, PackageProductInstanceModel } from '@/features/economy';
 import { PartyType } from '@/features/parties';
@@ -44,6 +45,7 @@ export class FlashEventUIStore extends InjectableBase {
     }),
     onShown: event => FlashEventsTaxonomy.trackCompletionDialogShown(event),
     onGiven: (_event, rewards) => offerCollectionGoods(rewards),
+    onAcknowledged: event => this.queueBadge(event),
   });
   /** How far the player was in each event when the app last looked, by the challenge's id. */
   private challengeProgressMap = new Map<number, number>();
@@ -99,6 +101,25 @@ export class FlashEventUIStore extends InjectableBase {
     const isBox = ({ package_identifier }: PackageModel) =>
       this.mysteryBoxStore.isMysteryBoxPackageId(package_identifier);
     return this.getRewardPackages(event).find(isBox);
+  }
+
+  getRewardBadge({ challengeModel }: FlashEventChallenge) {
+    return challengeModel.rewards.badges[0];
+  }
+
+  /** It takes its turn after the rewards. */
+  private queueBadge(event: FlashEventChallenge): void {
+    const badge = this.getRewardBadge(event);
+    if (!badge) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      uniqueKey: `flashEventBadgeCompletionDialog_${event.challengeModel.id}`,
+      immediate: !this.flashEventStore.isFlashEventLightningDuel(event.challengeModel),
+      endsWithShow: true,
+      show: async () => {
+        if (isSamePlayer()) await celebrateBadge(badge);
+      },
+    });
   }
 
   // The events' own pages

@@ -27,19 +27,20 @@ interface InventorySectionProps<Item extends Viewable> {
   keyExtractor: (item: Item, index: number) => string;
   /** At the end of a long row stands the way to all. */
   enableFlatListFooter?: boolean;
-  /** Stands in place of the list as long as it is empty. */
+  /** Either stands in place of the list as long as it is empty. */
   emptyText?: string;
+  emptyContent?: ReactElement;
 }
 
 function DrawnSection<Item extends Viewable>(props: InventorySectionProps<Item>) {
-  const { items, ownedItemsLength, onHeaderPress, renderItem, keyExtractor, emptyText } = props;
+  const { items, ownedItemsLength, onHeaderPress, renderItem, keyExtractor, emptyText, emptyContent } = props;
   const { enableFlatListFooter = true } = props;
   const hasFooter = enableFlatListFooter && onHeaderPress && ownedItemsLength >= kInventoryItemLimit;
   return (
     <Card style={styles.card}>
       <Header {...props} />
-      {items.length === 0 && emptyText !== undefined ? (
-        <FittingText style={styles.empty}>{emptyText}</FittingText>
+      {items.length === 0 && (emptyContent || emptyText !== undefined) ? (
+        (emptyContent ?? <FittingText style={styles.empty}>{emptyText}</FittingText>)
       ) : (
         <InventoryFlatList
           // With another first item the row starts at its beginning again.

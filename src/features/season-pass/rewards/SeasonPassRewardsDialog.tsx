@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { BadgeCompletionDialog } from '@/features/badges';
 import { BoxPicture } from '@/features/rewards';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '@/ui/dialog/standard/DialogTheme';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
@@ -18,7 +19,6 @@ import { RewardSections, SeasonPassRewardsSection as Section } from './RewardSec
 import { RewardsStage } from './RewardsStage';
 import type { SeasonPassRewardResults } from './SeasonPassRewardResults';
 import { headingOf } from './rewardTitles';
-import { SeasonPassBadgeRewardPage } from './SeasonPassBadgeRewardPage';
 import { SeasonPassCelebratoryMomentAnimation } from './SeasonPassCelebratoryMomentAnimation';
 import { SeasonPassProfileFrameRewardDialog } from './SeasonPassProfileFrameRewardDialog';
 import { SeasonPassStickerRewardDialog } from './SeasonPassStickerRewardDialog';
@@ -63,7 +63,7 @@ const CurrentSection = observer(function CurrentSection(props: SectionProps) {
     case Section.Stickers:
       return <SeasonPassStickerRewardDialog stickerRewards={rewards!.stickerRewards} onDismiss={goOn} />;
     case Section.Badges:
-      return <SeasonPassBadgeRewardPage badge={rewards!.badgeRewards[0]!} onDismiss={goOn} />;
+      return <BadgeCompletionDialog badge={rewards!.badgeRewards[0]!.badge} onPress={goOn} />;
     default:
       return <Goods {...props} />;
   }

@@ -2,6 +2,7 @@ import * as ids from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { ShownBadge } from '@/features/badges';
 import type { ClaimAnswer, CoinProductModel, PackageModel } from '@/features/economy';
 import { type MysteryBoxNormalReward, MysteryBoxRewardsData } from '@/features/rewards';
 
@@ -28,7 +29,7 @@ export interface TilesetReward extends OfLevel {
   readonly tilesetId: string;
 }
 export interface BadgeReward extends OfLevel {
-  readonly product: CoinProductModel;
+  readonly badge: ShownBadge;
 }
 
 /** What a claim has brought: all of it together, and once more what has a page of its own. */
@@ -81,6 +82,12 @@ function isWholeTileset({ grantedCount, productIdentifier: id }: MysteryBoxNorma
   return collection_target !== undefined && grantedCount >= collection_target;
 }
 
+function badgeOf({ badges, imageSource, localizedProductName }: CoinProductModel): ShownBadge {
+  const [record] = badges ?? [];
+  const known = record?.badge_id && DependencyContainer.find(DomainStoreTypes.Badge)?.badgeMap.get(record.badge_id);
+  return known || { name: localizedProductName, imageUrl: imageSource };
+}
+
 const highestFirst = (one: OfLevel, other: OfLevel) => (other.rewardLevel ?? -1) - (one.rewardLevel ?? -1);
 
 const kPatience = 3 * kSecondInMillis;
@@ -128,6 +135,6 @@ export async function readClaim(answer: ClaimAnswer): Promise<ClaimedRewards> {
       .sort(highestFirst),
     profileFrameRewards: withProducts(frames!),
     stickerRewards: stickers!.map(({ productIdentifier: stickerId, rewardLevel }) => ({ stickerId, rewardLevel })),
-    badgeRewards: withProducts(badges!),
+    badgeRewards: withProducts(badges!).map(({ product, rewardLevel }) => ({ badge: badgeOf(product), rewardLevel })),
   };
 }

@@ -2,6 +2,7 @@ import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import type { BadgeRecord } from '@/features/badges';
 import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
 import {
   type ClaimableItemModel,
@@ -31,6 +32,13 @@ type Claim = (fail: Fail, isWanted: () => boolean) => Promise<SeasonPassRewardRe
 const idsOf = (claimables: Claimables): string => JSON.stringify(claimables.map(({ id }) => String(id)));
 const highestOf = (claimables: Claimables): ClaimableItemModel | undefined =>
   [...claimables].sort((one, other) => (other.data.level ?? 0) - (one.data.level ?? 0))[0];
+
+function badgesIn(rewards: ClaimAnswer): readonly BadgeRecord[] {
+  const { productMap } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const products = Object.values(rewards).flatMap(items => items.flatMap(item => Object.keys(item.package ?? {})));
+  const badges = products.flatMap(id => productMap.get(id)?.badges ?? []);
+  return badges.flatMap(({ badge_id, ...badge }) => (badge_id ? { ...badge, badge_id } : []));
+}
 
 /** Loaded with the first claim. */
 const loadDialogs = () => import('../claims/claimDialogs');
@@ -206,6 +214,10 @@ export class LevelClaims {
     return { [kFirstReward]: [{ data, package: contents }] };
   }
 
+  /** The player's profile has them at once. */
+  readonly claimBadges = (badges: readonly BadgeRecord[]): void =>
+    DependencyContainer.find(DomainStoreTypes.Badge)?.award(badges);
+
   private async run(claim: Claim): Promise<void> {
     if (this.running) return;
     const own = (this.running = {});
@@ -228,6 +240,7 @@ export class LevelClaims {
       else this.running = undefined;
     }
     if (!results) return;
+    this.claimBadges(badgesIn(results.rewards));
     const over = dialogs.showRewardResults(results);
     this.eventEmitterService.emit(AppEvents.HasClaimedSeasonPassReward);
     await over;

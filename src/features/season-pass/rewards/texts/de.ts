@@ -19,5 +19,4 @@ export default {
   season_pass_rewards_title_stickers: 'Ein Sticker zum Verschicken',
   season_pass_rewards_title_stickers_plural: 'Sticker zum Verschicken',
   season_pass_rewards_sticker: '%1$s, aus Level %2$s',
-  season_pass_rewards_title_badge: 'Ein Abzeichen für dein Profil',
 };

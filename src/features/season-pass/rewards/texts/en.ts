@@ -19,5 +19,4 @@ export default {
   season_pass_rewards_title_stickers: 'A sticker to send',
   season_pass_rewards_title_stickers_plural: 'Stickers to send',
   season_pass_rewards_sticker: '%1$s, from level %2$s',
-  season_pass_rewards_title_badge: 'A badge for your profile',
 };

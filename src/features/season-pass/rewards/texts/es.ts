@@ -19,5 +19,4 @@ export default {
   season_pass_rewards_title_stickers: 'Un sticker para enviar',
   season_pass_rewards_title_stickers_plural: 'Stickers para enviar',
   season_pass_rewards_sticker: '%1$s, del nivel %2$s',
-  season_pass_rewards_title_badge: 'Una insignia para tu perfil',
 };

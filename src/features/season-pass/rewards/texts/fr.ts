@@ -19,5 +19,4 @@ export default {
   season_pass_rewards_title_stickers: 'Un sticker à envoyer',
   season_pass_rewards_title_stickers_plural: 'Des stickers à envoyer',
   season_pass_rewards_sticker: '%1$s, du niveau %2$s',
-  season_pass_rewards_title_badge: 'Un badge pour ton profil',
 };

@@ -19,5 +19,4 @@ export default {
   season_pass_rewards_title_stickers: 'Uno sticker da inviare',
   season_pass_rewards_title_stickers_plural: 'Sticker da inviare',
   season_pass_rewards_sticker: '%1$s, dal livello %2$s',
-  season_pass_rewards_title_badge: 'Un distintivo per il tuo profilo',
 };

@@ -19,5 +19,4 @@ export default {
   season_pass_rewards_title_stickers: 'Um adesivo para enviar',
   season_pass_rewards_title_stickers_plural: 'Adesivos para enviar',
   season_pass_rewards_sticker: '%1$s, do nível %2$s',
-  season_pass_rewards_title_badge: 'Um emblema para o seu perfil',
 };

@@ -4,6 +4,7 @@ import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { BadgeModel } from '@/features/badges';
 import { SeasonPassDynamicRewardType as Kind, type SeasonPassPreviewReward } from '../levelGoods';
 import '../texts/saleTexts';
 
@@ -29,7 +30,8 @@ export function getTooltipText({ count, rewardData: [reward], type }: SeasonPass
     return text(keys[type], durationText(store.passPreviews.refillCooldown * kSecondInMillis, { long: true }));
   }
   if (type === Kind.Badge) {
-    const name = reward?.packageModel?.firstProduct?.localizedProductName;
+    const [badge] = reward?.packageModel?.badges ?? [];
+    const name = (badge && BadgeModel.getBadgeName(badge)) || reward?.packageModel?.firstProduct?.localizedProductName;
     return name ? text(keys[type], count, name) : text('badge_unknown');
   }
   return text(keys[type], numberText(count), (reward && store.getRewardName(reward)) ?? '');
