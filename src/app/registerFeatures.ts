@@ -2,19 +2,16 @@ import { runInAction } from 'mobx';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import * as firstFeatures from './firstFeatures';
-import { registerPlaceholderScreens } from './placeholders/registerPlaceholderScreens';
 
 /** Binds a feature's own stores, services, dialogs and routes. */
 type Register = () => void;
 
 /** The first wave, at the launch. */
 export const registerFeatures = (): void => {
-  // Features come after: their screens take the place of those that only keep it.
-  registerPlaceholderScreens();
-  // The bar of tabs has all its places from the start.
+  // The bar of tabs has all its places from the start. Features come after, and their screens take them.
   const load = () => import('./LoadingTab');
-  const { Guilds, InGameEvents, Inventory, Social, Store } = NavigationRouteName;
-  const tabs = [Guilds, InGameEvents, Inventory, Social, Store].map(tab => [tab, { load }]);
+  const { Guilds, InGameEvents, Inventory, Leaderboard, Social, Store } = NavigationRouteName;
+  const tabs = [Guilds, InGameEvents, Inventory, Leaderboard, Social, Store].map(tab => [tab, { load }]);
   routes.register(NavigationRouteName.Home, Object.fromEntries(tabs));
   registerTogether(Object.values(firstFeatures));
 };

@@ -477,7 +477,6 @@ export const Images = lazily({
   image_sign_in_email: () => packaged(require('./img/image_sign_in_email.webp'), 244, 150),
   image_sign_in_password: () => packaged(require('./img/image_sign_in_password.webp'), 244, 150),
   image_solo_expert_ladder: () => packaged(require('./img/image_solo_expert_ladder.webp'), 267, 197),
-  image_soon_Leaderboard: () => packaged(require('./img/image_soon_Leaderboard.webp'), 244, 214),
   image_start_square: () => packaged(require('./img/image_start_square.webp'), 24, 24),
   image_terms: () => packaged(require('./img/image_terms.webp'), 244, 146),
   image_tile_glow: () => packaged(require('./img/image_tile_glow.webp'), 240, 240),

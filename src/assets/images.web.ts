@@ -477,7 +477,6 @@ export const Images = lazily({
   image_sign_in_email: () => packaged(new URL('./img/image_sign_in_email.webp', import.meta.url), 244, 150),
   image_sign_in_password: () => packaged(new URL('./img/image_sign_in_password.webp', import.meta.url), 244, 150),
   image_solo_expert_ladder: () => packaged(new URL('./img/image_solo_expert_ladder.webp', import.meta.url), 267, 197),
-  image_soon_Leaderboard: () => packaged(new URL('./img/image_soon_Leaderboard.webp', import.meta.url), 244, 214),
   image_start_square: () => packaged(new URL('./img/image_start_square.webp', import.meta.url), 24, 24),
   image_terms: () => packaged(new URL('./img/image_terms.webp', import.meta.url), 244, 146),
   image_tile_glow: () => packaged(new URL('./img/image_tile_glow.webp', import.meta.url), 240, 240),

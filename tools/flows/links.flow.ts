@@ -7,7 +7,8 @@ import { heading } from './tabs.ts';
 
 const link = (query: string) => `https://www.lorimo.example/?qv_action=navigate&${query}`;
 
-const kLeaderboard = 'Otto is still polishing the cup';
+/** What it says to whoever comes for the first time. */
+const kLeaderboard = 'The week’s leaderboard';
 const kStore = 'Coin packs';
 
 /** Starts the app with a link, as a tap in another app does while this one is closed. */

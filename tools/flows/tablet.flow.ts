@@ -18,6 +18,7 @@ flow('A tablet opens screens beside home', async ({ play }) => {
   await device.press('Close');
   await heading(device, 'Your turn');
   await openTab(device, 'Leaderboard');
+  await device.press('Show me');
   await device.set('Held', 'Sideways');
   await heading(device, 'Leaderboard');
   await device.sees('Room for more');

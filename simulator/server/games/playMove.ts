@@ -5,6 +5,7 @@ import { wordsOf } from '../../rules/words/wordsOf';
 import { countForChallenges } from '../challenges/challenges';
 import { isGoneFor } from '../acquaintances';
 import { countMoveForGoals } from '../goals/gameDeeds';
+import { bookWord } from '../leaderboards/pointsOfTheWeek';
 import { rewardMatch } from '../matchOfTheDay';
 import { playerById, type Player } from '../players';
 import { purseOf } from '../purses';
@@ -89,7 +90,10 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
       data: { game_id: game.id, mp: move.points, wp: move.words?.[0] },
     });
   if (listener && mover && mover !== listener && isAgainstPlayer) countMove(mover, listener);
-  if (mover) countForChallenges(mover, move);
+  if (mover) {
+    countForChallenges(mover, move);
+    bookWord(game, mover, move);
+  }
   countMoveForGoals(game, before, move);
   if (mover) rewardMatch(game, mover);
   // The mover may have other devices.

@@ -6,7 +6,7 @@ import { everydayWordsOf, wordsOf } from '../../rules/words/wordsOf';
 import { tokenOf } from '../accounts';
 import { controls } from '../control';
 import { handle } from '../handle';
-import { weekOf } from '../leaderboards/starsOfTheWeek';
+import { stars } from '../leaderboards/starsOfTheWeek';
 import { playerById } from '../players';
 import { openSession } from '../realtime';
 import { currentWorld } from '../worlds';
@@ -57,7 +57,7 @@ const start = (id: number, { id: game_id }: RivalsRecord) =>
 const press = (name: string, value: unknown = null) =>
   controls['PUT switch']!({ body: { service: 'Word rivals', name, value } });
 const ticketsOf = async (id: number) => (await ask<{ energy: number }>(id, 'GET users/current_energy')).body.energy;
-const starsOf = (id: number) => weekOf()!.stars.get(playerById(id)!.plid) ?? 0;
+const starsOf = (id: number) => stars.weekOf()!.scores.get(playerById(id)!.plid) ?? 0;
 
 async function meet(one: number, other: number, more = {}): Promise<RivalsRecord> {
   await join(one, more);

@@ -19,6 +19,11 @@ export const LeaderboardRowColors = {
   resultBack: '#D98E20',
   /** Below the card of results. */
   cardBack: '#B7ACE6',
+  /** How long the week runs, in the header. */
+  clock: '#180C3C9E',
+  /** In which the header's tabs lie. */
+  tray: '#140A4666',
+  trayPieceBack: '#B7ACE6',
   /** The rank, written on a medal. */
   medalInk: ['#7A4A08', '#3F4A63', '#5E2C10'],
   ground: ['#6A59D0', '#3B2F8A', '#1C1550'],

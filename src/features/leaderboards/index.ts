@@ -1,11 +1,20 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
-import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loadedWithTexts } from '@/core/text/translations';
 import { MysteryBoxRewardsDialog, RewardsSummary } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
+import { debugSections } from '@/debug/debugSections';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import { HubixLeaderboardStore } from './friends/HubixLeaderboardStore';
+import { HubixLeaderboardUIStore } from './friends/HubixLeaderboardUIStore';
 import type { LeaderboardsRewardsDialogProps } from './results/LeaderboardsRewardsDialog';
 import type { LeaderboardResultsRequest } from './results/showLeaderboardResults';
+import { RewardedLeaderboardsStore } from './rewarded/RewardedLeaderboardsStore';
+import { RewardedLeaderboardsUIStore } from './rewarded/RewardedLeaderboardsUIStore';
 import { HubixLeaderboardService } from './services/HubixLeaderboardService';
 import { LeaderboardsService } from './services/LeaderboardsService';
 
@@ -30,7 +39,7 @@ export { WeekNotices } from './weeks/WeekNotices';
 /** What the player has just been given, as the content of a dialog: out of a box, or without one. */
 export const LeaderboardsRewardsDialog = featurePart<LeaderboardsRewardsDialogProps>('LeaderboardsRewardsDialog');
 
-/** The records and servers that all leaderboards share. */
+/** The week's board and those among friends, and what all leaderboards share. */
 export function registerLeaderboards(): void {
   LeaderboardsRewardsDialog.register(async () => {
     const pages = [MysteryBoxRewardsDialog.load(), RewardsSummary.load()];
@@ -38,10 +47,17 @@ export function registerLeaderboards(): void {
     return dialog;
   });
   configRegistry.register(configDefaults);
-  DependencyContainer.bind(ServiceTypes.Leaderboards, LeaderboardsService).bind(
-    ServiceTypes.HubixLeaderboard,
-    HubixLeaderboardService,
-  );
+  experimentRegistry.register(experimentDefaults);
+  DependencyContainer.bind(ServiceTypes.Leaderboards, LeaderboardsService)
+    .bind(ServiceTypes.HubixLeaderboard, HubixLeaderboardService)
+    .bind(DomainStoreTypes.RewardedLeaderboards, RewardedLeaderboardsStore)
+    .bind(DomainStoreTypes.HubixLeaderboard, HubixLeaderboardStore)
+    .bind(ScreenStoreTypes.HubixLeaderboard, HubixLeaderboardUIStore)
+    .bind(ScreenStoreTypes.RewardedLeaderboards, RewardedLeaderboardsUIStore);
+  routes.register(NavigationRouteName.Home, {
+    [NavigationRouteName.Leaderboard]: { load: () => import('./screen/LeaderboardScreen') },
+  });
+  debugSections.register(() => import('./debug'));
 }
 
 /** Called while something else keeps the player waiting: the results then come at once. */

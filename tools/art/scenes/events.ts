@@ -7,7 +7,7 @@ import { piece } from '../draw/piece.ts';
 import { materials, tile } from '../draw/tile.ts';
 import { frames } from '../families/frames.ts';
 import type { Scene } from './index.ts';
-import { withSign } from './placeholders.ts';
+import { withSign } from './signs.ts';
 
 const size: Scene['size'] = [120, 110];
 

@@ -28,7 +28,6 @@ import { notificationScenes } from './notifications.ts';
 import { navigationScenes } from './navigation.ts';
 import { offerScenes } from './offers.ts';
 import { ottoScenes } from './otto.ts';
-import { placeholderScenes } from './placeholders.ts';
 import { profileScenes } from './profile.ts';
 import { quickPlayScenes } from './quickPlay.ts';
 import { rewardScenes } from './rewards.ts';
@@ -75,7 +74,6 @@ export const scenes: Record<string, Scene> = {
   ...navigationScenes,
   ...offerScenes,
   ...ottoScenes,
-  ...placeholderScenes,
   ...profileScenes,
   ...quickPlayScenes,
   ...rewardScenes,

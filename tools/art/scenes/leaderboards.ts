@@ -5,7 +5,7 @@ import { piece } from '../draw/piece.ts';
 import { sign } from '../draw/sign.ts';
 import { materials } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
-import { withSign } from './placeholders.ts';
+import { withSign } from './signs.ts';
 
 type Metal = readonly [light: Colour, dark: Colour, back: Colour];
 

@@ -1,18 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
-import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { GuildListBadge } from '@/features/games-list';
 import type { UserModel } from '@/features/players';
-import { ImageButton } from '@/ui/controls/ImageButton';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { ProfilePic } from '@/ui/players/ProfilePic';
 import { AvatarSize, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { LeaderboardRowColors } from '../featureColours';
 import '../texts/leaderboardTexts';
+import { ShareRankButton } from './ShareRankButton';
 
 interface Standing {
   readonly score: number;
@@ -87,15 +86,7 @@ export const LeaderboardUserInfoView = observer(function LeaderboardUserInfoView
           </FittingText>
         </View>
       )}
-      {onSharePressed && (
-        <ImageButton
-          normal={Images.button_share_leaderboard_off}
-          pressed={Images.button_share_leaderboard_on}
-          accessibilityRole="button"
-          accessibilityLabel={loc('leaderboards_share')}
-          onPress={event => onSharePressed(event?.nativeEvent.target)}
-        />
-      )}
+      {onSharePressed && <ShareRankButton onPress={onSharePressed} />}
     </View>
   );
 });

@@ -9,8 +9,8 @@ import { kRowHeight } from './rankedItems';
 interface LeaderboardRowProps {
   /** Of the player, or of their club. */
   isOwn?: boolean;
-  /** The row does something; what stands at its end has a press of its own. */
-  onPress?: (() => unknown) | undefined;
+  /** Gets the native view of the row. What stands at its end has a press of its own. */
+  onPress?: ((view: unknown) => unknown) | undefined;
   end?: ReactNode;
   children: ReactNode;
 }
@@ -22,7 +22,7 @@ export const LeaderboardRow = ({ children, end, isOwn = false, onPress }: Leader
       <BetterTouchableHighlight
         accessibilityRole="button"
         underlayColor={PrimaryColors.denim + HexOpacity(0.16)}
-        onPress={onPress}
+        onPress={event => onPress(event?.nativeEvent.target)}
         style={styles.touchable}
       >
         <View style={styles.content}>{children}</View>

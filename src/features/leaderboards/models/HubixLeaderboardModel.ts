@@ -11,7 +11,7 @@ export class HubixLeaderboardModel extends Model {
   @lazyObservable
   accessor users: readonly HubixLeaderboardUser[] = [];
 
-  /** A player who takes part in no leaderboard does not stand on this one either. */
+  /** A player who takes part in no leaderboard does not stand on this one either. Rows stay as long as their player does. */
   @action update(
     metric: LeaderboardMetric,
     rows: readonly IHubixLeaderboardUserResponse[],
@@ -20,10 +20,13 @@ export class HubixLeaderboardModel extends Model {
   ): void {
     this.metric = metric;
     const shown = isPlayerShown ? rows : rows.filter(({ member }) => Number(member) !== playerId);
-    this.users = shown.map((row, index) => {
-      const user = new HubixLeaderboardUser();
+    const known = new Map(this.users.map(user => [user.hubixId, user]));
+    const users = shown.map((row, index) => {
+      const user = known.get(Number(row.member)) ?? new HubixLeaderboardUser();
       user.update(row, index);
       return user;
     });
+    const isSame = users.length === this.users.length && users.every((user, index) => user === this.users[index]);
+    if (!isSame) this.users = users;
   }
 }

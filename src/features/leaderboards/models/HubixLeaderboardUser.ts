@@ -2,6 +2,9 @@ import { action } from 'mobx';
 import { lazyObservable, Model, serialisable } from '@/core/model';
 import type { IHubixLeaderboardUserResponse } from './leaderboardAnswers';
 
+/** To one decimal at most. */
+export const roundedScore = (score: number | null | undefined): number => Math.round((score ?? 0) * 10) / 10;
+
 /** A row of a board among friends. */
 export class HubixLeaderboardUser extends Model {
   /** The player's id on the game server. */
@@ -14,7 +17,7 @@ export class HubixLeaderboardUser extends Model {
   /** `index` is the row's place in the answer, which counts where the server names no rank. */
   @action update({ member, rank, score }: IHubixLeaderboardUserResponse, index: number): void {
     this.hubixId = Number(member);
-    this.score = Math.round((score ?? 0) * 10) / 10;
+    this.score = roundedScore(score);
     this.rank = (rank ?? index) + 1;
   }
 }

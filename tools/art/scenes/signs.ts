@@ -1,4 +1,4 @@
-/** Otto holds up the sign of a part of the game that he is still at work on. */
+/** Otto holds up a sign. */
 import { glyphOutline } from '../draw/glyph.ts';
 import { arm, head, ottoLight, seat, type Mood } from '../draw/otto.ts';
 import { piece } from '../draw/piece.ts';
@@ -34,7 +34,3 @@ export const withSign = (glyph: string, material: Material, mood: Mood): Scene =
       head(CENTRE, 82, 104, mood),
     ].join(''),
 });
-
-export const placeholderScenes = {
-  soonLeaderboard: withSign('trophy', materials.lastPlayed, 'wink'),
-};

@@ -1,0 +1,126 @@
+import { action, computed, observable } from 'mobx';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { serialisable } from '@/core/model';
+import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
+import { sprintf } from '@/core/text/sprintf';
+import { LeaderboardUtils } from '../LeaderboardUtils';
+import type { HubixLeaderboardUser } from '../models/HubixLeaderboardUser';
+import { LeaderboardMetric } from '../models/LeaderboardMetric';
+import { LeaderboardTaxonomy } from '../taxonomy/LeaderboardTaxonomy';
+
+const { AverageWordPoints, Global, TotalPoints } = LeaderboardMetric;
+
+/** Which board is open, and what players do on those among friends. */
+export class HubixLeaderboardUIStore extends InjectableBase {
+  @serialisable() @observable accessor isAMSTooltipSeen = false;
+  @observable private accessor chosenMetric: LeaderboardMetric = Global;
+
+  constructor(
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly hubixLeaderboardStore = inject(DomainStoreTypes.HubixLeaderboard),
+    private readonly rewardedLeaderboardsStore = inject(DomainStoreTypes.RewardedLeaderboards),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {
+    super(ScreenStoreTypes.HubixLeaderboard);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+  }
+
+  @action override forgetPlayer(): void {
+    this.chosenMetric = Global;
+  }
+
+  // Which boards there are
+
+  /** Two at most. */
+  @computed get metrics(): readonly LeaderboardMetric[] {
+    const { isEnabled, shouldShowAMSTab, shouldShowFriendsTab } = this.rewardedLeaderboardsStore;
+    if (!isEnabled) return [TotalPoints, AverageWordPoints];
+    if (shouldShowFriendsTab) return [Global, TotalPoints];
+    return shouldShowAMSTab ? [Global, AverageWordPoints] : [Global];
+  }
+
+  /** The first one where the chosen one has gone. */
+  get selectedMetric(): LeaderboardMetric {
+    const { chosenMetric, metrics } = this;
+    return metrics.includes(chosenMetric) ? chosenMetric : metrics[0]!;
+  }
+
+  @action selectMetric(metric: LeaderboardMetric): void {
+    this.chosenMetric = metric;
+  }
+
+  // The board among friends
+
+  /** Those whom the app knows. */
+  @computed get shownUsers(): readonly HubixLeaderboardUser[] {
+    const board = this.hubixLeaderboardStore.getLeaderboard(this.selectedMetric);
+    return (board?.users ?? []).filter(({ hubixId }) => this.userStore.getUser(hubixId));
+  }
+
+  /** One has company on it. */
+  get shouldShowLeaderboard(): boolean {
+    return this.shownUsers.length > 1;
+  }
+
+  /** The server has not told of this one yet. */
+  get isLoading(): boolean {
+    return this.selectedMetric !== Global && !this.hubixLeaderboardStore.getLeaderboard(this.selectedMetric);
+  }
+
+  @computed get currentUser(): HubixLeaderboardUser | undefined {
+    return this.shownUsers.find(({ hubixId }) => hubixId === this.userStore.currentUserId);
+  }
+  get rankForLocalUser(): number {
+    return this.currentUser?.rank ?? 0;
+  }
+  get scoreForLocalUser(): number {
+    return this.currentUser?.score ?? 0;
+  }
+
+  // These never fail.
+
+  fetchTotalPointsMetric = () => this.hubixLeaderboardStore.fetch(TotalPoints);
+  fetchAMSMetric = () => this.hubixLeaderboardStore.fetch(AverageWordPoints);
+  fetchAllMetrics = () => Promise.all([this.fetchTotalPointsMetric(), this.fetchAMSMetric()]);
+
+  // What the player does
+
+  get canShowAMSToolTip(): boolean {
+    return this.initialized && !this.isAMSTooltipSeen;
+  }
+  @action setAMSTooltipSeen(isSeen: boolean): void {
+    this.isAMSTooltipSeen = isSeen;
+  }
+
+  handleCellPressed(rank: number): void {
+    LeaderboardTaxonomy.trackCellClick(rank);
+  }
+
+  /** `view` is what the share sheet points at. */
+  handleSharePressed = (view: unknown): void => {
+    LeaderboardTaxonomy.trackShareClick();
+    const isAverage = this.selectedMetric === AverageWordPoints;
+    LeaderboardUtils.handleSharePressed(
+      sprintf(
+        loc(isAverage ? 'leaderboards_share_average' : 'leaderboards_share_friends'),
+        numberText(this.scoreForLocalUser),
+      ),
+      sprintf(loc('leaderboards_share_short'), numberText(this.rankForLocalUser)),
+      view,
+    );
+  };
+
+  trackLeaderboardOpened = (): void => LeaderboardTaxonomy.trackLeaderboardOpened();
+  trackShareAction = (target: string): void => LeaderboardTaxonomy.trackShareAction(target);
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    HubixLeaderboardUIStore: HubixLeaderboardUIStore;
+  }
+}

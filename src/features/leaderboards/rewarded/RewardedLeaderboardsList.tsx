@@ -1,0 +1,98 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { AppEvents } from '@/core/events/AppEvents';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
+import { sprintf } from '@/core/text/sprintf';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { LeaderboardsLockedView } from '../LeaderboardsLockedView';
+import { LeaderboardRewardZoneIndicator } from '../list/LeaderboardRewardZoneIndicator';
+import { kAboveTabs } from '../list/PinnedCard';
+import { withWaitingRows } from '../list/rankedItems';
+import { RankedList } from '../list/RankedList';
+import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
+import { PinnedPlayer } from './PinnedPlayer';
+import { RewardedLeaderboardsCell } from './RewardedLeaderboardsCell';
+import { RewardedLeaderboardsStatus } from './RewardedLeaderboardsStatus';
+
+const play = () => void DependencyContainer.get(ScreenStoreTypes.CreateGame).navigateToCreateGameScreen();
+
+/** The week's board, or why there is none. */
+export const RewardedLeaderboardsList = observer(function RewardedLeaderboardsList() {
+  const { shouldShowRewards } = useDependency(DomainStoreTypes.RewardedLeaderboards);
+  const status = useDependency(ScreenStoreTypes.RewardedLeaderboards).getStatus();
+  if (status === RewardedLeaderboardsStatus.NewWeek) {
+    return (
+      <LeaderboardsLockedView
+        hasRewards={shouldShowRewards}
+        title={loc('rewarded_leaderboards_new_week_title')}
+        subTitle={loc('rewarded_leaderboards_new_week_subtitle')}
+        ctaLabel={loc('rewarded_leaderboards_new_week_play')}
+        ctaOnPress={play}
+      />
+    );
+  }
+  if (status === RewardedLeaderboardsStatus.EndOfWeek) {
+    return (
+      <LeaderboardsLockedView
+        hasRewards={shouldShowRewards}
+        title={loc('leaderboards_counting_word')}
+        subTitle={loc('rewarded_leaderboards_eow_screen_subtitle')}
+      />
+    );
+  }
+  return <Board />;
+});
+
+const keyOf = ({ plid }: LeaderboardUserModel) => String(plid);
+const renderRow = (row: LeaderboardUserModel) => <RewardedLeaderboardsCell leaderboardUser={row} />;
+
+const PinnedPlayerWithTooltip = withTooltip(PinnedPlayer);
+
+/** Explains once what there is to win. */
+const renderPinned = (row: LeaderboardUserModel, side: 'above' | 'below') => (
+  <PinnedPlayerWithTooltip
+    leaderboardUser={row}
+    side={side}
+    event={AppEvents.ShowRewardedLeaderboardsRewardsFtueTooltip}
+    tooltipText={loc('rewarded_leaderboards_rewards_tooltip')}
+    tooltipPosition="above"
+    tooltipPillRounding="left"
+    arrowAlignment="none"
+    verticalDistanceBetweenTooltipAndComponent={-5}
+    autoDismiss={5 * kSecondInMillis}
+    onTooltipShown={() =>
+      void DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards).setRewardsFtueTooltipSeen()
+    }
+  />
+);
+
+const Board = observer(function Board() {
+  const { currentLeaderboard, currentUser, minimumCellsToDisplay, rankRewards } = useDependency(
+    DomainStoreTypes.RewardedLeaderboards,
+  );
+  const users = currentLeaderboard?.users;
+  const rows = useMemo(() => withWaitingRows(users ?? [], minimumCellsToDisplay), [users, minimumCellsToDisplay]);
+  return (
+    <RankedList
+      rows={rows}
+      keyOf={keyOf}
+      ownRow={currentUser}
+      renderRow={renderRow}
+      renderPinned={renderPinned}
+      zone={rankRewards.length}
+      ZoneEnd={ZoneEnd}
+      bottomSpace={kAboveTabs}
+    />
+  );
+});
+
+const ZoneEnd = observer(function ZoneEnd() {
+  const { length } = useDependency(DomainStoreTypes.RewardedLeaderboards).rankRewards;
+  return (
+    <LeaderboardRewardZoneIndicator text={sprintf(loc('rewarded_leaderboards_reward_zone'), numberText(length))} />
+  );
+});
