@@ -1,4 +1,4 @@
-import { action, observable } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { map, object, serialisable } from '@/core/model';
@@ -30,7 +30,10 @@ export class BadgeStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
+    const told = this.badgeMap;
     await this.localStorageService.hydrate(this.name, this);
+    // Some answers are quicker than the device's storage, and newer.
+    if (told !== this.badgeMap) runInAction(() => told.forEach((badge, id) => this.badgeMap.set(id, badge)));
     for (const badge of this.badgeMap.values()) badge.flavor = this.badgeFlavor;
     // The first answers about the player have come before this store.
     this.follow('player', () => this.userStore.loggedInUser?.profile && this.userStore.loggedInUser.id, this.fetchOwn);

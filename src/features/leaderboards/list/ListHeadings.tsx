@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: 14,
     width: '100%',
     maxWidth: kListWidth,
     alignSelf: 'center',

@@ -5,6 +5,7 @@ import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { AvatarSize, FontNames } from '@/ui/theme/tokens';
 import { LeaderboardRankView } from '../controls/LeaderboardRankView';
 import { LeaderboardUserInfoView } from '../controls/LeaderboardUserInfoView';
@@ -21,6 +22,7 @@ export const PinnedPlayer = observer(function PinnedPlayer({ leaderboardUser, si
   const { loggedInUser } = useDependency(DomainStoreTypes.User);
   const { pointsToReward } = useDependency(DomainStoreTypes.RewardedLeaderboards);
   const { handleSharePressed, lastSeenRank } = useDependency(ScreenStoreTypes.RewardedLeaderboards);
+  const isNarrow = useIsNarrow();
   return (
     <PinnedCard side={side}>
       <LeaderboardRankView
@@ -33,17 +35,21 @@ export const PinnedPlayer = observer(function PinnedPlayer({ leaderboardUser, si
         leaderboardUser={leaderboardUser}
         user={loggedInUser ?? undefined}
         shouldShowScore
-        avatarSize={AvatarSize.Small}
+        avatarSize={isNarrow ? AvatarSize.XSmall : AvatarSize.Small}
         detail={
           pointsToReward > 0
             ? sprintf(loc('leaderboards_points_to_box', { count: pointsToReward }), numberText(pointsToReward))
             : undefined
         }
         onSharePressed={handleSharePressed}
+        style={isNarrow && styles.narrow}
         nameTextStyle={styles.name}
       />
     </PinnedCard>
   );
 });
 
-const styles = StyleSheet.create({ name: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 22 } });
+const styles = StyleSheet.create({
+  name: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 22 },
+  narrow: { gap: 6 },
+});

@@ -209,8 +209,13 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
   /** What the claim brings while the player goes elsewhere shows with the next visit. */
   async handleRewardFlow(): Promise<void> {
     const leaderboard = this.leaderboardsStore.previousLeaderboard;
-    const claimed = leaderboard?.id ? await this.weekClaim.claim(leaderboard.id) : undefined;
-    if (leaderboard && claimed && this.isFree) await this.showResultsDialog(leaderboard, claimed.rewardResponse);
+    if (!leaderboard?.id) return;
+    // What was counted late may have changed the ranks.
+    const [claimed] = await Promise.all([
+      this.weekClaim.claim(leaderboard.id),
+      this.leaderboardsStore.fetchPreviousLeaderboard(true),
+    ]);
+    if (claimed && this.isFree) await this.showResultsDialog(leaderboard, claimed.rewardResponse);
   }
 
   async showResultsDialog(leaderboard: LeaderboardModel, rewardResponse?: LeaderboardReward): Promise<void> {

@@ -18,7 +18,8 @@ const inAWhile = () => pass(2 * kSecondInMillis);
 async function play(name?: string) {
   const game = await playGame(name);
   // Loading takes no time on the test's clock.
-  await Promise.all([import('../results/showLeaderboardResults'), import('./introductions')]);
+  const [{ loadBoxes }] = await Promise.all([import('../results/showLeaderboardResults'), import('./introductions')]);
+  await loadBoxes();
   const { app, userStore } = game;
   const board = app.get(DomainStoreTypes.RewardedLeaderboards);
   const seen = app.get(ScreenStoreTypes.RewardedLeaderboards);

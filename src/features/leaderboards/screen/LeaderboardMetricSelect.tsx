@@ -40,44 +40,43 @@ export const LeaderboardMetricSelect = observer(function LeaderboardMetricSelect
   };
   if (metrics.length < 2) return null;
   return (
-    <View role="tablist" style={styles.tray}>
-      {metrics.map(metric => {
-        const props = {
-          title: titles[metric],
-          isSelected: metric === selectedMetric,
-          selectedImage: metric === Global && firstReward ? getPackageImage(firstReward) : undefined,
-          onPress: () => select(metric),
-        };
-        return metric === AverageWordPoints ? (
-          <AverageButton
-            key={metric}
-            {...props}
-            event={AppEvents.ShowAverageMoveScoreTooltip}
-            tooltipText={loc('leaderboards_average_tooltip')}
-            arrowAlignment="center"
-            onTooltipShown={() => store.setAMSTooltipSeen(true)}
-          />
-        ) : (
-          <LeaderboardMultiToggleOptionButton key={metric} {...props} />
-        );
-      })}
+    <View style={styles.room}>
+      <View role="tablist" style={styles.tray}>
+        {metrics.map(metric => {
+          const props = {
+            title: titles[metric],
+            isSelected: metric === selectedMetric,
+            selectedImage: metric === Global && firstReward ? getPackageImage(firstReward) : undefined,
+            onPress: () => select(metric),
+          };
+          return metric === AverageWordPoints ? (
+            <AverageButton
+              key={metric}
+              {...props}
+              event={AppEvents.ShowAverageMoveScoreTooltip}
+              tooltipText={loc('leaderboards_average_tooltip')}
+              arrowAlignment="center"
+              onTooltipShown={() => store.setAMSTooltipSeen(true)}
+            />
+          ) : (
+            <LeaderboardMultiToggleOptionButton key={metric} {...props} />
+          );
+        })}
+      </View>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
+  room: { alignItems: 'center', paddingHorizontal: spacing.listSide, paddingBottom: 8 },
   tray: {
     flexDirection: 'row',
-    alignSelf: 'center',
     width: '100%',
-    maxWidth: kListWidth,
+    maxWidth: kListWidth - 2 * spacing.listSide,
     height: 44,
-    marginBottom: 8,
     padding: 3,
-    borderWidth: 0,
     borderRadius: 22,
     backgroundColor: LeaderboardRowColors.tray,
     boxShadow: 'inset 0 2px 0 rgba(10,5,40,0.28)',
-    marginHorizontal: spacing.listSide,
   },
 });

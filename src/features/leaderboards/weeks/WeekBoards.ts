@@ -100,9 +100,11 @@ export class WeekBoards {
     runInAction(() => {
       if (code === kNoLeaderboard) this[place] = null;
       else {
-        const board = (this[place] as unknown as Board | null) ?? new Board();
-        board.update(answer, name);
-        (this as unknown as Record<Place, Board>)[place] = board;
+        const told = new Board();
+        told.update(answer, name);
+        // Whoever shows a week goes on showing it when the next one begins.
+        if (this[place]?.id === told.id) this[place]?.update(answer, name);
+        else (this as unknown as Record<Place, Board>)[place] = told;
       }
     });
   }
