@@ -18,12 +18,11 @@ beforeEach(() => phone.reset());
 /** The first link loads much of the app. */
 const kPatience = { timeout: 10_000 };
 
-/** Settings and the solo ladder stand in for screens that lie over the tabs, the leaderboard for a tab. */
+/** Settings and the solo ladder stand in for screens that lie over the tabs. */
 async function addScreens() {
   const { routes } = await import('../navigation/routes');
   const load = async () => ({ default: () => null });
   routes.register('LoggedIn', { Settings: { load }, SoloChallengeLadder: { load } });
-  routes.register('Home', { Leaderboard: { load } });
 }
 
 async function openSignedIn() {

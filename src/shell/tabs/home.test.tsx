@@ -35,11 +35,7 @@ it.each([
 ])('gives the edition %s its tabs, with clubs: %s', async (edition, hasClubs, expected) => {
   await openHome({
     native: ({ RNBuildConfig }) => Object.assign(RNBuildConfig!, { edition }),
-    app: async app => {
-      withClubs(hasClubs)(app);
-      const { routes } = await import('../navigation/routes');
-      routes.register('Home', { Leaderboard: { load: async () => ({ default: () => null }) } });
-    },
+    app: withClubs(hasClubs),
   });
   expect(tabs()).toEqual(expected);
 });

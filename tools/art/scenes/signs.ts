@@ -2,7 +2,7 @@
 import { glyphOutline } from '../draw/glyph.ts';
 import { arm, head, ottoLight, seat, type Mood } from '../draw/otto.ts';
 import { piece } from '../draw/piece.ts';
-import { materials, tile, type Material } from '../draw/tile.ts';
+import { tile, type Material } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
 
 const CENTRE = 122;

@@ -94,7 +94,7 @@ it('is on the board with the first word of a week, also with one of another devi
     await inAWhile();
     expect(standing()[0]).toBe('Unlocked');
   });
-  const [, , score = 0] = standing() as [string, number, number];
+  const [, , score] = standing() as [string, number, number];
   expect(score).toBeGreaterThan(0);
   expect(board.hasNewEligibleMove).toBe(false);
 });
