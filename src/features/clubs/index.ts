@@ -1,3 +1,4 @@
+import { AppInfoService } from '@/core/build/AppInfoService';
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -25,6 +26,9 @@ export function registerClubs(): void {
   DependencyContainer.bind(ServiceTypes.Guilds, GuildsService)
     .bind(DomainStoreTypes.Guilds, GuildsStore)
     .bind(ScreenStoreTypes.Guilds, GuildsUIStore);
+  registerElsewhere();
+  // The other editions have no tab for them, and links there lead nowhere.
+  if (!AppInfoService.isLorimo3()) return;
   routes.register(NavigationRouteName.Home, { [NavigationRouteName.Guilds]: { load: () => import('./GuildsTab') } });
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.GuildPreview]: {
@@ -32,5 +36,4 @@ export function registerClubs(): void {
       options: { headerShown: false },
     },
   });
-  registerElsewhere();
 }

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AvatarRow } from '@/ui/players/AvatarRow';
 import type { GuildModel } from '../models/GuildModel';
@@ -15,19 +16,20 @@ interface GuildLineProps {
 /** The best that there is to say about a club in a line: who of the player's friends is there, or how many play. */
 export const GuildLine = observer(function GuildLine({ guild, textStyle }: GuildLineProps) {
   const friends = guild.guildFriendMembers(useDependency(DomainStoreTypes.User).friends);
+  const isNarrow = useIsNarrow();
   return (
     <View style={styles.line}>
       {friends.length > 0 && (
         <AvatarRow users={friends} avatarSize={20} avatarSpaceBetween={-5} maxAvatars={3} avatarBorderWidth={1} />
       )}
       <FittingText numberOfLines={1} style={[styles.text, textStyle]}>
-        {friends.length > 0 ? friendsText(friends) : membersText(guild)}
+        {friends.length > 0 ? friendsText(friends, isNarrow) : membersText(guild, isNarrow)}
       </FittingText>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 22 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 22, maxWidth: '100%' },
   text: { flexShrink: 1 },
 });

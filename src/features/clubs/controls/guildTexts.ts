@@ -8,18 +8,20 @@ import type { GuildModel } from '../models/GuildModel';
 const kNameless = 'N/A';
 export const nameOf = ({ name }: GuildModel): string => name || kNameless;
 
-/** "18 of 50 members". Observable. */
-export function membersText(guild: GuildModel): string {
+/** "18 of 50 members", or "18/50" where there is little room. Observable. */
+export function membersText(guild: GuildModel, isShort = false): string {
   const { isGuildFull, maxMemberCount } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  if (isShort) return `${guild.memberCount}/${maxMemberCount}`;
   const key = isGuildFull(guild) ? 'guilds_member_count_full' : 'guilds_member_count';
   return sprintf(loc(key), guild.memberCount, maxMemberCount);
 }
 
-/** "Tomás plays here", "3 friends play here". */
-export const friendsText = (friends: readonly UserModel[]): string =>
-  friends.length === 1
-    ? sprintf(loc('guilds_friend_plays_here'), shortName(friends[0]!))
-    : sprintf(loc('guilds_num_friends'), friends.length);
+/** "Tomás plays here", "3 friends play here"; beside their pictures "Tomás" or "3" will do. */
+export function friendsText(friends: readonly UserModel[], isShort = false): string {
+  const isOne = friends.length === 1;
+  const who = isOne ? shortName(friends[0]!) : friends.length;
+  return isShort ? String(who) : sprintf(loc(isOne ? 'guilds_friend_plays_here' : 'guilds_num_friends'), who);
+}
 
 /** With its accents, skin and whatever it is joined to. Not every device's script engine can tell by itself. */
 const wholeSign = /[\u{1F1E6}-\u{1F1FF}]{2}|\P{M}(?:\p{M}|[\u{1F3FB}-\u{1F3FF}]|\u200D\P{M})*/gu;

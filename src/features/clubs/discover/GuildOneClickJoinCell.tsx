@@ -84,27 +84,32 @@ export const GuildOneClickJoinCell = observer(function GuildOneClickJoinCell(pro
           </Gradient>
         </Animated.View>
         <View style={styles.texts}>
-          <FittingText numberOfLines={1} minimumFontScale={0.7} maxFontSizeMultiplier={1.1} style={styles.name}>
+          <FittingText
+            numberOfLines={1}
+            minimumFontScale={0.7}
+            maxFontSizeMultiplier={1.1}
+            style={[styles.name, isLow && styles.lowName]}
+          >
             {nameOf(guild)}
           </FittingText>
-          <GuildLine guild={guild} textStyle={styles.line} />
+          <GuildLine guild={guild} textStyle={[styles.line, isLow && styles.lowLine]} />
           <PulseAnimationWrapper
             eventKey={hideAnimation ? '' : AppEvents.PulsingAnimationGuildOneClickJoin}
             pulseColor={NeutralColors.white}
             pulseDistanceScaleX={1.3}
             pulseDistanceScaleY={1.6}
             iterations={3}
-            style={styles.buttonPlace}
+            style={isLow ? styles.lowButton : styles.buttonPlace}
           >
             <StandardGradientButton
               accessibilityLabel={`${loc('guilds_one_click_join_cta')}, ${nameOf(guild)}`}
               buttonStyle={whiteButton}
-              height={isLow ? 34 : 42}
-              shadowHeight={4}
-              paddingHorizontal={18}
+              height={isLow ? 30 : 42}
+              shadowHeight={isLow ? 3 : 4}
+              paddingHorizontal={isLow ? 14 : 18}
               onPress={join}
             >
-              <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.cta}>
+              <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={[styles.cta, isLow && styles.lowCta]}>
                 {loc('guilds_one_click_join_cta')}
               </FittingText>
               {shouldGrantJoinReward && (
@@ -168,7 +173,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     boxShadow: `0 4px 0 ${ClubSurfaceColors.oneTapBack}, inset 0 2px 0 #FFFFFF47`,
   },
-  lowCard: { flex: 1, minHeight: 0, paddingTop: 32, paddingBottom: 8 },
+  lowCard: { flex: 1, minHeight: 0, paddingTop: 33, paddingBottom: 8 },
   rays: { position: 'absolute', right: 70 - kRays, top: 85 - kRays, pointerEvents: 'none' },
   lowRays: { top: 66 - kRays },
   icon: { position: 'absolute', right: 22, top: 32 },
@@ -189,8 +194,12 @@ const styles = StyleSheet.create({
   texts: { marginRight: 132, alignItems: 'flex-start' },
   name: { fontFamily: FontNames.museo900, fontSize: 25, lineHeight: 29, color: NeutralColors.white },
   line: { fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 26, color: NeutralColors.white },
+  lowName: { fontSize: 21, lineHeight: 25 },
+  lowLine: { fontSize: 15, lineHeight: 20 },
   buttonPlace: { marginTop: 10 },
+  lowButton: { marginTop: 4 },
   cta: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 24, color: semantic.actOnPaper },
+  lowCta: { fontSize: 15, lineHeight: 20 },
   reward: {
     flexDirection: 'row',
     alignItems: 'center',

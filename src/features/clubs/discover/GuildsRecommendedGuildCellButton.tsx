@@ -70,7 +70,7 @@ export const GuildsRecommendedGuildCellButton = observer(function GuildsRecommen
       <View style={isBusy && styles.hidden}>
         <Title text={title} color={colours.fontColor} />
       </View>
-      {isBusy && <LoadingSpinner style={[styles.spinner, { tintColor: colours.fontColor }]} />}
+      {isBusy && <LoadingSpinner style={styles.spinner} />}
     </StandardGradientButton>
   );
 });

@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
   },
   moreText: { fontFamily: FontNames.museo700, fontSize: 16, lineHeight: 22, color: ClubSurfaceColors.link },
   chevron: { width: 14, height: 10, tintColor: ClubSurfaceColors.link },
-  spinner: { width: 35, height: 35, tintColor: ClubSurfaceColors.link },
+  spinner: { width: 35, height: 35 },
   nothing: {
     alignItems: 'center',
     gap: 12,

@@ -24,7 +24,9 @@ export class GuildMemberModel extends Model {
     takeFields(this, { ...record, playerId: String(record.playerId) });
   }
 
+  /** Told twice, it is one change. */
   @action setRoles(roles: readonly string[]): void {
+    if (roles.length === this.roles.length && roles.every(role => this.roles.includes(role))) return;
     this.roles = roles;
     this.version += 1;
   }

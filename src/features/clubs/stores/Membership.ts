@@ -175,17 +175,16 @@ export class Membership {
     if (action === GuildAction.Role && memberData.roles) guild?.setRoles(playerId, memberData.roles);
   };
 
+  /** Messages come late, too: the server is asked whether the player is a member now. */
   private handleOwnMessage({ action, guildId, memberData }: GuildMessage): void {
-    const { currentGuild } = this.store;
-    const isOwnGuild = currentGuild?.guildId === String(guildId);
-    if (action === GuildAction.Join && !isOwnGuild) void this.handleGuildJoin(guildId!);
-    if (action === GuildAction.Refusal) this.store.noteRejection(String(guildId));
+    if (action === GuildAction.Refusal) return this.store.noteRejection(String(guildId));
+    if (action === GuildAction.Role && memberData?.roles) {
+      return this.store.getGuild(Number(guildId))?.setRoles(this.store.accountId, memberData.roles);
+    }
     if (action === GuildAction.Kick) this.store.noteEjection(String(guildId));
-    if (!isOwnGuild) return;
-    if (action === GuildAction.Role && memberData?.roles)
-      currentGuild!.setRoles(this.store.accountId, memberData.roles);
-    const isOver = action === GuildAction.Kick || (action === GuildAction.Leave && !this.isLeaving);
-    if (isOver) runInAction(() => this.end(currentGuild!));
+    const isAboutMembership =
+      action === GuildAction.Join || action === GuildAction.Leave || action === GuildAction.Kick;
+    if (isAboutMembership && !this.isLeaving) void this.setupCurrentUserGuild();
   }
 
   readonly handleMetaMessage = (message: IGuildMetaData & { readonly guildId?: string | number }): void => {

@@ -4,7 +4,9 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';
 import { play } from '../../../../tools/test/players';
-import { pass, skip } from '../../../../tools/test/playInMemory';
+import { pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { JoinRequestType } from '../models/joinRequests';
 import type { GuildsService } from '../services/GuildsService';
 
 afterAll(phone.server.close);
@@ -78,6 +80,43 @@ it('keeps the club until the server says clearly that it is over, and tells so o
   // Asked again by itself.
   await pass(5 * kMinuteInMillis);
   expect([clubs.currentGuild, clubs.currentUserGuildFetched]).toEqual([null, true]);
+});
+
+it('says until when enough clubs have been asked or joined for the day', async () => {
+  const { clubs, onRequest, open, screens } = await start();
+  const note = (type: JoinRequestType, count: number) => {
+    const records = Array.from({ length: count }, () => ({ guildId: '1', type, creationTime: TimeUtils.serverTime }));
+    runInAction(() => (clubs.userRequests = [...clubs.userRequests, ...records]));
+    return [open, onRequest].map(clubs.cooldownType);
+  };
+  const { CancelledRequest, Join, Request } = JoinRequestType;
+  expect(note(Request, 3)).toEqual([undefined, undefined]);
+  expect(note(CancelledRequest, 2)).toEqual([undefined, 'request_limit']);
+  expect(note(Join, 3)).toEqual(['join_limit', 'request_limit']);
+  expect(screens.joinGuildTooltipErrorText(open)).toMatch(/in \d+ hours?\./);
+  expect(await screens.onJoinPress(open)).toBe(false);
+  await skip(kDayInMillis);
+  expect([open, onRequest].map(clubs.cooldownType)).toEqual([undefined, undefined]);
+});
+
+it('hears at once that a club has refused the player, or taken them in', async () => {
+  const { app } = await play();
+  const [clubs, screens] = [app.get(DomainStoreTypes.Guilds), app.get(ScreenStoreTypes.Guilds)];
+  for (const [name, value] of [['Who', 'Maya'], ['Leaves'], ['Club', 'Paper Boats']]) turn('Clubs', name!, value);
+  await pass(5 * kSecondInMillis);
+  expect([clubs.currentGuild, clubs.removedFromGuildName]).toEqual([null, null]);
+  const found = await Promise.all([screens.searchGuilds('Velvet Rope'), pass(kSecondInMillis)]);
+  const choosy = found[0][0]!;
+  await Promise.all([screens.onJoinPress(choosy), pass(kSecondInMillis)]);
+  expect(clubs.isRequestingToJoinGuild(choosy)).toBe(true);
+  await pass(5 * kSecondInMillis);
+  expect(clubs.cooldownType(choosy)).toBe('rejected');
+  turn('Clubs', 'Is let in', null);
+  await pass(5 * kSecondInMillis);
+  expect([clubs.currentGuild?.name, clubs.getPlayerRole(clubs.accountId, clubs.currentGuild)]).toEqual([
+    'Paper Boats',
+    'MEMBER',
+  ]);
 });
 
 it('tells a refusal from a request that was granted or has run out', async () => {

@@ -1,0 +1,30 @@
+import { equal } from 'node:assert/strict';
+import { flow } from './flow.ts';
+
+const kClub = 'https://www.lorimo.example/?qv_action=navigate&qv_screen=guild_preview&qv_guild_id=702';
+
+flow('A search finds a club whose name is full of signs, and two presses join it once', async ({ play }) => {
+  const device = await play('Small', 'Leo');
+  await device.app.getByRole('tab', { name: 'Clubs' }).click();
+  await device.sees('Picked for you');
+  await device.picture('clubs');
+  await device.type('Find a club by name', 'c++ & (tea)');
+  await device.app.getByPlaceholder('Find a club by name').press('Enter');
+  await device.seesNo('Tea & Tiles');
+  await device.app.getByRole('button', { name: 'Join', exact: true }).dblclick();
+  await device.sees('For those who escape their characters.');
+  await device.picture('joined');
+  equal(await device.countOf('POST hubix/guild/join'), 1);
+});
+
+flow('A member who joins another club is asked first, and gets there though the line breaks', async ({ play }) => {
+  const device = await play();
+  await device.openLink(kClub);
+  await device.press('Join the club');
+  await device.sees('Leave The Ink Club?');
+  await device.picture('asked');
+  await device.server('PUT', 'faults', { route: 'POST hubix/guild/join', status: 0, times: 1 });
+  await device.press('Leave');
+  await device.seesNo('Join the club');
+  await device.sees('34 of 50 members');
+});
