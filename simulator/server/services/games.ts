@@ -39,6 +39,8 @@ const inOwnGame = (handler: (game: Game, player: Player, request: Request) => un
     return handler(game, player, request);
   });
 
+const isAboutPlayer = (data: object): boolean => 'player_data_0' in data || 'player_data_1' in data;
+
 /** In seconds: whoever taps twice nudges once. */
 const kNudgePause = 3600;
 
@@ -81,6 +83,8 @@ export default service({
       game.game_data = { ...game.game_data, ...body.game_data };
       // Some of it decides how the game goes on.
       game.moves = [...game.moves];
+      // What the app keeps for a player there, the player's other devices learn with their next fetch.
+      if (isAboutPlayer(body.game_data)) game.changedAt = ++games.now.lastMoveId;
       return recordOf(game);
     }),
 

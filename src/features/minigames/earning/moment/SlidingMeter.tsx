@@ -26,7 +26,7 @@ export const kMeterSize = { width: 214, height: 62 } as const;
 export const kMeterTarget = { x: 35, y: 31 } as const;
 const kFlip = 46;
 /** Where flips fly: into the balance above them. */
-const flipPath = { from: { x: -17, y: 0 }, to: { x: -40, y: -31 } } as const;
+const flipPath = { from: { x: -17, y: 0 }, to: { x: -40, y: -52 } } as const;
 const kMostFlips = 5;
 /** Milliseconds. */
 const kFlipFlight = 240;
@@ -59,6 +59,7 @@ export const SlidingMeter = observer(function SlidingMeter(props: SlidingMeterPr
           <View style={styles.balanceCount}>
             <Balance moment={moment} />
           </View>
+          <EventGood challengeId={challengeId} kind="resource" size={24} />
         </Gradient>
       </Animated.View>
       <Gradient colors={[ground.start, ground.end]} style={[styles.meter, { borderColor }]}>
@@ -88,6 +89,9 @@ export const SlidingMeter = observer(function SlidingMeter(props: SlidingMeterPr
   );
 });
 
+/** From the bar in its middle to the meter's lower edge. */
+const kBelowBar = 19;
+
 /** How far the meter is, and its tip for players who have all the flips that they can use. */
 const Meter = observer(function Meter({ challengeId, moment }: Pick<SlidingMeterProps, 'challengeId' | 'moment'>) {
   const events = useDependency(DomainStoreTypes.MinigameEvents);
@@ -112,7 +116,7 @@ const Meter = observer(function Meter({ challengeId, moment }: Pick<SlidingMeter
       autoDismiss={0}
       useStandardTooltip
       verticalDistanceBetweenTooltipAndComponent={
-        5 + (DeviceInfoService.usesTabletUI() ? ScreenSize.bottomBarHeight() : 0)
+        kBelowBar + (DeviceInfoService.usesTabletUI() ? ScreenSize.bottomBarHeight() : 0)
       }
     />
   );
