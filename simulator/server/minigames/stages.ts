@@ -12,10 +12,10 @@ export const stageOf = (player: Player, eventId: number): number =>
       ?.minigame_active_stage ?? 0,
   );
 
-/** Boxes wait in the tray, all else is there at once. */
+/** Boxes wait in the tray, all else is there at once. The board has told of them: nothing announces them once more. */
 function give(player: Player, reward: Readonly<Record<string, number>>): void {
   for (const [productId, count] of Object.entries(reward)) {
-    if (isBoxAssetName(productId)) purseOf(player).promise('gift', boxPackageId(productId));
+    if (isBoxAssetName(productId)) purseOf(player).promise('minigame_stage', boxPackageId(productId));
     else purseOf(player).add(productId, count);
   }
   tellPurse(player);

@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { friendlyWordsOf } from '@simulator/rules/words/wordsOf';
@@ -14,6 +14,8 @@ import { phone } from '../../../../tools/test/player';
 import { killApp, pass } from '../../../../tools/test/playInMemory';
 import { countOf, mend, play as playGame } from '../../../../tools/test/players';
 import { MinigameEventsFlipType } from './board/MinigameEventsFlipType';
+import { BoardFTUEStageWordFlip } from './firstUseStages';
+import { foundWordRows } from './header/foundWordRows';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
@@ -166,4 +168,32 @@ it('shows pairs before they are paid for, and finds them two tiles at a time', a
   board.recompute();
   expect([flip(first![0]!), flip(first![1]!)]).toEqual(['normal', 'word_completion']);
   expect([board.totalWordsFound, board.damage]).toEqual([1, 4]);
+});
+
+it('brings an ad with every eighth flip, and none into a celebration', async () => {
+  const { app, boardOf, eventOf } = await play();
+  const around = app.get(ScreenStoreTypes.MinigameEventsGame);
+  await around.whenInitialized;
+  const flip = () =>
+    around.showFlipInterstitialIfRequired(
+      boardOf(kReefHunt),
+      eventOf(kReefHunt),
+      false,
+      BoardFTUEStageWordFlip.NotInFTUE,
+      MinigameEventsFlipType.NormalFlip,
+    );
+  expect(Array.from({ length: 7 }, flip)).toEqual(Array(7).fill(undefined));
+  const end = around.celebrate();
+  expect(flip()).toBeUndefined();
+  end();
+  expect(flip()).toBeInstanceOf(Promise);
+  expect(around.isLockedAnimationState).toBe(true);
+});
+
+it('puts three words at most into a row, and a long one into its own', () => {
+  expect(foundWordRows(['REEF', 'PEARL', 'CRAB', 'CORAL', 'WAVE'])).toEqual([
+    ['REEF', 'PEARL', 'CRAB'],
+    ['CORAL', 'WAVE'],
+  ]);
+  expect(foundWordRows(['SEA', 'UNDERWATERWORLD'])).toEqual([['SEA'], ['UNDERWATERWORLD']]);
 });

@@ -104,7 +104,7 @@ export const MinigameEventsOutOfResourceDialog = observer(function MinigameEvent
       debugBreadcrumbName="MinigameEventsOutOfResourceDialog"
       inventoryBarType={InventoryBarType.CoinsOnly}
       forceFlow={dialogState === Filling}
-      title={sprintf(loc('minigame_events_oor_title'), name)}
+      title={isFilled ? loc('minigame_events_oor_title_filled') : sprintf(loc('minigame_events_oor_title'), name)}
       message={
         isFilled
           ? sprintf(loc('minigame_events_oor_description_filled'), name)

@@ -36,6 +36,7 @@ export default {
   minigame_events_memory_match_pre_game_dialog_subtitle: 'Jedes davon liegt zweimal auf dem Brett.',
   minigame_events_memory_match_pre_game_dialog_cta: 'Alles klar',
   minigame_events_oor_title: 'Keine %s mehr',
+  minigame_events_oor_title_filled: 'Aufgefüllt!',
   minigame_events_oor_balance_prefix: 'Du hast',
   minigame_events_oor_description: 'Eine volle Anzeige bringt dir %1$d %2$s.',
   minigame_events_oor_description_filled: 'Deine %s sind da. Weiter geht die Suche!',

@@ -38,6 +38,7 @@ export default {
   minigame_events_memory_match_pre_game_dialog_subtitle: 'Each of these lies on the board twice.',
   minigame_events_memory_match_pre_game_dialog_cta: 'Got it',
   minigame_events_oor_title: 'Out of %s',
+  minigame_events_oor_title_filled: 'Topped up!',
   minigame_events_oor_balance_prefix: 'You have',
   minigame_events_oor_description: 'A full meter gives you %1$d %2$s.',
   minigame_events_oor_description_filled: 'Your %s are here. On with the search!',

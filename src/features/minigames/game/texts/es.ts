@@ -37,6 +37,7 @@ export default {
   minigame_events_memory_match_pre_game_dialog_subtitle: 'Cada una está dos veces en el tablero.',
   minigame_events_memory_match_pre_game_dialog_cta: 'Entendido',
   minigame_events_oor_title: 'Sin %s',
+  minigame_events_oor_title_filled: '¡Recargado!',
   minigame_events_oor_balance_prefix: 'Tienes',
   minigame_events_oor_description: 'Un medidor lleno te da %1$d %2$s.',
   minigame_events_oor_description_filled: 'Tus %s ya están aquí. ¡A seguir buscando!',

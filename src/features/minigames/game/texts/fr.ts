@@ -39,6 +39,7 @@ export default {
   minigame_events_memory_match_pre_game_dialog_subtitle: 'Chacune se trouve deux fois sur le plateau.',
   minigame_events_memory_match_pre_game_dialog_cta: 'Compris',
   minigame_events_oor_title: 'Plus de %s',
+  minigame_events_oor_title_filled: 'C’est rechargé !',
   minigame_events_oor_balance_prefix: 'Vous avez',
   minigame_events_oor_description: 'Une jauge pleine vous donne %1$d %2$s.',
   minigame_events_oor_description_filled: 'Vos %s sont là. La recherche continue !',

@@ -37,6 +37,7 @@ export default {
   minigame_events_memory_match_pre_game_dialog_subtitle: 'Ognuna è due volte sul tabellone.',
   minigame_events_memory_match_pre_game_dialog_cta: 'Capito',
   minigame_events_oor_title: 'Niente più %s',
+  minigame_events_oor_title_filled: 'Ricaricato!',
   minigame_events_oor_balance_prefix: 'Hai',
   minigame_events_oor_description: 'Una barra piena ti dà %1$d %2$s.',
   minigame_events_oor_description_filled: 'Le tue %s sono qui. Si continua a cercare!',

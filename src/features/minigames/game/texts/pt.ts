@@ -37,6 +37,7 @@ export default {
   minigame_events_memory_match_pre_game_dialog_subtitle: 'Cada um está duas vezes no tabuleiro.',
   minigame_events_memory_match_pre_game_dialog_cta: 'Entendi',
   minigame_events_oor_title: 'Sem %s',
+  minigame_events_oor_title_filled: 'Recarregado!',
   minigame_events_oor_balance_prefix: 'Você tem',
   minigame_events_oor_description: 'Um medidor cheio dá %1$d %2$s.',
   minigame_events_oor_description_filled: 'Suas %s chegaram. A busca continua!',
