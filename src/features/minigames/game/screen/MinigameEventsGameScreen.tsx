@@ -102,7 +102,7 @@ const Content = observer(function Content({ board, event, visit }: ContentProps)
     <View style={[styles.page, { paddingTop: useTopInset(), paddingBottom: ScreenSize.bottomBarHeight() }]}>
       <View style={styles.bar}>
         <HeaderLeftButton color={color} onPress={visit.handleBackPress} />
-        <StageTitle event={event} stage={visit.boardFTUEStageWordFlip} color={color} />
+        <StageTitle board={board} event={event} stage={visit.boardFTUEStageWordFlip} color={color} />
       </View>
       <View style={styles.area}>
         {event.isWordFlip ? (
@@ -144,15 +144,16 @@ const Content = observer(function Content({ board, event, visit }: ContentProps)
 });
 
 interface StageTitleProps {
+  board: MinigameEventsGameModel;
   event: MinigameEvent;
   stage: BoardFTUEStageWordFlip;
   color: string;
 }
 
-/** "Stage 3/5", with the time that is left in the event's last days. */
-const StageTitle = observer(function StageTitle({ color, event, stage }: StageTitleProps) {
+/** "Stage 3/5" of the board, which the event may have left already, with the time that is left in the event's last days. */
+const StageTitle = observer(function StageTitle({ board, color, event, stage }: StageTitleProps) {
   if (stage !== BoardFTUEStageWordFlip.NotInFTUE) return null;
-  const title = `${loc('minigame_events_board_title')}${event.currentStage + 1}/${event.stageGameIds.length}`;
+  const title = `${loc('minigame_events_board_title')}${board.stage + 1}/${event.stageGameIds.length}`;
   return (
     <>
       <FittingText
