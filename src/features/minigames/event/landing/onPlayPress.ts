@@ -38,10 +38,10 @@ async function enterStage({ challengeId, hasResource }: MinigameEvent): Promise<
     await promiseWithTimeout(boards?.refreshMinigameEventsStageIfChanged(challengeId) ?? Promise.resolve(), kPatience);
     return true;
   } catch {
-    // The answer may be lost, and the board paid for.
-    void DependencyContainer.get(DomainStoreTypes.MinigameEvents)
-      .refreshMinigameEvents(true)
-      .catch(() => {});
+    const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+    await promiseWithTimeout(events.refreshMinigameEvents(true), kPatience);
+    // Only the answer was lost: the board is paid for.
+    if (events.getMinigameEvent(challengeId)?.hasActiveKey) return true;
     const { showEntryError } = await loadedWithTexts(import('../dialogs/eventDialogs'));
     showEntryError();
     return false;

@@ -75,7 +75,7 @@ export const MinigameUILastChanceDialog = observer(function MinigameUILastChance
       }
       middleContent={
         <View style={styles.middle}>
-          {isHunt && <Hearts amount={amount} />}
+          <Gain name={isHunt ? heart_full_large : flips} amount={amount} />
           <Text style={styles.disclaimer}>{loc('minigame_events_last_chance_disclaimer')}</Text>
         </View>
       }
@@ -89,12 +89,15 @@ export const MinigameUILastChanceDialog = observer(function MinigameUILastChance
   );
 });
 
-const Hearts = ({ amount }: { amount: number }) => {
+const { flips, heart_full_large } = MinigameEventStaticImageName;
+
+/** What the coins buy. */
+const Gain = ({ amount, name }: { amount: number; name: MinigameEventStaticImageName }) => {
   const { getMinigameEventStaticImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
-  const source = getMinigameEventStaticImageSource(MinigameEventStaticImageName.heart_full_large);
+  const source = getMinigameEventStaticImageSource(name);
   return (
-    <View style={styles.hearts}>
-      <Image source={getFastImageSourceWithWebCacheControl(source)} resizeMode="contain" style={styles.heart} />
+    <View style={styles.gain}>
+      <Image source={getFastImageSourceWithWebCacheControl(source)} resizeMode="contain" style={styles.picture} />
       <Text style={styles.amount}>{`+${amount}`}</Text>
     </View>
   );
@@ -103,8 +106,8 @@ const Hearts = ({ amount }: { amount: number }) => {
 const styles = StyleSheet.create({
   highlight: { fontFamily: FontNames.museo700 },
   middle: { alignItems: 'center', gap: 10 },
-  hearts: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  heart: { width: 72, height: 72 },
+  gain: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  picture: { width: 72, height: 72 },
   amount: { fontFamily: FontNames.museo900, fontSize: 40, color: NeutralColors.quillInk },
   disclaimer: { fontFamily: FontNames.museo300, fontSize: 14, textAlign: 'center', color: NeutralColors.slate },
 });
