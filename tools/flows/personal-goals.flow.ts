@@ -7,6 +7,9 @@ flow('Home calls for a reached goal until it is claimed, and its keys fill the b
   await device.press('Claim: Score 30 in one move');
   // The first one of the day makes it the seventh in a row, which pays as much again.
   await device.press('Continue');
+  // It also pays coins that unlock something.
+  await device.sees('You can unlock something!');
+  await device.press('Close');
   await device.sees('7 days in a row');
   await device.picture('claimed');
   await device.press('Back');

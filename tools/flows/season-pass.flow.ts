@@ -9,6 +9,9 @@ flow('Keys of a goal fill the season’s bar, and the path climbs to new levels'
   await device.press('Continue');
   // The goal is also the seventh day in a row, which pays as much again.
   await device.sees('440 / 500');
+  // It pays coins, too: what they unlock is offered.
+  await device.sees('You can unlock something!');
+  await device.press('Close');
 
   await turn('Season', 'Add five levels');
   await device.sees('0 / 500');

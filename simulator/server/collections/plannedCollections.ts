@@ -143,7 +143,7 @@ export const collections: readonly PlannedCollection[] = [
   {
     id: 905,
     key: 'snowday',
-    names: 'Snow again|Más nieve|Encore la neige|Noch mehr Schnee|Ancora neve|Mais neve',
+    names: 'Snow season|Temporada de nieve|Saison des neiges|Schneezeit|Stagione della neve|Temporada de neve',
     days: [7, 28],
     items: { sticker_sled: 10, sticker_float: 15, sticker_yoho: 20 },
     prize: 'profile_frame_crystal',

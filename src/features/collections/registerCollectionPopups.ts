@@ -10,11 +10,9 @@ const popup = (
   key: ScheduledPopup,
   shouldShow: () => Promise<boolean>,
   show: () => Promise<unknown>,
-  isIntroduction = false,
 ): ScheduledPopupConfig => ({
   ...ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({ key, config: {}, shouldShow, show }),
   show,
-  isIntroduction,
 });
 
 /** Home introduces collections, announces new ones, and calls before one ends. */
@@ -24,7 +22,6 @@ export function registerCollectionPopups(): void {
       ScheduledPopup.CollectionsIntroFTUE,
       () => screens().tour.wantsIntroduction(),
       () => screens().tour.showMainIntroFTUEIfNeeded(),
-      true,
     ),
     popup(
       ScheduledPopup.CollectionsReminder,

@@ -14,8 +14,8 @@ interface Kept {
   readonly hasSeenMainIntroFTUE: boolean;
 }
 
-/** At a launch collections come a moment later than the question for popups. */
-const kPatience = 1.5 * kSecondInMillis;
+/** On a new device collections come a moment later than the question for popups. */
+const kPatience = 4 * kSecondInMillis;
 
 /** Tells of collections on home: of a new one once, and of one that is about to end. */
 export class CollectionReminders {
@@ -94,5 +94,6 @@ export async function whenCollectionsAreKnown(): Promise<void> {
   const store = DependencyContainer.get(DomainStoreTypes.Collections);
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   await store.whenInitialized;
-  if (isOnline) await when(() => store.hasAsked, { timeout: kPatience }).catch(() => {});
+  if (isOnline && store.allCollections.size === 0)
+    await when(() => store.hasAsked, { timeout: kPatience }).catch(() => {});
 }

@@ -63,7 +63,7 @@ export class CollectionTour {
 
   /** For home, where collections may still be on their way. */
   readonly wantsIntroduction = async (): Promise<boolean> => {
-    if (this.kept.hasSeenMainIntroFTUE) return false;
+    if (this.kept.hasSeenMainIntroFTUE || this.collectionsStore.hasUnlockedSomething) return false;
     await whenCollectionsAreKnown();
     return (
       this.shouldShowMainIntroFTUEOnGameList && this.isFTUESafeToShow(this.collectionsStore.collectionsToDisplay[0])

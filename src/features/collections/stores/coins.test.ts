@@ -136,7 +136,7 @@ describe('coins of a goal', () => {
     await pass(kMinuteInMillis);
     expect([end.mock.calls.length, shown()]).toEqual([1, undefined]);
     goTo('Home');
-    await pass(kSecondInMillis);
+    await pass(3 * kSecondInMillis);
     expect(shown()).toMatchObject({ name: 'CollectionCoinIntroFTUE' });
   });
 });

@@ -52,7 +52,7 @@ describe('what the server says', () => {
     expect(store.getCollectionById('902')!.capstone).toMatchObject({ tilesetPreviewLetter: 'P' });
     await skip(8 * kDayInMillis);
     await pass(10 * kSecondInMillis);
-    expect(shown()).toEqual(['Snow again', 'Orbit', 'Picnic', 'Harbour', 'Snow day']);
+    expect(shown()).toEqual(['Snow season', 'Orbit', 'Picnic', 'Harbour', 'Snow day']);
   });
 
   it('opens the one that a link names, but for one that has yet to begin', async () => {
@@ -220,7 +220,7 @@ describe('unlocking', () => {
     await pass(kMinuteInMillis);
     expect([screens.shouldBlockCollectionScreenInteractions, await closeDialogs()]).toEqual([false, 0]);
     app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('Collections');
-    await pass(kSecondInMillis);
+    await pass(3 * kSecondInMillis);
     // The party, and then what further coins are good for.
     expect([await closeDialogs(), await closeDialogs(), screens.capstoneAnimationState]).toEqual([1, 1, 'animating']);
     // The reveal ends by itself, whatever becomes of the collection meanwhile.

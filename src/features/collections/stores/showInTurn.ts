@@ -1,9 +1,14 @@
 import { when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 
 const { Collections, PersonalGoalsScreen, TabbedPersonalGoalsSeasonPassScreen } = NavigationRouteName;
 const calmRoutes: readonly unknown[] = [Collections, PersonalGoalsScreen, TabbedPersonalGoalsSeasonPassScreen];
+
+/** What follows from the dialog that has just closed is over by then. */
+const kUntilSettled = 2 * kSecondInMillis;
 
 /**
  * Shows what follows something that the player has done a moment ago, when its turn comes among the popups. Whoever plays
@@ -11,10 +16,16 @@ const calmRoutes: readonly unknown[] = [Collections, PersonalGoalsScreen, Tabbed
  */
 export async function showInTurn(uniqueKey: string, show: () => Promise<unknown>, force = false): Promise<void> {
   const navigation = DependencyContainer.get(ServiceTypes.Navigation);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   const isCalm = () =>
-    navigation.isOnGameList || navigation.isOnHomeScreen() || calmRoutes.includes(navigation.currentRoute);
-  await when(isCalm);
+    !dialogUIStore.isShowingDialog &&
+    (navigation.isOnGameList || navigation.isOnHomeScreen() || calmRoutes.includes(navigation.currentRoute));
+  // The first goal of a day is celebrated, and then pays once more.
+  while (!isCalm() && isSamePlayer()) {
+    await when(isCalm);
+    await TimeUtils.sleep(kUntilSettled);
+  }
   if (!isSamePlayer()) return;
   await new Promise<void>(resolve =>
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({

@@ -123,5 +123,6 @@ const kLeastGap = 8;
 
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', justifyContent: 'space-between' },
-  wallet: { width: '100%' },
+  /** Where the wallet below has its plus. */
+  wallet: { paddingRight: 26 },
 });

@@ -28,6 +28,9 @@ interface GoalFactsProps {
 export const GoalFacts = observer(({ row, colours }: GoalFactsProps) => {
   const { challenge, goal } = row;
   const coins = goalCoins.get();
+  const hasCoins = coins?.isPaidBy(goal, challenge) ?? false;
+  // There is no room for both, and the button beside it says that the goal is reached.
+  const isTight = useIsNarrow() && hasCoins && goal.completed;
   return (
     <>
       <PersonalGoalsRadialProgress
@@ -48,7 +51,7 @@ export const GoalFacts = observer(({ row, colours }: GoalFactsProps) => {
         </HighlightText>
         <View style={styles.details}>
           <Points row={row} colours={colours} />
-          {coins?.isPaidBy(goal, challenge) && (
+          {coins && hasCoins && (
             <coins.Component
               ref={row.takeCoins}
               goal={goal}
@@ -56,7 +59,7 @@ export const GoalFacts = observer(({ row, colours }: GoalFactsProps) => {
               textStyle={[styles.count, { color: colours.points }]}
             />
           )}
-          <Progress row={row} colours={colours} />
+          {!isTight && <Progress row={row} colours={colours} />}
           {row.isPremiumGoal && <PremiumGoalTag />}
           {row.isClubGoal && <ClubGoalTag />}
         </View>
