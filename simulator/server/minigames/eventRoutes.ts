@@ -2,11 +2,15 @@ import { signedIn } from '../accounts';
 import { isRunning } from '../challenges/challenges';
 import type { Player } from '../players';
 import { purseOf } from '../purses';
-import { refuse } from '../service';
+import { memory, refuse } from '../service';
 import { addPoints, flipsOf, minigameChallenge, setFlips, setPoints } from './balances';
 import { kFlipsPerMeter, kMeterPrice, kResourceEvent, minigames } from './plannedMinigames';
 
 type Body = { challenge_id?: unknown; resource_challenge_id?: unknown } | undefined;
+
+/** What becomes of those who buy a meter. */
+export const meterFates = ['Is filled', 'Is refused', 'Is filled, the answer gets lost'] as const;
+export const meterFate = memory<(typeof meterFates)[number]>(() => 'Is filled');
 
 /** The price is the same however full the meter is, and the meter is empty afterwards. */
 function sellMeter(player: Player, { challenge_id, resource_challenge_id }: Body = {}) {
@@ -31,7 +35,13 @@ function rollOver(player: Player, { resource_challenge_id }: Body = {}) {
   return {};
 }
 
+function sellAndAnswer(player: Player, body: Body) {
+  if (meterFate.now === 'Is refused') return refuse(422, { message: 'Nothing is sold now' });
+  const answer = sellMeter(player, body);
+  return meterFate.now === 'Is filled' ? answer : refuse(504, { message: 'The answer got lost' });
+}
+
 export const eventRoutes = {
-  'POST hubix/minigames/buy': signedIn((player, { body }) => sellMeter(player, body)),
+  'POST hubix/minigames/buy': signedIn((player, { body }) => sellAndAnswer(player, body)),
   'POST hubix/minigames/rollover': signedIn((player, { body }) => rollOver(player, body)),
 };

@@ -2,7 +2,7 @@ import { flipsOf, pointsOf, setFlips, setPoints } from '../minigames/balances';
 import { boardRoutes, playAllButOne, playOn } from '../minigames/boardRoutes';
 import { burstRoutes } from '../minigames/bursts';
 import { kReefHunt, kShorePairs, minigames } from '../minigames/plannedMinigames';
-import { eventRoutes } from '../minigames/eventRoutes';
+import { eventRoutes, meterFate, meterFates } from '../minigames/eventRoutes';
 import { pointRoutes } from '../minigames/pointRoutes';
 import { finishAllStages, finishStage } from '../minigames/stages';
 import { playerCalled, type Player } from '../players';
@@ -53,6 +53,11 @@ export default service({
         if (Points !== undefined) setPoints(chosen(), event.points, Number(Points));
         if (Flips !== undefined) setFlips(chosen(), event.id, Number(Flips));
       },
+    ),
+    'A bought meter': choice(
+      meterFates,
+      () => meterFate.now,
+      fate => (meterFate.now = fate),
     ),
     'Stages of': choice(
       minigames.map(({ name }) => name),

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   left: { ...small, left: 3 },
   middle: { ...small, left: 29 },
   right: { ...small, right: 3 },
-  badge: { left: undefined, right: 6, height: 18, minWidth: 26, padding: 0, paddingHorizontal: 5 },
+  badge: { left: 'auto', right: 6, height: 18, minWidth: 26, padding: 0, paddingHorizontal: 5 },
   badgeLarge: { bottom: 7 },
   badgeSmall: { bottom: 3 },
   countLarge: { fontSize: 14 },

@@ -1,7 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loadedWithTexts } from '@/core/text/translations';
-import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { MinigameEventsUIStore } from '../../stores/MinigameEventsUIStore';
 import type { MinigameEventData } from './MinigameEventData';
@@ -40,7 +39,8 @@ export class EventEnd {
   /** Of an event that is over, and that the player has played or looks at. */
   get nextSurfaceableEndDialog(): MinigameEventData | undefined {
     const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
-    if (!TimeUtils.hasServerTime) return undefined;
+    // Before the server's first answer nobody knows what time it is there.
+    if (!events.challengesFetched) return undefined;
     return [...this.store.minigameEventData.values()].find(record => {
       const { challengeId, hasShownEndOfEventDialog, totalMovesMade } = record;
       const isMeant = totalMovesMade > 0 || challengeId === this.openEventId;

@@ -1,0 +1,219 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
+import { flipsOf } from '@simulator/server/minigames/balances';
+import { kNightDive, kReefHunt, kShorePairs } from '@simulator/server/minigames/plannedMinigames';
+import { playerCalled } from '@simulator/server/players';
+import { purseOf } from '@simulator/server/purses';
+import { phone } from '../../../../tools/test/player';
+import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
+import { MinigameOutOfResourcesNavigationSource } from '../taxonomy/words';
+import { fabStateOf } from './home/fabState';
+
+afterAll(phone.server.close);
+beforeEach(async () => {
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+  await phone.reset();
+});
+
+const kBuy = 'POST hubix/minigames/buy';
+const { landing } = MinigameOutOfResourcesNavigationSource;
+
+async function play(name?: string) {
+  const game = await playGame(name);
+  // Loaded when first needed, which no clock of a test can wait for.
+  await import('./dialogs/eventDialogs');
+  const { app } = game;
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
+  const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate').mockResolvedValue();
+  const store = app.get(ScreenStoreTypes.MinigameEvents);
+  const events = app.get(DomainStoreTypes.MinigameEvents);
+  return {
+    ...game,
+    app,
+    events,
+    store,
+    countDialogs: () => dialogs.dialogsOnScreen.length,
+    /** What the player answers to the dialog on top. */
+    answer: async (result?: unknown) => {
+      void dialogs.dialogsOnScreen.at(-1)?.dismiss(result as never);
+      dialogs.dialogsOnScreen.at(-1)?.forceDismiss();
+      await pass(kSecondInMillis);
+    },
+    /** The events whose pages were opened. */
+    visited: () =>
+      navigate.mock.calls.map(
+        ([{ params }]) => (params as { minigameEvent?: { challengeId: number } })?.minigameEvent?.challengeId,
+      ),
+    has: () => {
+      const maya = playerCalled('Maya')!;
+      const { coinBalance } = app.get(DomainStoreTypes.Economy);
+      const flips = events.getMinigameEvent(kReefHunt)?.resourceAmount;
+      return { app: [coinBalance, flips], server: [purseOf(maya).coins, flipsOf(maya, kReefHunt)] };
+    },
+  };
+}
+const both = (...balance: number[]) => ({ app: balance, server: balance });
+
+it.each([
+  ['once, however often it is pressed', 'Is filled', [true, true], both(1190, 8), 1],
+  ['once where the answer gets lost', 'Is filled, the answer gets lost', [true, true], both(1190, 8), 1],
+  ['not at all where the server refuses', 'Is refused', [false, false], both(1250, 3), 1],
+])('sells a meter %s', async (_how, fate, answers, balance, requests) => {
+  const { countDialogs, has, store } = await play();
+  turn('Minigames', 'A bought meter', fate);
+  const presses = [1, 2].map(() => store.buythroughResource(kReefHunt, landing));
+  await pass(10 * kSecondInMillis);
+  expect([await Promise.all(presses), has(), countOf(kBuy)]).toEqual([answers, balance, requests]);
+  expect(countDialogs()).toBe(answers[0] ? 0 : 1);
+});
+
+it('does not sell another meter before it knows what has become of the last one', async () => {
+  const { has, store } = await play();
+  turn('Minigames', 'A bought meter', 'Is filled, the answer gets lost');
+  disturb('GET hubix/users/challenges', 503);
+  const first = store.buythroughResource(kReefHunt, landing);
+  await pass(10 * kSecondInMillis);
+  const second = store.buythroughResource(kReefHunt, landing);
+  await pass(10 * kSecondInMillis);
+  expect([await first, await second, countOf(kBuy)]).toEqual([false, false, 1]);
+  mend();
+  // What was paid for comes by itself.
+  await pass(2 * kMinuteInMillis);
+  expect(has()).toEqual(both(1190, 8));
+  turn('Minigames', 'A bought meter', 'Is filled');
+  const third = store.buythroughResource(kReefHunt, landing);
+  await pass(kSecondInMillis);
+  expect([await third, has()]).toEqual([true, both(1130, 13)]);
+});
+
+it('introduces an event once, on whatever way, and leads to its page', async () => {
+  const { answer, countDialogs, events, store, visited } = await play();
+  expect([store.shouldShowMinigameStart, store.nextSurfaceableStartDialog?.challengeId]).toEqual([true, kReefHunt]);
+  const enter = () => store.showMinigameEvents(events.getMinigameEvent(kReefHunt), 'fab');
+  // Pressed twice, and left without an answer.
+  void enter();
+  void enter();
+  await pass(kSecondInMillis);
+  expect(countDialogs()).toBe(1);
+  await answer();
+  expect(visited()).toEqual([]);
+  void enter();
+  await pass(kSecondInMillis);
+  expect([countDialogs(), visited()]).toEqual([0, [kReefHunt]]);
+  expect(store.nextSurfaceableStartDialog?.challengeId).toBe(kShorePairs);
+});
+
+it('follows links to events that run, and to no others', async () => {
+  const { answer, app, store, visited } = await play();
+  const follow = async (id?: number | string) => {
+    void store.executeDeepLink({ info: { qv_screen: DeepLinkScreen.MinigameEventsLanding, qv_minigame_event_id: id } });
+    await pass(kSecondInMillis);
+    await answer(1);
+  };
+  await follow(kShorePairs);
+  await follow('999');
+  await follow('nonsense');
+  void store.executeDeepLink({ info: {} });
+  await pass(kSecondInMillis);
+  await answer(1);
+  expect(visited()).toEqual([kShorePairs, kReefHunt]);
+  await skip(2 * kDayInMillis);
+  expect(app.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(kNightDive)?.isExpired).toBe(true);
+  await follow(kNightDive);
+  expect(visited()).toEqual([kShorePairs, kReefHunt]);
+});
+
+it('tells whoever has played how far they came, once, and then lets go of the event', async () => {
+  const game = await play();
+  const { app, store } = game;
+  const bus = app.get(ServiceTypes.EventEmitter);
+  bus.emit(AppEvents.MinigameOnMovesSubmitted, kNightDive, { 4: { t: 40 }, 11: { t: 110 } });
+  bus.emit(AppEvents.MinigameOnMovesSubmitted, 999, { 1: { t: 1 } });
+  expect(store.minigameEventData.get(kNightDive)).toMatchObject({ totalMovesMade: 2, lastEngagementTime: 110 });
+  expect([store.shouldShowMinigameEnd, store.minigameEventData.has(999)]).toEqual([false, false]);
+  await pass(kSecondInMillis);
+  killApp();
+  vi.setSystemTime(Date.now() + 2 * kDayInMillis);
+
+  const next = await play();
+  expect(next.store.nextSurfaceableEndDialog?.challengeId).toBe(kNightDive);
+  void next.store.handlePopupEventEndDialog();
+  void next.store.handlePopupEventEndDialog();
+  await pass(kSecondInMillis);
+  expect(next.countDialogs()).toBe(1);
+  await next.answer();
+  expect(next.store.shouldShowMinigameEnd).toBe(false);
+  await pass(kSecondInMillis);
+  killApp();
+  const last = await play();
+  expect([...last.store.minigameEventData.keys()]).toEqual([kReefHunt, kShorePairs]);
+});
+
+it('forgets nothing that another device has shown', async () => {
+  const { store } = await play();
+  store.changeEventData(kReefHunt, { hasShownStartOfEventDialog: true, totalMovesMade: 5 });
+  const mine = JSON.parse(JSON.stringify(store.buildLocalData()));
+  store.changeEventData(kReefHunt, { totalMovesMade: 9, hasSeenLandingScreen: true });
+  store.mergeStorageBlobWithLocal({
+    ...mine,
+    hasBeenGrantedEventPointsFTUE: true,
+    hasSeenPlaySoloChallengeFTUEState: 2,
+    minigameEventData: {
+      ...mine.minigameEventData,
+      [kShorePairs]: { challengeId: kShorePairs, hasShownStartOfEventDialog: true },
+    },
+  });
+  store.mergeStorageBlobWithLocal({});
+  expect(store.minigameEventData.get(kReefHunt)).toMatchObject({
+    hasShownStartOfEventDialog: true,
+    hasSeenLandingScreen: true,
+    totalMovesMade: 9,
+  });
+  expect(store.minigameEventData.get(kShorePairs)?.hasShownStartOfEventDialog).toBe(true);
+  expect([store.hasBeenGrantedEventPointsFTUE, store.hasSeenPlaySoloChallengeFTUEState]).toEqual([true, 2]);
+});
+
+it('leaves the next player nothing', async () => {
+  const { answer, loginStore, signIn, store } = await play();
+  store.changeEventData(kReefHunt, { hasShownStartOfEventDialog: true, lastStageShownComplete: 2 });
+  store.setLandingState({ isAnimating: true, isLoading: true });
+  void loginStore.attemptLogout();
+  await pass(20 * kSecondInMillis);
+  await answer();
+  void signIn('Greta');
+  await pass(60 * kSecondInMillis);
+  expect(store.minigameEventData.get(kReefHunt)).toMatchObject({
+    hasShownStartOfEventDialog: false,
+    lastStageShownComplete: 0,
+  });
+  expect([store.isMinigameLandingAnimating, store.isMinigameLandingLoading]).toEqual([false, false]);
+});
+
+it('shows events on home as long as there is something to do', async () => {
+  const { events, store } = await play();
+  expect(store.gameslistCellSection).toEqual([{ id: kReefHunt }]);
+  expect([store.shouldShowHudButton.value, store.hudButtonMinigameEvent?.challengeId]).toEqual([true, kReefHunt]);
+  // The one that ends first.
+  expect(store.getFeatureCarouselMinigameEvent('WordHunt')?.challengeId).toBe(kNightDive);
+  expect(store.getFeatureCarouselMinigameEvent('MemoryMatch')?.challengeId).toBe(kShorePairs);
+  expect(store.getFeatureCarouselMinigameEvent('Discover')).toBeUndefined();
+  turn('Minigames', 'All stages are done', null);
+  void events.refreshMinigameEvents(true);
+  await pass(kSecondInMillis);
+  expect([store.gameslistCellSection, store.hudButtonMinigameEvent?.isComplete]).toEqual([[], true]);
+});
+
+it.each([
+  [{ isComplete: true, isEndingSoon: true, hasResource: true }, false, 'Complete'],
+  [{ isComplete: false, isEndingSoon: false, hasResource: true }, false, 'ActivePlay'],
+  [{ isComplete: false, isEndingSoon: false, hasResource: false }, false, 'ActiveTimer'],
+  [{ isComplete: false, isEndingSoon: true, hasResource: true }, false, 'EndingSoon'],
+  [{ isComplete: false, isEndingSoon: true, hasResource: true }, true, 'EndingSoonPlay'],
+  [{ isComplete: false, isEndingSoon: true, hasResource: false }, true, 'EndingSoonTimer'],
+])('says on home’s button how %o stands', (event, hasPressedFabEndingSoon, state) => {
+  expect(fabStateOf(event, { hasPressedFabEndingSoon })).toBe(state);
+});
