@@ -16,8 +16,9 @@ export interface CellRest {
 
 type Done = (() => void) | undefined;
 
-/** The lock has sprung open by then, in milliseconds after the start. */
+/** The lock springs open so long after the start, and takes so long for it. In milliseconds. */
 const kClick = 1800;
+const kOpening = 900;
 const kWaiting = 0.8;
 /** Where the finished way to the next stage lies: in sight, out of it, and out of it on the other side. */
 export const wayPlaces = { there: -10, ahead: 30, behind: -40 } as const;
@@ -51,7 +52,8 @@ export class CellMotion {
     this.running?.stop();
   }
 
-  startUnlockAnimation(onDone?: Done): void {
+  /** `openLock` has the lock itself spring open. */
+  startUnlockAnimation(openLock: () => void, onDone?: Done): void {
     const { cellOverlayOpacity, cellScale, overlayLottieOpacity, overlayLottieScale, separatorTranslate } = this;
     overlayLottieOpacity.setValue(1);
     cellScale.setValue(isMotionReduced() ? 1 : kWaiting);
@@ -59,17 +61,17 @@ export class CellMotion {
     const fade = Animated.parallel([timing(cellOverlayOpacity, 0, 200), timing(overlayLottieOpacity, 0, 200)]);
     if (isMotionReduced()) return this.play(fade, onDone);
     const soundService = DependencyContainer.get(ServiceTypes.Sound);
-    this.click = setTimeout(() => void soundService.playSound(Sound.UnlockLockClick), kClick);
-    this.play(
-      Animated.sequence([
-        Animated.delay(800),
-        Animated.spring(cellScale, { toValue: 1, friction: 6, tension: 300, useNativeDriver: true }),
-        timing(overlayLottieScale, 1.2, 200),
-        Animated.delay(600),
-        fade,
-      ]),
-      onDone,
-    );
+    const grow = Animated.sequence([
+      Animated.delay(800),
+      Animated.spring(cellScale, { toValue: 1, friction: 6, tension: 300, useNativeDriver: true }),
+      timing(overlayLottieScale, 1.2, 200),
+      Animated.delay(600),
+    ]);
+    this.play(Animated.sequence([Animated.parallel([grow, Animated.delay(kClick + kOpening)]), fade]), onDone);
+    this.click = setTimeout(() => {
+      openLock();
+      void soundService.playSound(Sound.UnlockLockClick);
+    }, kClick);
   }
 
   /** The way from this stage to the next one. */

@@ -55,8 +55,6 @@ interface MinigameEventsLandingRewardsCellProps {
   ref?: Ref<RewardsCellHandle>;
 }
 
-/** The lock has been in sight for a moment. */
-const kUnlockDelay = 1800;
 const kHighlightDelay = 200;
 
 /** One stage of an event, with what it brings. */
@@ -74,6 +72,7 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
   const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
   const [motion] = useState(() => new CellMotion());
   const rays = useRef<LottieHandle>(null);
+  const lock = useRef<LottieHandle>(null);
   const isCurrent = stage === event.currentStage;
   const isCompleted = stage < event.currentStage || showCompletedState;
   const isLast = stage === event.stageGameIds.length - 1;
@@ -87,7 +86,7 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
   );
   useMountEffect(() => () => motion.stop());
   useImperativeHandle(ref, () => ({
-    startUnlockAnimation: onDone => motion.startUnlockAnimation(onDone),
+    startUnlockAnimation: onDone => motion.startUnlockAnimation(() => lock.current?.play(), onDone),
     startConnectorAnimation: onDone => motion.startConnectorAnimation(onDone),
     startHighlightAnimation: onDone => {
       rays.current?.play();
@@ -160,7 +159,7 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
             ) : isCurrent ? (
               shouldShowUnlock && (
                 <Animated.View style={overlay}>
-                  <OverlayLottie delay={kUnlockDelay} source={lockAnimation} style={styles.opening} />
+                  <OverlayLottie ref={lock} autoPlayDisabled source={lockAnimation} style={styles.opening} />
                 </Animated.View>
               )
             ) : (
