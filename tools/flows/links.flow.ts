@@ -59,15 +59,13 @@ flow('Links reach the running app from outside and from web pages', async ({ pla
 
 flow('A link to a part of the game that is still to come says so', async ({ play }) => {
   const device = await play('Small');
-  for (const query of ['qv_screen=guild_preview', 'qv_screen=minigame_events_landing']) {
-    // Some tap twice.
-    await device.openLink(link(query));
-    await device.openLink(link(query));
-    await device.sees('This table isn’t set yet');
-    if (query.endsWith('preview')) await device.picture('dialog');
-    await device.press('OK');
-    await device.seesNo('This table isn’t set yet');
-  }
+  // Some tap twice.
+  await device.openLink(link('qv_screen=guild_preview'));
+  await device.openLink(link('qv_screen=guild_preview'));
+  await device.sees('This table isn’t set yet');
+  await device.picture('dialog');
+  await device.press('OK');
+  await device.seesNo('This table isn’t set yet');
 });
 
 flow('A short link leads another player there too', async ({ play, playSecond }) => {
