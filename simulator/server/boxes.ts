@@ -1,4 +1,5 @@
 import * as ids from '@/core/catalogue/productIds';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isBoxAssetName } from '@/features/rewards/boxes/boxProducts';
 import { boxContents } from '@/features/rewards/experimentDefaults';
 import { PreviewItemType } from '@/features/rewards/models/PreviewItemType';
@@ -53,6 +54,11 @@ export const claimFates = [
   'is refused once',
 ] as const;
 export const claimFate = memory<(typeof claimFates)[number]>(() => 'is paid');
+
+/** Claims may take their time. */
+export async function whenClaimsAreIn(): Promise<void> {
+  if (claimFate.now === 'is paid late') await new Promise(resolve => setTimeout(resolve, 8 * kSecondInMillis));
+}
 
 /** The contents of a package; what is in a box is decided when it is opened. */
 export function rolled(contents: Contents, tiles: TileBox): Contents {

@@ -1,7 +1,7 @@
 import { levelRecordOf } from '../achievements/pages';
 import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
 import { ClaimType } from '@/features/economy/models/ClaimType';
-import { kHourInSeconds, kSecondInMillis } from '@/core/time/TimeConstants';
+import { kHourInSeconds } from '@/core/time/TimeConstants';
 import { kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
 import { signedIn } from '../accounts';
 import { takeFilm } from '../adGrants';
@@ -23,7 +23,7 @@ import { giftRefusal, isGivenAway, kPushReward, noteGift } from '../gifts';
 import { endOfferSoon, unaskedOffers } from '../offers';
 import { eventGoodIds } from '../minigames/eventGoods';
 import { playerCalled, players, type Player } from '../players';
-import { claimFate } from '../boxes';
+import { claimFate, whenClaimsAreIn } from '../boxes';
 import { countPowerUp } from '../goals/gameDeeds';
 import { purseOf, tellPurse, type Purse } from '../purses';
 import { unseal } from '../sealed';
@@ -181,14 +181,12 @@ function use(player: Player, { body }: Request) {
   return answer();
 }
 
-const kLate = 8 * kSecondInMillis;
-
 /** By claimable id; what was paid before is left out. */
 async function claim(player: Player, { body }: Request) {
   const fate = claimFate.now;
   if (fate === 'is refused once') claimFate.now = 'is paid';
   if (fate.startsWith('is refused')) return refuse(422, { message: 'The rewards are not given out now' });
-  if (fate === 'is paid late') await new Promise(resolve => setTimeout(resolve, kLate));
+  await whenClaimsAreIn();
   const purse = purseOf(player);
   const ids = String(body?.claimable_ids ?? '').split(',');
   const claimed = ids.flatMap(id => {

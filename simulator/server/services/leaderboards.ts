@@ -1,7 +1,7 @@
 import { LeaderboardType } from '@/features/leaderboards/models/LeaderboardType';
 import { signedIn } from '../accounts';
 import { blockedBy } from '../acquaintances';
-import { claimFate, rolled } from '../boxes';
+import { claimFate, rolled, whenClaimsAreIn } from '../boxes';
 import { packages, productRecord } from '../catalogue';
 import { friendsBoard, points } from '../leaderboards/pointsOfTheWeek';
 import { stars } from '../leaderboards/starsOfTheWeek';
@@ -40,7 +40,8 @@ const metadataOf = (board: WeeklyBoard, week: Week) => ({
 });
 
 /** Pays last week's box, once. */
-function pay(player: Player, board: WeeklyBoard) {
+async function pay(player: Player, board: WeeklyBoard) {
+  await whenClaimsAreIn();
   const week = board.weekOf(1);
   const rank = week ? rankOf(week, player.plid) : -1;
   if (!week || rank < 0 || week.paid.has(player.plid)) return refuse(412, { message: 'There is nothing to claim' });
@@ -68,7 +69,8 @@ function putMayaAt(week: Week | undefined, rank: number): void {
   week.scores.delete(maya().plid);
   week.paid.delete(maya().plid);
   if (rank < 0) return;
-  for (let filler = week.scores.size; filler < rank; filler++) week.scores.set(9900 + filler, 1);
+  const others = players.now.map(({ plid }) => plid).filter(plid => plid !== maya().plid && !week.scores.has(plid));
+  for (const plid of others.slice(0, Math.max(0, rank - week.scores.size))) week.scores.set(plid, 1);
   const behind = standingsOf(week)[rank]?.score ?? 0;
   for (const { id, rank: place, score } of standingsOf(week)) if (place < rank) week.scores.set(id, score + 2);
   week.scores.set(maya().plid, behind + 1);

@@ -32,6 +32,7 @@ export { LeaderboardType } from './models/LeaderboardType';
 export { LeaderboardUserModel } from './models/LeaderboardUserModel';
 export { nearbyRows } from './results/nearbyRows';
 export { WeekClaim } from './results/WeekClaim';
+export { BoardPlayers } from './weeks/BoardPlayers';
 export { LeaderboardWeeks } from './weeks/LeaderboardWeeks';
 export { rewardsByRank } from './weeks/rewardsByRank';
 export { WeekNotices } from './weeks/WeekNotices';

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { StandardPrimaryButton } from '../buttons/StandardPrimaryButton';
 import { TileWord } from '../controls/TileWord';
@@ -18,12 +19,17 @@ interface OttoPageProps {
 
 /** Fills a page that has nothing else to show: Otto says why. */
 export const OttoPage = observer(function OttoPage({ picture, word, text, button }: OttoPageProps) {
-  const { height } = useWindowDimensions();
+  const window = useWindowDimensions();
+  /** The page has what bars, headers and ads leave of the window. */
+  const [height, setHeight] = useState(window.height - kUsualBars);
   return (
-    <View style={styles.page}>
+    <View style={styles.page} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <VelvetGround />
-      <ScrollView contentContainerStyle={styles.content}>
-        <Image source={picture} style={height < kLow ? styles.smallOtto : styles.otto} />
+      <ScrollView contentContainerStyle={[styles.content, height < kVeryLow && styles.tight]}>
+        <Image
+          source={picture}
+          style={[styles.otto, height < kLow && styles.smallOtto, height < kVeryLow && styles.tinyOtto]}
+        />
         <View style={styles.card}>
           <TileWord word={word} tileSize={34} maxWidth={260} />
           <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.note}>
@@ -40,8 +46,10 @@ export const OttoPage = observer(function OttoPage({ picture, word, text, button
   );
 });
 
-/** In a lower window a smaller Otto leaves room for what he says. */
-const kLow = 700;
+const kUsualBars = 160;
+/** On a lower page a smaller Otto leaves room for what he says. */
+const kLow = 540;
+const kVeryLow = 420;
 /** How far he sits on the card's edge. */
 const kSeat = 14;
 
@@ -56,7 +64,9 @@ const styles = StyleSheet.create({
   },
   page: { flex: 1 },
   otto: { width: 244, height: 214, marginBottom: -kSeat, zIndex: 1 },
-  smallOtto: { width: 171, height: 150, marginBottom: -10, zIndex: 1 },
+  smallOtto: { width: 171, height: 150, marginBottom: -10 },
+  tinyOtto: { width: 103, height: 90, marginBottom: -6 },
+  tight: { paddingTop: 8, paddingBottom: 36 },
   card: {
     width: '100%',
     maxWidth: 420,

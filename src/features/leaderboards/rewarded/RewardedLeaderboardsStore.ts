@@ -16,6 +16,7 @@ import type { LeaderboardReward } from '../models/leaderboardAnswers';
 import { LeaderboardModel } from '../models/LeaderboardModel';
 import { LeaderboardType } from '../models/LeaderboardType';
 import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
+import { BoardPlayers } from '../weeks/BoardPlayers';
 import { LeaderboardWeeks } from '../weeks/LeaderboardWeeks';
 import { rewardsByRank } from '../weeks/rewardsByRank';
 import { WeekNotices } from '../weeks/WeekNotices';
@@ -52,6 +53,7 @@ export class RewardedLeaderboardsStore extends InjectableBase {
     isWeekWanted: () => this.isEnabledAndOptedIn,
     areResultsWanted: () => this.isEnabledAndOptedIn,
   });
+  private readonly players = new BoardPlayers(UserGroup.RewardedLeaderboards);
   private readonly notices = new WeekNotices(
     LocalNotificationFeature.RewardedLeaderboard,
     [{ type: RewardedLeaderboardNotificationType.EndOfWeek, before: 0 }],
@@ -99,7 +101,7 @@ export class RewardedLeaderboardsStore extends InjectableBase {
       () => this.currentLeaderboard,
       board => runInAction(() => (this.keptLeaderboard = board)),
     );
-    this.follow('players', () => this.rewardedLeaderboardsPlids, this.fetchPlayers, {
+    this.follow('players', () => this.rewardedLeaderboardsPlids, this.players.fetch, {
       equals: compareStructural,
       delay: kProfilesDelay,
     });
@@ -211,10 +213,6 @@ export class RewardedLeaderboardsStore extends InjectableBase {
     const users = [this.currentLeaderboard, this.previousLeaderboard].flatMap(board => board?.users ?? []);
     return this.isEnabledAndOptedIn ? [...new Set(users.map(({ plid }) => plid))] : [];
   }
-
-  private readonly fetchPlayers = (plids: readonly number[]): void => {
-    if (plids.length > 0) void this.userStore.fetchUsersAndProfilesByPlids(plids, UserGroup.RewardedLeaderboards, true);
-  };
 
   // What happens
 

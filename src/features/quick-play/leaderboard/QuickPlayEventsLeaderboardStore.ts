@@ -13,6 +13,7 @@ import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { raw, serialisable } from '@/core/model';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import {
+  BoardPlayers,
   type LeaderboardReward,
   LeaderboardType,
   type LeaderboardUserModel,
@@ -54,6 +55,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
     isWeekWanted: () => this.isWeekFollowed,
     areResultsWanted: () => this.isOptedIn,
   });
+  private readonly players = new BoardPlayers(UserGroup.QuickPlayEventsLeaderboards);
   private readonly notices = new WeekNotices(LocalNotificationFeature.QuickPlay, [
     {
       type: QuickPlayEventLocalNotificationType.EndingSoon,
@@ -87,7 +89,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
     eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleLaunchEvent);
     eventEmitterService.addListener(HybridAppEvents.QuickPlayEventsPlayed, () => this.weeks.noteDeed());
     eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () => notices.schedule(this.noticedEnd));
-    this.follow('QPELeaderboardsPlidsUpdated', () => this.qpeLeaderboardsPlids, this.fetchPlayers, {
+    this.follow('QPELeaderboardsPlidsUpdated', () => this.qpeLeaderboardsPlids, this.players.fetch, {
       equals: compareStructural,
       delay: kProfilesDelay,
     });
@@ -229,11 +231,6 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
     const isQuickPlay = board?.isAttachedToLightningDuel || board?.isAttachedToWordRivals;
     return this.isEnabledAndOptedIn && !!isQuickPlay && board.gameUIState?.gameState === GameUIState.EOG;
   }
-
-  private readonly fetchPlayers = (plids: readonly number[]): void => {
-    if (plids.length > 0)
-      void this.userStore.fetchUsersAndProfilesByPlids(plids, UserGroup.QuickPlayEventsLeaderboards, true);
-  };
 
   private readonly handleLaunchEvent = (): void => {
     if (this.isEnabledAndOptedIn)

@@ -1,0 +1,27 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
+import type { UserGroup } from '@/features/players';
+
+/** Whoever is still unknown after as many has left the game. */
+const kAttempts = 5;
+
+/** Whoever is on a board: it only has their accounts. */
+export class BoardPlayers {
+  private latest: readonly number[] = [];
+
+  constructor(private readonly group: UserGroup) {}
+
+  readonly fetch = (plids: readonly number[]): void => {
+    this.latest = plids;
+    const userStore = DependencyContainer.get(DomainStoreTypes.User);
+    let attempts = 0;
+    const isWanted = () => this.latest === plids && plids.length > 0 && attempts < kAttempts;
+    const find = async () => {
+      attempts += 1;
+      await userStore.fetchUsersAndProfilesByPlids(plids, this.group, true);
+      if (plids.some(plid => !userStore.getUserByPlid(plid))) throw new Error('Nobody knows some players');
+    };
+    // The store has logged why.
+    void insist(find, { isWanted, onFailure: () => {} });
+  };
+}
