@@ -7,7 +7,7 @@ import { levels, pagesFrom, rewardPackageOf } from './levels';
 const kMaya = 101;
 
 /** By player, those of the current level. */
-const pages = memory(() => new Map([[kMaya, 340]]));
+const pages = memory(scenario => new Map([[kMaya, scenario === 'newcomer' ? 0 : 340]]));
 
 export const pagesOf = ({ id, level }: Pick<Player, 'id' | 'level'>): number => pages.now.get(id) ?? (level * 37) % 100;
 

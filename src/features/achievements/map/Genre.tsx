@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { kNumLevelsPerGenre } from '../models/achievementConstants';
 import { kPlainGround } from './featureColours';
 import type { GenreDefinition } from './genres/GenreDefinition';
 import { mapConfig } from './mapConfig';
@@ -9,6 +10,7 @@ import { GenreBackground } from './parts/GenreBackground';
 import { GenreBanner } from './parts/GenreBanner';
 import { GenreDivider, GenreDividerType } from './parts/GenreDivider';
 import type { ScrollData } from './scrollAnimations';
+import { usePartByPart } from './usePartByPart';
 
 interface GenreProps {
   genre: GenreDefinition;
@@ -18,13 +20,19 @@ interface GenreProps {
   screenHeight: number;
   mapWidth: number;
   isSettled: boolean;
+  /** The player sees it already. Others are drawn bit by bit, before they come into view. */
+  isInView: boolean;
 }
 
 const { GENRE_BODY_HEIGHT, GENRE_HEADER_HEIGHT, GENRE_TOTAL_HEIGHT } = mapConfig;
 
+/** First what stands beside the road, and then the books. */
+const kOthers = 3;
+const kParts = kOthers + kNumLevelsPerGenre;
+
 /** A stretch of the map. */
 export const Genre = memo(function Genre(props: GenreProps) {
-  const { genre, isSettled, mapWidth, originY, screenHeight, scrollProgress } = props;
+  const { genre, isInView, isSettled, mapWidth, originY, screenHeight, scrollProgress } = props;
   const scrollData = useMemo(
     () => ({ scrollProgress, screenHeight, cellOriginY: originY, cellHeight: GENRE_TOTAL_HEIGHT }),
     [originY, screenHeight, scrollProgress],
@@ -34,15 +42,16 @@ export const Genre = memo(function Genre(props: GenreProps) {
     [originY, scrollData],
   );
   const { ground } = genre.background;
+  const drawn = usePartByPart(kParts, isInView);
   return (
     <View style={[styles.stretch, { backgroundColor: ground?.sky ?? kPlainGround }]}>
       {ground && <GenreBackground colours={ground} mapWidth={mapWidth} scrollData={scrollData} />}
       <View pointerEvents="none" style={styles.body}>
-        {genre.bodyElements?.map(element => (
+        {genre.bodyElements?.slice(0, drawn).map(element => (
           <GenreAnimatedElement key={element.image} element={element} scrollData={bodyData} />
         ))}
       </View>
-      <ForegroundLayer genre={genre} mapWidth={mapWidth} isSettled={isSettled} />
+      <ForegroundLayer genre={genre} mapWidth={mapWidth} isSettled={isSettled} bookCount={drawn - kOthers} />
       <GenreDivider dividerType={GenreDividerType.kFooter} genre={genre} mapWidth={mapWidth} />
       <GenreDivider dividerType={GenreDividerType.kHeader} genre={genre} mapWidth={mapWidth} />
       <GenreBanner genre={genre} />

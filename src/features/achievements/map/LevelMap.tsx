@@ -108,9 +108,10 @@ const Map = observer(function Map({ genres, level, mapWidth, screenHeight }: Map
         screenHeight={screenHeight}
         mapWidth={mapWidth}
         isSettled={isSettled}
+        isInView={!hasBegun}
       />
     ),
-    [isSettled, mapWidth, screenHeight, scroll],
+    [hasBegun, isSettled, mapWidth, screenHeight, scroll],
   );
   const letGo = () => {
     scroll.stopSlowScrollAnimation();

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { controls } from '@simulator/server/control';
 import { purseOf } from '@simulator/server/purses';
 import { offsetOfLevel } from '../map/mapLayout';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
@@ -125,6 +126,19 @@ it('introduces levels to those whose earlier games are credited, and climbs to t
   await pass(kMinuteInMillis);
   expect([game.shown(), game.screen.shouldBadgeForRecentUpdateOrAuth]).toEqual([[], true]);
   expect([15, 20, 23, 24].every(game.store.isLevelRewardClaimable)).toBe(true);
+});
+
+it('introduces levels to newcomers once, when they reach the second', async () => {
+  controls['POST reset']!({ body: { scenario: 'newcomer' } });
+  const { screen, close, store } = await play();
+  expect([store.playerLevel, screen.isIntroductionDue]).toEqual([1, false]);
+  addPages();
+  await pass(10 * kSecondInMillis);
+  expect([store.playerLevel, screen.isIntroductionDue]).toEqual([2, true]);
+  void screen.showAchievementLaunchFTUE(true);
+  await pass(kSecondInMillis);
+  await close();
+  expect([screen.isIntroductionDue, screen.shouldBadgeForRecentUpdateOrAuth]).toEqual([false, true]);
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -14,6 +15,8 @@ interface ForegroundLayerProps {
   genre: GenreDefinition;
   mapWidth: number;
   isSettled: boolean;
+  /** So many are drawn, the lowest first: players climb. */
+  bookCount: number;
 }
 
 /** In points: below it books are a little smaller. */
@@ -23,10 +26,17 @@ const kSmallBook = 0.85;
 const kToBook = 0.28;
 
 /** The books of a stretch, the road between them and what they lie on. */
-export const ForegroundLayer = observer(function ForegroundLayer({ genre, isSettled, mapWidth }: ForegroundLayerProps) {
+export const ForegroundLayer = observer(function ForegroundLayer({
+  bookCount,
+  genre,
+  isSettled,
+  mapWidth,
+}: ForegroundLayerProps) {
   const { maxLevel, playerLevel } = useDependency(DomainStoreTypes.Achievements);
   const isLow = useWindowDimensions().height < kLowWindow;
   const { ground } = genre.background;
+  // Always the same one: books are drawn anew only when something of theirs changes.
+  const showBook = useCallback((level: number) => showBookDetail(level, genre), [genre]);
   const levels = Array.from({ length: genre.maxLevel - genre.minLevel + 1 }, (_, place) => genre.maxLevel - place);
   const topOf = (level: number) => bookTop(level, genre);
   // The road runs on into the clouds on both sides.
@@ -58,7 +68,7 @@ export const ForegroundLayer = observer(function ForegroundLayer({ genre, isSett
           top={topOf(level)}
         />
       ))}
-      {levels.map(level => (
+      {levels.slice(levels.length - Math.max(bookCount, 0)).map(level => (
         <View
           key={level}
           pointerEvents="box-none"
@@ -74,7 +84,7 @@ export const ForegroundLayer = observer(function ForegroundLayer({ genre, isSett
             genre={genre}
             isLeft={genre.isLeftBook(level)}
             isSettled={isSettled}
-            onPress={pressed => showBookDetail(pressed, genre)}
+            onPress={showBook}
           />
         </View>
       ))}

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { Image, StyleSheet, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { type AnimatedElement, AnimatedElementLocation } from '../genres/GenreDefinition';
@@ -13,7 +13,13 @@ function placeOf({ location, sideMargin = 0 }: AnimatedElement): ViewStyle {
 }
 
 /** Something beside the road. `scrollData` is that of the books that it stands among. */
-export function GenreAnimatedElement({ element, scrollData }: { element: AnimatedElement; scrollData: ScrollData }) {
+export const GenreAnimatedElement = memo(function GenreAnimatedElement({
+  element,
+  scrollData,
+}: {
+  element: AnimatedElement;
+  scrollData: ScrollData;
+}) {
   const { height, image, imageShift = 0, scrollAnimationConfig, topMargin, width } = element;
   const ownData = useMemo(
     () => ({ ...scrollData, cellHeight: height, cellOriginY: scrollData.cellOriginY + topMargin }),
@@ -28,6 +34,6 @@ export function GenreAnimatedElement({ element, scrollData }: { element: Animate
       <Image source={Images[image]} style={imageShift !== 0 && { transform: [{ translateX: imageShift }] }} />
     </ScrollAnimationView>
   );
-}
+});
 
 const styles = StyleSheet.create({ place: { position: 'absolute', pointerEvents: 'none' } });

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gradient } from '@/ui/layout/Gradient';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
@@ -66,7 +66,7 @@ interface GenreBackgroundProps {
 }
 
 /** Hills behind hills, which lose themselves in the haze. They lag behind the road. */
-export function GenreBackground({ colours, mapWidth, scrollData }: GenreBackgroundProps) {
+export const GenreBackground = memo(function GenreBackground({ colours, mapWidth, scrollData }: GenreBackgroundProps) {
   const config = useMemo(() => [parallaxOf(PARALLAX_BACKGROUND, scrollData)], [scrollData]);
   const haze = [colours.sky + HexOpacity(0), colours.sky];
   return (
@@ -81,7 +81,7 @@ export function GenreBackground({ colours, mapWidth, scrollData }: GenreBackgrou
       ))}
     </ScrollAnimationView>
   );
-}
+});
 
 const kHaze = [0.45, 0.97];
 

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
@@ -26,7 +27,7 @@ const kHeight = CELL_HEIGHT + 2 * kOver;
 const kStand = 174 + kOver;
 
 /** A level’s piece of the road: up to its book, and on to the next one. */
-export function PathSegment(props: PathSegmentProps) {
+export const PathSegment = memo(function PathSegment(props: PathSegmentProps) {
   const { hasReachedLevel, hasReachedNextLevel, includeBottom, includeTop, isLeft, mapWidth, road, top } = props;
   const share = mapWidth / MAX_MAP_WIDTH;
   const picture = { width: kWidth * share, height: kHeight };
@@ -51,7 +52,7 @@ export function PathSegment(props: PathSegmentProps) {
       {includeBottom && half(false, hasReachedLevel)}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   piece: { position: 'absolute', height: kHeight, pointerEvents: 'none' },

@@ -7,7 +7,7 @@ export default {
   lrm3_achievement_go_to_map: 'Zur Karte',
   lrm3_achievement_claim_rewards: 'Abholen',
   lrm3_achievement_claim_error_message:
-    'Der Server war nicht zu erreichen. Deine Belohnungen sind sicher: Sie warten auf der Karte oder gehören dir schon.',
+    'Das hat nicht geklappt. Deine Belohnungen sind sicher: Sie warten auf der Karte oder gehören dir schon.',
   lrm3_achievement_level_up_reward_congratulations: 'Glückwunsch!',
   lrm3_achievement_mysterybox_reward_subtitle: 'Eine Überraschungskiste für dein neues Level',
   lrm3_achievement_mysterybox_rewards_claim_all_subtitle: 'Überraschungskisten für deine neuen Level',

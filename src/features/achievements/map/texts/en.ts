@@ -7,7 +7,7 @@ export default {
   lrm3_achievement_go_to_map: 'To the map',
   lrm3_achievement_claim_rewards: 'Claim',
   lrm3_achievement_claim_error_message:
-    'We couldn’t reach the server. Your rewards are safe: they wait on the map, or are yours already.',
+    'That didn’t work. Your rewards are safe: they wait on the map, or are yours already.',
   lrm3_achievement_level_up_reward_congratulations: 'Congratulations!',
   lrm3_achievement_mysterybox_reward_subtitle: 'A mystery box for your new level',
   lrm3_achievement_mysterybox_rewards_claim_all_subtitle: 'Mystery boxes for your new levels',

@@ -7,7 +7,7 @@ export default {
   lrm3_achievement_go_to_map: 'Ir al mapa',
   lrm3_achievement_claim_rewards: 'Recoger',
   lrm3_achievement_claim_error_message:
-    'No pudimos conectar con el servidor. Tus recompensas están a salvo: esperan en el mapa o ya son tuyas.',
+    'Algo no ha funcionado. Tus recompensas están a salvo: esperan en el mapa o ya son tuyas.',
   lrm3_achievement_level_up_reward_congratulations: '¡Enhorabuena!',
   lrm3_achievement_mysterybox_reward_subtitle: 'Una caja sorpresa por tu nuevo nivel',
   lrm3_achievement_mysterybox_rewards_claim_all_subtitle: 'Cajas sorpresa por tus nuevos niveles',

@@ -7,7 +7,7 @@ export default {
   lrm3_achievement_go_to_map: 'Voir la carte',
   lrm3_achievement_claim_rewards: 'Récupérer',
   lrm3_achievement_claim_error_message:
-    'Le serveur est injoignable. Tes récompenses sont à l’abri : elles attendent sur la carte, ou sont déjà à toi.',
+    'Ça n’a pas marché. Tes récompenses sont à l’abri : elles attendent sur la carte, ou sont déjà à toi.',
   lrm3_achievement_level_up_reward_congratulations: 'Félicitations !',
   lrm3_achievement_mysterybox_reward_subtitle: 'Une boîte mystère pour ton nouveau niveau',
   lrm3_achievement_mysterybox_rewards_claim_all_subtitle: 'Des boîtes mystère pour tes nouveaux niveaux',

@@ -7,7 +7,7 @@ export default {
   lrm3_achievement_go_to_map: 'Alla mappa',
   lrm3_achievement_claim_rewards: 'Ritira',
   lrm3_achievement_claim_error_message:
-    'Il server non risponde. I tuoi premi sono al sicuro: ti aspettano sulla mappa o sono già tuoi.',
+    'Qualcosa non ha funzionato. I tuoi premi sono al sicuro: ti aspettano sulla mappa o sono già tuoi.',
   lrm3_achievement_level_up_reward_congratulations: 'Complimenti!',
   lrm3_achievement_mysterybox_reward_subtitle: 'Una scatola misteriosa per il nuovo livello',
   lrm3_achievement_mysterybox_rewards_claim_all_subtitle: 'Scatole misteriose per i nuovi livelli',

@@ -7,7 +7,7 @@ export default {
   lrm3_achievement_go_to_map: 'Ir ao mapa',
   lrm3_achievement_claim_rewards: 'Resgatar',
   lrm3_achievement_claim_error_message:
-    'Não foi possível falar com o servidor. Suas recompensas estão seguras: esperam no mapa ou já são suas.',
+    'Algo não deu certo. Suas recompensas estão seguras: esperam no mapa ou já são suas.',
   lrm3_achievement_level_up_reward_congratulations: 'Parabéns!',
   lrm3_achievement_mysterybox_reward_subtitle: 'Uma caixa surpresa pelo novo nível',
   lrm3_achievement_mysterybox_rewards_claim_all_subtitle: 'Caixas surpresa pelos novos níveis',
