@@ -121,7 +121,8 @@ export class MinigameEventsGameModel extends Model implements BoardFields, Count
     return Number.parseInt(String(this.metadata.stage), 10) || 0;
   }
   @computed get tileTotals() {
-    const tiles = [...this.moves, ...this.pendingMoves].map(({ p }) => this.board[p]);
+    const { board } = this;
+    const tiles = [...this.moves, ...this.pendingMoves].map(({ p }) => board[p]);
     return {
       foundLetters: tiles.filter(tile => tile?.letter && tile.flipped).length,
       foundSparks: tiles.filter(tile => tile?.sparkType && !(tile.letter && tile.flipped)).length,
