@@ -48,7 +48,6 @@ export const MinigameEventsLandingScreenCollectionsBanner = observer(
       previewSize: item,
     });
     const open = () => void DependencyContainer.get(ScreenStoreTypes.Collections).displayCollection(collection);
-    const isLinkWhite = !compressedMode || isDark;
     const middle = { top: top + (capstone - item) / 2 };
     return (
       <View style={{ width, height }}>
@@ -78,14 +77,14 @@ export const MinigameEventsLandingScreenCollectionsBanner = observer(
         >
           <FittingText
             numberOfLines={1}
-            style={[styles.linkText, compressedMode && styles.smallLink, isLinkWhite && styles.white]}
+            style={[styles.linkText, compressedMode && styles.smallLink, isDark && styles.white]}
           >
             {loc('collections_unlock_available_overlay_cta_text')}
           </FittingText>
           <Image
             source={Images.icon_chevron_right}
             resizeMode="contain"
-            style={[styles.chevron, { tintColor: isLinkWhite ? NeutralColors.white : NeutralColors.quillInk }]}
+            style={[styles.chevron, { tintColor: isDark ? NeutralColors.white : NeutralColors.quillInk }]}
           />
         </BetterTouchableOpacity>
       </View>

@@ -78,9 +78,9 @@ export class LandingVisit {
 
   /** What the server knows of the stage by now. */
   private async refreshMinigameEventsStage(): Promise<void> {
-    const boards = findBoards();
-    if (boards) await boards.refreshMinigameEventsStageIfChanged(this.challengeId);
-    else await DependencyContainer.get(DomainStoreTypes.MinigameEvents).refreshMinigameEvents(true);
+    const refresh = findBoards()?.refreshMinigameEventsStageIfChanged(this.challengeId);
+    // The player may have come further on another device.
+    await (refresh ?? DependencyContainer.get(DomainStoreTypes.MinigameEvents).refreshMinigameEvents(true));
   }
 
   @action private updateResourceAmount(): void {
@@ -144,6 +144,7 @@ export class LandingVisit {
   /** The meter was bought: what it gives flies to the play button. */
   readonly onPressBuythrough = async (): Promise<void> => {
     const { isHere } = this;
+    if (!isHere()) return;
     this.store.setLandingState({ isAnimating: true });
     try {
       await TimeUtils.sleep(kAroundFlight);
