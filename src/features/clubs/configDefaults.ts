@@ -1,6 +1,6 @@
 import type { ConfigValues } from '@/core/config/ConfigDefaults';
 import { clamped } from '@/core/config/ConfigRule';
-import { kDayInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 
 /** The signs that clubs may have. */
 const kIcons =
@@ -17,6 +17,9 @@ export const configDefaults = {
   GuildsJoinRequestEjectedCooldown: 7 * kDayInMillis,
   GuildsJoinRequestRejectedCooldown: 7 * kDayInMillis,
   GuildsMaxMemberCount: clamped(50, 1),
+  /** In milliseconds: how long a member's request for a game is open, and how often it is looked whether it still is. */
+  GuildsRequestGameCooldown: kHourInMillis,
+  GuildsRequestGameUpdateInterval: kMinuteInMillis,
   /** By which rules the server recommends clubs. */
   GuildsRecommendationModel: 'default',
 };

@@ -135,6 +135,13 @@ export class ConversationStore extends InjectableBase {
     return conversation;
   }
 
+  /** The player no longer takes part in it, and what they had still to say there is not sent any more. */
+  @action forgetConversation(conversationId: string): void {
+    const conversation = this.conversations.get(conversationId);
+    if (conversation) conversation.unsentMessages = [];
+    this.conversations.delete(conversationId);
+  }
+
   // Messages. Nothing here fails but `fetchOldMessages` and `fetchUnsubscribedConversation`.
 
   /** Makes the server know of the conversation. Answers whether it does. */

@@ -12,6 +12,8 @@ import { GuildModel } from '../models/GuildModel';
 import { GuildRole } from '../models/guildNames';
 import type { JoinRequestRecord } from '../models/joinRequests';
 import { Founding } from './Founding';
+import { GameRequests } from './GameRequests';
+import { GuildRequests } from './GuildRequests';
 import { GuildRoles } from './GuildRoles';
 import { JoinCooldowns } from './JoinCooldowns';
 import { JoinRequests } from './JoinRequests';
@@ -90,6 +92,11 @@ export class GuildsStore extends InjectableBase {
   readonly cancelJoinRequest = this.requests.cancelJoinRequest;
   readonly cancelAllJoinRequests = this.requests.cancelAllJoinRequests;
 
+  /** Players who ask to join the club, and members who ask for a game. */
+  readonly guildRequests = new GuildRequests(this);
+  readonly fetchCurrentGuildRequests = this.guildRequests.fetchCurrentGuildRequests;
+  readonly gameRequests = new GameRequests(this);
+
   private readonly invites = new PlayerInvites();
   readonly hasBeenInvitedByGuild = this.invites.hasBeenInvitedByGuild;
   readonly fetchAllInvitesForCurrentPlayer = this.invites.fetchAllInvitesForCurrentPlayer;
@@ -116,6 +123,11 @@ export class GuildsStore extends InjectableBase {
     const { guilds, guildsMetaUpdate } = WhirraCommandiPubType;
     whirraService.registeriPubListener({ object: this, type: guilds, onResponse: this.membership.handleMessage });
     whirraService.registeriPubListener({
+      object: this.guildRequests,
+      type: guilds,
+      onResponse: this.guildRequests.handleMessage,
+    });
+    whirraService.registeriPubListener({
       object: this,
       type: guildsMetaUpdate,
       onResponse: this.membership.handleMetaMessage,
@@ -125,6 +137,7 @@ export class GuildsStore extends InjectableBase {
       () => this.canAsk && this.accountId,
       isTime => isTime && void this.setupCurrentUserGuild(),
     );
+    this.follow('currentGuildId', () => this.canAsk && this.currentGuildId, this.guildRequests.learnWhatWaits);
     this.follow(
       'opponentGuilds',
       () => this.playersGuilds.opponentIds,
@@ -139,7 +152,8 @@ export class GuildsStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.allGuildsMap.clear();
-    for (const part of [this.membership, this.playersGuilds, this.requests, this.invites]) part.forgetPlayer();
+    const { guildRequests, invites, membership, playersGuilds, requests } = this;
+    for (const part of [membership, playersGuilds, requests, guildRequests, invites]) part.forgetPlayer();
   }
 
   private clearWhatIsOver(): void {

@@ -1,4 +1,4 @@
-import { action, computed, observable } from 'mobx';
+import { action, compareStructural, computed, observable, observableRef } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -8,35 +8,61 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { serialisable } from '@/core/model';
+import { kStoreCoinProductId } from '@/core/catalogue/productIds';
+import { AppEvents } from '@/core/events/AppEvents';
+import type { ExplainedValue } from '@/core/explained/ExplainedValue';
+import { raw, serialisable, set } from '@/core/model';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { PackageUtils } from '@/features/economy';
 import type { LeaderboardModel } from '@/features/leaderboards';
 import type { PersonalGoalDefinition } from '@/features/personal-goals';
 import type { UserModel } from '@/features/players';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { GuildModel } from '../models/GuildModel';
 import type { GuildSearchFields } from '../models/guildSearch';
+import type { GuildsMainTab } from '../models/GuildsMainTab';
+import { AnswerFlows } from './AnswerFlows';
+import { ClubCounts } from './ClubCounts';
 import { findClubGoal } from './ClubGoal';
+import { type ClubMark, clubMarks, type ClubMarks, kFirstUseInChat } from './ClubMarks';
+import { ClubNotices } from './ClubNotices';
+import { FirstUse, type KnownRole } from './FirstUse';
 import { GuildSearch } from './GuildSearch';
+import { JoinBadge } from './JoinBadge';
 import { JoinFlows } from './JoinFlows';
+import { JoinReward, kJoinPackage } from './JoinReward';
 import { LeaveFlow } from './LeaveFlow';
 import { Recommendations } from './Recommendations';
 import { tellOfRemoval } from './tellOfRemoval';
 
-/** How long a tooltip stays that explains why something cannot be done, in milliseconds. */
-export const kAutoDismissTooltipTime = 3000;
+export { kAutoDismissTooltipTime } from '../models/kAutoDismissTooltipTime';
 
-/** What a device tells the player's others. */
-interface SharedMarks {
-  readonly hasSeenGuildsFirstJoinRequest?: boolean;
-  readonly hasSeenPGLUnlockAnimation?: boolean;
+/** What a device tells the player's others. Times are in milliseconds of the server's time. */
+interface SharedMarks extends ClubMarks {
+  readonly lastSeenJoinRequestTimestamp?: number;
+  readonly lastSeenMessageTimestamp?: number;
+  readonly permHideNewJoinBadgeTimeAt?: number | null;
+  readonly resurfaceNewJoinBadgeTimeAt?: number;
 }
 
 /** What the screens of clubs know and do. Each part has a chapter of it. */
 export class GuildsUIStore extends InjectableBase {
-  /** Players have read what becomes of a request. */
-  @serialisable() @observable accessor hasSeenGuildsFirstJoinRequest = false;
-  /** The goals have shown that a club opens one more. Once in each club. */
-  @serialisable() @observable accessor hasSeenPGLUnlockAnimation = false;
+  /** What the player has been shown. */
+  @serialisable(set()) readonly marks = observable.set<ClubMark>();
+  @serialisable() @observable accessor lastSeenJoinRequestTimestamp = 0;
+  @serialisable() @observable accessor lastSeenMessageTimestamp = 0;
+  @serialisable() @observable accessor permHideNewJoinBadgeTimeAt: number | null = null;
+  @serialisable() @observable accessor resurfaceNewJoinBadgeTimeAt = TimeUtils.serverTime;
+
+  /** For the first club there are coins, which have not been paid yet. */
+  @serialisable() @observable accessor isJoinRewardPromised = false;
+  @serialisable(raw()) @observableRef accessor knownRole: KnownRole | null = null;
+  /** The tab of the club that the player has seen last. */
+  lastSelectedTab: GuildsMainTab | undefined;
+  /** The tooltip at the chat's tab is up, or on its way. */
+  @observable accessor isChatTooltipShown = false;
 
   private readonly recommendations = new Recommendations();
   readonly fetchMoreRecommendations = this.recommendations.fetchMoreRecommendations;
@@ -56,6 +82,23 @@ export class GuildsUIStore extends InjectableBase {
   readonly handleGuildsRouteDeepLinkRedirection = this.joining.handleGuildsRouteDeepLinkRedirection;
   readonly joinGuildTooltipErrorText = this.joining.joinGuildTooltipErrorText;
 
+  private readonly answers = new AnswerFlows();
+  readonly answeredPlayers = this.answers.answeredPlayers;
+  readonly acceptJoinRequest = this.answers.acceptJoinRequest;
+  readonly rejectJoinRequest = this.answers.rejectJoinRequest;
+  readonly acceptGameRequest = this.answers.acceptGameRequest;
+
+  private readonly firstUse = new FirstUse(this);
+  readonly isDue = this.firstUse.isDue;
+  readonly noteRole = this.firstUse.noteRole;
+  private readonly joinReward = new JoinReward(this);
+  readonly grantJoinReward = this.joinReward.grant;
+  /** What waits in the club. */
+  readonly counts = new ClubCounts(this);
+  private readonly joinBadge = new JoinBadge(this);
+  private readonly notices = new ClubNotices(this);
+  readonly tryShowOfficerPromotionInline = this.notices.tryShowOfficerPromotionInline;
+
   constructor(
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -67,22 +110,39 @@ export class GuildsUIStore extends InjectableBase {
 
   override initDefaultValues(): void {
     this.eventEmitterService.addListener(HybridAppEvents.RequestJoinGuild, this.requestJoinGuildFromGameboard);
+    this.eventEmitterService.addListener(AppEvents.GuildInviteReceived, this.notices.showInvitation);
   }
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    const hasNone = () => this.guildsStore.currentUserGuildFetched && !this.guildsStore.hasCurrentGuild;
-    this.follow('shouldResetClubSpecificFlags', hasNone, isWithout => isWithout && this.resetPGLUnlockAnimation());
-    // Home offers one of them.
-    this.follow('initialRecommendations', hasNone, isWithout => {
-      if (isWithout && this.guildsStore.canAsk) this.fetchMoreRecommendations().catch(() => {});
-    });
-    this.follow('removedFromGuildName', () => this.guildsStore.removedFromGuildName, tellOfRemoval);
+    const { firstUse, guildsStore, joinBadge, joinReward, notices } = this;
+    const hasNone = () => guildsStore.currentUserGuildFetched && !guildsStore.hasCurrentGuild;
+    this.follow('shouldResetClubSpecificFlags', hasNone, this.beWithoutGuild);
+    this.follow('role', () => firstUse.role, firstUse.compareRole, { equals: compareStructural });
+    this.follow('removedFromGuildName', () => guildsStore.removedFromGuildName, tellOfRemoval);
+    this.follow('hasNeverJoined', joinReward.hasNeverJoined, isNew => isNew && this.promiseJoinReward());
+    this.follow('currentPlayerJoinDate', () => guildsStore.currentPlayerJoinDate, this.beginMembership);
+    this.follow('currentRoute', joinBadge.isLookedAt, isSeen => isSeen && joinBadge.rest());
+    this.follow('showGuildDailyGoalInlineNotification', notices.isGoalDue, isDue => isDue && notices.showGoal());
+    const listener = {
+      object: this,
+      type: WhirraCommandiPubType.guilds,
+      onResponse: this.tryShowOfficerPromotionInline,
+    };
+    DependencyContainer.get(ServiceTypes.Whirra).registeriPubListener(listener);
   }
 
+  private readonly beWithoutGuild = (isWithout: boolean, before: boolean | undefined): void => {
+    if (!isWithout) return;
+    this.firstUse.endMembership();
+    this.joinBadge.begin(before === false);
+    // Home offers one of them.
+    if (this.guildsStore.canAsk) this.fetchMoreRecommendations().catch(() => {});
+  };
+
   override forgetPlayer(): void {
-    this.recommendations.forgetPlayer();
-    this.search.forgetPlayer();
+    for (const part of [this.recommendations, this.search, this.answers]) part.forgetPlayer();
+    this.lastSelectedTab = undefined;
   }
 
   /** The board asks for a club: its page says the rest. */
@@ -130,16 +190,23 @@ export class GuildsUIStore extends InjectableBase {
     return this.search.searchResults;
   }
 
-  /** In coins, for the first club: none is paid yet. */
+  /** In coins, for the first club. */
   get joinCoinReward(): number {
-    return 0;
+    const reward = DependencyContainer.find(DomainStoreTypes.Economy)?.getPackageModel(kJoinPackage);
+    return (this.isJoinRewardPromised && PackageUtils.createProductMap(reward)?.[kStoreCoinProductId]) || 0;
   }
   get shouldGrantJoinReward(): boolean {
-    return this.joinCoinReward > 0;
+    return this.isJoinRewardPromised;
+  }
+  @action private promiseJoinReward(): void {
+    this.isJoinRewardPromised = true;
   }
 
-  @action seenGuildsFirstJoinRequest(): void {
-    this.hasSeenGuildsFirstJoinRequest = true;
+  get hasSeenGuildsFirstJoinRequest(): boolean {
+    return this.marks.has('hasSeenGuildsFirstJoinRequest');
+  }
+  seenGuildsFirstJoinRequest(): void {
+    this.see('hasSeenGuildsFirstJoinRequest');
   }
 
   // Being in one
@@ -163,29 +230,77 @@ export class GuildsUIStore extends InjectableBase {
   }
   get shouldShowPGLUnlockAnimation(): boolean {
     const hasClub = this.initialized && this.guildsStore.hasCurrentGuild;
-    return hasClub && !this.hasSeenPGLUnlockAnimation && this.guildsSeasonPassCurrentDailyGoalDefinition !== undefined;
+    const isSeen = this.marks.has('hasSeenPGLUnlockAnimation');
+    return hasClub && !isSeen && this.guildsSeasonPassCurrentDailyGoalDefinition !== undefined;
   }
-  @action seenPGLUnlockAnimation(): void {
-    this.hasSeenPGLUnlockAnimation = true;
-  }
-  @action resetPGLUnlockAnimation(): void {
-    this.hasSeenPGLUnlockAnimation = false;
+  seenPGLUnlockAnimation(): void {
+    this.see('hasSeenPGLUnlockAnimation');
   }
 
-  /** What waits in the club, on the app's icon: nothing counts there yet. */
+  @action see(mark: ClubMark): void {
+    this.marks.add(mark);
+  }
+  @action reset(mark: ClubMark): void {
+    this.marks.delete(mark);
+  }
+
+  /** Nothing stands before the results of the league's week. */
+  get shouldShowEOWOnChatScreen(): boolean {
+    return !this.shouldGrantJoinReward && !kFirstUseInChat.some(this.isDue);
+  }
+
+  setLastSelectedTab(tab: GuildsMainTab): void {
+    this.lastSelectedTab = tab;
+  }
+  @action markChatTooltipShown(isShown: boolean): void {
+    this.isChatTooltipShown = isShown;
+  }
+
+  /** What was said before the player came is not new to them. `joinDate` is in seconds. */
+  private readonly beginMembership = action((joinDate = 0): void => {
+    this.lastSeenMessageTimestamp = Math.max(this.lastSeenMessageTimestamp, joinDate * kSecondInMillis);
+  });
+  @action updateLastSeenMessageTimestamp(): void {
+    this.lastSeenMessageTimestamp = TimeUtils.serverTime;
+  }
+  @action updateLastSeenJoinRequestTimestamp(): void {
+    this.lastSeenJoinRequestTimestamp = TimeUtils.serverTime;
+  }
+
+  /** On home's tab, where players without a club are reminded of them now and then. */
+  get tabBadgeCount(): ExplainedValue<number> {
+    return this.guildsStore.hasCurrentGuild ? this.counts.tabBadgeCount : this.joinBadge.count;
+  }
+  /** On the app's icon. */
   get guildAppBadgeCount(): number {
-    return 0;
+    return this.counts.chatTabBadgeCount;
   }
 
   // On every device
 
   buildLocalData(): SharedMarks {
-    const { hasSeenGuildsFirstJoinRequest, hasSeenPGLUnlockAnimation } = this;
-    return { hasSeenGuildsFirstJoinRequest, hasSeenPGLUnlockAnimation };
+    const { lastSeenJoinRequestTimestamp, lastSeenMessageTimestamp, permHideNewJoinBadgeTimeAt } = this;
+    const { marks, resurfaceNewJoinBadgeTimeAt } = this;
+    const times = { lastSeenJoinRequestTimestamp, lastSeenMessageTimestamp, permHideNewJoinBadgeTimeAt };
+    return {
+      ...Object.fromEntries(clubMarks.map(mark => [mark, marks.has(mark)])),
+      ...times,
+      resurfaceNewJoinBadgeTimeAt,
+    };
   }
+  /** The marks of a club end with it: what one device has taken back does not return from another. */
   @action mergeStorageBlobWithLocal(part: SharedMarks): void {
-    this.hasSeenGuildsFirstJoinRequest = part.hasSeenGuildsFirstJoinRequest ?? false;
-    this.hasSeenPGLUnlockAnimation = part.hasSeenPGLUnlockAnimation ?? false;
+    this.marks.replace(clubMarks.filter(mark => part[mark]));
+    this.lastSeenJoinRequestTimestamp = Math.max(
+      this.lastSeenJoinRequestTimestamp,
+      part.lastSeenJoinRequestTimestamp ?? 0,
+    );
+    this.lastSeenMessageTimestamp = Math.max(this.lastSeenMessageTimestamp, part.lastSeenMessageTimestamp ?? 0);
+    this.permHideNewJoinBadgeTimeAt = part.permHideNewJoinBadgeTimeAt ?? this.permHideNewJoinBadgeTimeAt;
+    this.resurfaceNewJoinBadgeTimeAt = Math.max(
+      this.resurfaceNewJoinBadgeTimeAt,
+      part.resurfaceNewJoinBadgeTimeAt ?? 0,
+    );
   }
 }
 

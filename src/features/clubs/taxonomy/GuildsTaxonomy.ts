@@ -133,4 +133,43 @@ export class GuildsTaxonomy {
       family: store()?.currentGuild?.inviteStatus,
       value: ownId(),
     });
+
+  // Life in it
+
+  static trackAcceptJoinRequest = (guildId: string | undefined, playerId: string) =>
+    count({ counter: clubs, kingdom: words.acceptRequest, phylum: Taxonomy.click, class: playerId, value: guildId });
+  static trackGameRequested = (guildId: string) =>
+    count({ counter: clubs, kingdom: words.requestGame, phylum: Taxonomy.click, value: guildId });
+  static trackSelectTab = (tab: string, guildId: string | undefined) =>
+    count({ counter: clubs, kingdom: words.selectTab, phylum: Taxonomy.click, class: tab, value: guildId });
+  static trackGuildInfoWidgetClicked = () => countFirstUse(words.infoWidget, words.chatScreen, Taxonomy.click);
+
+  static trackWelcomeTooltipViewed = () =>
+    count({
+      counter: clubsDialog,
+      kingdom: words.join,
+      phylum: words.actor,
+      class: words.welcome,
+      value: ownId(),
+    });
+  static trackJoinWelcomeViewed = () => countFirstUse(words.joinFtue, words.congratsNextButton, Taxonomy.view);
+  static trackJoinWelcomeClicked = () => countFirstUse(words.joinFtue, words.congratsNextButton, Taxonomy.click);
+  static trackJoinCoinRewardViewed = () => countFirstUse(words.joinFtue, words.rewardNextButton, Taxonomy.view);
+  static trackJoinCoinRewardClicked = () => countFirstUse(words.joinFtue, words.rewardNextButton, Taxonomy.click);
+  static trackCreateSuccessClicked = () => countFirstUse(words.createFTUE, words.overlay, Taxonomy.click);
+  static trackPromotionViewed = () => countFirstUse(words.leaderFtue, words.congratsNextButton, Taxonomy.view);
+  static trackPromotionClicked = () => countFirstUse(words.leaderFtue, words.congratsNextButton, Taxonomy.click);
+  static trackOfficerPromotionScreen = (ofClass: string) =>
+    countFirstUse(words.newOfficerFtue, words.youAreNewOfficer, ofClass);
+  static trackMultiPanelOfficerFTUE = (ofClass: string) =>
+    countFirstUse(words.officerFtue, words.introducingClubOfficers, ofClass);
+  static trackChatRulesContinue = () => countFirstUse(words.chatRules, words.chatScreen, Taxonomy.continue);
+  static trackChatRulesDismiss = () => countFirstUse(words.chatRules, words.chatScreen, Taxonomy.dismiss);
+  static trackFTUEInfoViewed = () => countFirstUse(words.clubFtue, words.clubInfoScreen, Taxonomy.view);
+  static trackFTUEInfoClicked = () => countFirstUse(words.clubFtue, words.clubInfoScreen, Taxonomy.click);
+  static trackFriendsRelocationFTUEViewed = () => countFirstUse(words.clubFtue, words.friends, Taxonomy.view);
+  static trackFriendsRelocationFTUEClicked = () => countFirstUse(words.clubFtue, words.friends, Taxonomy.click);
 }
+
+const countFirstUse = (kingdom: string, phylum: string, ofClass: string) =>
+  count({ counter: clubs, kingdom, phylum, class: ofClass, value: ownId() });

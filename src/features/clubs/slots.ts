@@ -1,0 +1,36 @@
+/** What other features bring to clubs. */
+import type { ComponentType } from 'react';
+import { keyedRegistry } from '@/core/slots/keyedRegistry';
+import { registry } from '@/core/slots/registry';
+import type { ConversationMessageModel, MessageType } from '@/features/chat';
+import { featurePart } from '@/ui/featurePart';
+import type { GuildsMainTab } from './models/GuildsMainTab';
+
+/** Draws messages of one type in the club's chat. Until somebody does, they stay away. What they hold is to be checked. */
+export const guildMessageViews = keyedRegistry<
+  MessageType,
+  ComponentType<{ readonly message: ConversationMessageModel }>
+>('guildMessageViews');
+
+/** A tab beside the club's chat. */
+export interface GuildTab {
+  readonly title: () => string;
+  /** Draws the page. Clubs without it have no such tab. */
+  readonly Page: ComponentType;
+  /** Observable, like all that follows. */
+  readonly isOffered?: () => boolean;
+  readonly badgeCount?: () => number;
+}
+
+export const guildTabs = keyedRegistry<GuildsMainTab, GuildTab>('guildTabs');
+
+/** What else waits in the club, for the badge of home's tab. */
+export const guildBadges = registry<{
+  /** For developers. */
+  readonly explanation: string;
+  /** Observable. */
+  readonly count: () => number;
+}>('guildBadges');
+
+/** Floats above the text field of the club's chat. */
+export const GuildsDailyPuzzleFab = featurePart('GuildsDailyPuzzleFab');

@@ -1,0 +1,101 @@
+import { observableRef, runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { ConversationUtils } from '@/features/chat';
+import { UserGroup } from '@/features/players';
+import { expectSuccess, type GuildMessage, GuildRefusal, type PendingEntry } from '../models/guildAnswers';
+import { GuildAction } from '../models/guildNames';
+import type { GuildsStore } from './GuildsStore';
+
+/** Who asks to join the player's club. Other members answer, too: what is answered anywhere is gone here. */
+export class GuildRequests {
+  @observableRef accessor currentGuildRequestPlayerIds: readonly PendingEntry[] = [];
+  /** How often a request has gone here. A list that was asked for before still has it. */
+  private removals = 0;
+
+  constructor(
+    private readonly store: GuildsStore,
+    private readonly guildsService = inject(ServiceTypes.Guilds),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {}
+
+  forgetPlayer(): void {
+    this.currentGuildRequestPlayerIds = [];
+  }
+
+  /** The players' names come first: a request without one cannot be answered. */
+  readonly fetchCurrentGuildRequests = async (): Promise<void> => {
+    const { currentGuild } = this.store;
+    if (!currentGuild) throw new Error('No current guild');
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { removals } = this;
+    const answer = expectSuccess(await this.guildsService.getAllRequestsForGuildId(currentGuild.guildId));
+    if (!answer || !isSamePlayer()) return;
+    const requests = answer.data?.requests;
+    if (!requests) throw new Error('The answer holds no requests');
+    const ids = requests.map(({ playerId }) => Number(playerId));
+    await this.userStore.fetchUsersAndProfilesByPlids(ids, UserGroup.Miscellaneous);
+    if (currentGuild !== this.store.currentGuild || !isSamePlayer()) return;
+    if (removals !== this.removals) return this.fetchCurrentGuildRequests();
+    runInAction(() => (this.currentGuildRequestPlayerIds = requests));
+  };
+
+  /** Never fails: what is known stays. */
+  readonly refresh = async (): Promise<void> => {
+    try {
+      await this.fetchCurrentGuildRequests();
+    } catch (error) {
+      this.loggingService.info('GuildsStore fetchCurrentGuildRequests', error);
+    }
+  };
+
+  /** A refusal is a `GuildRefusal`. */
+  readonly acceptOrDeclinePlayerToCurrentGuild = async (playerId: string, accept: boolean): Promise<void> => {
+    const { currentGuild } = this.store;
+    if (!currentGuild) throw new Error('No current guild');
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      const { guildId } = currentGuild;
+      expectSuccess(await this.guildsService.acceptOrDeclineRequestToJoinGuild(playerId, guildId, accept));
+      if (isSamePlayer()) this.remove(playerId);
+    } catch (error) {
+      const isRefused = error instanceof GuildRefusal && (error.httpStatus ?? 0) < 500;
+      // The answer may be all that got lost.
+      if (isRefused || !isSamePlayer() || !(await this.isAnswered(playerId))) throw error;
+    }
+  };
+
+  private async isAnswered(playerId: string): Promise<boolean> {
+    await this.refresh();
+    return !this.currentGuildRequestPlayerIds.some(entry => String(entry.playerId) === playerId);
+  }
+
+  private remove(playerId: string): void {
+    this.removals += 1;
+    const others = this.currentGuildRequestPlayerIds.filter(entry => String(entry.playerId) !== playerId);
+    runInAction(() => (this.currentGuildRequestPlayerIds = others));
+  }
+
+  /**
+   * The player has a club, and is here: badges count what waits there, whether anybody looks at the club or not. What was said
+   * in the last club goes with it.
+   */
+  readonly learnWhatWaits = (id: number | false | null, before?: number | false | null): void => {
+    const conversations = DependencyContainer.find(DomainStoreTypes.Conversation);
+    if (before && id !== false && id !== before) {
+      conversations?.forgetConversation(ConversationUtils.getGuildConversationId(before));
+      this.forgetPlayer();
+    }
+    if (!id) return;
+    void conversations?.fetchLatestMessages(ConversationUtils.getGuildConversationId(id));
+    void this.refresh();
+  };
+
+  /** A request is new, or was withdrawn. */
+  readonly handleMessage = ({ action, guildId, memberData }: GuildMessage): void => {
+    if (!memberData?.playerId || String(guildId) !== this.store.currentGuild?.guildId) return;
+    if (action === GuildAction.Request) void this.refresh();
+    if (action === GuildAction.Join || action === GuildAction.Refusal) this.remove(String(memberData.playerId));
+  };
+}

@@ -1,0 +1,146 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { clubById, clubOf } from '@simulator/server/clubs/clubs';
+import { answerRequest, withdrawRequest } from '@simulator/server/clubs/joining';
+import { promote, removeMember } from '@simulator/server/clubs/membership';
+import { kInkClub } from '@simulator/server/clubs/plannedClubs';
+import { chatOf } from '@simulator/server/clubs/tellClub';
+import { addMessage } from '@simulator/server/chats/conversations';
+import { controls } from '@simulator/server/control';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { ConversationUtils, MessageType } from '@/features/chat';
+import { phone } from '../../../../tools/test/player';
+import { disturb, mend, play } from '../../../../tools/test/players';
+import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
+
+afterAll(phone.server.close);
+beforeEach(async () => {
+  await phone.reset();
+  controls['POST reset']!({ body: {} });
+});
+
+const [kMaya, kGreta, kJonas] = [9101, 9102, 9115] as const;
+const kNightOwls = 702;
+
+async function start(name = 'Maya') {
+  const played = await play(name);
+  await pass(10 * kSecondInMillis);
+  return { ...played, ...storesOf(played) };
+}
+const storesOf = ({ app }: Awaited<ReturnType<typeof play>>) => {
+  const clubs = app.get(DomainStoreTypes.Guilds);
+  const talk = () => app.get(DomainStoreTypes.Conversation).getConversationForGuild(clubs.currentGuildId ?? 0);
+  return { clubs, economy: app.get(DomainStoreTypes.Economy), screens: app.get(ScreenStoreTypes.Guilds), talk };
+};
+const inkClub = () => clubById(kInkClub)!;
+/** Until the devices have heard of it. */
+const heard = () => pass(kSecondInMillis);
+async function write(from: number, text: string, type = MessageType.plaintext): Promise<void> {
+  addMessage(chatOf(inkClub()), from, text, { type });
+  await heard();
+}
+
+it('shows every member who waits, until somebody has answered on any device', async () => {
+  const { clubs, screens } = await start();
+  const { guildRequests } = clubs;
+  const waiting = () => guildRequests.currentGuildRequestPlayerIds.map(({ playerId }) => Number(playerId));
+  expect(waiting()).toContain(kJonas);
+  expect(screens.counts.chatTabBadgeCount).toBe(waiting().length + 1);
+  answerRequest(inkClub(), kGreta, kJonas, true);
+  await heard();
+  expect(waiting()).not.toContain(kJonas);
+  const [other] = waiting();
+  withdrawRequest(inkClub(), other!);
+  const failure = screens.acceptJoinRequest(String(other)).catch((error: unknown) => error);
+  await pass(4 * kSecondInMillis);
+  expect(await failure).toMatchObject({ code: 'PLAYER_WAS_NOT_REQUESTED' });
+  expect(waiting()).toHaveLength(1);
+
+  const [last] = waiting();
+  disturb('POST hubix/guild/request_action', 503);
+  void screens.acceptJoinRequest(String(last));
+  await pass(kSecondInMillis);
+  expect(waiting()).toEqual([last]);
+  mend();
+  void screens.acceptJoinRequest(String(last));
+  await pass(kSecondInMillis);
+  expect([waiting(), clubOf(last!)?.id]).toEqual([[], kInkClub]);
+});
+
+it('pays for the first club once', async () => {
+  removeMember(inkClub(), kGreta, true);
+  const { clubs, economy, screens } = await start('Greta');
+  expect(screens.joinCoinReward).toBe(50);
+  const [guild] = await Promise.all([clubs.fetchGuildFull(kNightOwls), pass(kSecondInMillis)]);
+  const { coinBalance } = economy;
+  void clubs.requestToJoinGuild(guild!);
+  await pass(2 * kSecondInMillis);
+  expect([clubs.currentGuildId, screens.isDue('hasSeenJoinWelcomeOverlay')]).toEqual([kNightOwls, true]);
+  disturb('POST hubix/packages/grant', 404);
+  const grant = async () => (await Promise.all([screens.grantJoinReward(), pass(kMinuteInMillis)]))[0];
+  expect([await grant(), screens.shouldGrantJoinReward]).toEqual([false, true]);
+  mend();
+  expect([await grant(), await grant(), economy.coinBalance]).toEqual([true, false, coinBalance + 50]);
+});
+
+it('celebrates a new role, and none that a member had before', async () => {
+  const { clubs, screens } = await start();
+  const due = () => [screens.isDue('hasSeenOfficerPromotion'), screens.isDue('hasSeenPromotionCelebration')];
+  expect(due()).toEqual([false, false]);
+  promote(inkClub(), inkClub().members.get(kMaya)!, 'LEADER');
+  await heard();
+  expect([clubs.isCurrentGuildLeader, ...due()]).toEqual([true, false, true]);
+  screens.see('hasSeenPromotionCelebration');
+  screens.noteRole();
+  expect(due()).toEqual([false, false]);
+});
+
+it('counts what others have written since the player last looked, also on the other device', async () => {
+  const { screens, talk } = await start();
+  const unread = () => [screens.counts.numUnreadChatMessages, screens.counts.numUnreadGameRequest];
+  screens.updateLastSeenMessageTimestamp();
+  await skip(kMinuteInMillis);
+  await write(kGreta, 'Hello');
+  await write(kMaya, 'From my other phone');
+  await write(kGreta, 'Greta', MessageType.guildStartGameRequest);
+  expect([unread(), talk()!.highestMessageID]).toEqual([[1, 1], chatOf(inkClub()).lastId]);
+  await skip(2 * kHourInMillis);
+  expect(unread()).toEqual([1, 0]);
+  screens.updateLastSeenMessageTimestamp();
+  expect(unread()).toEqual([0, 0]);
+});
+
+it('asks for a game once an hour, and remembers which ones the player has taken up', async () => {
+  const { clubs, setOnline, talk } = await start();
+  setOnline(false);
+  expect(clubs.gameRequests.canRequestGame).toBe(false);
+  clubs.gameRequests.requestGame();
+  setOnline(true);
+  clubs.gameRequests.requestGame();
+  clubs.gameRequests.requestGame();
+  await pass(2 * kSecondInMillis);
+  const asked = () => [...chatOf(inkClub()).messages.values()].filter(({ plid }) => plid === kMaya).slice(-2);
+  expect(asked().map(({ meta }) => meta.type)).toEqual(['plaintext', 'guildStartGameRequest']);
+  await write(kGreta, 'Greta', MessageType.guildStartGameRequest);
+  const [message] = talk()!.conversationMessages;
+  clubs.gameRequests.acceptedRequestGame(message!);
+  await heard();
+  killApp();
+  const again = storesOf(await play());
+  expect(again.clubs.gameRequests.hasAcceptedGameRequest(message!)).toBe(true);
+  removeMember(inkClub(), kGreta, true);
+  await heard();
+  expect(again.clubs.gameRequests.isRequestGameMessageExpired(message!)).toBe(true);
+});
+
+it('forgets the chat, the requests and the tips of a club that the player no longer belongs to', async () => {
+  const { app, clubs, screens, talk } = await start();
+  screens.see('hasSeenJoinWelcomeOverlay');
+  expect(talk()).toBeDefined();
+  removeMember(inkClub(), kMaya, false);
+  await pass(kSecondInMillis);
+  const id = ConversationUtils.getGuildConversationId(kInkClub);
+  expect(app.get(DomainStoreTypes.Conversation).conversations.has(id)).toBe(false);
+  expect([clubs.guildRequests.currentGuildRequestPlayerIds, screens.counts.chatTabBadgeCount]).toEqual([[], 0]);
+  expect(screens.marks.size).toBe(0);
+});

@@ -1,0 +1,22 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { type ConversationMessageModel, MessageType } from '@/features/chat';
+import { isSystemMessage } from '../models/clubMessages';
+import { guildMessageViews } from '../slots';
+
+const told: readonly unknown[] = [
+  MessageType.guildJoin,
+  MessageType.guildLeave,
+  MessageType.guildPromote,
+  MessageType.guildPromoteOfficer,
+];
+
+/** Whether the club's chat shows a message: nothing of blocked players, and no request for a game that is over. Observable. */
+export function isShownInClub(message: ConversationMessageModel): boolean {
+  const { meta, plid, text } = message;
+  const type = meta?.type ?? MessageType.plaintext;
+  const isDrawnElsewhere = guildMessageViews.find(type) !== undefined;
+  if (isSystemMessage(message)) return isDrawnElsewhere || told.includes(type);
+  if (!text || DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(plid)?.isBlockedUser) return false;
+  if (type === MessageType.guildDailyPuzzleResult) return isDrawnElsewhere;
+  return !DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests.isRequestGameMessageExpired(message);
+}
