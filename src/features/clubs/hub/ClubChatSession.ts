@@ -1,0 +1,115 @@
+import { compareShallow, computed, reaction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { type ConversationMessageModel, type ConversationModel, ConversationState, ConversationUtils } from '@/features/chat';
+import { ChatWatch, createChatListMessage, isAppActive, newestFirst, shownMessages } from '@/features/chat/later';
+import type { PendingEntry } from '../models/guildAnswers';
+import type { GuildModel } from '../models/GuildModel';
+import { isShownInClub } from '../stores/isShownInClub';
+import { FirstUseSequence } from './firstUse/FirstUseSequence';
+
+/** One row of a club's chat: something written, or somebody who would like to join. */
+export interface ClubRow {
+  readonly _id: string;
+  /** In milliseconds. */
+  readonly createdAt: number;
+  readonly message?: ConversationMessageModel;
+  /** The account of the player who asks. */
+  readonly requesterId?: number;
+}
+
+const requestRows = new WeakMap<PendingEntry, ClubRow>();
+
+/** The same request is the same row. */
+function rowOf(request: PendingEntry): ClubRow {
+  const { createdTimestamp = 0, playerId } = request;
+  const known = requestRows.get(request);
+  if (known) return known;
+  const row = {
+    _id: `join_request_${playerId}`,
+    createdAt: createdTimestamp * kSecondInMillis,
+    requesterId: Number(playerId),
+  };
+  requestRows.set(request, row);
+  return row;
+}
+
+/** How long the button for games says what it is for, in milliseconds. */
+const kUnrolled = 2000;
+
+/** The chat of the player's club, on screen. */
+export class ClubChatSession {
+  private readonly conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
+  private readonly guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+  private readonly uiStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  private readonly watch = new ChatWatch(this);
+  readonly onLoadEarlier = this.watch.onLoadEarlier;
+  private readonly sequence = new FirstUseSequence();
+  private readonly stops: (() => void)[] = [];
+  readonly canHearMore = true;
+
+  constructor(readonly guild: GuildModel) {}
+
+  get conversationId(): string {
+    return ConversationUtils.getGuildConversationId(this.guild.guildIdNumber);
+  }
+  @computed get conversation(): ConversationModel | undefined {
+    return this.conversationStore.getConversationForGuild(this.guild.guildIdNumber);
+  }
+  get chatState(): ConversationState {
+    return ConversationUtils.getGuildChatState(this.conversation);
+  }
+  get shouldHideMessages(): boolean {
+    return this.chatState === ConversationState.Unavailable;
+  }
+
+  @computed({ equals: compareShallow }) private get messageRows(): readonly ClubRow[] {
+    const messages = this.shouldHideMessages ? [] : (this.conversation?.conversationMessages ?? []);
+    const unsupported = DependencyContainer.get(DomainStoreTypes.Config).getValue('UnsupportedMessageTypes');
+    return shownMessages(messages.filter(isShownInClub), unsupported).map(createChatListMessage);
+  }
+
+  /** Newest first. A tick of the clock changes them only where a request for a game has ended. */
+  @computed get rows(): readonly ClubRow[] {
+    const requests = this.guildsStore.guildRequests.currentGuildRequestPlayerIds.map(rowOf);
+    return requests.length > 0 ? [...this.messageRows, ...requests].toSorted(newestFirst) : this.messageRows;
+  }
+
+  /** The player sees the chat. */
+  begin(): void {
+    if (this.watch.isOn) return;
+    this.watch.begin();
+    this.conversationStore.optIntoConversation(this.conversationId);
+    void this.guildsStore.guildRequests.refresh();
+    // An app in the background reads nothing.
+    const newest = () => isAppActive() && this.conversation?.conversationMessages[0];
+    const note = (message: unknown) => message && this.uiStore.updateLastSeenMessageTimestamp();
+    this.stops.push(reaction(newest, note, { name: 'GuildsChatControl.newest', fireImmediately: true }));
+    const events = DependencyContainer.get(ServiceTypes.EventEmitter);
+    if (this.guildsStore.gameRequests.canRequestGame) {
+      events.emit(AppEvents.GuildFabGrow);
+      const timer = setTimeout(() => events.emit(AppEvents.GuildFabShrink), kUnrolled);
+      this.stops.push(() => clearTimeout(timer));
+    }
+    this.sequence.begin();
+  }
+
+  /** The player sees something else. */
+  end(): void {
+    if (!this.watch.isOn) return;
+    this.sequence.end();
+    this.watch.end();
+    for (const stop of this.stops.splice(0)) stop();
+    if (isAppActive()) this.uiStore.updateLastSeenJoinRequestTimestamp();
+  }
+
+  onInputTextChanged(text: string): void {
+    if (this.conversation) this.conversation.draft = text;
+  }
+
+  onSendMessage(text: string): void {
+    const message = text.trim();
+    if (message) void this.conversationStore.sendNewMessageToGuild(this.guild.guildIdNumber, message);
+  }
+}

@@ -1,0 +1,56 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ConversationState } from '@/features/chat';
+import { ChatComposer, ChatFooter, ChatMessageList, OpenChatInput } from '@/features/chat/later';
+import { KeyboardAvoidingViewWithDefaultOffset } from '@/ui/layout/KeyboardAvoidingViewWithDefaultOffset';
+import { LoadingPage } from '@/ui/loading/LoadingPage';
+import { ClubNeutralColors } from '@/ui/theme/tokens';
+import type { GuildModel } from '../models/GuildModel';
+import { GuildsDailyPuzzleFab } from '../slots';
+import { ClubChatRow } from './chat/ClubChatRow';
+import { RequestGameButton } from './chat/RequestGameButton';
+import { ClubChatSession, type ClubRow } from './ClubChatSession';
+
+const renderRow = (row: ClubRow, older: ClubRow | undefined, newer: ClubRow | undefined) => (
+  <ClubChatRow row={row} older={older} newer={newer} />
+);
+
+/** What the members of a club write to each other, and who would like to join them. */
+export const GuildsChatControl = observer(function GuildsChatControl({ guild }: { guild: GuildModel }) {
+  const session = useMemo(() => new ClubChatSession(guild), [guild]);
+  useFocusEffect(
+    useCallback(() => {
+      session.begin();
+      return () => session.end();
+    }, [session]),
+  );
+  const { chatState, rows } = session;
+  const hasRows = rows.length > 0;
+  if (chatState === ConversationState.Unavailable) return <LoadingPage />;
+  const isNew = chatState === ConversationState.NewConversation && !hasRows;
+  return (
+    <KeyboardAvoidingViewWithDefaultOffset behavior="padding" style={styles.chat}>
+      {hasRows && <ChatMessageList rows={rows} renderRow={renderRow} onLoadEarlier={session.onLoadEarlier} />}
+      {isNew && <ChatFooter chatState={chatState} hasRows={false} />}
+      <OpenChatInput chatState={chatState}>
+        <View style={styles.floats}>
+          <GuildsDailyPuzzleFab />
+          <View style={styles.gap} />
+          <RequestGameButton />
+        </View>
+        <ChatComposer chat={session} style={styles.composer} />
+      </OpenChatInput>
+    </KeyboardAvoidingViewWithDefaultOffset>
+  );
+});
+
+const styles = StyleSheet.create({
+  chat: { flex: 1, backgroundColor: ClubNeutralColors.bg },
+  /** Presses beside the buttons reach the rows. */
+  floats: { flexDirection: 'row', gap: 9, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 10, pointerEvents: 'box-none' },
+  gap: { flex: 1, pointerEvents: 'none' },
+  /** The button that sends stands clear of the raised tab. */
+  composer: { minHeight: 80, alignItems: 'flex-start', paddingTop: 7 },
+});

@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { ClubNeutralColors } from '@/ui/theme/tokens';
+import { ClubHead } from '../controls/ClubHead';
+import type { GuildModel } from '../models/GuildModel';
+import { GuildsMainTab } from '../models/GuildsMainTab';
+import { guildTabs } from '../slots';
+import { GuildsChatControl } from './GuildsChatControl';
+import { GuildsMainHeader } from './GuildsMainHeader';
+import { HubTabs } from './HubTabs';
+
+interface ViewRequest {
+  readonly refCallback: (view: HostInstance | null) => void;
+}
+
+/** The player's club: its chat, and what else there is for members. */
+export const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { guild: GuildModel }) {
+  const { initialized } = useDependency(DomainStoreTypes.Conversation);
+  const store = useDependency(ScreenStoreTypes.Guilds);
+  const head = useRef<HostInstance>(null);
+  useMembers(guild);
+  useEventListener(AppEvents.ShowGuildsLeaderboardTab, () => store.selectTab(GuildsMainTab.Leaderboard));
+  useEventListener(AppEvents.ShowGuildMoreInfoTooltip, ({ refCallback }: ViewRequest) => refCallback(head.current));
+  const Page = guildTabs.find(store.selectedTab)?.Page;
+  return (
+    <>
+      <ClubHead>
+        <View ref={head} collapsable={false}>
+          <GuildsMainHeader guild={guild} />
+        </View>
+        <HubTabs />
+      </ClubHead>
+      <ScreenWithLoadingSpinner
+        name="GuildsMainScreen"
+        isLoading={!initialized}
+        includeOfflineGamelist
+        style={styles.ground}
+      >
+        {Page ? <Page /> : <GuildsChatControl guild={guild} />}
+      </ScreenWithLoadingSpinner>
+    </>
+  );
+});
+
+/** Brings names and pictures of all members, and follows who of them comes and goes. */
+function useMembers(guild: GuildModel): void {
+  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const whirraService = useDependency(ServiceTypes.Whirra);
+  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const ids = guild.memberUserPlids.join();
+  useEffect(() => {
+    if (!isOnline || ids === '') return;
+    void guildsStore.fetchPlayersInGuild(guild);
+    void whirraService.addFriends(guild.memberUserPlids);
+  }, [guild, guildsStore, ids, isOnline]);
+}
+
+const styles = StyleSheet.create({ ground: { backgroundColor: ClubNeutralColors.bg } });

@@ -1,0 +1,127 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { DateUtils } from '@/core/time/DateUtils';
+import { type ConversationMessageModel, MessageType, showPlayerCards } from '@/features/chat';
+import { ChatMessage } from '@/features/chat/later';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { Avatar } from '@/ui/players/Avatar';
+import { ProfilePic } from '@/ui/players/ProfilePic';
+import { AvatarSize, FontNames } from '@/ui/theme/tokens';
+import { HubColors } from '../hubColours';
+import { isSystemMessage } from '../../models/clubMessages';
+import { GuildRole } from '../../models/guildNames';
+import { guildMessageViews } from '../../slots';
+import type { ClubRow } from '../ClubChatSession';
+import '../texts/hubTexts';
+import { GuildAnnouncement } from './GuildAnnouncement';
+import { GuildsChatJoinRequest } from './GuildsChatJoinRequest';
+import { GuildStartRequestMessageBubble } from './GuildStartRequestMessageBubble';
+
+interface ClubChatRowProps {
+  row: ClubRow;
+  older: ClubRow | undefined;
+  newer: ClubRow | undefined;
+}
+
+/** The same member has written both, on the same day. */
+function areTogether(one: ClubRow, other: ClubRow | undefined): boolean {
+  if (!one.message || !other?.message || one.message.plid !== other.message.plid) return false;
+  if (isSystemMessage(one.message) || isSystemMessage(other.message)) return false;
+  return DateUtils.sameCalendarDay(new Date(one.createdAt), new Date(other.createdAt));
+}
+
+export const ClubChatRow = observer(function ClubChatRow({ row, older, newer }: ClubChatRowProps) {
+  const { currentUser } = useDependency(DomainStoreTypes.User);
+  const { message, requesterId } = row;
+  if (requesterId !== undefined) return <GuildsChatJoinRequest plid={requesterId} />;
+  if (!message) return null;
+  const type = message.meta?.type ?? MessageType.plaintext;
+  const View = guildMessageViews.find(type);
+  if (isSystemMessage(message)) return View ? <View message={message} /> : <GuildAnnouncement message={message} />;
+  if (message.plid === currentUser.vantrel_account_id) return <Content message={message} isOwn />;
+  return <FromMember message={message} isFirst={!areTogether(row, older)} isLast={!areTogether(row, newer)} />;
+});
+
+/** What only a club can say is plain text here. */
+const Content = observer(function Content({ message, isOwn }: { message: ConversationMessageModel; isOwn: boolean }) {
+  const type = message.meta?.type ?? MessageType.plaintext;
+  const Card = guildMessageViews.find(type);
+  if (Card) return <Card message={message} />;
+  if (type === MessageType.guildStartGameRequest) {
+    return <GuildStartRequestMessageBubble message={message} isOwn={isOwn} />;
+  }
+  return <ChatMessage message={message} isOwn={isOwn} partnerBack={HubColors.saidBack} />;
+});
+
+interface FromMemberProps {
+  message: ConversationMessageModel;
+  /** Of several messages in a row the first has the name, and the last the face. */
+  isFirst: boolean;
+  isLast: boolean;
+}
+
+const FromMember = observer(function FromMember({ message, isFirst, isLast }: FromMemberProps) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.face}>{isLast && <Face accountId={message.plid} />}</View>
+      <View style={styles.said}>
+        {isFirst && <Name accountId={message.plid} />}
+        <Content message={message} isOwn={false} />
+      </View>
+    </View>
+  );
+});
+
+/** Whoever the app does not know, or has blocked the player, shows no picture. */
+const Face = observer(function Face({ accountId }: { accountId: number }) {
+  const userStore = useDependency(DomainStoreTypes.User);
+  const user = userStore.getUserByPlid(accountId);
+  const showCards = showPlayerCards.get();
+  if (!user || userStore.currentUser.blocked_by_users?.includes(user.id)) {
+    return <ProfilePic nameInitial="?" size={AvatarSize.XSmall} />;
+  }
+  return (
+    <Avatar
+      user={user}
+      size={AvatarSize.XSmall}
+      includeFrame={false}
+      includeEmblem={false}
+      includePresence={false}
+      onPress={showCards && (() => showCards([user]))}
+    />
+  );
+});
+
+const Name = observer(function Name({ accountId }: { accountId: number }) {
+  const { currentGuild, getPlayerRole } = useDependency(DomainStoreTypes.Guilds);
+  const user = useDependency(DomainStoreTypes.User).getUserByPlid(accountId);
+  if (!user) return null;
+  const role = getPlayerRole(String(accountId), currentGuild);
+  const [sign, ending] =
+    role === GuildRole.Leader
+      ? [Images.icon_club_leader, loc('guilds_leader_name_ending')]
+      : role === GuildRole.Officer
+        ? [Images.icon_club_officer, loc('guilds_officer_name_ending')]
+        : [];
+  return (
+    <View style={styles.by}>
+      {sign && <Image source={sign} style={styles.role} />}
+      <Text numberOfLines={1} style={styles.name}>
+        {user.shortenedDisplayName}
+        {ending}
+      </Text>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 9 },
+  face: { width: AvatarSize.XSmall + 3, marginBottom: 3 },
+  said: { flexShrink: 1 },
+  by: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 10, marginLeft: 4, marginBottom: -6 },
+  role: { width: 20, height: 20 },
+  name: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 14, lineHeight: 20, color: HubColors.name },
+});

@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { between } from '@/ui/animation/between';
+import { easings } from '@/ui/animation/easings';
+import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { Piece } from '@/ui/controls/Piece';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { HubColors } from '../hubColours';
+import '../texts/hubTexts';
+import { GuildsRequestGameTooltip } from './GuildsRequestGameTooltip';
+
+const kSize = 46;
+const kUnroll = 250;
+const kTooltipTime = 5000;
+
+/** Asks the club for a game. Its label unrolls when the chat comes into view, and folds again. */
+const RoundButton = observer(function RoundButton({ onPress }: { onPress: () => void }) {
+  const { canRequestGame } = useDependency(DomainStoreTypes.Guilds).gameRequests;
+  const [width, setWidth] = useState(0);
+  const [extent] = useState(() => new Animated.Value(0));
+  const roll = (toValue: number) =>
+    Animated.timing(extent, {
+      toValue,
+      duration: isMotionReduced() ? 0 : kUnroll,
+      easing: easings.outCubic,
+      useNativeDriver: false,
+    }).start();
+  useEventListener(AppEvents.GuildFabGrow, () => roll(1));
+  useEventListener(AppEvents.GuildFabShrink, () => roll(0));
+  const { gradientBottomColor, gradientTopColor, shadowColor } = StandardGradientButtonColors.Primary.denim;
+  return (
+    <BetterTouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={loc('guilds_request_game')}
+      activeOpacity={1}
+      onPress={onPress}
+      style={[styles.button, !canRequestGame && styles.resting]}
+    >
+      <Animated.View style={[styles.roll, { width: between(extent, 0, width), opacity: extent }]}>
+        <View onLayout={({ nativeEvent }) => setWidth(Math.ceil(nativeEvent.layout.width))} style={styles.label}>
+          <FittingText numberOfLines={1} style={styles.text}>
+            {loc('guilds_request_game')}
+          </FittingText>
+        </View>
+      </Animated.View>
+      <Piece
+        face={[gradientTopColor, gradientBottomColor]}
+        back={shadowColor}
+        radius={kSize / 2}
+        depth={4}
+        style={styles.round}
+        faceStyle={styles.face}
+      >
+        <Image source={Images.icon_club_game} style={styles.icon} />
+      </Piece>
+    </BetterTouchableOpacity>
+  );
+});
+
+const RoundButtonWithTooltip = withTooltip(RoundButton);
+
+/** Where nobody can be asked now, a press says why. */
+export const RequestGameButton = observer(function RequestGameButton() {
+  const { gameRequests } = useDependency(DomainStoreTypes.Guilds);
+  const events = useDependency(ServiceTypes.EventEmitter);
+  const ask = () => {
+    if (gameRequests.canRequestGame) gameRequests.requestGame();
+    else events.emitWithType(AppEvents.ShowGuildRequestGameTooltip, { ignoreExecuteTooltip: true });
+  };
+  return (
+    <RoundButtonWithTooltip
+      event={AppEvents.ShowGuildRequestGameTooltip}
+      hideEvent={AppEvents.HideGuildRequestGameTooltip}
+      tooltipContent={() => <GuildsRequestGameTooltip />}
+      tooltipPosition="above"
+      arrowAlignment="right"
+      verticalDistanceBetweenTooltipAndComponent={6}
+      useStandardTooltip
+      autoDismiss={kTooltipTime}
+      onPress={ask}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    height: kSize,
+    borderRadius: kSize / 2,
+    backgroundColor: NeutralColors.white,
+    boxShadow: `0 4px 0 ${HubColors.floatBack}, 0 8px 12px ${HubColors.floatShadow}`,
+  },
+  resting: { opacity: 0.45 },
+  roll: { overflow: 'hidden' },
+  /** It is measured at its whole width, however much of it shows. */
+  label: { position: 'absolute', height: kSize, justifyContent: 'center', paddingLeft: 18, paddingRight: 12 },
+  text: { fontFamily: FontNames.museo700, fontSize: 17, color: NeutralColors.quillInk },
+  round: { width: kSize, height: kSize },
+  face: { alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 24, height: 24 },
+});
