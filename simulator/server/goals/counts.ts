@@ -9,6 +9,8 @@ export interface Play extends Pick<Move, 'points' | 'words'> {
   readonly did: 'play';
   readonly tiles: readonly string[];
   readonly squares: readonly (Bonus | undefined)[];
+  /** Against a member of the player's club. */
+  readonly isWithClubMate?: boolean;
 }
 
 /** What players do and goals count. */
@@ -33,6 +35,7 @@ const plays: Partial<Record<ChallengeGoalType, (play: Play, subtype: string) => 
   [ChallengeGoalType.Points]: ({ points }) => points,
   [ChallengeGoalType.GreaterThanPoint]: ({ points }, least) => countIf(points >= Number(least)),
   [ChallengeGoalType.WordsPlayed]: () => 1,
+  [ChallengeGoalType.ClubMatesMove]: ({ isWithClubMate = false }) => countIf(isWithClubMate),
   [ChallengeGoalType.WordLength]: (play, least) => countIf(longest(play) >= Number(least)),
   [ChallengeGoalType.MultipleWordsInTurn]: ({ words = [] }) => countIf(words.length > 1),
   [ChallengeGoalType.TwoLetter]: wordsWith(word => word.length === 2),

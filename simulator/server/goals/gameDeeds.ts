@@ -1,6 +1,7 @@
 import type { Move } from '../../rules/Move';
 import { newTilesOf, type Position } from '../../rules/replay';
-import { isOver, positionOf, type Game } from '../games/games';
+import { clubOf } from '../clubs/clubs';
+import { isOver, opponentOf, positionOf, type Game } from '../games/games';
 import { playerById, type Player } from '../players';
 import { isSoloGame } from '../solo/soloGames';
 import { countDeed } from './progress';
@@ -17,10 +18,15 @@ export function countMoveForGoals(game: Game, before: Position, move: Move): voi
       words: move.words,
       tiles: laid.map(({ tile }) => tile.toUpperCase()),
       squares: laid.map(({ square }) => before.layout.bonuses[square]),
+      isWithClubMate: isAmongClubMates(player, game),
     });
   }
   const winner = isOver(game) ? winnerOf(game) : undefined;
   if (winner) countDeed(winner, { did: isSoloGame(game) ? 'beat a bot' : 'win a game' });
+}
+
+function isAmongClubMates(player: Player, game: Game): boolean {
+  return clubOf(player.plid)?.members.has(opponentOf(game, player)?.plid ?? 0) ?? false;
 }
 
 function winnerOf(game: Game): Player | undefined {

@@ -1,10 +1,11 @@
 import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { isRunning } from '../challenges/challenges';
+import { clubOf } from '../clubs/clubs';
 import { recordOf, type Standing } from '../challenges/records';
-import type { Player } from '../players';
+import { playerById, type Player } from '../players';
 import { memory, now, type Request } from '../service';
-import { challengesAround, dayAt, type PersonalChallenge } from './plannedGoals';
+import { challengesAround, clubGoal, dayAt, type PersonalChallenge } from './plannedGoals';
 import { daysInRowRecord } from './daysInRow';
 import { hasPersonalGoals, trackOf } from './tracks';
 
@@ -39,8 +40,16 @@ const state = memory(scenario => {
 });
 
 /** Those that run or come next, of all kinds. */
-export const allGoalsFor = ({ id }: Pick<Player, 'id'>): readonly PersonalChallenge[] =>
-  challengesAround(id, state.now.firstDay, now()).filter(({ endsAt }) => now() < endsAt);
+export function allGoalsFor({ id }: Pick<Player, 'id'>): readonly PersonalChallenge[] {
+  const isMember = clubOf(playerById(id)?.plid ?? 0) !== undefined;
+  const withClubs = (challenge: PersonalChallenge) =>
+    isMember && challenge.type === ChallengeType.PersonalDailyGoal
+      ? { ...challenge, goals: [...challenge.goals, clubGoal] }
+      : challenge;
+  return challengesAround(id, state.now.firstDay, now())
+    .filter(({ endsAt }) => now() < endsAt)
+    .map(withClubs);
+}
 
 /** Of the kinds that the player is to have. */
 export const goalsOf = (player: Pick<Player, 'id'>): readonly PersonalChallenge[] =>

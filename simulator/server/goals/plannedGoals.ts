@@ -73,9 +73,9 @@ interface Cycle {
   readonly plans: readonly (readonly PersonalGoal[])[];
 }
 
-const { AnyBonusTile, Bingo, ClaimPersonalDailyGoals, DefeatSoloSeriesBot, GamesWon } = ChallengeGoalType;
-const { GreaterThanPoint, NewGamesCreated, PlayLettersFromWord, PlayWordsWithLetter, Points } = ChallengeGoalType;
-const { UseMultipleConsumable, WordLength, WordsPlayed } = ChallengeGoalType;
+const { AnyBonusTile, Bingo, ClaimPersonalDailyGoals, ClubMatesMove, DefeatSoloSeriesBot } = ChallengeGoalType;
+const { GamesWon, GreaterThanPoint, NewGamesCreated, PlayLettersFromWord, PlayWordsWithLetter } = ChallengeGoalType;
+const { Points, UseMultipleConsumable, WordLength, WordsPlayed } = ChallengeGoalType;
 
 /** By their place, which is a digit of the challenges' ids. Squares are named as on the board. */
 const cycles: readonly Cycle[] = [
@@ -195,6 +195,9 @@ const cycles: readonly Cycle[] = [
     ],
   },
 ];
+
+/** Members of clubs have it besides their others of the day. */
+export const clubGoal = goal(ClubMatesMove, 3, 60);
 
 /** Of each player's goals. A round is one plan's time, and the first one runs when the world begins. */
 function challengeOf(playerId: number, firstDay: number, place: number, round: number): PersonalChallenge {

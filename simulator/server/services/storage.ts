@@ -13,9 +13,18 @@ const kMaxLength = 1_000_000;
 
 const keyOf = ({ plid }: Pick<Player, 'plid'>, name: string) => `${plid} ${name}`;
 
+/** What clubs explain once. */
+const clubTips = {
+  hasSeenChatTooltip: true,
+  hasSeenCommunityGuidelineFTUE: true,
+  hasSeenFriendsRelocationTooltip: true,
+  hasSeenInfoTooltip: true,
+  hasSeenLeaderOfficerFTUE: true,
+};
+
 /**
- * Maya has long been sending stickers: the board reminds her of them tomorrow. She knows of days in a row, too, and has
- * seen the season begin.
+ * Maya has long been sending stickers: the board reminds her of them tomorrow. She knows of days in a row, too, knows
+ * her way about her club, and has seen the season begin.
  */
 function mayasBlob(): [string, Blob] {
   const counters = {
@@ -31,6 +40,7 @@ function mayasBlob(): [string, Blob] {
       text: JSON.stringify({
         ...knowsLevels,
         [DomainStoreTypes.Stickers]: counters,
+        [ScreenStoreTypes.Guilds]: clubTips,
         [ScreenStoreTypes.PersonalDailyGoalsStreaks]: { hasSeenFTUE: true },
         [DomainStoreTypes.SeasonPass]: { ftueSeen: true, lastSeasonStartedId: kTides, lastSeasonTimestamp: now() },
       }),

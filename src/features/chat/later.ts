@@ -4,5 +4,5 @@ export { ChatFooter } from './controls/ChatFooter';
 export { ChatMessage } from './controls/ChatMessage';
 export { ChatMessageList } from './controls/ChatMessageList';
 export { OpenChatInput } from './controls/ConversationFooters';
-export { type ChatListItem, createChatListMessage, newestFirst } from './models/chatRows';
+export { type ChatListItem, createChatListMessage, newestFirst, shownMessages } from './models/chatRows';
 export { ChatWatch, isAppActive } from './stores/ChatWatch';

@@ -1,4 +1,6 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -9,17 +11,19 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { ClubHead } from './controls/ClubHead';
 import { GuildsDiscover } from './discover/GuildsDiscover';
-import { OwnGuild } from './preview/OwnGuild';
+import { GuildsMainTab } from './models/GuildsMainTab';
+import { GuildsHub } from './slots';
 
 /** The clubs' place among home's tabs: the player's own club, or those that they could join. */
 export default observer(function GuildsTab() {
   const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  useInitialTab();
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" />
       <LinkedTab onLink={followLink} />
       {currentGuild ? (
-        <OwnGuild guild={currentGuild} />
+        <GuildsHub guild={currentGuild} />
       ) : (
         <>
           <GuildsPreJoinHeader />
@@ -30,10 +34,25 @@ export default observer(function GuildsTab() {
   );
 });
 
+const isOfClub = (tab: unknown): tab is GuildsMainTab => Object.values(GuildsMainTab).some(known => known === tab);
+
 /** Those who have a club stay in it. */
 function followLink(tab: string): void {
-  const isToJoin = tab === DeepLinkGuildsTab.Join && !DependencyContainer.get(DomainStoreTypes.Guilds).hasCurrentGuild;
-  if (isToJoin) void DependencyContainer.get(ScreenStoreTypes.Guilds).handleGuildsRouteDeepLinkRedirection(true);
+  const store = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  if (isOfClub(tab)) store.selectTab(tab);
+  else if (tab === DeepLinkGuildsTab.Join && !hasCurrentGuild) void store.handleGuildsRouteDeepLinkRedirection(true);
+}
+
+/** The screen stays when the player goes: each visit may name a tab anew. */
+function useInitialTab(): void {
+  const navigation = useNavigation();
+  const { initialTab } = (useRoute().params ?? {}) as { initialTab?: unknown };
+  useEffect(() => {
+    if (!isOfClub(initialTab)) return;
+    DependencyContainer.get(ScreenStoreTypes.Guilds).selectTab(initialTab);
+    navigation.setParams({ initialTab: undefined } as never);
+  }, [initialTab, navigation]);
 }
 
 const GuildsPreJoinHeader = observer(() => (

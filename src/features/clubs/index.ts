@@ -7,10 +7,12 @@ import { configDefaults } from './configDefaults';
 import './neighbours';
 import { registerElsewhere } from './registerElsewhere';
 import { GuildsService } from './services/GuildsService';
+import { GuildsHub } from './slots';
 import { GuildsStore } from './stores/GuildsStore';
 import { GuildsUIStore } from './stores/GuildsUIStore';
 import './texts/clubTexts';
 
+export { type GuildTab, guildBadges, GuildsDailyPuzzleFab, guildMessageViews, guildTabs } from './slots';
 export * from './models/guildAnswers';
 export { GuildMemberModel } from './models/GuildMemberModel';
 export { GuildMetaModel } from './models/GuildMetaModel';
@@ -35,5 +37,7 @@ export function registerClubs(): void {
       load: () => import('./preview/GuildPreview'),
       options: { headerShown: false },
     },
+    [NavigationRouteName.GuildsInfo]: { load: () => import('./preview/GuildsInfo'), options: { headerShown: false } },
   });
+  GuildsHub.register(() => import('./hub/GuildsMainScreen'));
 }

@@ -2,15 +2,26 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
 import { GuildProfileInfoCell } from '@/features/discover';
 import { awaitedOpponents, carouselPages, GuildListBadge, type CarouselCellProps } from '@/features/games-list';
-import { ownProfileCards } from '@/features/profile';
+import { friendsRelocation, ownProfileCards } from '@/features/profile';
 import { featurePart } from '@/ui/featurePart';
+import { GuildsTaxonomy } from './taxonomy/GuildsTaxonomy';
 
 const ProfileClubCard = featurePart<object>('ProfileClubCard');
 const GuildOneClickJoinCarouselCell = featurePart<CarouselCellProps>('GuildOneClickJoinCarouselCell');
 
 const store = () => DependencyContainer.get(DomainStoreTypes.Guilds);
-const offered = () =>
-  store().isEnabled ? DependencyContainer.get(ScreenStoreTypes.Guilds).firstOpenRecommendation : undefined;
+const uiStore = () => DependencyContainer.get(ScreenStoreTypes.Guilds);
+const offered = () => (store().isEnabled ? uiStore().firstOpenRecommendation : undefined);
+
+/** Clubs have taken the place of friends on home. */
+const relocation = {
+  isNews: () => store().isEnabled && uiStore().isNews('hasSeenFriendsRelocationTooltip'),
+  onShown: () => {
+    uiStore().see('hasSeenFriendsRelocationTooltip');
+    GuildsTaxonomy.trackFriendsRelocationFTUEViewed();
+  },
+  onFollowed: GuildsTaxonomy.trackFriendsRelocationFTUEClicked,
+};
 
 /** What clubs bring to home, to players' cards and profiles, and to the board. */
 export function registerElsewhere(): void {
@@ -19,6 +30,7 @@ export function registerElsewhere(): void {
   GuildProfileInfoCell.register(() => import('./elsewhere/GuildProfileInfoCell'));
   ProfileClubCard.register(() => import('./elsewhere/ProfileClubCard'));
   ownProfileCards.register({ place: 'Club', isShown: () => store().isEnabled, Card: ProfileClubCard });
+  friendsRelocation.register(relocation);
   GuildOneClickJoinCarouselCell.register(() => import('./elsewhere/GuildOneClickJoinCarouselCell'));
   carouselPages.register({
     section: 'ClubQuickJoin',

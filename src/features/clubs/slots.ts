@@ -4,6 +4,7 @@ import { keyedRegistry } from '@/core/slots/keyedRegistry';
 import { registry } from '@/core/slots/registry';
 import type { ConversationMessageModel, MessageType } from '@/features/chat';
 import { featurePart } from '@/ui/featurePart';
+import type { GuildModel } from './models/GuildModel';
 import type { GuildsMainTab } from './models/GuildsMainTab';
 
 /** Draws messages of one type in the club's chat. Until somebody does, they stay away. What they hold is to be checked. */
@@ -23,6 +24,9 @@ export interface GuildTab {
 }
 
 export const guildTabs = keyedRegistry<GuildsMainTab, GuildTab>('guildTabs');
+
+/** What members see in the clubs' tab. */
+export const GuildsHub = featurePart<{ readonly guild: GuildModel }>('GuildsHub');
 
 /** What else waits in the club, for the badge of home's tab. */
 export const guildBadges = registry<{

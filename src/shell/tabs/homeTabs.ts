@@ -1,6 +1,7 @@
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import {
+  GuildsScreenTabBadge,
   InGameEventsScreenTabBadge,
   InventoryScreenTabBadge,
   LeaderboardScreenTabBadge,
@@ -13,7 +14,7 @@ import './texts/tabTexts';
 /** Asked again whenever the tabs are drawn. */
 export type TabOptionsFactory = () => TabOptions;
 
-export const GuildsScreenOptions: TabOptionsFactory = () => ({ title: loc('tab_guilds') });
+export const GuildsScreenOptions: TabOptionsFactory = () => ({ title: loc('tab_guilds'), Badge: GuildsScreenTabBadge });
 export const SocialTabScreenOptions: TabOptionsFactory = () => ({
   title: loc('tab_social'),
   Badge: SocialScreenTabBadge,

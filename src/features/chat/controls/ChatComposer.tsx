@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
@@ -20,10 +20,18 @@ interface ChatComposerProps {
   };
   /** Stands left of the text field. */
   children?: ReactNode;
+  /** The player has come to write, or has done so. */
+  onFocusChange?: (isFocused: boolean) => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** Where the player writes. A key press draws nothing else. */
-export const ChatComposer = observer(function ChatComposer({ chat, children }: ChatComposerProps) {
+export const ChatComposer = observer(function ChatComposer({
+  chat,
+  children,
+  onFocusChange,
+  style,
+}: ChatComposerProps) {
   const [text, setText] = useState(chat.conversation?.draft ?? '');
   const input = useRef<React.ComponentRef<typeof TextInput>>(null);
   /** What a second press finds before anything is drawn anew. */
@@ -44,7 +52,7 @@ export const ChatComposer = observer(function ChatComposer({ chat, children }: C
     if (chat.conversation) chat.conversation.draft = '';
   };
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, style]}>
       {children}
       <View style={styles.field}>
         <AutoExpandingTextInput
@@ -54,6 +62,8 @@ export const ChatComposer = observer(function ChatComposer({ chat, children }: C
           maxLength={kMostCharacters}
           maxHeight={kMaxHeight}
           underlineColorAndroid="transparent"
+          onFocus={() => onFocusChange?.(true)}
+          onBlur={() => onFocusChange?.(false)}
           onTextChanged={change}
           style={styles.input}
         />

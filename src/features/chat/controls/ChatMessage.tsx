@@ -19,6 +19,8 @@ interface ChatMessageProps {
   /** Beside which the players chat. */
   gameId?: number;
   hidesLinks?: boolean;
+  /** Below what the others write, where the ground is no paper. */
+  partnerBack?: string;
 }
 
 /** What somebody has written, as its type wants it. */
@@ -27,6 +29,7 @@ export const ChatMessage = observer(function ChatMessage({
   isOwn,
   gameId,
   hidesLinks = false,
+  partnerBack,
 }: ChatMessageProps) {
   const userStore = useDependency(DomainStoreTypes.User);
   const folder = useDependency(DomainStoreTypes.Config).getString('StickerBaseImageUrl');
@@ -40,7 +43,7 @@ export const ChatMessage = observer(function ChatMessage({
   if (type === MessageType.gameboardSticker && isStickerPicture(message.text, folder)) {
     return <StickerMessage message={message} isOwn={isOwn} gameId={gameId} />;
   }
-  return <MessageBubble message={message} isOwn={isOwn} hidesLinks={hidesLinks} />;
+  return <MessageBubble message={message} isOwn={isOwn} hidesLinks={hidesLinks} partnerBack={partnerBack} />;
 });
 
 const styles = StyleSheet.create({

@@ -14,17 +14,23 @@ interface MessageBubbleProps {
   isOwn: boolean;
   /** The other one has not been accepted yet: their links stay hidden. */
   hidesLinks: boolean;
+  partnerBack?: string | undefined;
 }
 
 /** A message in words. Until the server has it, it is paler. */
-export const MessageBubble = observer(function MessageBubble({ message, isOwn, hidesLinks }: MessageBubbleProps) {
+export const MessageBubble = observer(function MessageBubble({
+  message,
+  isOwn,
+  hidesLinks,
+  partnerBack = chatColours.partner.back,
+}: MessageBubbleProps) {
   const isHidden = hidesLinks && !isOwn && hasLinks(message.text);
   const isWaiting = message.messageID === undefined;
   return (
     <View
       style={[
         styles.bubble,
-        isOwn ? styles.own : styles.partner,
+        isOwn ? styles.own : [styles.partner, { boxShadow: `0 2px 0 ${partnerBack}` }],
         isWaiting && styles.waiting,
         isHidden && styles.locked,
       ]}
@@ -55,7 +61,6 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     borderBottomLeftRadius: kTail,
     backgroundColor: chatColours.partner.face,
-    boxShadow: `0 2px 0 ${chatColours.partner.back}`,
   },
   waiting: { opacity: 0.6 },
   locked: {

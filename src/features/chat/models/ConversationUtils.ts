@@ -37,6 +37,7 @@ export class ConversationUtils {
   static getGuildChatState(conversation: ConversationModel | undefined): ConversationState {
     if (!conversation) return Unavailable;
     if (isChatOff()) return Disabled;
+    if (DependencyContainer.find(DomainStoreTypes.PlayerSafety)?.isChatRestricted) return Restricted;
     return conversation.isNewConversation ? NewConversation : Available;
   }
 

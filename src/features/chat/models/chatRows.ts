@@ -42,7 +42,7 @@ const createMoveMessage = (move: MoveModel): ChatListMessage =>
 export const newestFirst = (a: ChatListItem, b: ChatListItem): number => b.createdAt - a.createdAt;
 
 /** Leaves out messages without content. Of several in a row whose type is on the list only the newest stays. */
-function shownMessages(
+export function shownMessages(
   messages: readonly ConversationMessageModel[],
   unsupportedTypes: readonly string[],
 ): readonly ConversationMessageModel[] {

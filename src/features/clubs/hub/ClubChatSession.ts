@@ -1,13 +1,19 @@
-import { compareShallow, computed, reaction } from 'mobx';
+import { compareShallow, computed, reaction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { type ConversationMessageModel, type ConversationModel, ConversationState, ConversationUtils } from '@/features/chat';
+import {
+  type ConversationMessageModel,
+  type ConversationModel,
+  ConversationState,
+  ConversationUtils,
+} from '@/features/chat';
 import { ChatWatch, createChatListMessage, isAppActive, newestFirst, shownMessages } from '@/features/chat/later';
 import type { PendingEntry } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
 import { isShownInClub } from '../stores/isShownInClub';
-import { FirstUseSequence } from './firstUse/FirstUseSequence';
+import type { FirstUseSequence } from './firstUse/FirstUseSequence';
 
 /** One row of a club's chat: something written, or somebody who would like to join. */
 export interface ClubRow {
@@ -45,7 +51,7 @@ export class ClubChatSession {
   private readonly uiStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
   private readonly watch = new ChatWatch(this);
   readonly onLoadEarlier = this.watch.onLoadEarlier;
-  private readonly sequence = new FirstUseSequence();
+  private sequence: FirstUseSequence | undefined;
   private readonly stops: (() => void)[] = [];
   readonly canHearMore = true;
 
@@ -92,13 +98,23 @@ export class ClubChatSession {
       const timer = setTimeout(() => events.emit(AppEvents.GuildFabShrink), kUnrolled);
       this.stops.push(() => clearTimeout(timer));
     }
+    const isDue = () => !this.uiStore.shouldShowEOWOnChatScreen;
+    this.stops.push(when(isDue, () => void this.beginSequence(), { name: 'GuildsChatControl.whenFirstUseIsDue' }));
+  }
+
+  /** Most visits need none of it. */
+  private async beginSequence(): Promise<void> {
+    const { FirstUseSequence } = await loadedWithTexts(import('./firstUse/FirstUseSequence'));
+    if (!this.watch.isOn || this.sequence) return;
+    this.sequence = new FirstUseSequence();
     this.sequence.begin();
   }
 
   /** The player sees something else. */
   end(): void {
     if (!this.watch.isOn) return;
-    this.sequence.end();
+    this.sequence?.end();
+    this.sequence = undefined;
     this.watch.end();
     for (const stop of this.stops.splice(0)) stop();
     if (isAppActive()) this.uiStore.updateLastSeenJoinRequestTimestamp();

@@ -5,13 +5,12 @@ import { OttoPage } from '@/ui/layout/OttoPage';
 import './texts/hubTexts';
 
 /** Keeps the league's place until there is one. */
-const GuildsComingSoonLeaderboard = observer(function GuildsComingSoonLeaderboard() {
+export const GuildsComingSoonLeaderboard = observer(function GuildsComingSoonLeaderboard() {
   return (
     <OttoPage
-      picture={Images.image_soon_Leaderboard}
+      picture={Images.image_otto_dealing}
       word={loc('guilds_league_soon_word')}
       text={loc('guilds_league_soon')}
     />
   );
 });
-export default GuildsComingSoonLeaderboard;

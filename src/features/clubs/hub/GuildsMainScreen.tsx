@@ -10,24 +10,24 @@ import { ClubNeutralColors } from '@/ui/theme/tokens';
 import { ClubHead } from '../controls/ClubHead';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsMainTab } from '../models/GuildsMainTab';
-import { guildTabs } from '../slots';
 import { GuildsChatControl } from './GuildsChatControl';
 import { GuildsMainHeader } from './GuildsMainHeader';
 import { HubTabs } from './HubTabs';
+import { otherTabs } from './otherTabs';
 
 interface ViewRequest {
   readonly refCallback: (view: HostInstance | null) => void;
 }
 
 /** The player's club: its chat, and what else there is for members. */
-export const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { guild: GuildModel }) {
+const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { guild: GuildModel }) {
   const { initialized } = useDependency(DomainStoreTypes.Conversation);
   const store = useDependency(ScreenStoreTypes.Guilds);
   const head = useRef<HostInstance>(null);
   useMembers(guild);
   useEventListener(AppEvents.ShowGuildsLeaderboardTab, () => store.selectTab(GuildsMainTab.Leaderboard));
   useEventListener(AppEvents.ShowGuildMoreInfoTooltip, ({ refCallback }: ViewRequest) => refCallback(head.current));
-  const Page = guildTabs.find(store.selectedTab)?.Page;
+  const Page = otherTabs().get(store.selectedTab)?.Page;
   return (
     <>
       <ClubHead>
@@ -47,6 +47,8 @@ export const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { 
     </>
   );
 });
+
+export default GuildsMainScreen;
 
 /** Brings names and pictures of all members, and follows who of them comes and goes. */
 function useMembers(guild: GuildModel): void {

@@ -10,10 +10,13 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { GuildsMainTab } from '../models/GuildsMainTab';
-import { guildTabs } from '../slots';
 import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 import { HubColors } from './hubColours';
+import { otherTabs } from './otherTabs';
 import './texts/hubTexts';
+
+/** In milliseconds: so long the chat's tooltip stays. */
+export const kTooltipPatience = 10_000;
 
 interface HubTabProps {
   title: string;
@@ -34,8 +37,8 @@ const HubTab = ({ title, isSelected, badgeCount, hasNews = false, onPress }: Hub
     <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.selectedTitle]}>
       {title}
     </FittingText>
-    <BadgeBubble value={badgeCount} fontSize={12} badgeKey={null} style={styles.badge} />
-    {hasNews && badgeCount === 0 && <Dot style={styles.dot} />}
+    {!isSelected && <BadgeBubble value={badgeCount} fontSize={12} badgeKey={null} style={styles.badge} />}
+    {!isSelected && hasNews && badgeCount === 0 && <Dot style={styles.dot} />}
   </Pressable>
 );
 
@@ -45,7 +48,6 @@ const HubTabWithTooltip = withTooltip(HubTab);
 export const HubTabs = observer(function HubTabs() {
   const store = useDependency(ScreenStoreTypes.Guilds);
   const { counts, selectedTab } = store;
-  const others = [...guildTabs.all()].filter(([, { isOffered }]) => isOffered?.() !== false);
   return (
     <View role="tablist" style={styles.tabs}>
       <HubTabWithTooltip
@@ -54,6 +56,7 @@ export const HubTabs = observer(function HubTabs() {
         arrowAlignment="left"
         useStandardTooltip
         useDynamicPositioning
+        autoDismiss={kTooltipPatience}
         onTooltipShown={GuildsTaxonomy.trackWelcomeTooltipViewed}
         title={loc('guilds_chat_tab_title')}
         isSelected={selectedTab === GuildsMainTab.Chat}
@@ -61,7 +64,7 @@ export const HubTabs = observer(function HubTabs() {
         hasNews={counts.numUnreadChatMessages > 0}
         onPress={() => store.selectTab(GuildsMainTab.Chat)}
       />
-      {others.map(([tab, { badgeCount, title }]) => (
+      {[...otherTabs()].map(([tab, { badgeCount, title }]) => (
         <HubTab
           key={tab}
           title={title()}
@@ -84,7 +87,14 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: HubColors.tabs,
   },
-  tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8, borderRadius: 17 },
+  tab: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    borderRadius: 17,
+  },
   selected: { backgroundColor: NeutralColors.white },
   title: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 21, color: NeutralColors.white },
   selectedTitle: { fontFamily: FontNames.museo700, color: NeutralColors.quillInk },

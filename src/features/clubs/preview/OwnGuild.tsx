@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -14,7 +14,7 @@ import type { GuildModel } from '../models/GuildModel';
 import { GuildsInfoHeader, useFold } from './GuildsInfoHeader';
 
 /** The player's own club. */
-export const OwnGuild = observer(function OwnGuild({ guild }: { guild: GuildModel }) {
+export const OwnGuild = observer(function OwnGuild({ guild, left }: { guild: GuildModel; left?: ReactNode }) {
   const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
   const isLoaded = useMembers(guild);
   const hasMembers = useDependency(DomainStoreTypes.Guilds).getGuildMembers(guild).length > 1;
@@ -30,7 +30,7 @@ export const OwnGuild = observer(function OwnGuild({ guild }: { guild: GuildMode
   );
   return (
     <>
-      <GuildsInfoHeader guild={guild} fold={fold} right={gear} />
+      <GuildsInfoHeader guild={guild} fold={fold} left={left} right={gear} />
       <ScreenWithLoadingSpinner
         name="OwnGuild"
         isLoading={!isLoaded && !hasMembers}

@@ -37,7 +37,7 @@ export class ClubNotices {
   readonly tryShowOfficerPromotionInline = ({ action, memberData }: GuildMessage): void => {
     const { accountId, currentGuild } = this.guildsStore;
     const isNews = action === GuildAction.Role && memberData?.roles?.includes(GuildRole.Officer);
-    const isInChat = this.route === NavigationRouteName.Guilds && this.store.lastSelectedTab === GuildsMainTab.Chat;
+    const isInChat = this.route === NavigationRouteName.Guilds && this.store.selectedTab === GuildsMainTab.Chat;
     if (!currentGuild || !isNews || String(memberData?.playerId) !== accountId || isInChat) return;
     // A leader who steps back has chosen that.
     if (this.store.knownRole?.role !== GuildRole.Member) return;

@@ -34,13 +34,16 @@ export class FirstUse {
   };
 
   readonly isDue = (mark: ClubMark): boolean =>
-    this.isKnown && !this.store.marks.has(mark) && (this.conditions[mark]?.() ?? true);
+    this.isClubKnown && this.isNews(mark) && (this.conditions[mark]?.() ?? true);
 
-  /** Other devices may have shown all of it: they are heard first. */
-  private get isKnown(): boolean {
+  /** Also to players without a club. Other devices may have shown it: they are heard first. */
+  readonly isNews = (mark: ClubMark): boolean => {
     const areDevicesKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
-    const { currentUserGuildFetched, hasCurrentGuild } = this.guildsStore;
-    return this.store.initialized && areDevicesKnown && currentUserGuildFetched && hasCurrentGuild;
+    return this.store.initialized && areDevicesKnown && !this.store.marks.has(mark);
+  };
+
+  private get isClubKnown(): boolean {
+    return this.guildsStore.currentUserGuildFetched && this.guildsStore.hasCurrentGuild;
   }
 
   private get hasJustJoined(): boolean {

@@ -1,4 +1,4 @@
-import { action, compareStructural, computed, observable, observableRef } from 'mobx';
+import { action, compareStructural, computed, observable, observableRef, runInAction } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -22,11 +22,12 @@ import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { GuildModel } from '../models/GuildModel';
 import type { GuildSearchFields } from '../models/guildSearch';
-import type { GuildsMainTab } from '../models/GuildsMainTab';
+import { GuildsMainTab } from '../models/GuildsMainTab';
+import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 import { AnswerFlows } from './AnswerFlows';
 import { ClubCounts } from './ClubCounts';
 import { findClubGoal } from './ClubGoal';
-import { type ClubMark, clubMarks, type ClubMarks, kFirstUseInChat } from './ClubMarks';
+import { type ClubMark, kFirstUseInChat } from './ClubMarks';
 import { ClubNotices } from './ClubNotices';
 import { FirstUse, type KnownRole } from './FirstUse';
 import { GuildSearch } from './GuildSearch';
@@ -35,17 +36,10 @@ import { JoinFlows } from './JoinFlows';
 import { JoinReward, kJoinPackage } from './JoinReward';
 import { LeaveFlow } from './LeaveFlow';
 import { Recommendations } from './Recommendations';
+import { buildSharedMarks, type SharedMarks, takeSharedMarks } from './sharedMarks';
 import { tellOfRemoval } from './tellOfRemoval';
 
 export { kAutoDismissTooltipTime } from '../models/kAutoDismissTooltipTime';
-
-/** What a device tells the player's others. Times are in milliseconds of the server's time. */
-interface SharedMarks extends ClubMarks {
-  readonly lastSeenJoinRequestTimestamp?: number;
-  readonly lastSeenMessageTimestamp?: number;
-  readonly permHideNewJoinBadgeTimeAt?: number | null;
-  readonly resurfaceNewJoinBadgeTimeAt?: number;
-}
 
 /** What the screens of clubs know and do. Each part has a chapter of it. */
 export class GuildsUIStore extends InjectableBase {
@@ -59,8 +53,8 @@ export class GuildsUIStore extends InjectableBase {
   /** For the first club there are coins, which have not been paid yet. */
   @serialisable() @observable accessor isJoinRewardPromised = false;
   @serialisable(raw()) @observableRef accessor knownRole: KnownRole | null = null;
-  /** The tab of the club that the player has seen last. */
-  lastSelectedTab: GuildsMainTab | undefined;
+  /** Of the club. It may be chosen before the club is there. */
+  @observable accessor selectedTab: GuildsMainTab = GuildsMainTab.Chat;
   /** The tooltip at the chat's tab is up, or on its way. */
   @observable accessor isChatTooltipShown = false;
 
@@ -90,6 +84,7 @@ export class GuildsUIStore extends InjectableBase {
 
   private readonly firstUse = new FirstUse(this);
   readonly isDue = this.firstUse.isDue;
+  readonly isNews = this.firstUse.isNews;
   readonly noteRole = this.firstUse.noteRole;
   private readonly joinReward = new JoinReward(this);
   readonly grantJoinReward = this.joinReward.grant;
@@ -142,7 +137,7 @@ export class GuildsUIStore extends InjectableBase {
 
   override forgetPlayer(): void {
     for (const part of [this.recommendations, this.search, this.answers]) part.forgetPlayer();
-    this.lastSelectedTab = undefined;
+    runInAction(() => (this.selectedTab = GuildsMainTab.Chat));
   }
 
   /** The board asks for a club: its page says the rest. */
@@ -249,8 +244,9 @@ export class GuildsUIStore extends InjectableBase {
     return !this.shouldGrantJoinReward && !kFirstUseInChat.some(this.isDue);
   }
 
-  setLastSelectedTab(tab: GuildsMainTab): void {
-    this.lastSelectedTab = tab;
+  @action selectTab(tab: GuildsMainTab): void {
+    this.selectedTab = tab;
+    GuildsTaxonomy.trackSelectTab(tab, this.guildsStore.currentGuild?.guildId);
   }
   @action markChatTooltipShown(isShown: boolean): void {
     this.isChatTooltipShown = isShown;
@@ -279,28 +275,10 @@ export class GuildsUIStore extends InjectableBase {
   // On every device
 
   buildLocalData(): SharedMarks {
-    const { lastSeenJoinRequestTimestamp, lastSeenMessageTimestamp, permHideNewJoinBadgeTimeAt } = this;
-    const { marks, resurfaceNewJoinBadgeTimeAt } = this;
-    const times = { lastSeenJoinRequestTimestamp, lastSeenMessageTimestamp, permHideNewJoinBadgeTimeAt };
-    return {
-      ...Object.fromEntries(clubMarks.map(mark => [mark, marks.has(mark)])),
-      ...times,
-      resurfaceNewJoinBadgeTimeAt,
-    };
+    return buildSharedMarks(this);
   }
-  /** The marks of a club end with it: what one device has taken back does not return from another. */
   @action mergeStorageBlobWithLocal(part: SharedMarks): void {
-    this.marks.replace(clubMarks.filter(mark => part[mark]));
-    this.lastSeenJoinRequestTimestamp = Math.max(
-      this.lastSeenJoinRequestTimestamp,
-      part.lastSeenJoinRequestTimestamp ?? 0,
-    );
-    this.lastSeenMessageTimestamp = Math.max(this.lastSeenMessageTimestamp, part.lastSeenMessageTimestamp ?? 0);
-    this.permHideNewJoinBadgeTimeAt = part.permHideNewJoinBadgeTimeAt ?? this.permHideNewJoinBadgeTimeAt;
-    this.resurfaceNewJoinBadgeTimeAt = Math.max(
-      this.resurfaceNewJoinBadgeTimeAt,
-      part.resurfaceNewJoinBadgeTimeAt ?? 0,
-    );
+    takeSharedMarks(this, part);
   }
 }
 

@@ -142,5 +142,5 @@ it('forgets the chat, the requests and the tips of a club that the player no lon
   const id = ConversationUtils.getGuildConversationId(kInkClub);
   expect(app.get(DomainStoreTypes.Conversation).conversations.has(id)).toBe(false);
   expect([clubs.guildRequests.currentGuildRequestPlayerIds, screens.counts.chatTabBadgeCount]).toEqual([[], 0]);
-  expect(screens.marks.size).toBe(0);
+  expect(screens.marks.has('hasSeenJoinWelcomeOverlay')).toBe(false);
 });

@@ -71,11 +71,12 @@ export abstract class PlayerFriends extends PlayerLookup {
     this.friendBadgesSeenDate = TimeUtils.serverDate;
   }
 
-  /** Asks who of the friends is online. The answer reaches the presence store. */
+  /** Asks who of the friends and of the player's club is online. The answer reaches the presence store. */
   async fetchUsersPresence(): Promise<void> {
-    const { friendIds } = this;
-    if (friendIds.length === 0) return;
-    await this.attempt('fetchUsersPresence', () => this.userService.fetchUsersPresence(friendIds));
+    const members = [...this.users.values()].filter(({ userGroups }) => userGroups.has(UserGroup.Guilds));
+    const ids = [...new Set([...this.friendIds, ...members.map(({ id }) => id)])];
+    if (ids.length === 0) return;
+    await this.attempt('fetchUsersPresence', () => this.userService.fetchUsersPresence(ids));
   }
 
   /** Finds the friends at the social network who play. */

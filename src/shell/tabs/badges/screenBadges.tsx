@@ -10,6 +10,11 @@ import { TabTextBadge } from './TabTextBadge';
 const tabBadge = (render: () => ReactNode) =>
   observer(() => (DependencyContainer.get(DomainStoreTypes.AppLifeCycle).isColdLaunching ? null : render()));
 
+export const GuildsScreenTabBadge = tabBadge(() => {
+  const guilds = DependencyContainer.find(ScreenStoreTypes.Guilds);
+  return guilds && <TabCount badgeKey={NotificationBadgeKey.Guilds} value={guilds.tabBadgeCount.value} />;
+});
+
 export const InGameEventsScreenTabBadge = tabBadge(() => {
   const events = DependencyContainer.find(ScreenStoreTypes.InGameEvents);
   return (

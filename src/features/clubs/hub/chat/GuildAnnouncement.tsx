@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -43,7 +43,13 @@ export const GuildAnnouncement = observer(function GuildAnnouncement({
   return (
     <Gradient colors={HubColors.announcement} style={styles.card}>
       {user ? (
-        <Avatar user={user} size={AvatarSize.XXSmall} includeFrame={false} includeEmblem={false} includePresence={false} />
+        <Avatar
+          user={user}
+          size={AvatarSize.XXSmall}
+          includeFrame={false}
+          includeEmblem={false}
+          includePresence={false}
+        />
       ) : (
         <ProfilePic nameInitial="?" size={AvatarSize.XXSmall} />
       )}

@@ -13,6 +13,7 @@ import { AccentColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/them
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { HubColors } from '../hubColours';
 import '../texts/hubTexts';
+import { kAtOnce } from './kAtOnce';
 
 const PlayButtonWithTooltip = withTooltip(StandardPrimaryButton);
 const kTooltipTime = 5000;
@@ -62,9 +63,7 @@ const PlayButton = observer(function PlayButton({ message }: { message: Conversa
   const event = `${AppEvents.ShowGuildAcceptRequestGameTooltip}_${message.messageID}`;
   const isAtMaxGames = DependencyContainer.find(DomainStoreTypes.Game)?.isAtMaxGames ?? false;
   const accept = async () => {
-    if (isAtMaxGames) {
-      return void DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, { ignoreExecuteTooltip: true });
-    }
+    if (isAtMaxGames) return DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, kAtOnce);
     if (isBusy) return undefined;
     setBusy(true);
     await acceptGameRequest(message).catch(() => {});
@@ -114,7 +113,14 @@ const styles = StyleSheet.create({
     backgroundColor: PrimaryColors.denim,
   },
   waiting: { opacity: 0.6 },
-  text: { flexShrink: 1, maxWidth: 150, fontFamily: FontNames.museo300, fontSize: 17, lineHeight: 22, color: NeutralColors.quillInk },
+  text: {
+    flexShrink: 1,
+    maxWidth: 150,
+    fontFamily: FontNames.museo300,
+    fontSize: 17,
+    lineHeight: 22,
+    color: NeutralColors.quillInk,
+  },
   ownText: { maxWidth: undefined, color: NeutralColors.white },
   done: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   check: {

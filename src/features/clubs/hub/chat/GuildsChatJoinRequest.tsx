@@ -15,6 +15,7 @@ import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { HubColors } from '../hubColours';
 import { kAutoDismissTooltipTime } from '../../models/kAutoDismissTooltipTime';
 import '../texts/hubTexts';
+import { kAtOnce } from './kAtOnce';
 
 const AcceptButtonWithTooltip = withTooltip(StandardPrimaryButton);
 
@@ -27,7 +28,13 @@ export const GuildsChatJoinRequest = observer(function GuildsChatJoinRequest({ p
   if (!user) return null;
   const playerId = String(plid);
   return (
-    <BetterTouchableOpacity activeOpacity={0.85} onPress={() => showCards?.([user])} style={styles.card}>
+    <View style={styles.card}>
+      <BetterTouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={user.shortenedDisplayName}
+        onPress={() => showCards?.([user])}
+        style={styles.ground}
+      />
       <Avatar user={user} size={AvatarSize.Small} includeFrame={false} includePresence={false} />
       <View style={styles.texts}>
         <FittingText numberOfLines={1} style={styles.name}>
@@ -45,7 +52,7 @@ export const GuildsChatJoinRequest = observer(function GuildsChatJoinRequest({ p
           )}
         </View>
       </View>
-    </BetterTouchableOpacity>
+    </View>
   );
 });
 
@@ -54,8 +61,7 @@ const AcceptButton = observer(function AcceptButton({ playerId }: { playerId: st
   const { acceptJoinRequest } = useDependency(ScreenStoreTypes.Guilds);
   const isFull = currentGuild !== null && isGuildFull(currentGuild);
   const event = `${AppEvents.ShowGuildAcceptErrorTooltip}_chat_${playerId}`;
-  const explain = () =>
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, { ignoreExecuteTooltip: true });
+  const explain = () => DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, kAtOnce);
   return (
     <AcceptButtonWithTooltip
       event={event}
@@ -88,7 +94,9 @@ const styles = StyleSheet.create({
     backgroundColor: MainColors.cardBackground,
     boxShadow: `0 3px 0 ${HubColors.knock}`,
   },
-  texts: { flex: 1 },
+  /** All of the card but its buttons leads to the player. */
+  ground: { ...StyleSheet.absoluteFill },
+  texts: { flex: 1, pointerEvents: 'box-none' },
   name: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21, color: NeutralColors.quillInk },
   text: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 20, color: NeutralColors.slate },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 9, marginTop: 9 },

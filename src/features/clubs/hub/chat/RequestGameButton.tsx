@@ -17,6 +17,7 @@ import { FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/the
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { HubColors } from '../hubColours';
 import '../texts/hubTexts';
+import { kAtOnce } from './kAtOnce';
 import { GuildsRequestGameTooltip } from './GuildsRequestGameTooltip';
 
 const kSize = 46;
@@ -75,7 +76,7 @@ export const RequestGameButton = observer(function RequestGameButton() {
   const events = useDependency(ServiceTypes.EventEmitter);
   const ask = () => {
     if (gameRequests.canRequestGame) gameRequests.requestGame();
-    else events.emitWithType(AppEvents.ShowGuildRequestGameTooltip, { ignoreExecuteTooltip: true });
+    else events.emitWithType(AppEvents.ShowGuildRequestGameTooltip, kAtOnce);
   };
   return (
     <RoundButtonWithTooltip

@@ -1,4 +1,4 @@
-import { reaction, when } from 'mobx';
+import { observableRef, reaction, runInAction, when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -6,6 +6,7 @@ import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import type { ClubMark } from '../../stores/ClubMarks';
 import { findLeagueResults, findPuzzle } from '../hubNeighbours';
+import { kTooltipPatience } from '../HubTabs';
 import {
   GuildsCreateSuccessOverlay,
   GuildsJoinRewardOverlay,
@@ -15,37 +16,47 @@ import {
 } from './celebrations';
 import { GuildsCommunityGuidelineFTUE, GuildsLeaderOfficerFTUE, GuildsMoreInfoTooltipFTUE } from './tips';
 
-const kTooltipPatience = 10 * kSecondInMillis;
 const kPauseBeforeResults = kSecondInMillis;
 
 /** Celebrates and explains, one after the other, as long as the player looks at the club's chat. */
 export class FirstUseSequence {
   private readonly uiStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
   private readonly dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
-  private stop: (() => void) | undefined;
+  @observableRef private accessor stop: (() => void) | undefined;
   private isRunning = false;
 
   begin(): void {
     const { isDue } = this.uiStore;
-    const news = () => [isDue('hasSeenPromotionCelebration'), isDue('hasSeenOfficerPromotion'), this.isAnythingDue].join();
-    this.stop = reaction(news, () => void this.run(), { name: 'GuildsChatControl.firstUse', fireImmediately: true });
+    const news = () =>
+      [isDue('hasSeenPromotionCelebration'), isDue('hasSeenOfficerPromotion'), this.isAnythingDue].join();
+    const stop = reaction(news, () => void this.run(), { name: 'GuildsChatControl.firstUse' });
+    runInAction(() => (this.stop = stop));
+    void this.run();
   }
 
   /** What is still to come waits for the next visit. */
   end(): void {
     this.stop?.();
-    this.stop = undefined;
+    runInAction(() => (this.stop = undefined));
   }
 
+  private get isOn(): boolean {
+    return this.stop !== undefined;
+  }
   private get isAnythingDue(): boolean {
     return !this.uiStore.shouldShowEOWOnChatScreen;
   }
 
+  /** Of the last visit one may still be on its way out: then this one comes after it. */
   private async run(): Promise<void> {
     if (this.isRunning) return;
     this.isRunning = true;
     try {
-      await this.showWhatIsDue();
+      let visit: unknown;
+      while (this.isOn && visit !== this.stop) {
+        visit = this.stop;
+        await this.showWhatIsDue();
+      }
     } finally {
       this.isRunning = false;
     }
@@ -63,15 +74,22 @@ export class FirstUseSequence {
     await this.show('hasSeenLeaderOfficerFTUE', () => <GuildsLeaderOfficerFTUE />);
   }
 
-  private take(mark: ClubMark): boolean {
-    if (!this.stop || !this.uiStore.isDue(mark)) return false;
+  /** Nothing comes over what the player has opened. */
+  private async take(mark: ClubMark): Promise<boolean> {
+    if (!this.isOn || !this.uiStore.isDue(mark)) return false;
+    await when(() => !this.isOn || !this.dialogUIStore.isShowingDialog);
+    if (!this.isOn || !this.uiStore.isDue(mark)) return false;
     this.uiStore.see(mark);
     return true;
   }
 
   /** Answers whether it was due. Settles when it is gone. */
-  private async show(mark: ClubMark, render: () => React.ReactNode, blockerType = BlockerType.Standard): Promise<boolean> {
-    if (!this.take(mark)) return false;
+  private async show(
+    mark: ClubMark,
+    render: () => React.ReactNode,
+    blockerType = BlockerType.Standard,
+  ): Promise<boolean> {
+    if (!(await this.take(mark))) return false;
     await this.dialogUIStore.show(render, { blockerType }).whenDismissed;
     const isWelcome = mark === 'hasSeenCreateCelebration' || mark === 'hasSeenJoinWelcomeOverlay';
     if (isWelcome) findPuzzle()?.setCanShowIntroDialog(true);
@@ -80,20 +98,21 @@ export class FirstUseSequence {
 
   /** The coins are there before anybody speaks of them. */
   private async payForJoining(): Promise<void> {
-    if (!this.stop || !this.uiStore.shouldGrantJoinReward) return;
+    if (!this.isOn || !this.uiStore.shouldGrantJoinReward) return;
     const coins = this.uiStore.joinCoinReward;
     const isPaid = await this.uiStore.grantJoinReward();
-    if (isPaid && this.stop) {
+    if (isPaid && this.isOn) {
       await this.dialogUIStore.show(() => <GuildsJoinRewardOverlay coins={coins} />).whenDismissed;
     }
   }
 
   /** It may be refused, and then nobody says that it has gone. */
   private async showChatTooltip(): Promise<void> {
-    if (!this.take('hasSeenChatTooltip')) return;
+    if (!(await this.take('hasSeenChatTooltip'))) return;
     this.uiStore.markChatTooltipShown(true);
     DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(AppEvents.ShowGuildChatTooltip, {
-      canShowTooltip: () => this.stop !== undefined,
+      bypassPopupStore: true,
+      canShowTooltip: () => this.isOn,
       onDismiss: () => this.uiStore.markChatTooltipShown(false),
     });
     await promiseWithTimeout(
@@ -104,7 +123,7 @@ export class FirstUseSequence {
   }
 
   private async showInfoTooltip(): Promise<boolean> {
-    if (!this.stop || !this.uiStore.isDue('hasSeenInfoTooltip')) return false;
+    if (!this.isOn || !this.uiStore.isDue('hasSeenInfoTooltip')) return false;
     findLeagueResults()?.setDelayEOW(true);
     try {
       return await this.show('hasSeenInfoTooltip', () => <GuildsMoreInfoTooltipFTUE />, BlockerType.None);
