@@ -24,6 +24,8 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
     for (const name of await titles(device)) {
       if (name === 'Games') continue;
       await openTab(device, name!);
+      // It introduces itself.
+      if (name === 'Leaderboard') await device.press('Show me');
       await heading(device, name!);
       await device.picture(name!.toLowerCase());
     }

@@ -43,7 +43,7 @@ export const BadgeCaseFilterSelect = observer(function BadgeCaseFilterSelect() {
 });
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0 },
+  bar: { flexGrow: 0, flexShrink: 0 },
   filters: {
     flexGrow: 1,
     justifyContent: 'center',
