@@ -20,7 +20,7 @@ export default {
   minigame_events_landing_container_has_active_game:
     'Dein Brett läuft. Mehr als das brauchst du nicht: kein <b>%s</b> fehlt.',
   minigame_events_landing_container_has_enough: 'Deine <b>%s</b> reichen für ein Brett.',
-  minigame_events_landing_secondary_cta_buythrough: '%s sammeln',
+  minigame_events_landing_secondary_cta_buythrough: '%s holen',
   minigame_events_landing_cta_buythrough_or: 'oder',
   minigame_events_landing_cta_buythrough: 'Füllen',
   minigame_events_landing_cta_buythrough_filling: 'Füllt sich …',

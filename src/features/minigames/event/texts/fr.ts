@@ -20,7 +20,7 @@ export default {
     'Les lettres avec des %2$s remplissent la jauge. Pleine, elle donne <b>%3$d %1$s</b>.',
   minigame_events_landing_container_has_active_game: 'Votre plateau est en cours : il ne vous manque pas un <b>%s</b>.',
   minigame_events_landing_container_has_enough: 'Vos <b>%s</b> suffisent pour un plateau.',
-  minigame_events_landing_secondary_cta_buythrough: 'Gagner des %s',
+  minigame_events_landing_secondary_cta_buythrough: 'Des %s',
   minigame_events_landing_cta_buythrough_or: 'ou',
   minigame_events_landing_cta_buythrough: 'Remplir',
   minigame_events_landing_cta_buythrough_filling: 'Remplissage…',
