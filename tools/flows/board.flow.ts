@@ -95,14 +95,10 @@ flow('The opponent plays while the board is open', async ({ play }) => {
   await seesHome(device);
 });
 
-flow('A dialog holds the board, turning keeps its tiles, and a link changes its game', async ({ play }) => {
+flow('Turning the device keeps the tiles on the board, and a link changes its game', async ({ play }) => {
   const device = await play('Tablet', 'Maya', { platform: 'android' });
   await openGame(device, kScore);
   await tapTo(device, 'C', 9);
-  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=guild_preview');
-  await device.sees('This table isn’t set yet');
-  await device.picture('dialog');
-  await device.press('OK');
   await device.set('Held', 'Upright');
   await tapTo(device, 'R', 10);
   deepEqual(await rackTile(device, 'C').count(), 0);
@@ -149,11 +145,6 @@ flow('A small board has its chat behind More, and back closes a question first',
   await eventually(() => question.count(), 0);
 
   await device.press('Pass');
-  await device.sees('Pass this turn?');
-  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=guild_preview');
-  await device.sees('This table isn’t set yet');
-  await device.back();
-  await device.seesNo('This table isn’t set yet');
   await device.sees('Pass this turn?');
   await device.back();
   await eventually(() => question.count(), 0);

@@ -57,8 +57,10 @@ flow('Links reach the running app from outside and from web pages', async ({ pla
   await eventually(() => device.app.locator('iframe').count(), 0);
 });
 
-flow('A link to a part of the game that is still to come says so', async ({ play }) => {
+flow('A link to a part of the game that an edition lacks says so', async ({ play }) => {
   const device = await play('Small');
+  await device.set('Edition', 'Lagoon');
+  await seesHome(device);
   // Some tap twice.
   await device.openLink(link('qv_screen=guild_preview'));
   await device.openLink(link('qv_screen=guild_preview'));

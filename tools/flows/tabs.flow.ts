@@ -26,7 +26,7 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
       await openTab(device, name!);
       // It introduces itself.
       if (name === 'Leaderboard') await device.press('Show me');
-      await heading(device, name!);
+      await heading(device, name === 'Clubs' ? 'The Ink Club' : name!);
       await device.picture(name!.toLowerCase());
     }
     await openTab(device, 'Games');
