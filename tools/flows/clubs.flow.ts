@@ -12,7 +12,7 @@ flow('A search finds a club whose name is full of signs, and two presses join it
   await device.app.getByPlaceholder('Find a club by name').press('Enter');
   await device.seesNo('Tea & Tiles');
   await device.app.getByRole('button', { name: 'Join', exact: true }).dblclick();
-  await device.sees('For those who escape their characters.');
+  await device.sees('Welcome to the club!');
   await device.picture('joined');
   equal(await device.countOf('POST hubix/guild/join'), 1);
 });
@@ -27,4 +27,22 @@ flow('A member who joins another club is asked first, and gets there though the 
   await device.press('Leave');
   await device.seesNo('Join the club');
   await device.sees('34 of 50 members');
+});
+
+flow('Members write to each other, let players in, and take up a game once', async ({ play, playSecond }) => {
+  const maya = await play();
+  await maya.app.getByRole('tab', { name: 'Clubs' }).click();
+  await maya.sees('would like to join the club');
+  await maya.picture('club');
+  const greta = await playSecond('Greta');
+  await greta.app.getByRole('tab', { name: 'Clubs' }).click();
+  await greta.sees('Say hello!');
+  await maya.press('Accept');
+  await greta.sees(/is new here/);
+  await maya.type('Write something nice', 'Hello Greta');
+  await maya.press('Send');
+  await greta.sees('Hello Greta');
+  await maya.app.getByRole('button', { name: 'Play', exact: true }).last().dblclick();
+  await maya.sees('The first word covers the star');
+  equal(await maya.countOf('POST hubix/games'), 1);
 });

@@ -11,7 +11,7 @@ import { chatOf, tellClub } from './tellClub';
 const actors = ['Leo', 'Jonas', 'Kofi', 'Maya', 'Greta', 'Amina', 'Tomás', 'Suki'] as const;
 type Actor = (typeof actors)[number];
 
-const chosen = memory(() => ({ actor: 'Leo' as Actor, club: '', said: 0 }));
+const chosen = memory(() => ({ actor: 'Leo' as Actor, club: 'The Ink Club', said: 0 }));
 const player = (): Player => playerCalled(chosen.now.actor === 'Jonas' ? 'JonasSpielt' : chosen.now.actor)!;
 const club = (): Club => allClubs().find(({ name }) => name === chosen.now.club) ?? allClubs()[0]!;
 

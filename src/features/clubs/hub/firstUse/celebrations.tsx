@@ -19,6 +19,7 @@ import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { GuildsIcon } from '../../controls/GuildsIcon';
+import { nameOf } from '../../controls/guildTexts';
 import { GuildsIconSize } from '../../models/GuildsUtils';
 import { hasLeagues } from '../../neighbours';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
@@ -52,7 +53,10 @@ const Glory = observer(function Glory({ sign, children }: { sign?: ImageSourcePr
   );
 });
 
-const useClubName = (): string => useDependency(DomainStoreTypes.Guilds).currentGuild?.name ?? '';
+function useClubName(): string {
+  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  return currentGuild ? nameOf(currentGuild) : '';
+}
 
 /** Told once, a role is no news any more. */
 function useToldRole(): void {

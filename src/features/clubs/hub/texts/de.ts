@@ -5,7 +5,7 @@ export default {
   guilds_league_soon: 'Hier spielen bald Clubs gegeneinander, Woche für Woche.',
   guilds_info_header_presence_count: '%d von %d online',
   guilds_chat_tooltip: 'Sag Hallo! Der ganze Club liest mit.',
-  guilds_more_info_tooltip: 'Wer spielt hier? Tippe auf deinen Club und sieh dir alle an.',
+  guilds_more_info_tooltip: 'Wer spielt hier? Tippe auf deinen Club, um alle zu sehen.',
   guilds_community_guideline_banner: 'Hausregeln',
   guilds_community_guideline_title: 'Nur gute Worte',
   guilds_community_guideline_safety_rule_1: 'Sei nett',
