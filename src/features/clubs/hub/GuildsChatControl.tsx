@@ -45,7 +45,7 @@ export const GuildsChatControl = observer(function GuildsChatControl({ guild }: 
             <RequestGameButton />
           </View>
         )}
-        <ChatComposer chat={session} onFocusChange={setWriting} style={!isWriting && styles.composer} />
+        <ChatComposer chat={session} onFocusChange={setWriting} style={styles.composer} />
       </OpenChatInput>
     </AboveKeyboard>
   );
