@@ -86,9 +86,18 @@ const isRunning = (collection: PlannedCollection): boolean =>
 export const isComplete = (player: Pick<Player, 'id'>, collection: PlannedCollection): boolean =>
   Object.keys(collection.items).every(item => shelfOf(player, collection).unlocked.has(item));
 
+/** The app reports each collection that it cannot show, so that one is there only for who asks for it. */
+const hasBroken = memory(() => false);
+export const isOneBroken = (): boolean => hasBroken.now;
+export function breakOne(isThere: boolean): void {
+  hasBroken.now = isThere;
+  for (const [{ prize }, term] of terms.now) if (!prize) term.changedAt = now();
+}
+
 /** Those that have changed since, for this player. */
 export const idsChangedSince = (player: Player, time: number): number[] =>
   collections
+    .filter(({ prize }) => prize || hasBroken.now)
     .filter(each => Math.max(termOf(each).changedAt, shelfOf(player, each).changedAt) > time)
     .map(({ id }) => id);
 

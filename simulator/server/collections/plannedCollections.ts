@@ -88,7 +88,7 @@ const snowLooks = {
 export const kOrbit = 901;
 const kPicnic = 902;
 
-/** Two run, and two are over. The last three are not for players: one has yet to begin, one lacks its prize, one is for a newer app. */
+/** Two run, and two are over. The last three are not for players: one has yet to begin, one lacks its prize and comes only on demand, one is for a newer app. */
 export const collections: readonly PlannedCollection[] = [
   {
     id: kOrbit,

@@ -1,6 +1,7 @@
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { signedIn } from '../accounts';
 import {
+  breakOne,
   coinsOf,
   collectionRecords,
   endOrbitIn,
@@ -8,12 +9,13 @@ import {
   expire,
   giveAllButOne,
   idsChangedSince,
+  isOneBroken,
   setCoins,
   unlock,
 } from '../collections/collections';
 import { exchangeRates } from '../collections/exchangeRates';
 import { playerCalled, type Player } from '../players';
-import { action, choice, memory, refuse, service } from '../service';
+import { action, choice, memory, refuse, service, toggle } from '../service';
 import { serveInScale } from './pictures';
 
 const collectors = ['Maya', 'Greta', 'Kofi'] as const;
@@ -66,6 +68,7 @@ export default service({
     ),
     'Give all of Orbit but one': action(() => giveAllButOne(chosen())),
     'Orbit ends in ten seconds': action(() => endOrbitIn(10 * kSecondInMillis)),
+    'One lacks its prize': toggle(isOneBroken, breakOne),
     'What is unlocked': choice(
       fates,
       () => fate.now,

@@ -17,12 +17,21 @@ interface CollectionItemPreviewProps {
 /** Beside its frame. */
 const kAvatarShare = 0.9;
 
+/** The prize has its collection's letter, any other tile the first one of its own name. */
+function letterOf(
+  { cost, tilesetPreviewLetter: letter, tilesetPreviewPointValue: value }: CollectionItemModel,
+  name: string,
+) {
+  const own = cost ? name.charAt(0).toLocaleUpperCase() : '';
+  return own === '' || own === letter ? { letter, value } : { letter: own, value: 1 };
+}
+
 /** A thing as the player will see it: a tile with its letter, their own picture in a frame, a sticker. */
 export const CollectionItemPreview = observer(function CollectionItemPreview({
   item,
   size,
 }: CollectionItemPreviewProps) {
-  const { onPreviewItemLoaded } = useDependency(ScreenStoreTypes.Collections);
+  const { getLocalizedNameForItem, onPreviewItemLoaded } = useDependency(ScreenStoreTypes.Collections);
   const { loggedInUser } = useDependency(DomainStoreTypes.User);
   const product = useDependency(DomainStoreTypes.Economy).productMap.get(item.product_identifier);
   const uri = product?.imageSource ?? '';
@@ -32,8 +41,7 @@ export const CollectionItemPreview = observer(function CollectionItemPreview({
       <TileLetter
         tileSize={size}
         customTilesetId={item.product_identifier}
-        letter={item.tilesetPreviewLetter}
-        value={Number(item.tilesetPreviewPointValue)}
+        {...letterOf(item, getLocalizedNameForItem(item))}
         onImageLoadEnd={noteLoaded}
       />
     );

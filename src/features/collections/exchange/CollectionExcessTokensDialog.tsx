@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -69,6 +69,12 @@ export const CollectionExcessTokensDialog = observer(function CollectionExcessTo
   const singleReward = rewards.length === 1 ? rewards[0] : undefined;
   const selectedReward = singleReward ?? rewards.find(({ rewardType }) => rewardType === chosen);
   const isActive = exchangeState === 'ACTIVE';
+  const [wasActive] = useState(isActive);
+  // Another device has exchanged them, or an answer that got lost here.
+  const isOver = wasActive && !isActive;
+  useEffect(() => {
+    if (isOver) void controller?.dismiss();
+  }, [controller, isOver]);
 
   const exchange = async (offer: CollectionExcessTokensRewardModel) => {
     setSent(current);
@@ -79,6 +85,7 @@ export const CollectionExcessTokensDialog = observer(function CollectionExcessTo
   const trackDismiss = () => leftovers.trackExcessTokensDialogClose(collection, dialogTrigger);
   const confirmLoseTokens = () => {
     trackDismiss();
+    setSent(current);
     void controller?.dismiss();
     void DependencyContainer.get(DomainStoreTypes.Collections).expireTokens(collection.id);
   };

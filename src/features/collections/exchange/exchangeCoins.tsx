@@ -31,7 +31,7 @@ export async function exchangeCoins({ collection, controller, dialogTrigger, off
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   const amount = store.collectionCoinBalance(collection.collection_coins[0]);
   const spinner = isOnline ? screens.showLoadingSpinner() : undefined;
-  const rewards = isOnline ? await store.exchangeTokens(collection, offer).catch(() => null) : null;
+  const rewards = isOnline ? await store.exchangeTokens(collection, offer).catch(() => undefined) : null;
   if (!isSamePlayer()) return false;
   const isWaiting = !hasGoneOn(spinner);
   await spinner?.dismiss();
@@ -41,15 +41,16 @@ export async function exchangeCoins({ collection, controller, dialogTrigger, off
     void controller?.dismiss({ rewards, amount } satisfies Exchanged);
     return true;
   }
-  if (isWaiting) showFailure();
+  if (isWaiting) showFailure(rewards === null);
   return false;
 }
 
-function showFailure(): void {
+/** Without an answer nobody knows what has become of the coins. */
+function showFailure(isKnown: boolean): void {
   DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <StandardDialog
       title={loc('collections_item_unlock_generic_error_title')}
-      message={loc('collection_exchange_failed_message')}
+      message={loc(isKnown ? 'collection_exchange_failed_message' : 'collection_exchange_unheard_message')}
       buttonText={loc('collections_item_unlock_generic_error_cta')}
     />
   ));

@@ -13,6 +13,7 @@ import { CollectionColors } from '../featureColours';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import type { CollectionModel } from '../models/CollectionModel';
 import type { PartyTiming } from './partyTiming';
+import { seatsAround } from './seats';
 
 /** In points. */
 const kArea = 374;
@@ -39,17 +40,16 @@ const inFlightOrder = ({ allItemsByType }: CollectionModel): readonly Collection
 export function GoodsAroundPrize({ collection, timing }: GoodsAroundPrizeProps) {
   const { collectionItemPreview } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const flying = inFlightOrder(collection);
-  const { capstone, sortedItems } = collection;
+  const { capstone } = collection;
   return (
     <View style={styles.area}>
       <View style={styles.path} />
-      {sortedItems.map((item, index) => {
+      {seatsAround(collection).map(({ item, turn }) => {
         const size = sizes[item.product_type!] ?? 70;
-        const turn = (2 * Math.PI * index) / sortedItems.length - Math.PI / 2;
         return (
           <Satellite
             key={item.product_identifier}
-            place={{ x: Math.cos(turn) * kRadius, y: Math.sin(turn) * kRadius }}
+            place={{ x: Math.sin(turn) * kRadius, y: -Math.cos(turn) * kRadius }}
             start={timing.startOf(flying.indexOf(item))}
             timing={timing}
           >

@@ -1,10 +1,11 @@
+import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { CoinProductModel } from '@/features/economy';
 import type { LeaderboardReward } from '@/features/leaderboards';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import type { CollectionModel } from '../models/CollectionModel';
 import { type CollectionExcessTokensRewardModel, grantOf } from '../models/excessTokens';
 
@@ -12,6 +13,7 @@ import { type CollectionExcessTokensRewardModel, grantOf } from '../models/exces
 const kLook = 5 * kSecondInMillis;
 
 interface Store {
+  getCollectionById(id: string): CollectionModel | undefined;
   collectionCoinBalance(coin: CoinProductModel | undefined): number;
 }
 
@@ -19,6 +21,8 @@ interface Store {
 export class CoinExchanges {
   /** By collection. */
   private readonly running = new Map<string, Promise<LeaderboardReward | null>>();
+  /** Coins that the player has given up, and that the server may not have taken yet. */
+  private readonly givenUp = observable.set<string>();
 
   constructor(
     private readonly store: Store,
@@ -30,7 +34,10 @@ export class CoinExchanges {
 
   forgetPlayer(): void {
     this.running.clear();
+    runInAction(() => this.givenUp.clear());
   }
+
+  isGivenUp = (coinId: string): boolean => this.givenUp.has(coinId);
 
   /** Answers what the player gets for them, or nothing where the server refuses. Fails when nobody knows. */
   readonly exchangeTokens = (
@@ -59,7 +66,8 @@ export class CoinExchanges {
     } catch (error) {
       if (!isSamePlayer()) return null;
       this.loggingService.error('CollectionsStore exchangeTokens', error);
-      if (isRefusal(error)) return null;
+      // Any other refusal may hide what an earlier attempt has done.
+      if (isLastingRefusal(error)) return null;
       await promiseWithTimeout(this.economyStore.fetchCurrentUserInventory(), kLook);
       // Only an exchange takes them all.
       if (isSamePlayer() && this.store.collectionCoinBalance(coin) === 0) return grantOf(offer);
@@ -67,16 +75,23 @@ export class CoinExchanges {
     }
   }
 
-  /** The player gives up the coins that are left. A lost line only delays it. */
-  readonly expireTokens = (collectionId: string): Promise<void> => {
+  /** The player gives up the coins that are left: they are gone at once, and a lost line only delays the server. */
+  readonly expireTokens = async (collectionId: string): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const coins = this.store.getCollectionById(collectionId)?.collection_coins ?? [];
+    const ids = coins.map(({ product_identifier }) => product_identifier);
+    runInAction(() => ids.forEach(id => this.givenUp.add(id)));
     const expire = async () => {
       try {
         await this.economyStore.deal(() => this.collectionService.expireTokens(collectionId));
       } catch (error) {
-        if (!isRefusal(error)) throw error;
+        if (!isLastingRefusal(error)) throw error;
       }
     };
     const onFailure = (error: unknown) => this.loggingService.warn('CollectionsStore expireTokens', error);
-    return insist(expire, { isWanted: this.localStorageService.samePlayer(), onFailure });
+    await insist(expire, { isWanted: isSamePlayer, onFailure });
+    if (!isSamePlayer()) return;
+    await this.economyStore.fetchCurrentUserInventory();
+    if (isSamePlayer()) runInAction(() => ids.forEach(id => this.givenUp.delete(id)));
   };
 }

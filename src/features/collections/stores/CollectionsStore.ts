@@ -208,7 +208,9 @@ export class CollectionsStore extends InjectableBase {
   }
 
   readonly collectionCoinBalance = (coin: Pick<CoinProductModel, 'product_identifier'> | undefined): number =>
-    (coin && this.economyStore.inventoryItemMap.get(coin.product_identifier)?.uses) ?? 0;
+    coin && !this.exchanges.isGivenUp(coin.product_identifier)
+      ? (this.economyStore.inventoryItemMap.get(coin.product_identifier)?.uses ?? 0)
+      : 0;
 
   // From the server
 

@@ -146,13 +146,15 @@ describe('home tells of collections', () => {
     const { app, close, screens, shown } = await begin();
     expect(await told(screens.reminders.wantsReminder())).toBe(false);
     await skip(kDayInMillis);
+    const push = vi.spyOn(app.get(DomainStoreTypes.Inbox), 'pushToInbox');
     // A look at a collection silences no reminder.
     expect(screens.reminders.collectionToRemind?.localizedCollectionName).toBe('Picnic');
     void screens.showReminderDialog();
     await pass(kSecondInMillis);
     expect(shown()).toMatchObject({ name: 'CollectionReminderDialog', endingSoon: true });
-    const messages = JSON.stringify([...app.get(ScreenStoreTypes.Inbox).debugMessageList().keys()]);
-    expect(messages).toContain('CollectionReminderDialog902');
+    expect([...app.get(ScreenStoreTypes.Inbox).debugMessageList().keys()]).toContain('CollectionReminderDialog902');
+    // It is not the newest one.
+    expect(push.mock.lastCall?.[0].ctaDeeplink).toMatch(/qv_collection_id=902$/);
     await close();
     expect(screens.reminders.shouldShowReminderDialog).toBe(false);
     await skip(7 * kDayInMillis);
@@ -255,14 +257,15 @@ describe('coins that are left', () => {
     expect([await answer, coinsOf(kOrbit)]).toEqual([null, 34]);
   });
 
-  it('are given up as soon as the line is back', async () => {
-    const { coinsOf, store } = await left();
+  it('are gone once they are given up, though the server hears of it later', async () => {
+    const { app, coinsOf, harbour, screens, store } = await left();
+    const held = () => app.get(DomainStoreTypes.Economy).inventoryItemMap.get('collection_coin_harbour')?.uses ?? 0;
     disturb('POST hubix/collections/expire', 0);
     void store.expireTokens(kHarbour);
     await pass(kMinuteInMillis);
-    expect(coinsOf(kHarbour)).toBe(23);
+    expect([held(), coinsOf(kHarbour), screens.leftovers.canExchangeExcessTokens(harbour)]).toEqual([23, 0, false]);
     mend();
     await pass(5 * kMinuteInMillis);
-    expect(coinsOf(kHarbour)).toBe(0);
+    expect([held(), coinsOf(kHarbour)]).toEqual([0, 0]);
   });
 });

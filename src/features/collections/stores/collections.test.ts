@@ -40,6 +40,7 @@ async function begin(name = 'Maya') {
 
 describe('what the server says', () => {
   it('shows what runs, then what is over; nothing broken, early or for a newer app', async () => {
+    turn('Collections', 'One lacks its prize', true);
     const { coins, orbit, screens, shown, store } = await begin();
     expect(shown()).toEqual(['Orbit', 'Picnic', 'Harbour', 'Snow day']);
     expect(store.validationResults.map(({ id, validationErrors }) => [id, validationErrors])).toEqual([

@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { CoinProductType } from '@/features/economy';
 import type { CollectionModel } from '../models/CollectionModel';
 
 export const CollectionsInboxMessageType = { EndingReminder: 'ending_reminder', FTUE: 'ftue' } as const;
@@ -22,6 +23,13 @@ const contents = {
 const kPictureSize = 60;
 const kTarget = '?qv_action=navigate&qv_screen=collections&qv_disable_dismiss=true&qv_present_modal=true';
 
+/** A tile of the prize, or the prize itself. */
+function pictureOf({ capstone }: CollectionModel): string | undefined {
+  const { product_identifier: id = '', product_type } = capstone ?? {};
+  if (product_type === CoinProductType.Tileset) return `Tileset:${id}`;
+  return DependencyContainer.get(DomainStoreTypes.Economy).productMap.get(id)?.imageSource || undefined;
+}
+
 /** The player may read it in another language than it was sent in. */
 const nameOf = ({ client_configs }: CollectionModel) =>
   Object.fromEntries(
@@ -42,6 +50,7 @@ export function sendCollectionsInboxMessage(
   }
   const { id, message, title } = contents[type];
   const background = collection.getAssetSourceByKey('dialog_background')?.uri;
+  const picture = pictureOf(collection);
   const startTimestamp = TimeUtils.serverTime;
   inboxStore.pushToInbox({
     id: id + collection.id,
@@ -49,12 +58,13 @@ export function sendCollectionsInboxMessage(
     message: { locStringKey: message },
     startTimestamp,
     endTimestamp: startTimestamp + collection.timeRemainingInMillis,
-    imageUrl: `Tileset:${collection.capstone?.product_identifier}`,
+    ...(picture && { imageUrl: picture }),
     imageSize: kPictureSize,
     ...(background && { backgroundImageUrl: { en: background } }),
     showExpiry: true,
     showExpiryOverlay: type === CollectionsInboxMessageType.EndingReminder,
     ctaText: { locStringKey: 'inbox_cta_view' },
-    ctaDeeplink: DependencyContainer.get(DomainStoreTypes.Config).getString('DeeplinkDomain') + kTarget,
+    // Without its number the link would open the newest one.
+    ctaDeeplink: `${DependencyContainer.get(DomainStoreTypes.Config).getString('DeeplinkDomain')}${kTarget}&qv_collection_id=${collection.id}`,
   });
 }

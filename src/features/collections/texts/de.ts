@@ -42,8 +42,7 @@ export default {
   collection_unlocked_title: '%s gehört dir!',
   collection_unlocked_later: 'Später',
   collections_item_unlock_generic_error_title: 'Das hat nicht geklappt',
-  collections_item_unlock_generic_error_message:
-    'Es wurde nichts freigeschaltet. Schau nach deinen Münzen und versuch es noch mal.',
+  collections_item_unlock_generic_error_message: 'Schau nach deinen Münzen und versuch es noch mal.',
   collections_item_unlock_generic_error_cta: 'OK',
   collection_more_coins_title: 'Mehr Münzen für %s',
   collection_more_coins_missing: '%1$s kostet %2$d. Du hast %3$d.',
@@ -132,6 +131,7 @@ export default {
   collection_excess_tokens_dismiss_cta: 'Behalten',
   collection_excess_tokens_dismiss_secondary_cta: 'Verzichten',
   collection_exchange_failed_message: 'Es wurde nichts getauscht, und deine Münzen sind noch da. Versuch es später!',
+  collection_exchange_unheard_message: 'Es kam keine Antwort. Schau gleich noch mal nach deinen Münzen!',
   collection_excess_tokens_reward_dialog_title: 'Guter Tausch!',
   collection_excess_tokens_reward_dialog_body: 'Für %d Münzen',
   collection_excess_tokens_reward_dialog_cta: 'Super',
