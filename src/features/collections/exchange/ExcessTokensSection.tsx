@@ -63,7 +63,7 @@ export const ExcessTokensSection = observer(function ExcessTokensSection({
         textStyle={ink}
       />
       <View style={styles.worth}>
-        <FittingText numberOfLines={2} style={[styles.text, ink]}>
+        <FittingText numberOfLines={3} style={[styles.text, ink]}>
           {whenText(collection)}
         </FittingText>
         <View style={styles.offers}>
