@@ -53,6 +53,12 @@ export function isNewKey(player: Player, key: string): boolean {
   return isNew;
 }
 
+/** No meter holds anything, and what was given once can be given again. */
+export function forgetPoints(player: Player): void {
+  booked.now.delete(player.id);
+  changeRecord(player, minigameChallenge(kResourceEvent), { minigame_inventory_doobers: {} });
+}
+
 /** What the app is told after a change. */
 export const balancesOf = (player: Player, dooberIds: readonly string[]) => ({
   doobers: Object.fromEntries(dooberIds.map(id => [id, pointsOf(player, id)])),

@@ -141,6 +141,17 @@ export function turnOver(player: Player, board: Board, move: Board['moves'][numb
   finishStage(player, board.eventId);
 }
 
+/** As if the player had never heard of the event. */
+export function beginAnew(player: Player, eventId: number): void {
+  boards.now.delete(`${eventId} ${player.id}`);
+  changeRecord(player, minigameChallenge(eventId), {
+    minigame_active_key: '',
+    minigame_active_stage: 0,
+    minigame_completed: false,
+    minigame_inventory_resources: {},
+  });
+}
+
 export function giveUp(player: Player, board: Board): void {
   board.isOver = true;
   changeRecord(player, minigameChallenge(board.eventId), { minigame_active_key: '' });

@@ -189,6 +189,8 @@ const configOf = ({ collection, flips, place, points, styles, title }: Event): M
   event_doober_id: points,
   resource_id: flips,
   ending_soon_days: 3,
+  end_of_event_reminder_hours: [24, 3],
+  collection_ending_reminder_hours: [24, 3],
   ...(collection && { collections_id: String(collection) }),
   asset_base_url: minigamePicturesOf(place),
   localizations: Object.fromEntries(

@@ -1,5 +1,6 @@
-import { flipsOf, pointsOf, setFlips, setPoints } from '../minigames/balances';
+import { flipsOf, forgetPoints, pointsOf, setFlips, setPoints } from '../minigames/balances';
 import { boardRoutes, playAllButOne, playOn } from '../minigames/boardRoutes';
+import { beginAnew } from '../minigames/boards';
 import { burstRoutes } from '../minigames/bursts';
 import { kReefHunt, kShorePairs, minigames } from '../minigames/plannedMinigames';
 import { eventRoutes, meterFate, meterFates } from '../minigames/eventRoutes';
@@ -54,6 +55,10 @@ export default service({
         if (Flips !== undefined) setFlips(chosen(), event.id, Number(Flips));
       },
     ),
+    'Has never played': action(() => {
+      for (const { id } of minigames) beginAnew(chosen(), id);
+      forgetPoints(chosen());
+    }),
     'A bought meter': choice(
       meterFates,
       () => meterFate.now,

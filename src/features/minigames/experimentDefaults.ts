@@ -32,7 +32,13 @@ export const experimentDefaults = {
     game_list_section_enabled: true,
     feature_carousel_enabled: true,
     /** Whoever has no flips left on a board sees suggestions in place of what explains flips. */
-    atux_postflip_enabled: false,
+    atux_postflip_enabled: true,
+    /** Events are among the suggestions after a move. */
+    atux_enabled: true,
+    /** Notices to players who are away. */
+    pns_enabled: true,
+    /** By kind of event, hours between two reminders to come back; 0 for none. */
+    reengagement_cooldown_hours: { WordHunt: 24, MemoryMatch: 24 } as Readonly<Record<MinigameEventType, number>>,
   },
   [ColdLaunchOptimizations.MinigameEventsAds]: {
     /** Ads between flips, or between pairs, and after a board. */

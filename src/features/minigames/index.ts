@@ -2,6 +2,7 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
+import { registerAfterTurnCards } from './after-turn/registerAfterTurnCards';
 import { configDefaults } from './configDefaults';
 import { registerEarning } from './earning/registerEarning';
 import { registerEvents } from './event/registerEvents';
@@ -27,4 +28,5 @@ export function registerMinigames(): void {
   registerEarning();
   registerEvents();
   registerGame();
+  registerAfterTurnCards();
 }

@@ -23,6 +23,7 @@ import { matchOfTheDayScenes } from './matchOfTheDay.ts';
 import { minigameBoardScenes } from './minigameBoards.ts';
 import { minigameEventScenes } from './minigameEvents.ts';
 import { minigameGoodsScenes } from './minigameGoods.ts';
+import { minigameSlideScenes } from './minigameSlides.ts';
 import { momentScenes } from './moments.ts';
 import { notificationScenes } from './notifications.ts';
 import { navigationScenes } from './navigation.ts';
@@ -69,6 +70,7 @@ export const scenes: Record<string, Scene> = {
   ...minigameBoardScenes,
   ...minigameEventScenes,
   ...minigameGoodsScenes,
+  ...minigameSlideScenes,
   ...momentScenes,
   ...notificationScenes,
   ...navigationScenes,

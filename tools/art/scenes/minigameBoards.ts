@@ -35,7 +35,7 @@ const hollow = (colour: Colour) =>
   `<linearGradient id="hollow" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${colour}" stop-opacity=".68"/><stop offset=".14" stop-color="${colour}" stop-opacity=".44"/><stop offset="1" stop-color="${colour}" stop-opacity=".36"/></linearGradient>` +
   `<path d="${outlines.tile(2, 2, 96, 96)}" fill="url(#hollow)"/>`;
 
-const spark = () =>
+export const spark = () =>
   piece(outlines.burst(3, 3, 94, 94), {
     face: ['#FF9A4A', '#D8311F'],
     back: '#7A1210',

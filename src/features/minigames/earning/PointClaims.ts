@@ -128,14 +128,12 @@ export class PointClaims {
 
   // To the server
 
-  /** Settles once the server has them, or cannot be reached. */
-  @action send(points: Omit<PendingPoints, 'key' | 'resourceEventId'>): Promise<void> {
+  /** Settles once the server has them, or cannot be reached. What has the same `key` is booked once. */
+  @action send({ key = newUuid(), ...points }: Omit<PendingPoints, 'key' | 'resourceEventId'> & { key?: string }) {
     const resourceEventId = this.store.minigameResourceEvent?.challengeId;
     const { store } = this;
-    store.pendingDoobersEarnedRequests = [
-      ...store.pendingDoobersEarnedRequests,
-      { ...points, key: newUuid(), resourceEventId },
-    ];
+    const others = store.pendingDoobersEarnedRequests.filter(other => other.key !== key);
+    store.pendingDoobersEarnedRequests = [...others, { ...points, key, resourceEventId }];
     return store.flushPendingDooberEarnRequests();
   }
 
@@ -154,7 +152,8 @@ export class PointClaims {
     const eventId = first && this.eventIdOf(first);
     if (!first || eventId === undefined) return;
     try {
-      const answer = await this.minigameEventsService.sendEventDoobersEarned(eventId, first.doobers, first.key);
+      const { doobers, isDebug, key } = first;
+      const answer = await this.minigameEventsService.sendEventDoobersEarned(eventId, doobers, key, isDebug);
       if (!answer) throw new Error('The points were not sent');
       this.store.logToCentral(LogSource.MinigamePlayTiles, LogServiceLevel.Info, () => ({
         eventDooberAmounts: first.doobers,

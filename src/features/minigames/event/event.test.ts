@@ -25,7 +25,7 @@ const { landing } = MinigameOutOfResourcesNavigationSource;
 async function play(name?: string) {
   const game = await playGame(name);
   // Loaded when first needed, which no clock of a test can wait for.
-  await import('./dialogs/eventDialogs');
+  await Promise.all([import('./dialogs/eventDialogs'), import('../tours/entry/entryTours')]);
   const { app } = game;
   const dialogs = app.get(ScreenStoreTypes.Dialog);
   const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate').mockResolvedValue();
@@ -101,9 +101,17 @@ it('introduces an event once, on whatever way, and leads to its page', async () 
   expect(countDialogs()).toBe(1);
   await answer();
   expect(visited()).toEqual([]);
+  // Then it is the slides of its kind that have to be read.
+  for (const answered of [undefined, true]) {
+    void enter();
+    await pass(kSecondInMillis);
+    expect([countDialogs(), visited()]).toEqual([1, []]);
+    await answer(answered);
+  }
+  expect([countDialogs(), visited()]).toEqual([0, [kReefHunt]]);
   void enter();
   await pass(kSecondInMillis);
-  expect([countDialogs(), visited()]).toEqual([0, [kReefHunt]]);
+  expect([countDialogs(), visited()]).toEqual([0, [kReefHunt, kReefHunt]]);
   expect(store.nextSurfaceableStartDialog?.challengeId).toBe(kShorePairs);
 });
 
@@ -113,12 +121,14 @@ it('follows links to events that run, and to no others', async () => {
     void store.executeDeepLink({ info: { qv_screen: DeepLinkScreen.MinigameEventsLanding, qv_minigame_event_id: id } });
     await pass(kSecondInMillis);
     await answer(1);
+    await answer(1);
   };
   await follow(kShorePairs);
   await follow('999');
   await follow('nonsense');
   void store.executeDeepLink({ info: {} });
   await pass(kSecondInMillis);
+  await answer(1);
   await answer(1);
   expect(visited()).toEqual([kShorePairs, kReefHunt]);
   await skip(2 * kDayInMillis);

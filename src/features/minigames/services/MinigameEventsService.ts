@@ -64,9 +64,15 @@ export class MinigameEventsService {
     return this.ask('post', 'restart', { challenge_id: challengeId });
   }
 
-  /** Books points, once a `key`. Full meters become resources. */
-  sendEventDoobersEarned(resourceChallengeId: number, doobers: Amounts, key: string): Promise<PointsAnswer | null> {
-    return this.ask('post', 'points', { resource_challenge_id: resourceChallengeId, doobers, key });
+  /** Books points, once a `key`. Full meters become resources. Developers may ask for more than a word brings. */
+  sendEventDoobersEarned(
+    resourceChallengeId: number,
+    doobers: Amounts,
+    key: string,
+    isDebug = false,
+  ): Promise<PointsAnswer | null> {
+    const fields = { resource_challenge_id: resourceChallengeId, doobers, key };
+    return this.ask('post', 'points', isDebug ? { ...fields, is_debug: true } : fields);
   }
   /** A full meter that the player had already becomes resources. */
   async rolloverMinigame(resourceChallengeId: number): Promise<void> {

@@ -257,6 +257,10 @@ export class MinigameEventsStore extends InjectableBase {
   sendTileDoobersToServerAndSync(doobers: Amounts, isDebug = false): Promise<void> {
     return this.claims.send({ doobers, isDebug });
   }
+  /** Once a player and event, whatever this device has forgotten. */
+  sendFreePoints({ challengeId, eventDooberId = '' }: MinigameEvent, count: number): Promise<void> {
+    return this.claims.send({ doobers: { [eventDooberId]: count }, key: String(challengeId) });
+  }
   /** Takes effect at once, and brings it to the server in the background. */
   updateGameData(tiles: TileEventPoints, gameId: number): void {
     this.tilePoints.change(gameId, tiles);

@@ -4,7 +4,7 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
-import { map, type Model, object, serialisable } from '@/core/model';
+import { map, object, serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { SoloChallengeMultiType } from '@/features/solo-challenge';
@@ -16,30 +16,17 @@ import { AfterTurnOffers } from '../event/stores/AfterTurnOffers';
 import { EventEnd } from '../event/stores/EventEnd';
 import { EventEntry } from '../event/stores/EventEntry';
 import { EventPlaces } from '../event/stores/EventPlaces';
-import { EventRecords, further } from '../event/stores/EventRecords';
+import { EventRecords } from '../event/stores/EventRecords';
 import { MeterPurchases } from '../event/stores/MeterPurchases';
 import { MinigameEventData } from '../event/stores/MinigameEventData';
 import { MinigameEventTypeData } from '../event/stores/MinigameEventTypeData';
 import { showSoloChallengeLadder, soloChallengeTypeToShow } from '../event/stores/waysToEarn';
 import type { MinigameEvent } from '../models/MinigameEvent';
 import { MinigameEventType } from '../models/minigameNames';
+import { EventNotices } from '../notices/EventNotices';
+import { FirstUses } from '../tours/FirstUses';
 import { EventPictures } from './EventPictures';
-
-/** What only goes forward, on whichever device. The order is that of the player's part on the server. */
-const marks = [
-  'gameboardEarnEventPointTooltipFTUEState',
-  'hasBeenGrantedEventPointsFTUE',
-  'hasEarnedEventPointsFTUE',
-  'hasSeenCollectionsFTUETooltip',
-  'hasSeenPlayClassicFTUEForMemoryMatch',
-  'hasSeenPlaySoloChallengeFTUEState',
-] as const;
-
-/** What all of the player's devices share. */
-type SharedPart = Partial<Record<(typeof marks)[number], unknown>> & {
-  readonly minigameEventData?: Readonly<Record<string, object>>;
-  readonly minigameEventTypeData?: Readonly<Record<string, object>>;
-};
+import { SharedPart } from './SharedPart';
 
 /** What players see of minigame events. It only holds the parts together: each does its work in a file of its own. */
 export class MinigameEventsUIStore extends InjectableBase {
@@ -62,6 +49,11 @@ export class MinigameEventsUIStore extends InjectableBase {
   /** 1 is still to come, 2 was seen. */
   @serialisable() @observable accessor hasSeenPlaySoloChallengeFTUEState = 1;
   @observable accessor showingHudFTUE = false;
+  /** What only this device needs to know: a hint to go on, the pairs of the current board, and the last reminder there. */
+  @serialisable() @observable accessor hasSeenLandingPageKeepPlayingTooltipState = false;
+  @serialisable() @observable accessor hasShownPreGameDialogState = false;
+  /** The server's time in milliseconds; 0 for never. */
+  @serialisable() @observable accessor lastSeenReminderTooltip = 0;
 
   /** The event whose page or board the player has opened last. */
   @observable accessor lastShownScreenForEventId: number | undefined;
@@ -77,11 +69,14 @@ export class MinigameEventsUIStore extends InjectableBase {
   private readonly boardRequests = new BoardRequests(this);
   private readonly boardTip = new BoardTip(this);
   private readonly records = new EventRecords(this);
+  private readonly shared = new SharedPart(this, this.records);
   private readonly places = new EventPlaces(this);
   private readonly entry = new EventEntry(this);
   private readonly end = new EventEnd(this);
   private readonly purchases = new MeterPurchases();
   private readonly afterTurnOffers = new AfterTurnOffers(this);
+  readonly notices = new EventNotices(this);
+  readonly firstUses = new FirstUses(this);
 
   constructor(
     private readonly minigameEventsStore = inject(DomainStoreTypes.MinigameEvents),
@@ -116,6 +111,7 @@ export class MinigameEventsUIStore extends InjectableBase {
       () => this.end.dueOnScreen,
       record => record && void this.showMinigameEndDialog(record),
     );
+    this.notices.listen();
     // An event may begin or end while the player is at home.
     this.follow(
       'popups',
@@ -161,6 +157,13 @@ export class MinigameEventsUIStore extends InjectableBase {
   readonly getFeatureCarouselMinigameEvent = this.places.getFeatureCarouselMinigameEvent;
   readonly atuxCooldownHours = this.afterTurnOffers.atuxCooldownHours;
   readonly getAtuxBuythroughMinigameEvent = this.afterTurnOffers.getAtuxBuythroughMinigameEvent;
+  readonly getAtuxPlayableMinigameEvent = this.afterTurnOffers.getAtuxPlayableMinigameEvent;
+  get isAtuxEnabledExplained(): ExplainedValue<boolean> {
+    return this.afterTurnOffers.isEnabledExplained;
+  }
+  get isAtuxEnabled(): boolean {
+    return this.isAtuxEnabledExplained.value;
+  }
   /** "Word hunt". */
   readonly eventDescription = (eventType: MinigameEventType): string =>
     loc(
@@ -173,6 +176,9 @@ export class MinigameEventsUIStore extends InjectableBase {
   markPulsedFor({ challengeId }: MinigameEvent): void {
     this.pulsedInSessionForEventId = challengeId;
   }
+
+  readonly getLocalNotificationConfig = this.notices.getLocalNotificationConfig;
+  readonly tryScheduleNotifications = this.notices.tryScheduleNotifications;
 
   // Into an event, and out of it
 
@@ -268,17 +274,8 @@ export class MinigameEventsUIStore extends InjectableBase {
 
   // With the player, on all devices
 
-  buildLocalData(): SharedPart {
-    return {
-      ...Object.fromEntries(marks.map(name => [name, this[name]])),
-      minigameEventData: recordsOf(this.minigameEventData),
-      minigameEventTypeData: recordsOf(this.minigameEventTypeData),
-    };
-  }
-  @action mergeStorageBlobWithLocal(part: SharedPart): void {
-    for (const name of marks) (this[name] as unknown) = further(this[name], part[name]);
-    this.records.merge(part.minigameEventData, part.minigameEventTypeData);
-  }
+  readonly buildLocalData = this.shared.build;
+  readonly mergeStorageBlobWithLocal = this.shared.merge;
 
   // For developers
 
@@ -289,9 +286,6 @@ export class MinigameEventsUIStore extends InjectableBase {
     this.minigameEventTypeData.clear();
   }
 }
-
-const recordsOf = (records: ReadonlyMap<unknown, Model>) =>
-  Object.fromEntries([...records].map(([key, record]) => [String(key), record.toJSON()]));
 
 declare module '@/core/container/Token' {
   interface Bound {

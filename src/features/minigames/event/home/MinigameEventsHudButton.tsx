@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type RefObject, useState } from 'react';
+import { Animated, type HostInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
@@ -22,6 +22,7 @@ import { EventPicture } from '../EventPicture';
 import { StageColors } from '../featureColours';
 import '../texts/minigameEventTexts';
 import { fabStateOf, MinigameEventsFabState } from './fabState';
+import { hudPlace } from './hudPlace';
 import { HudPulse } from './HudPulse';
 
 interface MinigameEventsHudButtonProps {
@@ -47,12 +48,16 @@ export default observer(function MinigameEventsHudButton(props: MinigameEventsHu
   const event = store.hudButtonMinigameEvent;
   // The tour shows a button of its own.
   if (!event || store.showingHudFTUE) return null;
-  return <HudButton key={event.challengeId} {...props} event={event} pulse={pulse} />;
+  return <HudButton key={event.challengeId} {...props} event={event} pulse={pulse} place={hudPlace} />;
 });
 
-type HudButtonProps = MinigameEventsHudButtonProps & { readonly event: MinigameEvent; readonly pulse: HudPulse };
+interface HudButtonProps extends MinigameEventsHudButtonProps {
+  event: MinigameEvent;
+  pulse: HudPulse;
+  place?: RefObject<HostInstance | null>;
+}
 
-const HudButton = observer(function HudButton({ event, onPress, pulse, style }: HudButtonProps) {
+export const HudButton = observer(function HudButton({ event, onPress, place, pulse, style }: HudButtonProps) {
   const store = useDependency(ScreenStoreTypes.MinigameEvents);
   const { mainColor, mainColorGradient } = event.themeConfig;
   useMountEffect(() => trackHud(event, Taxonomy.view));
@@ -70,7 +75,7 @@ const HudButton = observer(function HudButton({ event, onPress, pulse, style }: 
   };
   const back = { boxShadow: `0 5px 0 ${shadeColor(mainColorGradient.end, -40)}, 0 8px 10px rgba(0,0,0,0.3)` };
   return (
-    <View style={[styles.place, style]}>
+    <View ref={place} collapsable={false} style={[styles.place, style]}>
       <Animated.View style={[styles.ring, ring]} />
       <Animated.View style={{ transform: [{ scale: pulse.bounce }] }}>
         <TouchableScale

@@ -5,8 +5,11 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { loadedWithTexts } from '@/core/text/translations';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import type { MinigameEventsProgressBarHandle } from '../../earning/meter/MinigameEventsProgressBar';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import { findBoards } from '../neighbours';
@@ -36,6 +39,13 @@ export class LandingVisit {
   readonly completedStampScale = new Animated.Value(1);
   readonly completedStampOpacity = new Animated.Value(1);
   track: RewardTrackHandle | null = null;
+  /** A step of the tour is under way. */
+  @observable accessor ftueTooltipScreenLock = false;
+  /** A hand shows where points are earned. */
+  @observable accessor isPointing = false;
+  meter: MinigameEventsProgressBarHandle | null = null;
+  /** Brings the page's lower end into sight, where the tour points. */
+  scrollToEnd: (() => void) | null = null;
   /** Flies the flips, and calls back once. */
   fly: ((onLanded: () => void) => void) | null = null;
   private isHere: () => boolean = () => false;
@@ -61,20 +71,62 @@ export class LandingVisit {
       amount => amount !== undefined && this.updateResourceAmount(),
       { fireImmediately: true, name: 'MinigameEventsLandingScreen resourceAmount' },
     );
-    void this.welcome(this.isHere).catch((error: unknown) => {
+    const { previousRoute } = DependencyContainer.get(ServiceTypes.Navigation);
+    const isBackFromBoard = previousRoute === NavigationRouteName.MinigameEventsGame;
+    const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+    const hideEvent = AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip;
+    eventEmitterService.addListener(hideEvent, this.hideLandingScreenFTUEEvent);
+    void this.welcome(this.isHere, isBackFromBoard).catch((error: unknown) => {
       DependencyContainer.get(ServiceTypes.Logging).error('MinigameEventsLandingScreen', error);
     });
     return () => {
       isOver = true;
       stopCounting();
+      // Whatever points at the page goes with it.
+      eventEmitterService.emit(hideEvent);
+      eventEmitterService.removeListener(hideEvent, this.hideLandingScreenFTUEEvent);
       this.store.setLandingState({ isAnimating: false, isLoading: false });
     };
   };
 
-  private async welcome(isHere: () => boolean): Promise<void> {
+  private async welcome(isHere: () => boolean, isBackFromBoard: boolean): Promise<void> {
     await promiseWithTimeout(this.refreshMinigameEventsStage(), kPatience);
-    if (isHere()) await this.tryRefreshStageShowAnimations(isHere);
+    const { event } = this;
+    if (!isHere() || !event) return;
+    const record = this.store.minigameEventData.get(this.challengeId);
+    const wasDue = isUnlockDue(event, record);
+    if (wasDue) await this.showStageCompleteAnimation(event, isHere);
+    if (isHere() && (await this.tryTour(isHere, isBackFromBoard))) return;
+    if (isHere() && !wasDue) await this.tryRefreshStageShowAnimations(isHere);
   }
+
+  // The tour of the first visits
+
+  private async tryTour(isHere: () => boolean, isBackFromBoard: boolean): Promise<boolean> {
+    const { event } = this;
+    if (!event || this.store.firstUses.isLandingTourOver(event)) return false;
+    const { LandingTour } = await loadedWithTexts(import('../../tours/page/LandingTour'));
+    return isHere() && new LandingTour(this, isHere).begin(event, isBackFromBoard);
+  }
+
+  @action beginStep(): void {
+    this.ftueTooltipScreenLock = true;
+    this.scrollToEnd?.();
+  }
+  @action endStep(): void {
+    this.ftueTooltipScreenLock = false;
+  }
+  @action point(): void {
+    this.isPointing = true;
+  }
+  readonly stopPointing = action((): void => {
+    this.isPointing = false;
+  });
+  /** The player goes on by themselves. */
+  readonly hideLandingScreenFTUEEvent = (): void => {
+    this.endStep();
+    this.stopPointing();
+  };
 
   /** What the server knows of the stage by now. */
   private async refreshMinigameEventsStage(): Promise<void> {
@@ -90,8 +142,6 @@ export class LandingVisit {
   private async tryRefreshStageShowAnimations(isHere: () => boolean): Promise<void> {
     const { event, store } = this;
     if (!event) return;
-    const record = store.minigameEventData.get(this.challengeId);
-    if (isUnlockDue(event, record)) return this.showStageCompleteAnimation(event, isHere);
     if (!event.isComplete && store.shouldShowLandingScreenCollectionsTooltips(this.challengeId)) {
       await new Promise<void>(resolve => (this.track ? this.track.showRewardTooltip(resolve) : resolve()));
       if (!isHere()) return;
@@ -141,13 +191,25 @@ export class LandingVisit {
     );
   }
 
-  /** The meter was bought: what it gives flies to the play button. */
-  readonly onPressBuythrough = async (): Promise<void> => {
+  /** The meter was bought. */
+  readonly onPressBuythrough = (): Promise<void> => {
+    this.stopPointing();
+    return this.flyToPlayButton(Promise.resolve());
+  };
+  /** The meter was a present. */
+  receiveFlips(arrival: Promise<unknown>): Promise<void> {
+    this.meter?.startFillAnimation(() => {});
+    return this.flyToPlayButton(arrival);
+  }
+
+  /** What a full meter gives. Where it does not arrive, nothing flies. */
+  private async flyToPlayButton(arrival: Promise<unknown>): Promise<void> {
     const { isHere } = this;
     if (!isHere()) return;
     this.store.setLandingState({ isAnimating: true });
     try {
-      await TimeUtils.sleep(kAroundFlight);
+      await Promise.all([TimeUtils.sleep(kAroundFlight), promiseWithTimeout(arrival, kPatience)]);
+      if ((this.event?.resourceAmount ?? 0) <= this.resourceAmount) return;
       if (isHere()) await new Promise<void>(resolve => (this.fly ? this.fly(resolve) : resolve()));
       this.updateResourceAmount();
       if (isHere()) await TimeUtils.sleep(kAroundFlight);
@@ -155,9 +217,9 @@ export class LandingVisit {
       if (isHere()) this.store.setLandingState({ isAnimating: false });
     }
     if (isHere()) this.callToPlay();
-  };
+  }
 
-  private callToPlay(): void {
+  callToPlay(): void {
     const pulse = AppEvents.MinigameEventsLandingScreenPlayButtonPulseAnimation;
     DependencyContainer.get(ServiceTypes.EventEmitter).emit(pulse, atOnce);
   }

@@ -14,6 +14,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { AnimatedFTUEHand } from '@/ui/tour/AnimatedFTUEHand';
 import { GradientBackground } from '@/ui/layout/GradientBackground';
 import { useTopInset } from '@/ui/layout/topInset';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -25,6 +26,7 @@ import {
   kNavigationPropsKeySourceOfEntry,
   MinigameEventImageName,
 } from '../../models/minigameNames';
+import { contentOfStep, type StepContent, StepText } from '../../tours/StepText';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import { MinigameEventsFeatureTaxonomy } from '../../taxonomy/words';
 import { inkOf, isOnLight } from '../inkOf';
@@ -36,8 +38,9 @@ import { FlipFlight } from './FlipFlight';
 import { LandingVisit } from './LandingVisit';
 import { MinigameEventsLandingHeader } from './MinigameEventsLandingHeader';
 import { MinigameEventsLandingRewardTrack } from './MinigameEventsLandingRewardTrack';
-import { MinigameLandingScreenProgressCardWithTooltip, pointsOf } from './MinigameEventsLandingScreenProgressCard';
-import { PlayButton } from './PlayButton';
+import { MinigameLandingScreenProgressCardWithTooltip } from './MinigameEventsLandingScreenProgressCard';
+import { PlayButtonWithTooltip } from './PlayButton';
+import { pointsOf } from './pointsOf';
 
 interface Params {
   /** Made anew each time: only its id says which event is meant. */
@@ -139,6 +142,7 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
         <TimeLeft event={event} />
       </View>
       <ScrollView
+        ref={scroll => void (visit.scrollToEnd = scroll && (() => scroll.scrollToEnd({ animated: true })))}
         scrollEnabled={isScrolling}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.scrolled, { paddingBottom: ScreenSize.bottomBarHeight() + 16 }]}
@@ -159,19 +163,38 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
               </FittingText>
               <CollectionBanner event={event} />
               <MinigameEventsLandingRewardTrack ref={track => void (visit.track = track)} minigameEvent={event} />
-              <PlayButton event={event} visit={visit} iconRef={flips} />
+              <PlayButtonWithTooltip
+                minigameEvent={event}
+                visit={visit}
+                iconRef={flips}
+                event={AppEvents.ShowMinigameEventsLandingButtonTooltip}
+                hideEvent={AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip}
+                tooltipPosition="above"
+                useStandardTooltip
+                tooltipContent={contentOfStep}
+              />
               <View style={styles.card}>
                 <MinigameLandingScreenProgressCardWithTooltip
                   minigameEvent={event}
+                  inFtue={visit.ftueTooltipScreenLock || visit.isPointing}
+                  takeMeter={meter => void (visit.meter = meter)}
+                  onPressPlay={visit.hideLandingScreenFTUEEvent}
                   onPressBuythrough={() => void visit.onPressBuythrough()}
                   event={AppEvents.ShowMinigameEventsLandingScreenEarningDoobersTooltip}
                   hideEvent={AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip}
                   tooltipPosition="above"
                   useStandardTooltip
-                  tooltipText={sprintf(loc('minigame_events_landing_memory_match_resource_warning'), pointsOf(event))}
+                  tooltipContent={(step?: StepContent | null) => contentOfStep(step) ?? <CapWarning event={event} />}
                 >
                   <FlipFlight event={event} visit={visit} target={flips} />
                 </MinigameLandingScreenProgressCardWithTooltip>
+                {visit.isPointing && (
+                  <AnimatedFTUEHand
+                    autoPlay
+                    size={kHand}
+                    style={[styles.hand, canBuy(event) ? styles.atFirstWay : styles.atOnlyWay]}
+                  />
+                )}
               </View>
             </>
           )}
@@ -181,7 +204,16 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
   );
 });
 
+/** More points bring nothing now. */
+const CapWarning = observer(({ event }: { event: MinigameEvent }) => (
+  <StepText>{sprintf(loc('minigame_events_landing_memory_match_resource_warning'), pointsOf(event))}</StepText>
+));
+
+const canBuy = (event: MinigameEvent): boolean =>
+  DependencyContainer.get(DomainStoreTypes.MinigameEvents).isBuythroughEnabled(event);
+
 const kBar = 44;
+const kHand = 56;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
@@ -198,4 +230,8 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', alignSelf: 'center', width: '100%', maxWidth: 560, gap: 14 },
   lead: { paddingHorizontal: 20, fontFamily: FontNames.museo500, fontSize: 18, lineHeight: 23, textAlign: 'center' },
   card: { alignSelf: 'stretch', marginTop: 18 },
+  /** Its finger on the button that leads to games. */
+  hand: { position: 'absolute', bottom: -12 },
+  atFirstWay: { left: '26%' },
+  atOnlyWay: { left: '50%' },
 });

@@ -19,15 +19,25 @@ import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { CapsuleButtonWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
-import { MinigameEventsProgressBar } from '../../earning/meter/MinigameEventsProgressBar';
+import {
+  MinigameEventsProgressBar,
+  type MinigameEventsProgressBarHandle,
+} from '../../earning/meter/MinigameEventsProgressBar';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { EventPageColors } from '../featureColours';
 import { isOnLight } from '../inkOf';
+import { actionButtonsDisabled } from './actionButtonsDisabled';
 import { MeterFill } from './MeterFill';
-import { PlayModes } from './PlayModes';
+import { offerPlayModes, type PlayModesData } from './offerPlayModes';
+import { PlayModes, WhatPointsAre } from './PlayModes';
+import { pointsOf } from './pointsOf';
 
 interface MinigameEventsLandingScreenProgressCardProps {
   minigameEvent: MinigameEvent;
+  /** The tour points at the button that leads to games. */
+  inFtue?: boolean;
+  /** For those who fill it from outside. */
+  takeMeter?: (meter: MinigameEventsProgressBarHandle | null) => void;
   /** Called when the button that leads to games is pressed. */
   onPressPlay?: () => void;
   /** Called when the meter was bought, before it fills. */
@@ -35,16 +45,6 @@ interface MinigameEventsLandingScreenProgressCardProps {
   /** Below the meter: what flies out of it. */
   children?: ReactNode;
 }
-
-/** Players who can play, or do, have nothing to earn now. */
-const hasNothingToEarn = ({ hasEnoughResourcesToPlay, hasPayToPlayMinigameInProgress, isPayToPlay }: MinigameEvent) =>
-  isPayToPlay && (hasPayToPlayMinigameInProgress || hasEnoughResourcesToPlay);
-
-/** "shells" */
-export const pointsOf = ({ challengeId }: MinigameEvent): string => {
-  const product = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getEventPointCoinProduct(challengeId);
-  return afterNumber(product?.localizedProductName ?? '');
-};
 
 /** What points are good for, by what the player has. */
 function topTextOf(event: MinigameEvent): string {
@@ -55,13 +55,15 @@ function topTextOf(event: MinigameEvent): string {
     const one = afterNumber(resource?.localizedProductNameSingular ?? '');
     return sprintf(loc('minigame_events_landing_container_has_active_game'), one);
   }
-  if (hasNothingToEarn(event)) return sprintf(loc('minigame_events_landing_container_has_enough'), many);
+  if (actionButtonsDisabled(event)) return sprintf(loc('minigame_events_landing_container_has_enough'), many);
   return sprintf(loc('minigame_events_landing_container'), many, pointsOf(event), events.getResourceEarnedConfig());
 }
 
 /** The event's meter, and the ways to fill it. */
 export const MinigameEventsLandingScreenProgressCard = observer(function MinigameEventsLandingScreenProgressCard({
   minigameEvent: event,
+  inFtue = false,
+  takeMeter,
   onPressPlay,
   onPressBuythrough,
   children,
@@ -70,7 +72,7 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
   const events = useDependency(DomainStoreTypes.MinigameEvents);
   const [fill] = useState(() => new MeterFill());
   useMountEffect(() => fill.end);
-  const isResting = hasNothingToEarn(event);
+  const isResting = actionButtonsDisabled(event);
   const styles = styleCache.getOrCreateStyle(!isOnLight(event));
   /** A button holds no others. */
   const Card = isResting ? BetterTouchableOpacity : View;
@@ -84,10 +86,11 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
   const showPlayModes = () => {
     if (fill.isFilling) return;
     onPressPlay?.();
-    eventEmitterService.emit(AppEvents.ShowMinigameEventsLandingScreenSoloChallengeTooltip, {
-      bypassPopupStore: true,
-      ignoreExecuteTooltip: true,
-    });
+    void offerPlayModes(event);
+  };
+  const keepMeter = (meter: MinigameEventsProgressBarHandle | null) => {
+    fill.meter = meter;
+    takeMeter?.(meter);
   };
   return (
     <Card {...(isResting && { activeOpacity: 1, onPress: explainCap })} style={styles.card}>
@@ -95,7 +98,7 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
         {topTextOf(event)}
       </HighlightText>
       <View style={[styles.meter, isResting && styles.resting]}>
-        <MinigameEventsProgressBar ref={meter => void (fill.meter = meter)} challengeId={event.challengeId} useSound />
+        <MinigameEventsProgressBar ref={keepMeter} challengeId={event.challengeId} useSound />
         {children}
       </View>
       {!isResting && (
@@ -106,6 +109,7 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
             title={sprintf(loc('minigame_events_landing_secondary_cta_buythrough'), pointsOf(event))}
             onPress={showPlayModes}
             hasPlayModes
+            isFilled={inFtue}
           />
           {events.isBuythroughEnabled(event) && (
             <>
@@ -142,20 +146,23 @@ interface WayProps {
   onPress: () => void;
   /** The games to choose from show over the button. */
   hasPlayModes?: boolean;
+  /** It stands out against the others. */
+  isFilled?: boolean;
 }
 
 /** A way to fill the meter. */
-const Way = observer(function Way({ event, hasPlayModes = false, onPress, price, pulse, title }: WayProps) {
+const Way = observer(function Way(props: WayProps) {
+  const { event, hasPlayModes = false, isFilled = false, onPress, price, pulse, title } = props;
   const { ctaColor, ctaTextColor } = event.themeConfig;
   const ink = isOnLight(event) ? NeutralColors.quillInk : ctaColor;
-  const styles = buttonCache.getOrCreateStyle(ink, ctaTextColor);
+  const styles = buttonCache.getOrCreateStyle(ink, ctaTextColor, ctaColor);
   const button: CapsuleButtonProps = {
     title,
     onPress,
     borderRadius: kHeight / 2,
     underlayColor: ctaColor,
-    style: styles.button,
-    titleStyle: styles.title,
+    style: [styles.button, isFilled && styles.filled],
+    titleStyle: [styles.title, isFilled && styles.pressedTitle],
     onHighlightTitleStyle: styles.pressedTitle,
     ...(price !== undefined && {
       accessibilityLabel: `${title} ${price}`,
@@ -188,7 +195,9 @@ const Way = observer(function Way({ event, hasPlayModes = false, onPress, price,
           tooltipWidth={289}
           useStandardTooltip
           verticalDistanceBetweenTooltipAndComponent={5}
-          tooltipContent={() => <PlayModes event={event} />}
+          tooltipContent={(data?: PlayModesData | null) =>
+            data?.isFirstUse ? <WhatPointsAre event={event} /> : <PlayModes event={event} />
+          }
         />
       ) : (
         <CapsuleButton {...button} />
@@ -229,12 +238,13 @@ const styleCache = new StyleCache((isDark: boolean) =>
   }),
 );
 
-const buttonCache = new StyleCache((color: string, pressedColor: string) =>
+const buttonCache = new StyleCache((color: string, pressedColor: string, faceColor: string) =>
   StyleSheet.create({
     way: { flex: 1 },
     button: { position: 'relative', height: kHeight, borderWidth: 2, borderColor: color },
     title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 23, color },
     pressedTitle: { color: pressedColor },
+    filled: { backgroundColor: faceColor, borderColor: faceColor },
     price: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     coin: { width: 25, height: 26, resizeMode: 'contain' },
   }),

@@ -12,6 +12,7 @@ import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { combineColors } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { EventGood } from '../../earning/meter/EventGood';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { findBoards } from '../neighbours';
@@ -19,7 +20,7 @@ import type { LandingVisit } from './LandingVisit';
 import { onPlayPress } from './onPlayPress';
 
 interface PlayButtonProps {
-  event: MinigameEvent;
+  minigameEvent: MinigameEvent;
   visit: LandingVisit;
   /** Where flips fly to. */
   iconRef: Ref<HostInstance>;
@@ -40,7 +41,7 @@ function isPlayButtonDisabled(event: MinigameEvent): boolean {
 }
 
 /** Leads to the board, and counts the flips that it takes. */
-export const PlayButton = observer(function PlayButton({ event, iconRef, visit }: PlayButtonProps) {
+export const PlayButton = observer(function PlayButton({ iconRef, minigameEvent: event, visit }: PlayButtonProps) {
   const { ctaColor, ctaTextColor } = event.themeConfig;
   const isDisabled = isPlayButtonDisabled(event);
   const styles = styleCache.getOrCreateStyle(ctaColor, ctaTextColor, isDisabled);
@@ -87,6 +88,9 @@ export const PlayButton = observer(function PlayButton({ event, iconRef, visit }
     </PulseAnimationWrapper>
   );
 });
+
+/** The tour of the page's first visits begins here. */
+export const PlayButtonWithTooltip = withTooltip(PlayButton);
 
 const kHeight = 58;
 

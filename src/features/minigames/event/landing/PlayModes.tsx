@@ -2,7 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { GameType } from '@/core/bridge/GameType';
 import { ScreenStoreTypes } from '@/core/container';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { SectionDivider } from '@/ui/controls/SectionDivider';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -10,23 +12,28 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
+import { StepText } from '../../tours/StepText';
+import { withIcons } from '../../tours/withIcons';
 import { openClassicGame } from '../stores/waysToEarn';
+import { pointsOf } from './pointsOf';
 
 /** The games in which tiles carry points. */
 export const PlayModes = observer(function PlayModes({ event }: { event: MinigameEvent }) {
-  const { showSoloChallengeLadder, soloChallengeTypeToShow } = useDependency(ScreenStoreTypes.MinigameEvents);
-  const track = (gameType: GameType) =>
-    MinigameEventsTaxonomy.trackProgressCardEarnCTA(
-      event.eventType,
-      gameType,
-      true,
-      event.resourceAmount,
-      event.eventIdAndStageForTaxonomy,
-    );
+  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { firstUses, hasSeenCollectionsFTUETooltip, showSoloChallengeLadder, soloChallengeTypeToShow } = store;
+  const { eventIdAndStageForTaxonomy: stage, eventType, resourceAmount } = event;
+  const track = (gameType: GameType) => {
+    if (hasSeenCollectionsFTUETooltip)
+      MinigameEventsTaxonomy.trackProgressCardEarnCTA(eventType, gameType, true, resourceAmount, stage);
+    else MinigameEventsTaxonomy.trackLandingPageFtueStartGame(eventType, Taxonomy.click, gameType);
+  };
   const navigateToClassicGame = () => {
+    firstUses.markSeenClassicFtue();
     if (openClassicGame()) track(GameType.Classic);
+    else if (!hasSeenCollectionsFTUETooltip) MinigameEventsTaxonomy.trackLandingPageFtueNoGame(eventType);
   };
   const navigateToSoloChallenge = () => {
+    firstUses.markSeenClassicFtue();
     track(GameType.SoloSeries);
     showSoloChallengeLadder();
   };
@@ -41,6 +48,13 @@ export const PlayModes = observer(function PlayModes({ event }: { event: Minigam
       )}
     </View>
   );
+});
+
+/** What there is to earn in those games. */
+export const WhatPointsAre = observer(function WhatPointsAre({ event }: { event: MinigameEvent }) {
+  const { getEventPointImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const text = sprintf(loc('minigame_events_landing_cta_tooltip_ftue'), pointsOf(event));
+  return <StepText>{withIcons(text, getEventPointImageSource(event.challengeId), 'PlayModes')}</StepText>;
 });
 
 const Mode = ({ onPress, text }: { text: string; onPress: () => unknown }) => (

@@ -1,4 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { AfterTurnNavigationSource } from '@/features/after-turn';
@@ -8,9 +10,25 @@ import type { RecordHolder } from './EventRecords';
 
 const events = () => DependencyContainer.get(DomainStoreTypes.MinigameEvents);
 
+const canPlay = (event: MinigameEvent): boolean =>
+  event.isPayToPlay ? event.hasPayToPlayMinigameInProgress || event.hasEnoughResourcesToPlay : event.hasResource;
+
 /** What may be suggested of events after a move. */
 export class AfterTurnOffers {
   constructor(private readonly holder: RecordHolder) {}
+
+  get isEnabledExplained(): ExplainedValue<boolean> {
+    const optimizationStore = DependencyContainer.get(DomainStoreTypes.Optimization);
+    const surfacing = optimizationStore.getOptimization(ColdLaunchOptimizations.MinigameEventsSurfacing);
+    if (!events().isEnabled) return new ExplainedValue(false, 'events_enabled is false');
+    return new ExplainedValue(surfacing.getVariable('atux_enabled'), 'atux_enabled');
+  }
+
+  /** Of this kind the one that ends first, whose board the player can go on with now. */
+  readonly getAtuxPlayableMinigameEvent = (eventType: MinigameEventType): MinigameEvent | undefined =>
+    events().minigameEventsEndingEarliest.find(
+      event => event.eventType === eventType && !event.isComplete && !event.isExpired && canPlay(event),
+    );
 
   /** Between two offers to fill the meter. */
   readonly atuxCooldownHours = (_eventType: MinigameEventType): number => events().atuxBuythroughDefaultCooldown;

@@ -1,4 +1,4 @@
-import { when } from 'mobx';
+import { runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -44,7 +44,7 @@ export class EventEntry {
     try {
       this.fetchBoard(event);
       await this.clearTheWay();
-      if (isOnTheWay() && (await this.introduce(event)) && isOnTheWay()) {
+      if (isOnTheWay() && (await this.introduce(event, isOnTheWay)) && isOnTheWay()) {
         await this.open(event, fromSource, navigateToBoard, isOnTheWay);
       }
     } finally {
@@ -65,16 +65,37 @@ export class EventEntry {
     if (currentRoute !== GameList && currentRoute !== MinigameEventsLanding) navigationService.navigateToRoot();
   }
 
-  /** Once an event. Answers whether the player goes on. */
-  private async introduce(event: MinigameEvent): Promise<boolean> {
+  /** The event once, and each kind of event once. Answers whether the player goes on. */
+  private async introduce(event: MinigameEvent, isOnTheWay: () => boolean): Promise<boolean> {
     const record = this.store.initializeEventData(event.challengeId);
-    if (!record || record.hasShownStartOfEventDialog) return true;
-    const isForcedFTUE = ![...this.store.minigameEventTypeData.values()].some(kind => kind.hasShownGameTypeIntroFTUE);
+    const kind = this.store.initializeEventTypeData(event.challengeId);
+    if (record?.hasShownStartOfEventDialog !== false && kind?.hasShownGameTypeIntroFTUE !== false) return true;
+    // Another device may have done so.
+    await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
+    if (record?.hasShownStartOfEventDialog === false && !(await this.announce(event))) return false;
+    if (!isOnTheWay()) return false;
+    if (kind?.hasShownGameTypeIntroFTUE !== false) return true;
+    const { showIntro } = await loadedWithTexts(import('../../tours/entry/entryTours'));
+    const dialog = showIntro({ isForcedFTUE: true, minigameEvent: event });
+    await dialog.whenDismissed;
+    if (!dialog.result) return false;
+    runInAction(() => (kind.hasShownGameTypeIntroFTUE = true));
+    return true;
+  }
+
+  private async announce(event: MinigameEvent): Promise<boolean> {
+    const { hudButtonMinigameEvent, minigameEventTypeData } = this.store;
+    const isForcedFTUE = ![...minigameEventTypeData.values()].some(kind => kind.hasShownGameTypeIntroFTUE);
     const { showStartDialog } = await loadedWithTexts(import('../dialogs/eventDialogs'));
     const dialog = showStartDialog({ isForcedFTUE, minigameEvent: event });
     this.store.changeEventData(event.challengeId, { hasShownStartOfEventDialog: true });
     await dialog.whenDismissed;
-    return dialog.result === kGoOn;
+    const goesOn = dialog.result === kGoOn;
+    const isOnButton = hudButtonMinigameEvent?.challengeId === event.challengeId;
+    if (dialog.result === undefined || !isForcedFTUE || !isOnButton) return goesOn;
+    const { showHudTour } = await loadedWithTexts(import('../../tours/entry/entryTours'));
+    // Whoever presses the button there wants to go in, also after a "Later".
+    return (await showHudTour(event)) ?? goesOn;
   }
 
   private async open(

@@ -56,4 +56,10 @@ export default {
     'Die Verbindung brach unterwegs ab. Wurden deine Münzen genommen, ist das Gekaufte da, sobald du wieder online bist.',
   minigame_events_resync_title: 'Dieses Brett ist schon weiter',
   minigame_events_resync: 'Du hast es auch auf einem anderen Gerät gespielt. So steht es jetzt.',
+  minigame_events_landing_cta_tooltip_ftue:
+    'Manche Steine tragen %s {icon}. Leg sie in einem Wort, und sie fliegen in die Anzeige.',
+  minigame_events_atux_event_name: '%s',
+  minigame_events_atux_continue: 'Weiter',
+  minigame_events_atux_buythrough: 'Füllen',
+  minigame_events_atux_playable: 'Spielen',
 };

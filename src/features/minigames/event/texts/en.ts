@@ -54,4 +54,10 @@ export default {
     'The connection got lost on the way. If your coins were taken, what they bought will be here as soon as you are online.',
   minigame_events_resync_title: 'This board has moved on',
   minigame_events_resync: 'You played it on another device, too. Here is how it stands now.',
+  minigame_events_landing_cta_tooltip_ftue:
+    'Some tiles carry %s {icon}. Play them in a word, and they fly into the meter.',
+  minigame_events_atux_event_name: '%s',
+  minigame_events_atux_continue: 'Continue',
+  minigame_events_atux_buythrough: 'Fill',
+  minigame_events_atux_playable: 'Play',
 };

@@ -54,4 +54,10 @@ export default {
     'La conexión se perdió por el camino. Si se cobraron tus monedas, lo comprado llegará en cuanto vuelvas a tener conexión.',
   minigame_events_resync_title: 'Este tablero ya ha avanzado',
   minigame_events_resync: 'También lo has jugado en otro dispositivo. Así está ahora.',
+  minigame_events_landing_cta_tooltip_ftue:
+    'Algunas fichas llevan %s {icon}. Juégalas en una palabra y volarán al medidor.',
+  minigame_events_atux_event_name: '%s',
+  minigame_events_atux_continue: 'Seguir',
+  minigame_events_atux_buythrough: 'Llenar',
+  minigame_events_atux_playable: 'Jugar',
 };

@@ -55,4 +55,10 @@ export default {
     'La connexion s’est perdue en chemin. Si vos pièces ont été prises, votre achat arrivera dès que vous serez en ligne.',
   minigame_events_resync_title: 'Ce plateau a avancé',
   minigame_events_resync: 'Vous y avez joué aussi sur un autre appareil. Voici où il en est.',
+  minigame_events_landing_cta_tooltip_ftue:
+    'Certaines lettres portent des %s {icon}. Jouez-les dans un mot : elles rejoignent la jauge.',
+  minigame_events_atux_event_name: '%s',
+  minigame_events_atux_continue: 'Continuer',
+  minigame_events_atux_buythrough: 'Remplir',
+  minigame_events_atux_playable: 'Jouer',
 };

@@ -54,4 +54,10 @@ export default {
     'La connessione si è persa per strada. Se le monete sono state prese, l’acquisto arriverà appena torni online.',
   minigame_events_resync_title: 'Questo tabellone è andato avanti',
   minigame_events_resync: 'L’hai giocato anche su un altro dispositivo. Ecco com’è adesso.',
+  minigame_events_landing_cta_tooltip_ftue:
+    'Alcune tessere portano %s {icon}. Giocale in una parola e voleranno nella barra.',
+  minigame_events_atux_event_name: '%s',
+  minigame_events_atux_continue: 'Continua',
+  minigame_events_atux_buythrough: 'Riempi',
+  minigame_events_atux_playable: 'Gioca',
 };

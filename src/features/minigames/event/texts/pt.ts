@@ -54,4 +54,10 @@ export default {
     'A conexão caiu no caminho. Se as moedas foram usadas, a compra chega assim que você voltar a ficar on-line.',
   minigame_events_resync_title: 'Este tabuleiro já avançou',
   minigame_events_resync: 'Você também jogou em outro aparelho. É assim que ele está agora.',
+  minigame_events_landing_cta_tooltip_ftue:
+    'Algumas peças trazem %s {icon}. Jogue-as em uma palavra e elas voam para o medidor.',
+  minigame_events_atux_event_name: '%s',
+  minigame_events_atux_continue: 'Continuar',
+  minigame_events_atux_buythrough: 'Encher',
+  minigame_events_atux_playable: 'Jogar',
 };

@@ -8,6 +8,7 @@ import { loc } from '@/core/text/loc';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { debugMinigameGameDialogFunction } from '../../debugMinigameGameDialogFunction';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import { MinigameEventsMemoryMatchFTUE } from '../../taxonomy/words';
@@ -50,6 +51,7 @@ export const MemoryMatchGameScreenHeader = observer(function MemoryMatchGameScre
         minigameEvent={event}
         currentCount={game.memoryMatchPairsLeftToFind}
         onPress={press}
+        onLongPress={debugMinigameGameDialogFunction(event.challengeId)}
         showFtueHand={canShowHand && stage === BoardFour}
         style={styles.counter}
         event={AppEvents.ShowMinigameEventsResourcesMemoryMatchTooltip}

@@ -6,6 +6,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { debugMinigameGameDialogFunction } from '../../debugMinigameGameDialogFunction';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
@@ -71,6 +72,8 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
       atOnce,
     );
   };
+  /** The first word was found: it ends the tour. */
+  const endTour = () => stage === FreePlay && props.updateBoardFTUEStageCallback(NotInFTUE);
   const onOutOfResourcesTapWallet = () =>
     resourceAmount > 0 ? props.showResourceTooltip() : props.showOutOfResourceDialog();
   return (
@@ -92,7 +95,7 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
             tooltipPosition="below"
             verticalDistanceBetweenTooltipAndComponent={kDistance}
             tooltipText={loc('minigame_events_board_hearts_tooltip')}
-            autoDismiss={kBoardTooltipTimeoutDelay}
+            autoDismiss={stage === Hearts ? 0 : kBoardTooltipTimeoutDelay}
           />
         </CounterPanel>
         <MinigameUIResourceCountWithTooltip
@@ -101,6 +104,8 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
           currentCount={resourceAmount}
           resourceImageSource={screens.getResourceImageSource(challengeId)}
           onPress={onOutOfResourcesTapWallet}
+          onLongPress={debugMinigameGameDialogFunction(challengeId)}
+          showFtueHand={stage === FreePlay && resourceAmount === 0}
           event={AppEvents.ShowMinigameEventsResourcesTooltip}
           hideEvent={AppEvents.HideMinigameEventsResourcesTooltip}
           useStandardTooltip
@@ -110,7 +115,7 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
           forceFlow={stage === FreePlay}
           autoDismiss={stage === Resource || stage === FreePlay ? 0 : 5 * kSecondInMillis}
           tooltipText={sprintf(
-            loc('minigame_events_board_earn_more'),
+            loc(stage === Resource ? 'minigame_events_board_ftue_two_tooltip_text' : 'minigame_events_board_earn_more'),
             nameOf(events.getEventPointCoinProduct(challengeId)),
             nameOf(events.getResourceCoinProduct(challengeId)),
           )}
@@ -119,12 +124,13 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
       <MinigameUIFoundWordListWithTooltip
         game={game}
         minigameEvent={event}
-        inFtue={stage === FreePlay}
+        inFtue={stage === FreePlay && !game.isOver}
         ignoreFade
         event={AppEvents.ShowMinigameEventsBoardFtueWordListTooltip}
         hideEvent={AppEvents.HideMinigameEventsBoardFtueWordListTooltip}
         useStandardTooltip
         tooltipText={tooltipText(stage)}
+        onTooltipDismiss={endTour}
         {...wordListTooltip(stage)}
       />
     </View>

@@ -31,6 +31,10 @@ const around = () => DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame
 const play = (sound: (typeof Sound)[keyof typeof Sound]) =>
   void DependencyContainer.get(ServiceTypes.Sound).playSound(sound);
 
+/** The next board of pairs shows what lies on it. */
+const resetSeenPreGameDialog = () =>
+  DependencyContainer.get(ScreenStoreTypes.MinigameEvents).firstUses.resetSeenPreGameDialog();
+
 /** How boards end: won, gone on with for coins, or given up. */
 export class BoardEnds {
   constructor(private readonly visit: BoardVisit) {}
@@ -46,6 +50,7 @@ export class BoardEnds {
     } else {
       await isSent;
       if (!visit.isHere) return;
+      resetSeenPreGameDialog();
       runInAction(() => (visit.shouldFlipRemainingTiles = true));
       play(Sound.MinigameEventsFlipEmpty);
       await TimeUtils.sleep(kAfterPairs);
@@ -151,6 +156,7 @@ export class BoardEnds {
       if (visit.isHere) visit.returnToLandingPage();
       return;
     }
+    resetSeenPreGameDialog();
     this.trackBoardComplete(board, false);
     if (board.isWordHunt) MinigameEventsTaxonomy.trackViewBombExplosionDialog(board, ...this.countsOf(board));
     else MinigameEventsTaxonomy.trackViewMemoryMatchGameOverDialog(board, event.eventIdAndStageForTaxonomy);

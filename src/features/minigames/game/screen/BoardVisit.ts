@@ -1,6 +1,7 @@
 import { action, computed, observable, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { isAndroid } from '@/core/build/isAndroid';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { loc } from '@/core/text/loc';
@@ -15,6 +16,7 @@ import { MinigameEventsFlipType } from '../board/MinigameEventsFlipType';
 import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
 import { BoardFTUEStageMemoryMatch, BoardFTUEStageWordFlip } from '../firstUseStages';
 import { BoardEnds } from './BoardEnds';
+import { BoardGuide } from './BoardGuide';
 import { preloadBoardTileImages } from './preloadBoardTileImages';
 
 const loadDialogs = () => loadedWithTexts(import('../dialogs/boardDialogs'));
@@ -45,6 +47,7 @@ export class BoardVisit {
   isHere = true;
 
   private readonly ends = new BoardEnds(this);
+  private readonly guide = new BoardGuide(this);
   readonly afterBanner = this.ends.afterBanner;
   /** It stays on screen while the server's next one is on its way. */
   private readonly firstBoard: MinigameEventsGameModel | undefined;
@@ -87,14 +90,20 @@ export class BoardVisit {
     DependencyContainer.get(ScreenStoreTypes.MinigameEvents).setLastShownScreen(this.challengeId);
     if (board.isWinning) void this.ends.triggerCompleteStageFlow(false);
     else if (board.isLost) void this.ends.decide();
-    // Another device may have played on.
-    else void boards().fetchBoardForMinigameEventId(this.challengeId);
+    else {
+      // Another device may have played on.
+      void boards().fetchBoardForMinigameEventId(this.challengeId);
+      void this.guide.begin();
+    }
     return () => {
       this.isHere = false;
+      this.guide.end();
       eventEmitterService.removeListener(AppEvents.MinigameEventsAutoPlayCheat, this.handleAutoPlayCheat);
       eventEmitterService.removeListener(AppEvents.MinigameOnErrorGameResync, this.handleOnMinigameErrorGameResync);
       void boards().flushPendingMovesToHubixIfNecessary(this.challengeId);
       around().freeBoard();
+      // What calls the player back depends on their last move.
+      if (isAndroid()) void DependencyContainer.get(ScreenStoreTypes.MinigameEvents).tryScheduleNotifications();
     };
   };
 
@@ -138,27 +147,24 @@ export class BoardVisit {
     if (!tile.flipped && event.isWordFlip && event.resourceAmount <= 0) {
       this.trackWordFlip(board, event, tile, true);
       // The last flip is still turning its tile.
-      if (!board.isTurning) this.explainMissingFlips(event);
+      if (!board.isTurning) void this.explainMissingFlips(event);
       return;
     }
-    if (this.isTourWaiting || event.isExpired || (!hadTurn && around().isLockedAnimationState)) return;
+    if (event.isExpired || (!hadTurn && around().isLockedAnimationState)) return;
     const flipType = board.flipTile(tile);
     if (flipType === MinigameEventsFlipType.RejectFlip) return;
     if (event.isWordFlip) this.trackWordFlip(board, event, tile, false);
     else MinigameEventsTaxonomy.trackTileFlipMemoryMatch(board, tile, event.eventIdAndStageForTaxonomy);
     // A flip may win and lose at once: then it has won.
+    if (board.isWinning || board.isLosing) this.guide.end();
     if (board.isWinning) void this.ends.win(board, tile);
     else if (board.isLosing) void this.ends.lose(board);
     else {
+      this.guide.afterFlip();
       void boards().flushPendingMovesToHubixIfNecessary(this.challengeId);
       this.showFlipInterstitial(board, event, flipType);
     }
   };
-
-  private get isTourWaiting(): boolean {
-    const { Resource, WordListOne } = BoardFTUEStageWordFlip;
-    return this.boardFTUEStageWordFlip === WordListOne || this.boardFTUEStageWordFlip === Resource;
-  }
 
   /** Between pairs, and between all flips of a word hunt. */
   private showFlipInterstitial(
@@ -202,10 +208,10 @@ export class BoardVisit {
 
   // Without flips
 
-  private explainMissingFlips(event: MinigameEvent): void {
+  private async explainMissingFlips(event: MinigameEvent): Promise<void> {
     const isFirstUse = this.boardFTUEStageWordFlip !== BoardFTUEStageWordFlip.NotInFTUE;
-    if (!isFirstUse && around().isAtuxPostFlipEnabled) void around().showATUX(event);
-    else if (!isFirstUse && this.canFillMeter(event)) void this.showOutOfResourceDialog();
+    if (!isFirstUse && around().isAtuxPostFlipEnabled && (await around().showATUX(event))) return;
+    if (!isFirstUse && this.canFillMeter(event)) void this.showOutOfResourceDialog();
     else this.showResourceTooltip();
   }
   private canFillMeter(event: MinigameEvent): boolean {
@@ -223,18 +229,34 @@ export class BoardVisit {
   readonly showResourceTooltip = (): void =>
     DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(AppEvents.ShowMinigameEventsResourcesTooltip, {
       bypassPopupStore: true,
-      ignoreExecuteTooltip: true,
+      // Without flips a tour goes on only through the counter.
+      ignoreExecuteTooltip: this.boardFTUEStageWordFlip !== BoardFTUEStageWordFlip.FreePlay,
     });
 
   readonly showMemoryMatchPreGameDialog = async (): Promise<void> => {
     const { board, event } = this;
     const { showPreGameTiles } = await loadDialogs();
-    if (this.isHere && event && board) showPreGameTiles({ event, game: board, onContinuePressed: () => {} });
+    const { onMemoryMatchPreGameDialogContinuePressed: onContinuePressed } = this.guide;
+    if (this.isHere && event && board) showPreGameTiles({ event, game: board, onContinuePressed });
   };
 
+  // The tour of a first board
+
+  get ftueHandAtIndex(): number {
+    return this.guide.ftueHandAtIndex;
+  }
   readonly updateBoardFTUEStageWordFlip = action((stage: BoardFTUEStageWordFlip): void => {
     this.boardFTUEStageWordFlip = stage;
+    this.restTiles(stage === BoardFTUEStageWordFlip.WordListOne || stage === BoardFTUEStageWordFlip.Resource);
   });
+  readonly updateBoardFTUEStageMemoryMatch = action((stage: BoardFTUEStageMemoryMatch): void => {
+    this.boardFTUEStageMemoryMatch = stage;
+    this.restTiles(stage === BoardFTUEStageMemoryMatch.BoardFour);
+  });
+  private restTiles(areResting: boolean): void {
+    if (areResting) around().lock('tour');
+    else around().unlock('tour');
+  }
 
   // Waiting for the server
 

@@ -6,8 +6,10 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { AppEvents } from '@/core/events/AppEvents';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { HighlightText } from '@/ui/controls/HighlightText';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { GradientBackground } from '@/ui/layout/GradientBackground';
@@ -25,7 +27,7 @@ import {
 } from '../../models/minigameNames';
 import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
 import { MinigameUIBoardWithTooltip } from '../board/MinigameUIBoard';
-import { BoardFTUEStageWordFlip, kBoardTooltipTimeoutDelay } from '../firstUseStages';
+import { BoardFTUEStageMemoryMatch, BoardFTUEStageWordFlip, kBoardTooltipTimeoutDelay } from '../firstUseStages';
 import { MemoryMatchGameScreenHeader } from '../header/MemoryMatchGameScreenHeader';
 import { WordHuntGameScreenHeader } from '../header/WordHuntGameScreenHeader';
 import '../texts/minigameBoardTexts';
@@ -129,19 +131,39 @@ const Content = observer(function Content({ board, event, visit }: ContentProps)
           onPressedTile={visit.onPressedTile}
           shouldFlipRemainingTiles={visit.shouldFlipRemainingTiles}
           shouldDropTiles={visit.shouldDropTiles}
-          showFTUEHandAtIndex={-1}
+          showFTUEHandAtIndex={visit.ftueHandAtIndex}
           tileSize={tileWidthHeight(board)}
           event={AppEvents.ShowMinigameEventsBoardMemoryMatchTooltip}
           hideEvent={AppEvents.HideMinigameEventsBoardMemoryMatchTooltip}
           useStandardTooltip
           tooltipPosition="above"
           verticalDistanceBetweenTooltipAndComponent={5}
-          autoDismiss={kBoardTooltipTimeoutDelay}
+          goesAfterMS={getBoardTooltipTimeout(visit.boardFTUEStageMemoryMatch)}
+          tooltipContent={renderBoardTooltipContent(visit.boardFTUEStageMemoryMatch)}
         />
       </View>
     </View>
   );
 });
+
+const { BoardFive, BoardOne, BoardThree, BoardTwo, FlipReminder } = BoardFTUEStageMemoryMatch;
+
+const boardTips: Partial<Record<BoardFTUEStageMemoryMatch, string>> = {
+  [BoardOne]: 'minigame_events_board_ftue_one_tooltip_text_memory_match',
+  [BoardTwo]: 'minigame_events_board_ftue_two_tooltip_text_memory_match',
+  [BoardThree]: 'minigame_events_board_ftue_three_tooltip_text_memory_match',
+  [BoardFive]: 'minigame_events_board_ftue_five_tooltip_text_memory_match',
+  [FlipReminder]: 'minigame_events_board_reminder_tooltip_text_memory_match',
+};
+const renderBoardTooltipContent = (stage: BoardFTUEStageMemoryMatch) => () => {
+  const tip = boardTips[stage];
+  return tip && <HighlightText baseTextStyle={styles.tip}>{loc(tip)}</HighlightText>;
+};
+
+/** What asks for a flip stays until there was one. */
+const kUntilFlip = kMinuteInMillis;
+const getBoardTooltipTimeout = (stage: BoardFTUEStageMemoryMatch): number =>
+  stage < BoardFive ? kUntilFlip : kBoardTooltipTimeoutDelay;
 
 interface StageTitleProps {
   board: MinigameEventsGameModel;
@@ -198,6 +220,13 @@ const styles = StyleSheet.create({
   /** As wide as the way back, so that the title stands in the middle. */
   clock: { minWidth: 76, alignItems: 'flex-end' },
   area: { flex: 1, alignItems: 'center', gap: 12, paddingTop: 4 },
+  tip: {
+    fontFamily: FontNames.museo300,
+    fontSize: 18,
+    lineHeight: 23,
+    textAlign: 'center',
+    color: NeutralColors.quillInk,
+  },
   console: {
     position: 'absolute',
     bottom: 20,

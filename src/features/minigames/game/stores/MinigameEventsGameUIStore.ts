@@ -28,7 +28,7 @@ export const MinigameEventsAdSurfacingPointEvent = {
 /** The last turns of a board of pairs stand in the warning colour. */
 const kFewFlips = 3;
 
-type Lock = 'ad' | 'hearts';
+type Lock = 'ad' | 'hearts' | 'tour';
 
 /** What goes on around a minigame's board: ads, and moments in which nothing may be turned over. */
 export class MinigameEventsGameUIStore extends InjectableBase {
@@ -163,12 +163,15 @@ export class MinigameEventsGameUIStore extends InjectableBase {
 
   // After a flip that was the last
 
-  async showATUX({ eventType }: MinigameEvent): Promise<void> {
-    await DependencyContainer.find(ScreenStoreTypes.AfterTurn)?.showDialog(AfterTurnNavigationSource.MinigameBoard, {
+  /** Answers whether there was anything to suggest. */
+  async showATUX({ eventType }: MinigameEvent): Promise<boolean> {
+    const afterTurn = DependencyContainer.find(ScreenStoreTypes.AfterTurn);
+    const metadata = {
       blockerType: BlockerType.Standard,
       headerText: loc('minigame_events_board_atux_header'),
       leadingCellTypeOverrides: this.getLeadingCellTypeOverrides(eventType),
-    });
+    };
+    return (await afterTurn?.showDialog(AfterTurnNavigationSource.MinigameBoard, metadata)) ?? false;
   }
   getLeadingCellTypeOverrides(eventType: MinigameEventType): AfterTurnCellType[] | undefined {
     return eventType === MinigameEventType.WordHunt ? [AfterTurnCellType.WordHuntResourceBuythrough] : undefined;

@@ -16,7 +16,8 @@ export default {
   minigame_events_board_ftue_three_tooltip_text: 'Gefundene Buchstaben rücken hier an ihren Platz.',
   minigame_events_board_ftue_eight_tooltip_text: 'Wörter können auch schräg liegen.',
   minigame_events_board_ftue_five_tooltip_text: 'Finde alle diese Wörter.',
-  minigame_events_board_ftue_four_tooltip_text_memory_match: 'So viele <b>Paare</b> sind noch verborgen.',
+  minigame_events_board_ftue_four_tooltip_text_memory_match:
+    'So viele <b>Paare</b> sind noch versteckt. Tippe hier, dann siehst du sie!',
   minigame_events_out_of_hearts: 'Kein Herz mehr!',
   minigame_events_out_of_flips: 'Kein Zug mehr!',
   minigame_events_last_chance_title: 'Ganz knapp!',
@@ -50,4 +51,11 @@ export default {
   minigame_events_win_dialog_title_completed_memory_match: 'Alle Paare gefunden!',
   minigame_events_win_dialog_continue: 'Weiter',
   mystery_box_received: 'Das ist für dich',
+  minigame_events_board_ftue_two_tooltip_text: 'Das sind deine %2$s. Jeder dreht einen Stein um.',
+  minigame_events_board_ftue_one_tooltip_text_memory_match: 'Drehe <b>diesen Stein</b> um!',
+  minigame_events_board_ftue_two_tooltip_text_memory_match: 'Die erste Hälfte eines Paars! Jetzt <b>dieser</b> …',
+  minigame_events_board_ftue_three_tooltip_text_memory_match:
+    'Nichts darunter. Aber <b>hier</b> liegt die andere Hälfte!',
+  minigame_events_board_ftue_five_tooltip_text_memory_match: 'Mehr ist es nicht. <b>Finde sie alle!</b>',
+  minigame_events_board_reminder_tooltip_text_memory_match: 'Eine Hälfte liegt offen. Wo war <b>die andere</b>?',
 };

@@ -17,7 +17,8 @@ export default {
   minigame_events_board_ftue_three_tooltip_text: 'A letter that you find takes its place here.',
   minigame_events_board_ftue_eight_tooltip_text: 'Words can lie across the board, too.',
   minigame_events_board_ftue_five_tooltip_text: 'Find all of these words.',
-  minigame_events_board_ftue_four_tooltip_text_memory_match: 'So many <b>pairs</b> are still hidden.',
+  minigame_events_board_ftue_four_tooltip_text_memory_match:
+    'So many <b>pairs</b> are still hidden. Tap here to see which!',
   minigame_events_out_of_hearts: 'Out of hearts!',
   minigame_events_out_of_flips: 'Out of flips!',
   minigame_events_last_chance_title: 'So close!',
@@ -52,4 +53,10 @@ export default {
   minigame_events_win_dialog_title_completed_memory_match: 'Every pair found!',
   minigame_events_win_dialog_continue: 'Continue',
   mystery_box_received: 'This is yours',
+  minigame_events_board_ftue_two_tooltip_text: 'These are your %2$s. Each one turns a tile over.',
+  minigame_events_board_ftue_one_tooltip_text_memory_match: 'Turn <b>this tile</b> over!',
+  minigame_events_board_ftue_two_tooltip_text_memory_match: 'The first half of a pair! Now <b>this one</b>…',
+  minigame_events_board_ftue_three_tooltip_text_memory_match: 'Nothing there. But <b>here</b> lies the other half!',
+  minigame_events_board_ftue_five_tooltip_text_memory_match: 'That’s all there is to it. <b>Find them all!</b>',
+  minigame_events_board_reminder_tooltip_text_memory_match: 'One half lies open. Where was <b>the other</b>?',
 };

@@ -16,7 +16,8 @@ export default {
   minigame_events_board_ftue_three_tooltip_text: 'Cada letra que encuentras ocupa aquí su sitio.',
   minigame_events_board_ftue_eight_tooltip_text: 'Las palabras también pueden ir en diagonal.',
   minigame_events_board_ftue_five_tooltip_text: 'Encuentra todas estas palabras.',
-  minigame_events_board_ftue_four_tooltip_text_memory_match: 'Quedan tantas <b>parejas</b> por descubrir.',
+  minigame_events_board_ftue_four_tooltip_text_memory_match:
+    'Estas son las <b>parejas</b> que faltan. ¡Toca aquí para verlas!',
   minigame_events_out_of_hearts: '¡Sin corazones!',
   minigame_events_out_of_flips: '¡Sin turnos!',
   minigame_events_last_chance_title: '¡Por poco!',
@@ -51,4 +52,10 @@ export default {
   minigame_events_win_dialog_title_completed_memory_match: '¡Todas las parejas!',
   minigame_events_win_dialog_continue: 'Continuar',
   mystery_box_received: 'Esto es para ti',
+  minigame_events_board_ftue_two_tooltip_text: 'Estos son tus %2$s. Cada uno da la vuelta a una ficha.',
+  minigame_events_board_ftue_one_tooltip_text_memory_match: '¡Da la vuelta a <b>esta ficha</b>!',
+  minigame_events_board_ftue_two_tooltip_text_memory_match: '¡La mitad de una pareja! Ahora <b>esta</b>…',
+  minigame_events_board_ftue_three_tooltip_text_memory_match: 'Aquí no hay nada. ¡Pero <b>aquí</b> está la otra mitad!',
+  minigame_events_board_ftue_five_tooltip_text_memory_match: 'Eso es todo. <b>¡Encuéntralas todas!</b>',
+  minigame_events_board_reminder_tooltip_text_memory_match: 'Hay una mitad abierta. ¿Dónde estaba <b>la otra</b>?',
 };

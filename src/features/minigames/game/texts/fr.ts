@@ -16,7 +16,8 @@ export default {
   minigame_events_board_ftue_three_tooltip_text: 'Chaque lettre trouvée prend sa place ici.',
   minigame_events_board_ftue_eight_tooltip_text: 'Les mots peuvent aussi être en diagonale.',
   minigame_events_board_ftue_five_tooltip_text: 'Trouvez tous ces mots.',
-  minigame_events_board_ftue_four_tooltip_text_memory_match: 'Autant de <b>paires</b> restent cachées.',
+  minigame_events_board_ftue_four_tooltip_text_memory_match:
+    'Autant de <b>paires</b> restent cachées. Touchez ici pour les voir !',
   minigame_events_out_of_hearts: 'Plus de cœurs !',
   minigame_events_out_of_flips: 'Plus de coups !',
   minigame_events_last_chance_title: 'Si près du but !',
@@ -53,4 +54,10 @@ export default {
   minigame_events_win_dialog_title_completed_memory_match: 'Toutes les paires trouvées !',
   minigame_events_win_dialog_continue: 'Continuer',
   mystery_box_received: 'C’est à vous',
+  minigame_events_board_ftue_two_tooltip_text: 'Voici vos %2$s. Chacun retourne une lettre.',
+  minigame_events_board_ftue_one_tooltip_text_memory_match: 'Retournez <b>cette pièce</b> !',
+  minigame_events_board_ftue_two_tooltip_text_memory_match: 'La moitié d’une paire ! À présent <b>celle-ci</b>…',
+  minigame_events_board_ftue_three_tooltip_text_memory_match: 'Rien ici. Mais <b>voici</b> l’autre moitié !',
+  minigame_events_board_ftue_five_tooltip_text_memory_match: 'C’est tout. <b>Trouvez-les toutes !</b>',
+  minigame_events_board_reminder_tooltip_text_memory_match: 'Une moitié est ouverte. Où était <b>l’autre</b> ?',
 };

@@ -16,7 +16,8 @@ export default {
   minigame_events_board_ftue_three_tooltip_text: 'Ogni lettera trovata prende posto qui.',
   minigame_events_board_ftue_eight_tooltip_text: 'Le parole possono stare anche in diagonale.',
   minigame_events_board_ftue_five_tooltip_text: 'Trova tutte queste parole.',
-  minigame_events_board_ftue_four_tooltip_text_memory_match: 'Tante <b>coppie</b> sono ancora nascoste.',
+  minigame_events_board_ftue_four_tooltip_text_memory_match:
+    'Tante <b>coppie</b> sono ancora nascoste. Tocca qui per vederle!',
   minigame_events_out_of_hearts: 'Cuori finiti!',
   minigame_events_out_of_flips: 'Mosse finite!',
   minigame_events_last_chance_title: 'Ci sei quasi!',
@@ -51,4 +52,10 @@ export default {
   minigame_events_win_dialog_title_completed_memory_match: 'Tutte le coppie trovate!',
   minigame_events_win_dialog_continue: 'Continua',
   mystery_box_received: 'Questo è tuo',
+  minigame_events_board_ftue_two_tooltip_text: 'Queste sono le tue %2$s. Ognuna gira una tessera.',
+  minigame_events_board_ftue_one_tooltip_text_memory_match: 'Gira <b>questa tessera</b>!',
+  minigame_events_board_ftue_two_tooltip_text_memory_match: 'La metà di una coppia! Ora <b>questa</b>…',
+  minigame_events_board_ftue_three_tooltip_text_memory_match: 'Qui non c’è niente. Ma <b>qui</b> c’è l’altra metà!',
+  minigame_events_board_ftue_five_tooltip_text_memory_match: 'Tutto qui. <b>Trovale tutte!</b>',
+  minigame_events_board_reminder_tooltip_text_memory_match: 'Una metà è scoperta. Dov’era <b>l’altra</b>?',
 };

@@ -16,7 +16,8 @@ export default {
   minigame_events_board_ftue_three_tooltip_text: 'Cada letra achada ocupa seu lugar aqui.',
   minigame_events_board_ftue_eight_tooltip_text: 'As palavras também podem ficar na diagonal.',
   minigame_events_board_ftue_five_tooltip_text: 'Ache todas estas palavras.',
-  minigame_events_board_ftue_four_tooltip_text_memory_match: 'Tantos <b>pares</b> ainda estão escondidos.',
+  minigame_events_board_ftue_four_tooltip_text_memory_match:
+    'Tantos <b>pares</b> ainda estão escondidos. Toque aqui para vê-los!',
   minigame_events_out_of_hearts: 'Sem corações!',
   minigame_events_out_of_flips: 'Sem viradas!',
   minigame_events_last_chance_title: 'Foi por pouco!',
@@ -51,4 +52,10 @@ export default {
   minigame_events_win_dialog_title_completed_memory_match: 'Todos os pares!',
   minigame_events_win_dialog_continue: 'Continuar',
   mystery_box_received: 'Isto é seu',
+  minigame_events_board_ftue_two_tooltip_text: 'Estas são suas %2$s. Cada uma vira uma peça.',
+  minigame_events_board_ftue_one_tooltip_text_memory_match: 'Vire <b>esta peça</b>!',
+  minigame_events_board_ftue_two_tooltip_text_memory_match: 'A metade de um par! Agora <b>esta</b>…',
+  minigame_events_board_ftue_three_tooltip_text_memory_match: 'Nada aqui. Mas <b>aqui</b> está a outra metade!',
+  minigame_events_board_ftue_five_tooltip_text_memory_match: 'É só isso. <b>Ache todos!</b>',
+  minigame_events_board_reminder_tooltip_text_memory_match: 'Uma metade está aberta. Onde estava <b>a outra</b>?',
 };

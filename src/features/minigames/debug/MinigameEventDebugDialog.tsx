@@ -1,0 +1,117 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import type { ChallengeModel } from '@/features/challenges';
+import { DebugDialogUtils } from '@/debug/controls/DebugDialogUtils';
+import { debugMenuStyles } from '@/debug/menu/debugMenuStyles';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { AccentColors, FontNames } from '@/ui/theme/tokens';
+import * as flags from './clearFlags';
+
+const kSecond = 1000;
+
+const all =
+  (...steps: readonly (() => void)[]) =>
+  () => {
+    for (const step of steps) step();
+  };
+
+const describe = ({ ended_at, id, started_at, timeLeft, type }: ChallengeModel): string[] => [
+  `<${id} - ${type}>`,
+  `start: ${String(started_at)}`,
+  `end: ${String(ended_at)}`,
+  `timeLeft: ${timeLeft}`,
+];
+const recordsOf = (records: ReadonlyMap<unknown, object>): string[] =>
+  [...records].flatMap(([key, record]) => [`${String(key)}: ${JSON.stringify(record)}`, '']);
+
+/** The state of all events, their end, and what the app has told the player. */
+export const MinigameEventDebugDialog = observer(function MinigameEventDebugDialog() {
+  const minigameEventsStore = useDependency(DomainStoreTypes.MinigameEvents);
+  const minigameEventsUIStore = useDependency(ScreenStoreTypes.MinigameEvents);
+  const minigameEventsMockStore = useDependency(DomainStoreTypes.MinigameEventsMock);
+  const [updates, setUpdates] = useState<string>();
+  const toggleMock = (isOn: boolean) => () => {
+    minigameEventsMockStore.toggleMock(isOn);
+    setUpdates(`*Please restart app to ${isOn ? 'refresh mock' : 'restore real'} data*\n`);
+  };
+  const { debugUpdateAllMinigameEventEndTimes: endIn } = minigameEventsStore;
+  const clear = (label: string, ...steps: readonly (() => void)[]) =>
+    [label, [{ text: 'Clear', onPress: all(...steps) }]] as const;
+  const rows = [
+    [
+      'Toggle Mock (reset)',
+      [
+        { text: 'Enable', onPress: toggleMock(true) },
+        { text: 'Disable', onPress: toggleMock(false) },
+      ],
+    ],
+    [
+      'Expire All Minigame Events',
+      [
+        { text: 'Now', onPress: () => endIn(-kSecond) },
+        { text: '10s', onPress: () => endIn(10 * kSecond) },
+      ],
+    ],
+    clear(
+      'Clear All Flag Data',
+      () => minigameEventsUIStore.debugClearMinigameEventsData(),
+      () => minigameEventsUIStore.debugClearMinigameEventsTypeData(),
+    ),
+    clear('Clear Landing Page FTUE', flags.debugClearHasEarnedEventPoints, flags.debugClearLandingPageFTUETooltips),
+    clear('Clear Gameboard FTUE Tooltips', flags.debugClearGameboardFTUETooltips),
+    clear('Clear Collection Tooltip', flags.debugClearCollectionsFTUE),
+    clear('Clear all ATUX buythrough cooldowns', flags.debugClearAtuxBuythroughCooldown),
+    clear(
+      'Clear Event Dialog and Intro FTUE Flags',
+      flags.debugClearStartDialogSurfaceFlags,
+      flags.debugClearIntroFTUE,
+    ),
+    [
+      'Set Landing Page SC FTUE Flag',
+      [1, 2].map(state => ({ text: String(state), onPress: () => flags.debugSetSoloChallengeFTUEState(state) })),
+    ],
+    clear('Clear Seen Stage', flags.debugClearSeenStage),
+  ] as const;
+  const resourceChallenge = minigameEventsStore.minigameResourceEvent?.challengeModel;
+  const lines = [
+    '--[Mock Controls]--',
+    `Mock Data Enabled: ${minigameEventsMockStore.isMockDataEnabled}`,
+    '--[Resource Challenge Data]--',
+    ...(resourceChallenge ? describe(resourceChallenge) : []),
+    '--[Minigame Challenge Data]--',
+    ...minigameEventsStore.minigameEvents.flatMap(({ challengeModel, stageGameIds }) => [
+      ...describe(challengeModel),
+      `stages: ${stageGameIds.length}`,
+      '',
+    ]),
+    '--[Event Data]--',
+    ...recordsOf(minigameEventsUIStore.minigameEventData),
+    '--[Event Type Data]--',
+    ...recordsOf(minigameEventsUIStore.minigameEventTypeData),
+    '--[Next Raw Response Data]--',
+    JSON.stringify(minigameEventsMockStore.nextMinigameEventMockResponse, null, 1),
+  ];
+  return (
+    <StandardDialog
+      title="Minigame Debug"
+      titleTopMargin={0}
+      middleContent={
+        <ScrollView style={styles.list}>
+          {rows.map(([label, buttons]) => DebugDialogUtils.buildRowTextButtons(label, buttons, label))}
+          {updates !== undefined && <Text style={[debugMenuStyles.cellBodyText, styles.updates]}>{updates}</Text>}
+          <Text selectable style={debugMenuStyles.cellBodyText}>
+            {lines.join('\n')}
+          </Text>
+        </ScrollView>
+      }
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { height: 480, marginHorizontal: 10 },
+  updates: { fontFamily: FontNames.museo700, color: AccentColors.scarlet },
+});
