@@ -129,13 +129,18 @@ describe('coins of a goal', () => {
     expect(screens.shouldShowUnlockOverlay(collection(kOrbit))).toBe(true);
   });
 
-  it('are introduced to a newcomer in place of the first offer, but not over a game', async () => {
-    const { claimGoal, goTo, shown } = await claim('Kofi');
+  it('are introduced to a newcomer in place of the first offer, but not over a game or a link', async () => {
+    const { app, claimGoal, goTo, shown } = await claim('Kofi');
     const end = await claimGoal(null);
     goTo('Gameboard');
     await pass(kMinuteInMillis);
     expect([end.mock.calls.length, shown()]).toEqual([1, undefined]);
+    const hold = (isHeld: boolean) => app.get(ScreenStoreTypes.Popup).suppressPopups(isHeld, 'A link');
+    hold(true);
     goTo('Home');
+    await pass(5 * kSecondInMillis);
+    expect(shown()).toBeUndefined();
+    hold(false);
     await pass(3 * kSecondInMillis);
     expect(shown()).toMatchObject({ name: 'CollectionCoinIntroFTUE' });
   });

@@ -18,7 +18,10 @@ export async function showInTurn(uniqueKey: string, show: () => Promise<unknown>
   const navigation = DependencyContainer.get(ServiceTypes.Navigation);
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
   const isCalm = () =>
+    // What is queued while popups are held would wait for the next one after that.
+    (force || !popupStore.arePopupsSuppressed) &&
     !dialogUIStore.isShowingDialog &&
     (navigation.isOnGameList || navigation.isOnHomeScreen() || calmRoutes.includes(navigation.currentRoute));
   // The first goal of a day is celebrated, and then pays once more.
@@ -28,7 +31,7 @@ export async function showInTurn(uniqueKey: string, show: () => Promise<unknown>
   }
   if (!isSamePlayer()) return;
   await new Promise<void>(resolve =>
-    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+    popupStore.queueDynamicPopup({
       uniqueKey,
       force,
       endsWithShow: true,
