@@ -193,6 +193,7 @@ export const Images = lazily({
   icon_clock_warning: () => packaged(require('./img/icon_clock_warning.webp'), 13, 13),
   icon_clock_wc_normal: () => packaged(require('./img/icon_clock_wc_normal.webp'), 14, 14),
   icon_club_game: () => packaged(require('./img/icon_club_game.webp'), 24, 24),
+  icon_club_invite: () => packaged(require('./img/icon_club_invite.webp'), 24, 24),
   icon_club_leader: () => packaged(require('./img/icon_club_leader.webp'), 20, 20),
   icon_club_mate: () => packaged(require('./img/icon_club_mate.webp'), 18, 18),
   icon_club_officer: () => packaged(require('./img/icon_club_officer.webp'), 20, 20),

@@ -193,6 +193,7 @@ export const Images = lazily({
   icon_clock_warning: () => packaged(new URL('./img/icon_clock_warning.webp', import.meta.url), 13, 13),
   icon_clock_wc_normal: () => packaged(new URL('./img/icon_clock_wc_normal.webp', import.meta.url), 14, 14),
   icon_club_game: () => packaged(new URL('./img/icon_club_game.webp', import.meta.url), 24, 24),
+  icon_club_invite: () => packaged(new URL('./img/icon_club_invite.webp', import.meta.url), 24, 24),
   icon_club_leader: () => packaged(new URL('./img/icon_club_leader.webp', import.meta.url), 20, 20),
   icon_club_mate: () => packaged(new URL('./img/icon_club_mate.webp', import.meta.url), 18, 18),
   icon_club_officer: () => packaged(new URL('./img/icon_club_officer.webp', import.meta.url), 20, 20),

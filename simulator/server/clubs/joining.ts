@@ -60,8 +60,9 @@ export function refuseRequest(club: Club, playerId: number): void {
   tellClub(club, 'refusal', { playerId });
 }
 
-/** Every member lets players in; only some refuse them. */
+/** Every member lets players in; only some refuse them. Whoever is invited lets themselves in. */
 export function answerRequest(club: Club, by: number, playerId: number, isAccepted: unknown): Answer {
+  if (isAccepted && by === playerId && isAlive(club.invitations, by)) return join(club, by);
   const isAllowed = isAccepted ? club.members.has(by) : mayRefuse(club, by);
   if (!isAllowed) return refusal('NOT_ALLOWED', 'This is for others to decide');
   if (!isAlive(club.requests, playerId)) return refusal('PLAYER_WAS_NOT_REQUESTED', 'There is no such request');

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Keyboard, StatusBar, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { LinkedTab } from '@/shell/links/LinkedTab';
@@ -10,9 +10,10 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { ClubHead } from './controls/ClubHead';
+import { ClubTab, ClubTabs } from './controls/ClubTabs';
 import { GuildsDiscover } from './discover/GuildsDiscover';
 import { GuildsMainTab } from './models/GuildsMainTab';
-import { GuildsHub } from './slots';
+import { GuildsCreateNew, GuildsHub } from './slots';
 
 /** The clubs' place among home's tabs: the player's own club, or those that they could join. */
 export default observer(function GuildsTab() {
@@ -22,14 +23,7 @@ export default observer(function GuildsTab() {
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" />
       <LinkedTab onLink={followLink} />
-      {currentGuild ? (
-        <GuildsHub guild={currentGuild} />
-      ) : (
-        <>
-          <GuildsPreJoinHeader />
-          <GuildsDiscover />
-        </>
-      )}
+      {currentGuild ? <GuildsHub guild={currentGuild} /> : <WithoutGuild />}
     </View>
   );
 });
@@ -55,21 +49,45 @@ function useInitialTab(): void {
   }, [initialTab, navigation]);
 }
 
-const GuildsPreJoinHeader = observer(() => (
-  <ClubHead isOpenBelow style={styles.head}>
-    <FittingText role="heading" numberOfLines={1} style={styles.title}>
-      {loc('guilds_header_title')}
-    </FittingText>
-  </ClubHead>
-));
+/** Players without a club find one, or found their own. What they have written there stays while they look around. */
+const WithoutGuild = observer(function WithoutGuild() {
+  const [isFounding, setFounding] = useState(false);
+  const [hasFounded, setFounded] = useState(false);
+  const choose = (isNow: boolean) => {
+    Keyboard.dismiss();
+    setFounding(isNow);
+    if (isNow) setFounded(true);
+  };
+  return (
+    <>
+      <ClubHead isOpenBelow={!isFounding}>
+        <FittingText role="heading" numberOfLines={1} style={styles.title}>
+          {loc('guilds_header_title')}
+        </FittingText>
+        <ClubTabs>
+          <ClubTab title={loc('guilds_find_club_tab')} isSelected={!isFounding} onPress={() => choose(false)} />
+          <ClubTab title={loc('guilds_found_club_tab')} isSelected={isFounding} onPress={() => choose(true)} />
+        </ClubTabs>
+      </ClubHead>
+      {!isFounding && <GuildsDiscover />}
+      {hasFounded && (
+        <View style={isFounding ? styles.page : styles.hidden}>
+          <GuildsCreateNew />
+        </View>
+      )}
+    </>
+  );
+});
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ClubNeutralColors.bg },
-  head: { height: 48, justifyContent: 'center' },
+  page: { flex: 1 },
+  hidden: { display: 'none' },
   title: {
+    height: 48,
     fontFamily: FontNames.museo700,
     fontSize: 22,
-    lineHeight: 28,
+    lineHeight: 48,
     color: NeutralColors.white,
     textAlign: 'center',
   },

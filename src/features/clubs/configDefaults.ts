@@ -1,6 +1,6 @@
 import type { ConfigValues } from '@/core/config/ConfigDefaults';
 import { clamped } from '@/core/config/ConfigRule';
-import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 
 /** The signs that clubs may have. */
 const kIcons =
@@ -10,6 +10,9 @@ const kIcons =
 export const configDefaults = {
   GuildsIconBaseUrl: 'https://pictures.lorimo.example/clubs/',
   GuildsIconList: kIcons.split(' ') as readonly string[],
+  /** How long invitations hold. */
+  GuildsInviteExpiryTimeInSec: (7 * kDayInMillis) / kSecondInMillis,
+  GuildsInvitesEnabled: true,
   /** How many clubs a player can join on one day, and how many they can ask. */
   GuildsJoinGuildLimit: 3,
   GuildsJoinRequestLimit: 5,
@@ -17,6 +20,8 @@ export const configDefaults = {
   GuildsJoinRequestEjectedCooldown: 7 * kDayInMillis,
   GuildsJoinRequestRejectedCooldown: 7 * kDayInMillis,
   GuildsMaxMemberCount: clamped(50, 1),
+  /** Players that a member can invite at a time. */
+  GuildsMaxInvites: clamped(20, 1),
   /** In milliseconds: how long a member's request for a game is open, and how often it is looked whether it still is. */
   GuildsRequestGameCooldown: kHourInMillis,
   GuildsRequestGameUpdateInterval: kMinuteInMillis,

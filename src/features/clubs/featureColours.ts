@@ -27,14 +27,19 @@ export const ClubSurfaceColors = {
   /** Behind figures in a head. */
   capsule: '#180C3C6B',
   headText: '#EFE8FD',
+  tabs: '#1808426B',
+  badgeRing: '#56399F',
   cardBack: '#DCD2EC',
   /** Below the field in a head. */
   fieldBack: '#C7B5E8',
+  /** Below what floats over a list. */
+  floatShade: '#2C145A40',
   /** What can't be pressed now. */
   flat: '#EBE5F3',
   link: '#5F34A8',
   ownName: '#4E2C87',
   oneTapBack: '#2F2569',
+  wallet: GuildColors.WalletBackgroundColor,
   ribbon: ['#FFDB7D', '#FFBC33'],
   light: '#FFE8A0',
 } as const;

@@ -1,13 +1,16 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { debugSections } from '@/debug/debugSections';
+import { ReportAbuseScreenOptions } from '@/shell/headers/profileScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
 import './neighbours';
 import { registerElsewhere } from './registerElsewhere';
 import { GuildsService } from './services/GuildsService';
-import { GuildsHub } from './slots';
+import { GuildsCreateNew, GuildsHub } from './slots';
+import { GuildsInboxUIStore } from './stores/GuildsInboxUIStore';
 import { GuildsStore } from './stores/GuildsStore';
 import { GuildsUIStore } from './stores/GuildsUIStore';
 import './texts/clubTexts';
@@ -27,17 +30,21 @@ export function registerClubs(): void {
   configRegistry.register(configDefaults);
   DependencyContainer.bind(ServiceTypes.Guilds, GuildsService)
     .bind(DomainStoreTypes.Guilds, GuildsStore)
-    .bind(ScreenStoreTypes.Guilds, GuildsUIStore);
+    .bind(ScreenStoreTypes.Guilds, GuildsUIStore)
+    .bind(ScreenStoreTypes.GuildsInbox, GuildsInboxUIStore);
+  debugSections.register(() => import('./debug'));
   registerElsewhere();
   // The other editions have no tab for them, and links there lead nowhere.
   if (!AppInfoService.isLorimo3()) return;
   routes.register(NavigationRouteName.Home, { [NavigationRouteName.Guilds]: { load: () => import('./GuildsTab') } });
+  const options = { headerShown: false };
   routes.register(NavigationRouteName.LoggedIn, {
-    [NavigationRouteName.GuildPreview]: {
-      load: () => import('./preview/GuildPreview'),
-      options: { headerShown: false },
-    },
-    [NavigationRouteName.GuildsInfo]: { load: () => import('./preview/GuildsInfo'), options: { headerShown: false } },
+    [NavigationRouteName.GuildPreview]: { load: () => import('./preview/GuildPreview'), options },
+    [NavigationRouteName.GuildsEdit]: { load: () => import('./own/form/GuildsEdit'), options },
+    [NavigationRouteName.GuildsInfo]: { load: () => import('./own/info/GuildsInfo'), options },
+    [NavigationRouteName.GuildsInvite]: { load: () => import('./own/invite/GuildsInvite'), options },
+    [NavigationRouteName.GuildsReport]: { load: () => import('./own/GuildsReport'), options: ReportAbuseScreenOptions },
   });
+  GuildsCreateNew.register(() => import('./own/form/GuildsCreateNew'));
   GuildsHub.register(() => import('./hub/GuildsMainScreen'));
 }

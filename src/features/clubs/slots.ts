@@ -28,6 +28,9 @@ export const guildTabs = keyedRegistry<GuildsMainTab, GuildTab>('guildTabs');
 /** What members see in the clubs' tab. */
 export const GuildsHub = featurePart<{ readonly guild: GuildModel }>('GuildsHub');
 
+/** Where players found one. */
+export const GuildsCreateNew = featurePart('GuildsCreateNew');
+
 /** What else waits in the club, for the badge of home's tab. */
 export const guildBadges = registry<{
   /** For developers. */

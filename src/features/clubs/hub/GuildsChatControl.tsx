@@ -11,6 +11,7 @@ import { ClubNeutralColors } from '@/ui/theme/tokens';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsDailyPuzzleFab } from '../slots';
 import { ClubChatRow } from './chat/ClubChatRow';
+import { HubInviteButton } from './chat/HubInviteButton';
 import { RequestGameButton } from './chat/RequestGameButton';
 import { ClubChatSession, type ClubRow } from './ClubChatSession';
 
@@ -42,6 +43,7 @@ export const GuildsChatControl = observer(function GuildsChatControl({ guild }: 
           <View style={styles.floats}>
             <GuildsDailyPuzzleFab />
             <View style={styles.gap} />
+            <HubInviteButton guild={guild} />
             <RequestGameButton />
           </View>
         )}

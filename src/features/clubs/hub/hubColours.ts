@@ -10,7 +10,5 @@ export const HubColors = {
   announcement: ['#7A4CC2', '#6A3FB0'],
   /** In the head. */
   capsule: '#180C3C6B',
-  tabs: '#1808426B',
   online: '#5FD876',
-  badgeRing: '#56399F',
 } as const;

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { showPlayerCards } from '@/features/discover';
 import type { LeaderboardUserModel } from '@/features/leaderboards';
 import { LeaderboardRankView } from '@/features/leaderboards/later';
-import { SourceType, type UserModel } from '@/features/players';
+import type { UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -31,21 +30,26 @@ interface MemberCellProps {
   /** The member's place among the others, where clubs play against each other. */
   readonly leaderboardUserModel?: LeaderboardUserModel | undefined;
   readonly isCurrentGuild: boolean;
+  /** Runs before the menu opens. */
+  readonly onPress?: () => void;
 }
 
-/** A member of a club. Those of the player's own open their card. */
+/** A member of a club. Those of the player's own have a menu. */
 export const GuildsMemberCell = observer(function GuildsMemberCell(props: MemberCellProps) {
-  const { displayIndex, guild, isCurrentGuild, leaderboardUserModel, member } = props;
+  const { displayIndex, guild, isCurrentGuild, leaderboardUserModel, member, onPress } = props;
   const { currentUser } = useDependency(DomainStoreTypes.User);
   const isSelf = member.isCurrentUser;
   const isBlocked = member.isBlockedUser || currentUser.blocked_by_users?.includes(member.id) === true;
-  const showCard = () => void showPlayerCards({ users: [member], overrideCellTypes: SourceType.NonDiscover });
+  const openMenu = () => {
+    onPress?.();
+    void DependencyContainer.get(ScreenStoreTypes.Guilds).showGuildUserContextMenu(member);
+  };
   const { startColor, endColor } = ClubAccentColors.playerGradient;
   return (
     <BetterTouchableOpacity
       accessibilityLabel={[member.displayName, roleText(member, guild)].filter(Boolean).join(', ')}
-      disabled={isSelf || isBlocked || !isCurrentGuild}
-      onPress={showCard}
+      disabled={isSelf || !isCurrentGuild}
+      onPress={openMenu}
       style={styles.cell}
     >
       {isSelf && <Gradient colors={[startColor, endColor]} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />}

@@ -1,16 +1,26 @@
 import { observer } from 'mobx-react-lite';
-import type { ReactElement } from 'react';
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import type { LeaderboardModel } from '@/features/leaderboards';
+import { type ReactElement, useRef } from 'react';
+import {
+  FlatList,
+  type HostInstance,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { AppEvents } from '@/core/events/AppEvents';
 import type { UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
 import { smoothList } from '@/ui/layout/smoothList';
 import { DividerColors, MainColors, radii, spacing } from '@/ui/theme/tokens';
 import { ClubSurfaceColors } from '../featureColours';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsMemberCell } from './GuildsMemberCell';
-import { useBoard } from './useBoard';
+import { indexToPointAt, useRankedMembers } from './useRankedMembers';
+
+interface ViewRequest {
+  readonly refCallback: (view: HostInstance | null) => void;
+}
 
 interface MemberListProps {
   readonly guild: GuildModel;
@@ -30,17 +40,24 @@ export const GuildsMemberList = observer(function GuildsMemberList({
   listHeaderComponent,
   listFooterComponent,
 }: MemberListProps) {
-  const board = useBoard(guild, 'fetchGuildMemberLeaderboard');
-  const members = useDependency(ScreenStoreTypes.Guilds).getGuildMembersSortedByTrophyCount(guild, board);
+  const { board, members, rowOf } = useRankedMembers(guild);
+  const pointedAt = useRef<HostInstance>(null);
+  useEventListener(AppEvents.GuildMemberCellRefRequest, ({ refCallback }: ViewRequest) =>
+    refCallback(pointedAt.current),
+  );
   const drawMember = ({ item, index }: { item: UserModel; index: number }) => (
-    <View style={[styles.row, index === 0 && styles.first, index === members.length - 1 && styles.last]}>
+    <View
+      ref={isCurrentGuild && index === indexToPointAt(members) ? pointedAt : undefined}
+      collapsable={false}
+      style={[styles.row, index === 0 && styles.first, index === members.length - 1 && styles.last]}
+    >
       {index > 0 && <View style={styles.divider} />}
       <GuildsMemberCell
         displayIndex={index + 1}
         member={item}
         guild={guild}
         isCurrentGuild={isCurrentGuild}
-        leaderboardUserModel={rowOf(board, item)}
+        leaderboardUserModel={rowOf(item)}
       />
     </View>
   );
@@ -60,9 +77,6 @@ export const GuildsMemberList = observer(function GuildsMemberList({
     />
   );
 });
-
-const rowOf = (board: LeaderboardModel | undefined, { vantrel_account_id: accountId }: UserModel) =>
-  board?.findUser(accountId);
 
 const styles = StyleSheet.create({
   content: { paddingTop: 12, paddingBottom: 28 },

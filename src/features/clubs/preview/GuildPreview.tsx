@@ -17,12 +17,14 @@ import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner'
 import { FittingText } from '@/ui/platform/FittingText';
 import { AvatarRow } from '@/ui/players/AvatarRow';
 import { ClubNeutralColors, FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
+import { kClubButtonRoom } from '../controls/ClubButton';
 import { ClubHead } from '../controls/ClubHead';
 import { friendRowText } from '../controls/guildTexts';
+import { GuildGear } from '../members/GuildSettingsContextMenu';
 import { GuildsMemberList } from '../members/GuildsMemberList';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsInfoHeader, useFold } from './GuildsInfoHeader';
-import { JoinPreviewButton, kJoinButtonRoom } from './JoinPreviewButton';
+import { JoinPreviewButton } from './JoinPreviewButton';
 
 const kTag = 'GuildPreview';
 
@@ -42,7 +44,7 @@ const GuildPreview = observer(function GuildPreview() {
   return (
     <View style={styles.screen}>
       {guild ? (
-        <GuildsInfoHeader guild={guild} fold={fold} left={back} />
+        <GuildsInfoHeader guild={guild} fold={fold} left={back} right={<GuildGear guild={guild} />} />
       ) : (
         <ClubHead style={styles.emptyHead}>{back}</ClubHead>
       )}
@@ -108,6 +110,7 @@ async function loadGuild(guildId: string, isInFront: () => boolean): Promise<boo
     await guildsStore.fetchPlayersInGuild(guild);
     return true;
   } catch (error) {
+    if (isLocked(error)) guildsStore.invites.removeInboxInvitation(guildId);
     // Without a network the screen says so itself, and tries again later.
     if (!isInFront() || !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) return false;
     await tellFailure(error);
@@ -116,11 +119,12 @@ async function loadGuild(guildId: string, isInFront: () => boolean): Promise<boo
   }
 }
 
+const isLocked = (error: unknown) => error instanceof RequestFailure && error.status === HttpStatusCodes.Locked423;
+
 function tellFailure(error: unknown): Promise<void> {
-  const isLocked = error instanceof RequestFailure && error.status === HttpStatusCodes.Locked423;
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const controller = dialogUIStore.show(() =>
-    isLocked ? (
+    isLocked(error) ? (
       <StandardDialog
         title={loc('guilds_locked_title')}
         message={loc('guilds_locked_message')}
@@ -144,5 +148,5 @@ const styles = StyleSheet.create({
     marginBottom: 12,
   },
   friendText: { flex: 1, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 20, color: NeutralColors.quillInk },
-  room: { height: kJoinButtonRoom },
+  room: { height: kClubButtonRoom },
 });

@@ -16,10 +16,15 @@ const kFold = 500;
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** The club's text folds away when the list below has scrolled, and comes back at its beginning. */
-export function useFold() {
+/**
+ * The club's text folds away when the list below has scrolled, and comes back at its beginning. `list` names the list, where
+ * there are several.
+ */
+export function useFold(list = '') {
   const [height, setHeight] = useState(0);
-  const [isFolded, setFolded] = useState(false);
+  const [foldedList, setFoldedList] = useState<string>();
+  const isFolded = foldedList === list;
+  const setFolded = (isNow: boolean) => setFoldedList(isNow ? list : undefined);
   const onScroll = ({ nativeEvent }: ScrollEvent) => {
     const { y } = nativeEvent.contentOffset;
     // The list grows by the text's height: with less it would jump back.
@@ -35,16 +40,27 @@ interface HeaderProps {
   /** The way back. */
   readonly left?: ReactNode;
   readonly right?: ReactNode;
+  /** Below the text. */
+  readonly children?: ReactNode;
+  /** Another head goes on below. */
+  readonly isOpenBelow?: boolean;
 }
 
 /** What a club says of itself, over its members. */
-export const GuildsInfoHeader = observer(function GuildsInfoHeader({ guild, fold, left, right }: HeaderProps) {
+export const GuildsInfoHeader = observer(function GuildsInfoHeader({
+  guild,
+  fold,
+  left,
+  right,
+  children,
+  isOpenBelow = false,
+}: HeaderProps) {
   const board = useBoard(guild, 'fetchGuildLeaderboard');
   const { countryCode, description, inviteStatus } = guild;
   const kind = inviteStatus && GuildsUtils.getInviteStatusList()[inviteStatus];
   const facts = [kind, countryCode && GuildsUtils.getCountryNameFromCode(countryCode)].filter(Boolean).join(' · ');
   return (
-    <ClubHead>
+    <ClubHead isOpenBelow={isOpenBelow}>
       <StatusBar barStyle="light-content" />
       <View style={styles.bar}>
         {left}
@@ -62,6 +78,7 @@ export const GuildsInfoHeader = observer(function GuildsInfoHeader({ guild, fold
           {facts}
         </FittingText>
       </Folding>
+      {children}
     </ClubHead>
   );
 });

@@ -1,34 +1,27 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useImperativeHandle, type Ref } from 'react';
+import { useEffect, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
-import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
-import { FittingText } from '@/ui/platform/FittingText';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
-import { ClubPrimaryColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { ClubPrimaryColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { ClubButton } from '../controls/ClubButton';
 import { markNoteSeen } from '../discover/GuildsRecommendedGuildCell';
-import { clubButton, ClubSurfaceColors } from '../featureColours';
 import type { GuildModel } from '../models/GuildModel';
 import { InviteStatus } from '../models/guildNames';
 import { JoinCooldownType } from '../models/joinRequests';
 import { kAutoDismissTooltipTime } from '../stores/GuildsUIStore';
 import { showJoinError } from '../stores/JoinFlows';
+import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 
 const { PulsingAnimationGuildPreviewJoin, ShowGuildRequestErrorTooltip } = AppEvents;
 const { Guilds } = NavigationRouteName;
-
-/** What the list below the button leaves free. */
-export const kJoinButtonRoom = 90;
-const kHeight = 48;
 
 /** Joins the club of the page, or says why that is not possible. */
 export const JoinPreviewButton = observer(function JoinPreviewButton({ guild }: { guild: GuildModel }) {
@@ -66,8 +59,6 @@ interface ButtonProps {
 
 const Button = observer(function JoinButton({ guild, ref }: ButtonProps) {
   const guildsStore = useDependency(DomainStoreTypes.Guilds);
-  const press = () => void join(guild);
-  useImperativeHandle(ref, () => ({ onPress: press }));
   const cooldown = guildsStore.cooldownType(guild);
   const isWaiting = guildsStore.isRequestingToJoinGuild(guild);
   const isAsked = guild.inviteStatus === InviteStatus.Closed && !guildsStore.hasBeenInvitedByGuild(guild.guildId);
@@ -75,31 +66,14 @@ const Button = observer(function JoinButton({ guild, ref }: ButtonProps) {
     cooldown === JoinCooldownType.Rejected ? 'rejected' : isWaiting ? 'pending' : isAsked ? 'request' : 'join';
   const title = loc(`guilds_${state}_button_preview_title`);
   const isFlat = isWaiting || cooldown !== undefined || guildsStore.isGuildFull(guild);
-  const text = (
-    <FittingText numberOfLines={1} style={[styles.title, isFlat && styles.flatTitle]}>
-      {title}
-    </FittingText>
-  );
-  if (isFlat) {
-    return (
-      <BetterTouchableOpacity accessibilityLabel={title} onPress={press} style={styles.flat}>
-        {text}
-      </BetterTouchableOpacity>
-    );
-  }
-  const isBusy = guildsStore.joiningGuildId === guild.guildId;
   return (
-    <StandardGradientButton
-      accessibilityLabel={title}
-      buttonStyle={clubButton}
-      height={kHeight}
-      minWidth={280}
-      shadowHeight={5}
-      paddingHorizontal={24}
-      onPress={press}
-    >
-      {isBusy ? <LoadingSpinner style={styles.spinner} /> : text}
-    </StandardGradientButton>
+    <ClubButton
+      ref={ref}
+      title={title}
+      isFlat={isFlat}
+      isBusy={guildsStore.joiningGuildId === guild.guildId}
+      onPress={() => join(guild)}
+    />
   );
 });
 
@@ -133,8 +107,10 @@ async function join(guild: GuildModel): Promise<void> {
   };
   if (guildsStore.isGuildFull(guild) || guildsStore.isInCooldown(guild)) return explain();
   try {
+    const isInvited = guildsStore.hasBeenInvitedByGuild(guild.guildId);
     const hasAsked = await guildsUIStore.onJoinPress(guild);
     if (!hasAsked || guildsStore.currentGuild !== guild) return explain();
+    if (isInvited) GuildsTaxonomy.trackJoinFromInvite(guild.guildId);
     const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
     if (navigationService.currentRoute !== Guilds) void navigationService.navigate({ routeName: Guilds });
   } catch (error) {
@@ -145,17 +121,4 @@ async function join(guild: GuildModel): Promise<void> {
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, bottom: 40, alignItems: 'center' },
   pulse: { maxWidth: '85%' },
-  title: { fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 26, color: NeutralColors.white },
-  flatTitle: { color: NeutralColors.slate },
-  flat: {
-    minWidth: 280,
-    height: kHeight,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 24,
-    borderRadius: kHeight / 2,
-    backgroundColor: ClubSurfaceColors.flat,
-    boxShadow: `0 3px 0 ${ClubSurfaceColors.cardBack}, 0 8px 14px #2C145A40`,
-  },
-  spinner: { width: 28, height: 28 },
 });

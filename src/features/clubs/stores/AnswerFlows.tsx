@@ -1,12 +1,14 @@
 import { observable, runInAction } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
 import type { ConversationMessageModel } from '@/features/chat';
 import { UserGroup } from '@/features/players';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { GuildRefusal } from '../models/guildAnswers';
 import { kAutoDismissTooltipTime } from '../models/kAutoDismissTooltipTime';
 import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
+import type { GuildsUIStore } from './GuildsUIStore';
 
 const kTag = 'GuildsUIStore';
 /** The request has been withdrawn, or the player has found another club. */
@@ -23,6 +25,7 @@ export class AnswerFlows {
   readonly answeredPlayers = observable.set<string>();
 
   constructor(
+    private readonly store: GuildsUIStore,
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
@@ -46,6 +49,20 @@ export class AnswerFlows {
       throw error;
     }
   };
+
+  get shouldShowFirstRejectDialog(): boolean {
+    return this.store.isNews('hasSeenFirstRejectDialog');
+  }
+  /** The first refusal explains what it means for the other one. Whoever closes the dialog refuses nobody. */
+  readonly showFirstRejectDialog = async (playerId: string): Promise<void> => {
+    this.store.see('hasSeenFirstRejectDialog');
+    const { askWhetherToReject } = await loadedWithTexts(import('../own/info/askWhetherToReject'));
+    if (!(await askWhetherToReject())) return;
+    GuildsTaxonomy.trackRejectJoinRequest(playerId);
+    await this.rejectJoinRequest(playerId);
+  };
+  readonly onRejectPress = (playerId: string): Promise<void> =>
+    this.shouldShowFirstRejectDialog ? this.showFirstRejectDialog(playerId) : this.rejectJoinRequest(playerId);
 
   readonly rejectJoinRequest = async (playerId: string): Promise<void> => {
     try {

@@ -1,8 +1,10 @@
 import { DependencyContainer, inject, ServiceTypes } from '@/core/container';
-import { expectSuccess } from '../models/guildAnswers';
 import { GuildRole } from '../models/guildNames';
 import type { GuildModel } from '../models/GuildModel';
+import { changeGuild } from './askForChange';
 import type { GuildsStore } from './GuildsStore';
+
+const { Leader, Officer } = GuildRole;
 
 /** Who has a say in a club. All but the questions is about the player's own. */
 export class GuildRoles {
@@ -16,52 +18,60 @@ export class GuildRoles {
 
   /** The highest that screens show. */
   readonly getPlayerRole = (playerId: string, guild: GuildModel | null): GuildRole => {
-    const highest = [GuildRole.Leader, GuildRole.Officer].find(role => this.playerHasGuildRole(playerId, guild, role));
+    const highest = [Leader, Officer].find(role => this.playerHasGuildRole(playerId, guild, role));
     return highest ?? GuildRole.Member;
   };
 
   readonly addRoleToPlayer = async (playerId: string, role: GuildRole): Promise<void> => {
     const guild = this.findGuild();
-    expectSuccess(await this.guildsService.addRoleToPlayer(playerId, guild.guildId, role));
-    const roles = guild.findMember(playerId)?.roles ?? [];
-    if (!roles.includes(role)) guild.setRoles(playerId, [...roles, role]);
+    const hasRole = () => this.playerHasGuildRole(playerId, guild, role);
+    await changeGuild(
+      this.store,
+      guild,
+      () => this.guildsService.addRoleToPlayer(playerId, guild.guildId, role),
+      hasRole,
+    );
+    if (!hasRole()) guild.setRoles(playerId, [...(guild.findMember(playerId)?.roles ?? []), role]);
   };
 
   readonly removeRoleFromPlayer = async (playerId: string, role: GuildRole): Promise<void> => {
     const guild = this.findGuild();
-    expectSuccess(await this.guildsService.removeRoleFromPlayer(playerId, guild.guildId, role));
+    const hasRole = () => this.playerHasGuildRole(playerId, guild, role);
+    const ask = () => this.guildsService.removeRoleFromPlayer(playerId, guild.guildId, role);
+    await changeGuild(this.store, guild, ask, () => !hasRole());
     const roles = guild.findMember(playerId)?.roles ?? [];
-    if (roles.includes(role))
+    if (hasRole())
       guild.setRoles(
         playerId,
         roles.filter(other => other !== role),
       );
   };
 
-  /** Hands the club over to another member. A step that fails ends it, so that somebody leads in any case. */
+  /** Hands the club over to another member. Where a step fails, those before it are taken back: somebody leads in any case. */
   readonly promotePlayerToLeader = async (playerId: string): Promise<void> => {
     const { accountId } = this.store;
-    const steps: readonly (readonly [name: string, run: () => Promise<void>])[] = [
-      ['add player leader role', () => this.addRoleToPlayer(playerId, GuildRole.Leader)],
-      ['remove player officer role', () => this.removeOfficer(playerId)],
-      ['add current user officer role', () => this.addRoleToPlayer(accountId, GuildRole.Officer)],
-      ['remove current user leader role', () => this.removeRoleFromPlayer(accountId, GuildRole.Leader)],
+    const give = (id: string, role: GuildRole) => () => this.addRoleToPlayer(id, role);
+    const take = (id: string, role: GuildRole) => () => this.removeRoleFromPlayer(id, role);
+    const wasOfficer = this.playerHasGuildRole(playerId, this.store.currentGuild, Officer);
+    const steps = [
+      { name: 'add player leader role', run: give(playerId, Leader), undo: take(playerId, Leader) },
+      ...(wasOfficer
+        ? [{ name: 'remove player officer role', run: take(playerId, Officer), undo: give(playerId, Officer) }]
+        : []),
+      { name: 'add current user officer role', run: give(accountId, Officer), undo: take(accountId, Officer) },
+      { name: 'remove current user leader role', run: take(accountId, Leader), undo: give(accountId, Leader) },
     ];
-    for (const [name, run] of steps) {
+    for (const [index, { name, run }] of steps.entries()) {
       try {
         await run();
       } catch (error) {
         const message = `${name}: ${JSON.stringify(error)}`;
         DependencyContainer.get(ServiceTypes.Logging).error('GuildsStore promotePlayerToLeader', message);
+        for (const { undo } of steps.slice(0, index).toReversed()) await undo().catch(() => {});
         throw error;
       }
     }
   };
-
-  private async removeOfficer(playerId: string): Promise<void> {
-    const isOfficer = this.playerHasGuildRole(playerId, this.store.currentGuild, GuildRole.Officer);
-    if (isOfficer) await this.removeRoleFromPlayer(playerId, GuildRole.Officer);
-  }
 
   private findGuild(): GuildModel {
     const { currentGuild } = this.store;

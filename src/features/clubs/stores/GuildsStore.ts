@@ -2,7 +2,6 @@ import { action, compareStructural, computed, observable, observableRef, reactio
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
-import { WarmLaunchHubixOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { list, map, object, raw, serialisable, set } from '@/core/model';
 import { UserGroup, type UserModel } from '@/features/players';
@@ -12,7 +11,9 @@ import { GuildModel } from '../models/GuildModel';
 import { GuildRole } from '../models/guildNames';
 import type { JoinRequestRecord } from '../models/joinRequests';
 import { Founding } from './Founding';
+import { fetchWhatClubsBring } from './fetchWhatClubsBring';
 import { GameRequests } from './GameRequests';
+import { GuildInvites } from './GuildInvites';
 import { GuildRequests } from './GuildRequests';
 import { GuildRoles } from './GuildRoles';
 import { JoinCooldowns } from './JoinCooldowns';
@@ -23,9 +24,6 @@ import { PlayerInvites } from './PlayerInvites';
 import { PlayersGuilds } from './PlayersGuilds';
 import { buildSharedState, type SharedGuildState, takeSharedState } from './sharedGuildState';
 
-const { GuildsLeaderboard, GuildsTrophyBoost } = WarmLaunchOptimizations;
-const { GuildsDailyPuzzle, GuildsSharedGoals } = WarmLaunchHubixOptimizations;
-
 /** Knows the player's club and all others that have shown up. Its parts speak with the servers. */
 export class GuildsStore extends InjectableBase {
   /** By id. */
@@ -34,6 +32,8 @@ export class GuildsStore extends InjectableBase {
   @serialisable(object(GuildModel)) @observableRef accessor currentGuild: GuildModel | null = null;
   /** The club that the player no longer belongs to, until they have been told. */
   @serialisable() @observable accessor removedFromGuildName: string | null = null;
+  /** Of a club that the player founds. It stays until the club is paid: the answer may get lost, or the app may end. */
+  @serialisable() @observable accessor unpaidGuildName: string | null = null;
 
   // The same on all of the player's devices. Times are in milliseconds of the server's time.
   @serialisable() @observable accessor hasEverJoinedGuild = false;
@@ -62,7 +62,7 @@ export class GuildsStore extends InjectableBase {
   readonly leaveCurrentGuild = this.membership.leaveCurrentGuild;
   readonly removePlayerFromCurrentGuild = this.membership.removePlayerFromCurrentGuild;
 
-  private readonly founding = new Founding(this);
+  private readonly founding = new Founding(this, this.membership);
   readonly createGuild = this.founding.createGuild;
   readonly editGuild = this.founding.editGuild;
 
@@ -97,9 +97,10 @@ export class GuildsStore extends InjectableBase {
   readonly fetchCurrentGuildRequests = this.guildRequests.fetchCurrentGuildRequests;
   readonly gameRequests = new GameRequests(this);
 
-  private readonly invites = new PlayerInvites();
+  /** Whom the club has invited, and who has invited the player. */
+  readonly guildInvites = new GuildInvites(this);
+  readonly invites = new PlayerInvites(this);
   readonly hasBeenInvitedByGuild = this.invites.hasBeenInvitedByGuild;
-  readonly fetchAllInvitesForCurrentPlayer = this.invites.fetchAllInvitesForCurrentPlayer;
 
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -121,22 +122,16 @@ export class GuildsStore extends InjectableBase {
     this.clearWhatIsOver();
     this.markInitialized();
     const { guilds, guildsMetaUpdate } = WhirraCommandiPubType;
-    whirraService.registeriPubListener({ object: this, type: guilds, onResponse: this.membership.handleMessage });
-    whirraService.registeriPubListener({
-      object: this.guildRequests,
-      type: guilds,
-      onResponse: this.guildRequests.handleMessage,
-    });
+    for (const part of [this.membership, this.guildRequests, this.guildInvites, this.invites]) {
+      whirraService.registeriPubListener({ object: part, type: guilds, onResponse: part.handleMessage });
+    }
     whirraService.registeriPubListener({
       object: this,
       type: guildsMetaUpdate,
       onResponse: this.membership.handleMetaMessage,
     });
-    this.follow(
-      'setupCurrentUserGuild',
-      () => this.canAsk && this.accountId,
-      isTime => isTime && void this.setupCurrentUserGuild(),
-    );
+    this.follow('setupCurrentUserGuild', () => this.canAsk && this.accountId, this.learnWhereThePlayerIs);
+    this.follow('unpaidGuild', this.founding.isDue, isDue => isDue && void this.founding.pay());
     this.follow('currentGuildId', () => this.canAsk && this.currentGuildId, this.guildRequests.learnWhatWaits);
     this.follow(
       'opponentGuilds',
@@ -144,31 +139,35 @@ export class GuildsStore extends InjectableBase {
       ids => ids.length > 0 && void this.fetchPlayersAndFullGuild(ids),
       { equals: compareStructural },
     );
-    reaction(() => [this.hasCurrentGuild, this.currentUserGuildFetched], this.fetchWhatClubsBring, {
-      name: 'GuildsStore.fetchWhatClubsBring',
-      equals: compareStructural,
-    });
+    reaction(
+      () => [this.hasCurrentGuild, this.currentUserGuildFetched],
+      () => fetchWhatClubsBring(this),
+      {
+        name: 'GuildsStore.fetchWhatClubsBring',
+        equals: compareStructural,
+      },
+    );
   }
 
   override forgetPlayer(): void {
     this.allGuildsMap.clear();
-    const { guildRequests, invites, membership, playersGuilds, requests } = this;
-    for (const part of [membership, playersGuilds, requests, guildRequests, invites]) part.forgetPlayer();
+    const { founding, guildInvites, guildRequests, invites, membership, playersGuilds, requests } = this;
+    const parts = [founding, membership, playersGuilds, requests, guildRequests, guildInvites, invites];
+    for (const part of parts) part.forgetPlayer();
   }
+
+  /** At the launch, on return, and when the network is back. */
+  private readonly learnWhereThePlayerIs = (isTime: unknown): void => {
+    if (!isTime) return;
+    void this.setupCurrentUserGuild();
+    void this.invites.pruneAndCreateInboxMessages();
+  };
 
   private clearWhatIsOver(): void {
     this.requests.clearExpiredUserRequests();
     this.clearExpiredRejections();
     this.cooldowns.clearCooldownExpiredEjectedGuilds();
   }
-
-  /** Members take part in other experiments, and see other goods. */
-  private readonly fetchWhatClubsBring = (): void => {
-    if (!this.isEnabled || !this.canAsk) return;
-    const names = [GuildsLeaderboard, GuildsTrophyBoost, GuildsDailyPuzzle, GuildsSharedGoals];
-    DependencyContainer.find(DomainStoreTypes.Optimization)?.fetchSpecificOptimizations(0, names);
-    void DependencyContainer.find(DomainStoreTypes.Economy)?.fetchPackages();
-  };
 
   // The player and their club
 

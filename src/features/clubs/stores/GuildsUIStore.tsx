@@ -12,6 +12,7 @@ import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { raw, serialisable, set } from '@/core/model';
+import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { PackageUtils } from '@/features/economy';
@@ -76,10 +77,12 @@ export class GuildsUIStore extends InjectableBase {
   readonly handleGuildsRouteDeepLinkRedirection = this.joining.handleGuildsRouteDeepLinkRedirection;
   readonly joinGuildTooltipErrorText = this.joining.joinGuildTooltipErrorText;
 
-  private readonly answers = new AnswerFlows();
+  private readonly answers = new AnswerFlows(this);
   readonly answeredPlayers = this.answers.answeredPlayers;
   readonly acceptJoinRequest = this.answers.acceptJoinRequest;
   readonly rejectJoinRequest = this.answers.rejectJoinRequest;
+  /** From the button: the first time it explains itself. */
+  readonly onRejectPress = this.answers.onRejectPress;
   readonly acceptGameRequest = this.answers.acceptGameRequest;
 
   private readonly firstUse = new FirstUse(this);
@@ -218,6 +221,12 @@ export class GuildsUIStore extends InjectableBase {
     const members = this.getGuildMembersSortedByAchievement(guild);
     const scoreOf = ({ vantrel_account_id: id }: UserModel) => board?.findUser(id)?.score ?? -1;
     return board ? members.toSorted((one, other) => scoreOf(other) - scoreOf(one)) : members;
+  };
+
+  /** What can be done about a member of the player's own club. */
+  readonly showGuildUserContextMenu = async (member: UserModel): Promise<void> => {
+    const { showMemberMenu } = await loadedWithTexts(import('../own/menu/GuildsMemberActionDialog'));
+    if (this.guildsStore.hasCurrentGuild && !member.isCurrentUser) showMemberMenu(member);
   };
 
   @computed get guildsSeasonPassCurrentDailyGoalDefinition(): PersonalGoalDefinition | undefined {

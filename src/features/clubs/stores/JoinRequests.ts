@@ -11,9 +11,10 @@ import {
   type PendingEntry,
 } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
-import { GuildResponseError, GuildResponseStatusCode, GuildsResultCode, InviteStatus } from '../models/guildNames';
+import { GuildResponseError, GuildsResultCode, InviteStatus } from '../models/guildNames';
 import { JoinRequestType, type JoinRequestRecord } from '../models/joinRequests';
 import { GuildsTaxonomy, type JoinSource } from '../taxonomy/GuildsTaxonomy';
+import { askForChange, kDone } from './askForChange';
 import type { GuildsStore } from './GuildsStore';
 import type { Membership } from './Membership';
 
@@ -63,14 +64,12 @@ export class JoinRequests {
     }
   };
 
-  /** Where the answer has got lost, the server is asked what has come of it. */
-  private async ask(guild: GuildModel): Promise<GuildAnswer | undefined> {
+  private ask(guild: GuildModel): Promise<GuildAnswer | undefined> {
     const ask = () => this.guildsService.requestToJoinGuild(this.store.accountId, guild.guildId);
-    const answer = await ask().catch((error: unknown) => ({ error, httpStatus: 500 }));
-    if (!answer || !isUnsure(answer)) return answer;
-    const code = await this.findOut(guild).catch(() => undefined);
-    if (code) return { status: GuildResponseStatusCode.Success, code };
-    throw 'error' in answer ? answer.error : new GuildRefusal(answer);
+    return askForChange(ask, async () => {
+      const code = await this.findOut(guild);
+      return code ? { ...kDone, code } : undefined;
+    });
   }
 
   private async findOut({ guildId, inviteStatus }: GuildModel): Promise<string | undefined> {

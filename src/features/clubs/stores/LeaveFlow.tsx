@@ -1,10 +1,11 @@
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { loadedWithTexts } from '@/core/text/translations';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildRole, InviteStatus } from '../models/guildNames';
-import { hasLeagues } from '../neighbours';
+import { findLeagues, hasLeagues } from '../neighbours';
 import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 
 /** Leads players out of their club. */
@@ -19,7 +20,13 @@ export class LeaveFlow {
     const { currentGuild, isCurrentGuildLeader } = this.guildsStore;
     if (!currentGuild || !(await this.confirm(currentGuild, next))) return false;
     if (currentGuild !== this.guildsStore.currentGuild) return !this.guildsStore.hasCurrentGuild;
-    if (isCurrentGuildLeader && currentGuild.memberCount > 2) await this.handOver(currentGuild);
+    if (isCurrentGuildLeader && currentGuild.memberCount > 2) {
+      const heir =
+        (await this.chooseLeader(currentGuild)) ?? longestServingOfficer(currentGuild, this.guildsStore.accountId);
+      if (currentGuild !== this.guildsStore.currentGuild) return !this.guildsStore.hasCurrentGuild;
+      // Where the club cannot be handed over, its leader stays.
+      if (heir) await this.guildsStore.promotePlayerToLeader(heir);
+    }
     await this.guildsStore.leaveCurrentGuild();
     return true;
   };
@@ -58,11 +65,20 @@ export class LeaveFlow {
     return `${loc(key || usual)} ${outlook}`;
   }
 
-  /** To the officer who has served longest. The server chooses where there is none. */
-  private async handOver({ members = [] }: GuildModel): Promise<void> {
-    const [heir] = members
-      .filter(({ playerId, roles }) => roles.includes(GuildRole.Officer) && playerId !== this.guildsStore.accountId)
-      .toSorted((one, other) => one.joinDate - other.joinDate);
-    if (heir) await this.guildsStore.promotePlayerToLeader(heir.playerId);
+  /** Nothing where the player closes the dialog. */
+  private async chooseLeader(guild: GuildModel): Promise<string | undefined> {
+    await this.guildsStore.fetchPlayersInGuild(guild);
+    const board = (await findLeagues()?.fetchGuildMemberLeaderboard(guild)) ?? undefined;
+    const { getGuildMembersSortedByTrophyCount } = DependencyContainer.get(ScreenStoreTypes.Guilds);
+    const members = getGuildMembersSortedByTrophyCount(guild, board).filter(({ isCurrentUser }) => !isCurrentUser);
+    if (members.length === 0) return undefined;
+    const { askForNextLeader } = await loadedWithTexts(import('../own/menu/GuildsLeaderSelectionDialog'));
+    return askForNextLeader(members, board);
   }
+}
+
+/** The server chooses where there is none. */
+function longestServingOfficer({ members = [] }: GuildModel, leaderId: string): string | undefined {
+  const officers = members.filter(({ playerId, roles }) => roles.includes(GuildRole.Officer) && playerId !== leaderId);
+  return officers.toSorted((one, other) => one.joinDate - other.joinDate)[0]?.playerId;
 }

@@ -4,16 +4,10 @@ import { insist } from '@/core/life-cycle/insist';
 import { isObject } from '@/core/utils/isObject';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
-import {
-  expectSuccess,
-  GuildRefusal,
-  isSuccess,
-  isUnsure,
-  type GuildMessage,
-  type IGuildMetaData,
-} from '../models/guildAnswers';
+import { expectSuccess, GuildRefusal, isSuccess, type GuildMessage, type IGuildMetaData } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildAction } from '../models/guildNames';
+import { askForChange, changeGuild, kDone } from './askForChange';
 import { countGuildVisit, tellMarketing } from './guildVisits';
 import type { GuildsStore } from './GuildsStore';
 
@@ -137,21 +131,18 @@ export class Membership {
     }
   };
 
-  /** The answer may get lost although the player has left. */
   private async remove(accountId: string, guild: GuildModel, isLeader: boolean): Promise<void> {
     const ask = () => this.guildsService.removePlayerFromGuild(accountId, guild.guildId, isLeader);
-    const answer = await ask().catch((error: unknown) => ({ error, httpStatus: 500 }));
-    if (!answer) throw new Error('No response from Guilds Service');
-    if (isSuccess(answer)) return;
-    const isGone = isUnsure(answer) && (await this.findGuildId().catch(() => undefined)) === null;
-    if (!isGone) throw 'error' in answer ? answer.error : new GuildRefusal(answer);
+    const findOut = async () => ((await this.findGuildId()) === null ? kDone : undefined);
+    if (!expectSuccess(await askForChange<unknown>(ask, findOut))) throw new Error('No response from Guilds Service');
   }
 
   readonly removePlayerFromCurrentGuild = async (playerId: string): Promise<void> => {
-    const { currentGuild } = this.store;
-    if (!currentGuild) throw new Error('No current guild');
-    expectSuccess(await this.guildsService.removePlayerFromGuild(playerId, currentGuild.guildId));
-    currentGuild.removeMember(playerId);
+    const { currentGuild: guild } = this.store;
+    if (!guild) throw new Error('No current guild');
+    const ask = () => this.guildsService.removePlayerFromGuild(playerId, guild.guildId);
+    await changeGuild<unknown>(this.store, guild, ask, () => !guild.findMember(playerId));
+    guild.removeMember(playerId);
   };
 
   /** Somebody else has ended the membership, or the player has on another device. */
@@ -188,6 +179,10 @@ export class Membership {
   }
 
   readonly handleMetaMessage = (message: IGuildMetaData & { readonly guildId?: string | number }): void => {
-    if (isObject(message)) this.store.getGuild(Number(message.guildId))?.updateFromGuildMeta(message);
+    const guild = isObject(message) ? this.store.getGuild(Number(message.guildId)) : undefined;
+    guild?.updateFromGuildMeta(message);
+    // With the shield its leader may have changed what the message does not hold: text, kind and country.
+    const isEdited = guild !== undefined && guild === this.store.currentGuild && isObject(message.guildProfile);
+    if (isEdited) this.store.fetchGuildFull(guild.guildId).catch(() => {});
   };
 }

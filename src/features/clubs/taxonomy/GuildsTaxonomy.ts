@@ -169,7 +169,110 @@ export class GuildsTaxonomy {
   static trackFTUEInfoClicked = () => countFirstUse(words.clubFtue, words.clubInfoScreen, Taxonomy.click);
   static trackFriendsRelocationFTUEViewed = () => countFirstUse(words.clubFtue, words.friends, Taxonomy.view);
   static trackFriendsRelocationFTUEClicked = () => countFirstUse(words.clubFtue, words.friends, Taxonomy.click);
+
+  // Running it
+
+  /** `code`: why the server has refused it. */
+  static trackCreateError = (code: string | undefined) =>
+    count({ counter: clubs, kingdom: words.create, phylum: Taxonomy.error, class: code });
+  static trackFTUEEditViewed = () => countFirstUse(words.clubFtue, words.edit, Taxonomy.view);
+  static trackFTUEEditClicked = () => countFirstUse(words.clubFtue, words.edit, Taxonomy.click);
+  static trackContextMenuFTUEViewed = () => countFirstUse(words.clubFtue, words.memberContext, Taxonomy.view);
+  static trackContextMenuFTUEClicked = () => countFirstUse(words.clubFtue, words.memberContext, Taxonomy.click);
+  static trackRejectJoinRequest = (playerId: string) =>
+    count({ counter: clubs, kingdom: words.rejectRequest, phylum: Taxonomy.click, class: playerId, value: ownId() });
+
+  static trackGuildInfoInviteButtonClicked = () =>
+    countFirstUse(Taxonomy.click, words.clubInfoScreen, words.inviteButtonScreen);
+  static trackGuildHubInviteButtonClicked = () =>
+    count({
+      counter: clubs,
+      kingdom: Taxonomy.invite,
+      phylum: words.chatScreen,
+      value: ownId(),
+      attribute: String(store()?.currentGuild?.memberCount ?? 0),
+    });
+  static trackSendInviteInfoButtonClicked = () => countFirstUse(Taxonomy.click, words.inviteScreen, words.infoButton);
+  static trackSendInviteInfoTooltipViewed = () => countFirstUse(Taxonomy.view, words.inviteScreen, words.infoTooltip);
+  static trackSendInviteButtonClicked = (family: string, players: number) =>
+    count({
+      counter: clubs,
+      kingdom: Taxonomy.click,
+      phylum: words.inviteSentSource,
+      class: words.sendButton,
+      family,
+      genus: String(players),
+      value: ownId(),
+    });
+  static trackInviteSentDialogContinueClicked = () => countInviteSent(Taxonomy.continue);
+  static trackInviteSentDialogDismissClicked = () => countInviteSent(Taxonomy.dismiss);
+  static trackSingleInviteCapLimitTooltip = () =>
+    count({
+      counter: clubs,
+      kingdom: Taxonomy.click,
+      phylum: words.plusButton,
+      class: words.singleInviteCapLimitTooltip,
+      genus: String(store()?.guildInvites.maxGuildInvites),
+      value: ownId() ?? '',
+    });
+  static trackSearchPlayerNotFoundViewed = (searchText: string) =>
+    count({
+      counter: clubs,
+      kingdom: Taxonomy.view,
+      phylum: words.searchPlayer,
+      class: words.inviteScreen,
+      family: words.notFound,
+      genus: searchText,
+      value: ownId(),
+    });
+  static trackJoinFromInvite = (guildId: string) =>
+    count({ counter: clubs, kingdom: words.join, phylum: Taxonomy.invite, value: guildId });
+
+  // One of its members. Ids are those of accounts.
+
+  static trackOpenContextMenu = (memberId: number) =>
+    count({
+      counter: clubs,
+      kingdom: words.openContextMenu,
+      phylum: words.memberRosterScreen,
+      family: String(memberId),
+      value: ownId(),
+    });
+  static trackViewProfileButtonClick = (guildId: string, memberId: string) =>
+    countMenuClick(words.viewProfile, memberId, guildId);
+  static trackReportButtonClick = (guildId: string, memberId: string) =>
+    countMenuClick(words.report, memberId, guildId);
+  static trackBlockButtonClick = (guildId: string, memberId: string) => countMenuClick(words.block, memberId, guildId);
+  static trackUnblockButtonClick = (guildId: string, memberId: string) =>
+    countMenuClick(words.unblock, memberId, guildId);
+  static trackPromoteToOfficerClick = (memberId: number) => countMenuClick(words.promoteToOfficer, String(memberId));
+  static trackDemoteOfficerClick = (memberId: number) => countMenuClick(words.demoteOfficer, String(memberId));
+  /** `ofClass` of these: seen, pressed or closed. */
+  static trackPromoteToOfficerSuccessScreen = (memberId: number, ofClass: string) =>
+    countRoleScreen(words.officerPromoted, memberId, ofClass);
+  static trackOfficerDemotionConfirmation = (memberId: number, ofClass: string) =>
+    countRoleScreen(words.demotionConfirmation, memberId, ofClass);
+  static trackDemoteOfficerSuccessScreen = (memberId: number, ofClass: string) =>
+    countRoleScreen(words.officerDemoted, memberId, ofClass);
+
+  static trackSelectNewLeaderDialogViewed = () => countFirstUse(Taxonomy.view, words.selectLeader);
+  static trackSelectNewLeaderDialogDismiss = () => countFirstUse(Taxonomy.dismiss, words.selectLeader);
+  static trackSelectNewLeaderDialogClicked = (leaderId: string, nextId: string) =>
+    count({
+      counter: clubs,
+      kingdom: Taxonomy.click,
+      phylum: words.selectLeader,
+      class: leaderId,
+      family: nextId,
+      value: ownId(),
+    });
 }
 
-const countFirstUse = (kingdom: string, phylum: string, ofClass: string) =>
+const countInviteSent = (ofClass: string) =>
+  count({ counter: clubsDialog, kingdom: Taxonomy.click, phylum: words.inviteSent, class: ofClass, value: ownId() });
+const countMenuClick = (kingdom: string, memberId: string, value = ownId()) =>
+  count({ counter: clubs, kingdom, phylum: words.contextMenu, class: Taxonomy.click, family: memberId, value });
+const countRoleScreen = (phylum: string, memberId: number, ofClass: string) =>
+  count({ counter: clubsDialog, kingdom: ofClass, phylum, family: String(memberId), value: ownId() });
+const countFirstUse = (kingdom: string, phylum: string, ofClass?: string) =>
   count({ counter: clubs, kingdom, phylum, class: ofClass, value: ownId() });

@@ -75,4 +75,11 @@ export default {
   guilds_profile_leave_button_title: 'Dejar el club',
   guilds_profile_none_title: 'Encuentra un club',
   guilds_profile_none_text: 'Siempre hay alguien con quien jugar.',
+  guilds_invite_title: '%s te invita',
+  guilds_invite_with_inviter: '%s ha pensado en ti. ¡Ven a ver!',
+  guilds_invite_cta_text: 'Ver el club',
+  guilds_invite_expiry_prefix: 'Abierta',
+  guilds_profile_report_button_title: 'Denunciar el club',
+  guilds_find_club_tab: 'Buscar',
+  guilds_found_club_tab: 'Fundar',
 };

@@ -74,4 +74,11 @@ export default {
   guilds_profile_leave_button_title: 'Sair do clube',
   guilds_profile_none_title: 'Encontre um clube',
   guilds_profile_none_text: 'Sempre há alguém para jogar.',
+  guilds_invite_title: '%s convida-te',
+  guilds_invite_with_inviter: '%s pensou em ti. Vem ver!',
+  guilds_invite_cta_text: 'Ver o clube',
+  guilds_invite_expiry_prefix: 'Aberto por',
+  guilds_profile_report_button_title: 'Denunciar o clube',
+  guilds_find_club_tab: 'Procurar',
+  guilds_found_club_tab: 'Fundar',
 };

@@ -4,6 +4,9 @@ import { blockListAddress, reportAddress } from './pageAddresses';
 it('keeps what players have written out of the way of the address', () => {
   const page = 'https://help.example/report?lang=';
   expect(reportAddress(page, 'fr', 'A&B #1')).toBe('https://help.example/report?lang=fr&username=A%26B%20%231');
+  expect(reportAddress(page, 'fr', 'C++ & (tea)', 'guild_name')).toBe(
+    'https://help.example/report?lang=fr&guild_name=C%2B%2B%20%26%20(tea)',
+  );
   expect(reportAddress('http://help.example/report?lang=', 'fr', 'Jonas')).toBe('');
 });
 

@@ -23,6 +23,10 @@ export function blockListAddress({ address, pin, playerId, unblockId }: BlockLis
   return secure(`${path}${unblockId === undefined ? '' : `/${playerId}`}?${parts.join('&')}`);
 }
 
-/** `address` ends where the language belongs. */
-export const reportAddress = (address: string, language: string, username: string): string =>
-  secure(`${address}${language}&username=${encodeURIComponent(username)}`);
+/** `address` ends where the language belongs, and `name` is that of a player or a club. */
+export const reportAddress = (
+  address: string,
+  language: string,
+  name: string,
+  kind: 'guild_name' | 'username' = 'username',
+): string => secure(`${address}${language}&${kind}=${encodeURIComponent(name)}`);

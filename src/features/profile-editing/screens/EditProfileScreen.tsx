@@ -11,6 +11,7 @@ import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { EditProfileForm } from '../form/EditProfileForm';
+import { isWayBack } from '../form/isWayBack';
 import '../texts/profileEditingTexts';
 import { ProfileFields } from './ProfileFields';
 
@@ -43,9 +44,6 @@ export default observer(function EditProfileScreen() {
   );
 });
 
-/** The arrow, a swipe, the hardware button and a tap beside a tablet's column all go back. A link opens something else. */
-const kWaysBack: readonly string[] = ['GO_BACK', 'POP'];
-
 function useWayOut({ leaving }: EditProfileForm): void {
   const navigation = useNavigation();
   const { key } = useRoute();
@@ -53,7 +51,7 @@ function useWayOut({ leaving }: EditProfileForm): void {
     () =>
       navigation.addListener('beforeRemove', event => {
         const { type, source } = event.data.action;
-        const isGoingBack = kWaysBack.includes(type);
+        const isGoingBack = isWayBack(type);
         if (leaving.isFree || !isGoingBack) return leaving.noteDeparture(isGoingBack);
         event.preventDefault();
         const isColumnClosing = source !== undefined && source !== key;

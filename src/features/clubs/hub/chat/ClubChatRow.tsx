@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DateUtils } from '@/core/time/DateUtils';
 import { type ConversationMessageModel, MessageType, showPlayerCards } from '@/features/chat';
 import { ChatMessage } from '@/features/chat/later';
+import type { UserModel } from '@/features/players';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
 import { ProfilePic } from '@/ui/players/ProfilePic';
@@ -78,10 +80,19 @@ const FromMember = observer(function FromMember({ message, isFirst, isLast }: Fr
 /** Whoever the app does not know, or has blocked the player, shows no picture. */
 const Face = observer(function Face({ accountId }: { accountId: number }) {
   const userStore = useDependency(DomainStoreTypes.User);
+  const { isPlayerInGuild } = useDependency(DomainStoreTypes.Guilds);
+  const { showGuildUserContextMenu } = useDependency(ScreenStoreTypes.Guilds);
   const user = userStore.getUserByPlid(accountId);
-  const showCards = showPlayerCards.get();
-  if (!user || userStore.currentUser.blocked_by_users?.includes(user.id)) {
-    return <ProfilePic nameInitial="?" size={AvatarSize.XSmall} />;
+  const openMenu = (member: UserModel) =>
+    // Whoever has left the club has no menu.
+    isPlayerInGuild(member.vantrel_account_id) ? showGuildUserContextMenu(member) : showPlayerCards.get()?.([member]);
+  if (!user) return <ProfilePic nameInitial="?" size={AvatarSize.XSmall} />;
+  if (userStore.currentUser.blocked_by_users?.includes(user.id)) {
+    return (
+      <BetterTouchableOpacity accessibilityLabel={user.displayName} onPress={() => void openMenu(user)}>
+        <ProfilePic nameInitial="?" size={AvatarSize.XSmall} />
+      </BetterTouchableOpacity>
+    );
   }
   return (
     <Avatar
@@ -90,7 +101,7 @@ const Face = observer(function Face({ accountId }: { accountId: number }) {
       includeFrame={false}
       includeEmblem={false}
       includePresence={false}
-      onPress={showCards && (() => showCards([user]))}
+      onPress={() => void openMenu(user)}
     />
   );
 });

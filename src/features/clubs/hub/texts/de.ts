@@ -33,6 +33,7 @@ export default {
   guilds_leader_officer_title: 'Wer ist wer?',
   guilds_leader_officer_leader: 'Die Krone leitet den Club.',
   guilds_leader_officer_officer: 'Das Schild achtet darauf, wer dazukommt.',
+  guilds_invite_hub_button: 'Spieler einladen',
   guilds_request_game: 'Mitspieler suchen',
   guilds_you_request_game_text: 'Du suchst jemanden zum Spielen',
   guilds_request_sent: 'Alle können es sehen',

@@ -33,6 +33,7 @@ export default {
   guilds_leader_officer_title: 'Who’s who',
   guilds_leader_officer_leader: 'The crown leads the club.',
   guilds_leader_officer_officer: 'The shield looks after who comes in.',
+  guilds_invite_hub_button: 'Invite players',
   guilds_request_game: 'Ask for a game',
   guilds_you_request_game_text: 'You’re looking for a game',
   guilds_request_sent: 'Everybody can see it',

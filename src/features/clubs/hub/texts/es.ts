@@ -33,6 +33,7 @@ export default {
   guilds_leader_officer_title: 'Quién es quién',
   guilds_leader_officer_leader: 'La corona dirige el club.',
   guilds_leader_officer_officer: 'El escudo vigila quién entra.',
+  guilds_invite_hub_button: 'Invitar jugadores',
   guilds_request_game: 'Buscar partida',
   guilds_you_request_game_text: 'Buscas una partida',
   guilds_request_sent: 'Todos pueden verlo',

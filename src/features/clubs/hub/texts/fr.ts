@@ -33,6 +33,7 @@ export default {
   guilds_leader_officer_title: 'Qui est qui ?',
   guilds_leader_officer_leader: 'La couronne dirige le club.',
   guilds_leader_officer_officer: 'Le bouclier veille sur les arrivées.',
+  guilds_invite_hub_button: 'Inviter des joueurs',
   guilds_request_game: 'Chercher une partie',
   guilds_you_request_game_text: 'Tu cherches une partie',
   guilds_request_sent: 'Tout le monde peut le voir',

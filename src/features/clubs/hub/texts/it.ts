@@ -33,6 +33,7 @@ export default {
   guilds_leader_officer_title: 'Chi è chi',
   guilds_leader_officer_leader: 'La corona guida il club.',
   guilds_leader_officer_officer: 'Lo scudo bada a chi entra.',
+  guilds_invite_hub_button: 'Invita giocatori',
   guilds_request_game: 'Cerca una partita',
   guilds_you_request_game_text: 'Cerchi una partita',
   guilds_request_sent: 'Tutti possono vederlo',

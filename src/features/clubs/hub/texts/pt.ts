@@ -33,6 +33,7 @@ export default {
   guilds_leader_officer_title: 'Quem é quem',
   guilds_leader_officer_leader: 'A coroa lidera o clube.',
   guilds_leader_officer_officer: 'O escudo cuida de quem entra.',
+  guilds_invite_hub_button: 'Convidar jogadores',
   guilds_request_game: 'Pedir um jogo',
   guilds_you_request_game_text: 'Procuras um jogo',
   guilds_request_sent: 'Todos podem ver',

@@ -1,0 +1,1 @@
+export { DebugMenuSectionGuilds } from './DebugMenuSectionGuilds';

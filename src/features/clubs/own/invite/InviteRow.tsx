@@ -1,0 +1,103 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import type { UserModel } from '@/features/players';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { FittingText } from '@/ui/platform/FittingText';
+import { Avatar } from '@/ui/players/Avatar';
+import { AccentColors, DividerColors, Fonts, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '../../hub/chat/kAtOnce';
+import { kAutoDismissTooltipTime } from '../../models/kAutoDismissTooltipTime';
+import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
+import '../texts/ownTexts';
+import type { InviteSelection } from './InviteSelection';
+
+interface InviteRowProps {
+  readonly user: UserModel;
+  readonly isLast: boolean;
+  readonly selection: InviteSelection;
+}
+
+/** A player to choose, or one who is invited already. */
+export const InviteRow = observer(function InviteRow({ user, isLast, selection }: InviteRowProps) {
+  const { displayName, name } = user;
+  const isInvited = selection.isInvited(user);
+  const isSelected = selection.selectedUsers.has(user.vantrel_account_id);
+  const event = `ShowGuildInviteCapTooltip_${user.id}`;
+  const toggle = () => {
+    if (selection.toggle(user)) return;
+    GuildsTaxonomy.trackSingleInviteCapLimitTooltip();
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, kAtOnce);
+  };
+  return (
+    <BetterTouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityLabel={displayName}
+      accessibilityState={{ checked: isSelected, disabled: isInvited }}
+      activeOpacity={0.7}
+      debounceDuration={0}
+      disabled={isInvited}
+      onPress={toggle}
+      style={[styles.row, !isLast && styles.line]}
+    >
+      <Avatar user={user} size={46} includeEmblem={false} />
+      <View style={styles.texts}>
+        <FittingText numberOfLines={1} minimumFontScale={0.8} style={styles.name}>
+          {displayName}
+        </FittingText>
+        {name !== displayName && (
+          <FittingText numberOfLines={1} style={styles.username}>
+            {name}
+          </FittingText>
+        )}
+      </View>
+      {isInvited ? (
+        <View style={styles.invited}>
+          <Image source={Images.icon_checkmark_without_container} style={styles.check} />
+          <FittingText numberOfLines={1} style={styles.done}>
+            {loc('guilds_invite_section_sent')}
+          </FittingText>
+        </View>
+      ) : (
+        <MarkWithTooltip
+          event={event}
+          tooltipText={sprintf(loc('guilds_invite_cap_tooltip'), selection.maxGuildInvites)}
+          arrowAlignment="right"
+          useStandardTooltip
+          useDynamicPositioning
+          autoDismiss={kAutoDismissTooltipTime}
+          isSelected={isSelected}
+        />
+      )}
+    </BetterTouchableOpacity>
+  );
+});
+
+const Mark = ({ isSelected }: { readonly isSelected: boolean }) => (
+  <Image source={isSelected ? Images.icon_checkbox_large : Images.icon_welcome_wagon_plus} style={styles.mark} />
+);
+
+const MarkWithTooltip = withTooltip(Mark);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 68,
+    paddingHorizontal: 16,
+    backgroundColor: MainColors.cardBackground,
+  },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: DividerColors.grey },
+  texts: { flex: 1, minWidth: 0 },
+  name: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 23, color: NeutralColors.quillInk },
+  username: { ...Fonts.body, fontSize: 15, lineHeight: 20, color: NeutralColors.slate },
+  mark: { width: 35, height: 35 },
+  invited: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: 130 },
+  check: { width: 14, height: 14, resizeMode: 'contain', tintColor: AccentColors.leaf },
+  done: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, color: AccentColors.leaf },
+});
