@@ -90,7 +90,7 @@ export class GuildInvites {
       const sending = [...this.underway].map(plid => [String(plid), TimeUtils.serverTime / kSecondInMillis] as const);
       const listed = invites.map(({ createdTimestamp = 0, playerId }) => [String(playerId), createdTimestamp] as const);
       this.currentGuildInvitePlayers.replace([...sending, ...listed]);
-      for (const plid of [...own]) if (!this.currentGuildInvitePlayers.has(String(plid))) own.delete(plid);
+      own.replace([...own].filter(plid => this.currentGuildInvitePlayers.has(String(plid))));
     });
   };
 

@@ -1,6 +1,6 @@
 import { action, compareStructural, computed, observable, observableRef, reaction, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { list, map, object, raw, serialisable, set } from '@/core/model';

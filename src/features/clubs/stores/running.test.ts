@@ -1,0 +1,177 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { clubById, clubOf } from '@simulator/server/clubs/clubs';
+import { edit } from '@simulator/server/clubs/founding';
+import { endInvitation, invite } from '@simulator/server/clubs/joining';
+import { removeMember } from '@simulator/server/clubs/membership';
+import { kInkClub, kPaperBoats } from '@simulator/server/clubs/plannedClubs';
+import { controls } from '@simulator/server/control';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { phone } from '../../../../tools/test/player';
+import { countOf, play } from '../../../../tools/test/players';
+import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
+import { GuildRole, InviteStatus } from '../models/guildNames';
+
+afterAll(phone.server.close);
+beforeEach(async () => {
+  await phone.reset();
+  controls['POST reset']!({ body: {} });
+});
+
+phone.addFeatures('inbox');
+const [kMaya, kGreta, kLeo, kAmina] = [9101, 9102, 9103, 9104] as const;
+
+async function start(name: string) {
+  const played = await play(name);
+  await pass(10 * kSecondInMillis);
+  const clubs = played.app.get(DomainStoreTypes.Guilds);
+  return { ...played, clubs, economy: played.app.get(DomainStoreTypes.Economy) };
+}
+/** Maya has left her club. */
+function startWithout() {
+  removeMember(clubById(kInkClub)!, kMaya, true);
+  return start('Maya');
+}
+type Played = Awaited<ReturnType<typeof start>>;
+
+/** Lets it come to an end, and answers what it has failed with. */
+async function outcome(task: Promise<unknown>): Promise<unknown> {
+  const settled = task.then(
+    () => undefined,
+    (error: unknown) => error,
+  );
+  await pass(30 * kSecondInMillis);
+  return settled;
+}
+
+const found = ({ clubs }: Played, name: string) => clubs.createGuild(name, '', InviteStatus.Open, 'tea', 'GH');
+
+it('founds one club and takes its price once, however often the player presses and whatever gets lost', async () => {
+  const maya = await startWithout();
+  const { clubs, economy } = maya;
+  const { coinBalance } = economy;
+  await outcome(Promise.all([found(maya, 'Maya’s Corner'), found(maya, 'Maya’s Corner')]));
+  expect([countOf('POST hubix/guild'), clubOf(kMaya)?.name, clubs.isCurrentGuildLeader]).toEqual([
+    1,
+    'Maya’s Corner',
+    true,
+  ]);
+  expect(economy.coinBalance).toBe(coinBalance - 100);
+  await outcome(clubs.leaveCurrentGuild());
+  expect([clubs.currentGuild, clubOf(kMaya)]).toEqual([null, undefined]);
+});
+
+it('pays for a club of which the answer was lost as soon as the app learns of it', async () => {
+  const maya = await startWithout();
+  const { coinBalance } = maya.economy;
+  const service = maya.app.get(ServiceTypes.Guilds);
+  const { createGuild, findGuildIdByPlid } = service;
+  const lose = () => Promise.reject(new Error('The line is broken'));
+  service.createGuild = (async (...details: Parameters<typeof createGuild>) => {
+    await createGuild.apply(service, details);
+    return lose();
+  }) as never;
+  service.findGuildIdByPlid = lose as never;
+  expect(await outcome(found(maya, 'Lost & Found'))).toBeInstanceOf(Error);
+  expect([clubOf(kMaya)?.name, maya.economy.coinBalance]).toEqual(['Lost & Found', coinBalance]);
+  Object.assign(service, { createGuild, findGuildIdByPlid });
+  expect(await outcome(found(maya, 'Another name'))).toBeUndefined();
+  expect([maya.clubs.currentGuild?.name, maya.economy.coinBalance]).toEqual(['Lost & Found', coinBalance - 100]);
+});
+
+it('says at the field what the server has found there', async () => {
+  const maya = await startWithout();
+  // The app knows its refusals by their class: the form is to be of the same app.
+  const { GuildForm } = await import('../own/form/GuildForm');
+  const refusalOf = async (name: string, description = '') => {
+    const form = new GuildForm();
+    const error = await outcome(maya.clubs.createGuild(name, description, InviteStatus.Open, 'tea', 'GH'));
+    return [form.takeRefusal(error), form.nameError, form.descriptionError];
+  };
+  expect(await refusalOf('Night Owls')).toEqual([true, 'in_use', undefined]);
+  expect(await refusalOf('Damn good')).toEqual([true, 'profanity', undefined]);
+  expect(await refusalOf('Good', 'damn')).toEqual([true, undefined, 'profanity']);
+  expect(await refusalOf('x'.repeat(30))).toEqual([false, undefined, undefined]);
+  const form = new GuildForm();
+  form.set('name', '  ab ');
+  expect([form.checkName(), form.name, form.nameError]).toEqual([false, 'ab', 'short']);
+});
+
+it('shows members at once what their leader has changed', async () => {
+  const { clubs } = await start('Maya');
+  const details = { description: 'Pencils, too.', inviteStatus: 'OPEN', countryCode: 'PT', guildIcon: 'owls' } as const;
+  edit(clubById(kInkClub)!, kGreta, details);
+  await pass(kSecondInMillis);
+  const { countryCode, description, guildIcon, inviteStatus } = clubs.currentGuild!;
+  expect({ countryCode, description, guildIcon, inviteStatus }).toEqual(details);
+});
+
+it('changes roles as a whole, or not at all', async () => {
+  const { app, clubs } = await start('Greta');
+  const rolesOf = (account: number) => clubById(kInkClub)!.members.get(account)!.roles;
+  const before = [rolesOf(kGreta), rolesOf(kAmina)].map(roles => roles.toSorted());
+  controls['PUT faults']!({ body: { route: 'DELETE hubix/guild/remove_role', status: 403, times: 1 } });
+  expect(await outcome(clubs.promotePlayerToLeader(String(kMaya)))).toBeInstanceOf(Error);
+  expect(clubs.isCurrentGuildLeader).toBe(true);
+  expect([rolesOf(kGreta), rolesOf(kAmina)].map(roles => roles.toSorted())).toEqual(before);
+  expect(rolesOf(kMaya)).toEqual(['MEMBER']);
+  // Only the answer is lost.
+  const service = app.get(ServiceTypes.Guilds);
+  const { addRoleToPlayer } = service;
+  service.addRoleToPlayer = (async (...all: Parameters<typeof addRoleToPlayer>) => {
+    await addRoleToPlayer.apply(service, all);
+    throw new Error('The line is broken');
+  }) as never;
+  expect(await outcome(clubs.addRoleToPlayer(String(kMaya), GuildRole.Officer))).toBeUndefined();
+  expect(rolesOf(kMaya)).toContain('OFFICER');
+  service.addRoleToPlayer = addRoleToPlayer;
+  expect(await outcome(clubs.promotePlayerToLeader(String(kAmina)))).toBeUndefined();
+  expect([rolesOf(kAmina), rolesOf(kGreta)].map(roles => roles.filter(role => role !== 'MEMBER'))).toEqual([
+    ['LEADER'],
+    ['OFFICER', 'CREATOR'],
+  ]);
+});
+
+it('invites players, and lets those be chosen again who have not heard of it', async () => {
+  const { clubs } = await start('Maya');
+  const { guildInvites } = clubs;
+  const kNobody = 77;
+  expect(await outcome(guildInvites.invitePlayersToGuild([kLeo, kNobody]))).toMatchObject({ plids: [kNobody] });
+  expect([...clubs.currentPlayerInvitedPlids]).toEqual([kLeo]);
+  expect(await outcome(guildInvites.invitePlayersToGuild([kLeo]))).toBeUndefined();
+  endInvitation(clubById(kInkClub)!, kLeo);
+  await pass(3 * kSecondInMillis);
+  expect([...clubs.currentPlayerInvitedPlids]).toEqual([]);
+});
+
+it('leaves a message for each invitation, tells of one, and takes back those that no longer hold', async () => {
+  const boats = clubById(kPaperBoats)!;
+  const maya = await startWithout();
+  const messages = () => {
+    const inbox = maya.app.get(ScreenStoreTypes.Inbox);
+    return inbox.sortedMessages.filter(({ id }) => maya.clubs.invites.isGuildInvite(id)).length;
+  };
+  invite(boats, [...boats.members.keys()][0]!, kMaya);
+  await pass(2 * kSecondInMillis);
+  expect(messages()).toBe(1);
+  const told: unknown[] = [];
+  maya.app.get(ServiceTypes.EventEmitter).addListener(AppEvents.GuildInviteReceived, news => told.push(news));
+  endInvitation(boats, kMaya);
+  await pass(2 * kSecondInMillis);
+  expect([messages(), maya.clubs.hasBeenInvitedByGuild(String(kPaperBoats))]).toEqual([0, false]);
+  await skip(kMinuteInMillis);
+  maya.setOnline(false);
+  for (const id of [kInkClub, kPaperBoats]) invite(clubById(id)!, [...clubById(id)!.members.keys()][0]!, kMaya);
+  maya.setOnline(true);
+  await pass(10 * kSecondInMillis);
+  expect([messages(), told.length]).toEqual([2, 1]);
+
+  killApp();
+  endInvitation(clubById(kInkClub)!, kMaya);
+  Object.assign(maya, await start('Maya'));
+  expect(messages()).toBe(1);
+  await skip(8 * kDayInMillis);
+  await pass(2 * kMinuteInMillis);
+  expect(messages()).toBe(0);
+});
