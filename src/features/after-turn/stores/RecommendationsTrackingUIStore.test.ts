@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import type { LocalStorageService } from '@/core/storage/LocalStorageService';
 import { kDayInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
 import { RecommendationsTrackingUIStore } from './RecommendationsTrackingUIStore';
 
@@ -10,6 +11,8 @@ const count = vi.fn<AnalyticsStore['count']>();
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 2, 10, 12) });
+  // The device's clock is a day ahead.
+  TimeUtils.serverDateReceived(new Date(2026, 2, 9, 12));
   count.mockReset();
 });
 
@@ -21,12 +24,14 @@ const cells = (cellType: AfterTurnCellType, ...plids: readonly number[]) =>
     user: { plid, hubixId: plid, isOnline: false, showStreaks: false },
   }));
 
-it('counts once a day and place who was recommended again, and the match of the day', () => {
+it('counts once a day and place who was recommended again, and the match of the day', async () => {
   const store = new RecommendationsTrackingUIStore(
     { count } as unknown as AnalyticsStore,
     { hydrate: async () => true } as unknown as LocalStorageService,
   );
   store.trackAtuxSurfacing([...cells(PlaySomeoneNew, 1, 2, 3), ...cells(YourMove, 7), ...cells(PickMyMatch, 1)]);
+  await store.whenInitialized;
+  await Promise.resolve();
   expect(count).not.toHaveBeenCalled();
   store.trackAtuxSurfacing(cells(PlaySomeoneNew, 1));
   vi.advanceTimersByTime(kDayInMillis);

@@ -10,6 +10,7 @@ import {
 } from '@/core/container';
 import { date, map, raw, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { UserModel } from '@/features/players';
 import type { AfterTurnCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
@@ -38,7 +39,7 @@ const { DiscoverAtux, DiscoverFriends, DiscoverGamesList, MotdAtux, MotdGamesLis
 export class RecommendationsTrackingUIStore extends InjectableBase {
   /** The account ids that were counted last. */
   @serialisable(map(raw())) @observable accessor surfacedPlidMap = new Map<string, readonly number[]>();
-  /** When that was, by the device's clock. */
+  /** When that was, by the server's clock, which also says what day it is. */
   @serialisable(map(date())) @observable accessor surfacedTimeMap = new Map<string, Date>();
 
   constructor(
@@ -69,12 +70,14 @@ export class RecommendationsTrackingUIStore extends InjectableBase {
   }
 
   @action track(point: RecommendationSurfacingPoint, plids: readonly number[]): void {
+    // What the device has kept would come over it.
+    if (!this.initialized) return void this.whenInitialized.then(() => this.track(point, plids));
     const [first] = plids;
     if (first === undefined || DateUtils.isToday(this.surfacedTimeMap.get(point))) return;
     if (point === MotdAtux || point === MotdGamesList) this.countMatchOfTheDay(point, first);
     else this.countRepeats(point, plids);
     this.surfacedPlidMap.set(point, plids);
-    this.surfacedTimeMap.set(point, new Date());
+    this.surfacedTimeMap.set(point, TimeUtils.serverDate);
   }
 
   private countMatchOfTheDay(point: RecommendationSurfacingPoint, plid: number): void {
