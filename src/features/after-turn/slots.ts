@@ -9,7 +9,7 @@ export interface AfterTurnCellProps<Data extends AfterTurnCellData = AfterTurnCe
   readonly model: Data & ShownCellData;
   readonly navigationSource: AfterTurnNavigationSource;
   /** Takes the card out of the row, once it has faded. */
-  readonly onRemoveItem?: ((index: number) => void) | undefined;
+  readonly onRemoveItem: (index: number) => void;
 }
 
 export interface AfterTurnPressResult {

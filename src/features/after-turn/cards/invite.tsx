@@ -18,8 +18,8 @@ export const buildInviteFriendsCellData = (): readonly AfterTurnCellData[] => [
   },
 ];
 
-const AfterTurnInviteFriendsCell = ({ model }: AfterTurnCellProps) => (
-  <AfterTurnBaseCell model={model} stripeColor={AfterTurnColors.greyStripe}>
+const AfterTurnInviteFriendsCell = ({ model, onRemoveItem }: AfterTurnCellProps) => (
+  <AfterTurnBaseCell {...{ model, onRemoveItem }} stripeColor={AfterTurnColors.greyStripe}>
     <Image source={Images.icon_atux_invite} style={CommonAfterTurnStyles.icon} />
   </AfterTurnBaseCell>
 );

@@ -26,8 +26,8 @@ export function buildPickMyMatchCellData(): readonly OpponentCellData[] {
   ];
 }
 
-const AfterTurnPickMyMatchCell = ({ model }: AfterTurnCellProps) => (
-  <AfterTurnBaseCell model={model} stripeColor={GameTypeColors.classic} titleStyle={styles.title}>
+const AfterTurnPickMyMatchCell = ({ model, onRemoveItem }: AfterTurnCellProps) => (
+  <AfterTurnBaseCell {...{ model, onRemoveItem }} stripeColor={GameTypeColors.classic} titleStyle={styles.title}>
     <Image source={Images.icon_pick_my_match} style={CommonAfterTurnStyles.icon} />
   </AfterTurnBaseCell>
 );

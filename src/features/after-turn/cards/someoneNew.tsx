@@ -29,9 +29,9 @@ export function buildPlaySomeoneNewCellData(count: number): readonly OpponentCel
   }));
 }
 
-const AfterTurnPlaySomeoneNewCell = ({ model }: AfterTurnCellProps) => (
+const AfterTurnPlaySomeoneNewCell = ({ model, onRemoveItem }: AfterTurnCellProps) => (
   <AfterTurnBaseCell
-    model={model}
+    {...{ model, onRemoveItem }}
     stripeColor={AfterTurnColors.greyStripe}
     background={<DiscoverCellBackground cellType={MatchMakingCellTypes.Discover} style={StyleSheet.absoluteFill} />}
     titleStyle={styles.text}

@@ -61,7 +61,8 @@ export interface AfterTurnBaseCellProps {
   readonly pulseColor?: string;
   /** The card's own step, before the store does the rest. */
   readonly onPressHandler?: (() => unknown) | undefined;
-  readonly onRemoveItem?: ((index: number) => void) | undefined;
+  /** Every card passes it on: whichever has faded must leave the row. */
+  readonly onRemoveItem: (index: number) => void;
 }
 
 /** The frame of all suggestions. */
@@ -77,11 +78,7 @@ export const AfterTurnBaseCell = observer(function AfterTurnBaseCell(props: Afte
         entryDuration={kCellEntry.duration}
         entryEasing={entryEasing}
       >
-        <FadeOutView
-          isActive={isLeaving || isOver}
-          animationConfig={kFade}
-          callback={() => onRemoveItem?.(model.index)}
-        >
+        <FadeOutView isActive={isLeaving || isOver} animationConfig={kFade} callback={() => onRemoveItem(model.index)}>
           <BetterTouchableOpacity activeOpacity={1} accessible={false} accessibilityRole="none" onPress={press}>
             <Piece
               face={NeutralColors.white}
@@ -183,7 +180,7 @@ function CellButton({
 }
 
 /** Card and button do the same, one thing at a time: what a card does may cost coins. */
-function useCellPress({ model, onPressHandler, onRemoveItem }: AfterTurnBaseCellProps) {
+function useCellPress({ model, onPressHandler }: AfterTurnBaseCellProps) {
   const afterTurnUIStore = useDependency(ScreenStoreTypes.AfterTurn);
   const loggingService = useDependency(ServiceTypes.Logging);
   const isPending = useRef(false);
@@ -194,7 +191,7 @@ function useCellPress({ model, onPressHandler, onRemoveItem }: AfterTurnBaseCell
     try {
       await onPressHandler?.();
       const { shouldRemoveCell } = await afterTurnUIStore.onCellPress(model);
-      if (shouldRemoveCell && onRemoveItem) setLeaving(true);
+      if (shouldRemoveCell) setLeaving(true);
     } catch (error) {
       loggingService.error(`AfterTurnBaseCell press ${model.cellType}`, error);
     } finally {

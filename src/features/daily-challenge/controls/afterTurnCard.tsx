@@ -33,9 +33,9 @@ interface DailyCellData extends AfterTurnCellData {
 
 const screenStore = () => DependencyContainer.get(ScreenStoreTypes.DailyChallenge);
 
-const AfterTurnDailyChallengeCell = observer(({ model }: AfterTurnCellProps<DailyCellData>) => (
+const AfterTurnDailyChallengeCell = observer(({ model, onRemoveItem }: AfterTurnCellProps<DailyCellData>) => (
   <AfterTurnBaseCell
-    model={model}
+    {...{ model, onRemoveItem }}
     stripeColor={GameTypeColors.dailyChallenge}
     titleStyle={styles.title}
     subcontent={model.subtitle === undefined && <Way {...model} />}

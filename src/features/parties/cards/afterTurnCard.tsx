@@ -14,8 +14,8 @@ import { PartyType } from '../models/partyWords';
 import { JoinPartyResult } from '../stores/PartyUIStore';
 import '../texts/partyTexts';
 
-const LightningRoundCard = ({ model }: AfterTurnCellProps) => (
-  <AfterTurnBaseCell model={model} stripeColor={GameTypeColors.fastplay}>
+const LightningRoundCard = ({ model, onRemoveItem }: AfterTurnCellProps) => (
+  <AfterTurnBaseCell {...{ model, onRemoveItem }} stripeColor={GameTypeColors.fastplay}>
     <Image source={Images.icon_atux_lightning_round} style={CommonAfterTurnStyles.icon} />
   </AfterTurnBaseCell>
 );

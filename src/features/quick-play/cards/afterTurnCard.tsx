@@ -31,12 +31,12 @@ interface QuickPlayCellData extends AfterTurnCellData {
 const store = () => DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
 const domainStore = () => DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
 
-const AfterTurnQuickPlayCell = ({ model }: AfterTurnCellProps<QuickPlayCellData>) => {
+const AfterTurnQuickPlayCell = ({ model, onRemoveItem }: AfterTurnCellProps<QuickPlayCellData>) => {
   const { quickPlayModel, timeRemaining } = model;
   const logo = quickPlayModel && playableGames.find(quickPlayModel.gameType)?.logo;
   return (
     <AfterTurnBaseCell
-      model={model}
+      {...{ model, onRemoveItem }}
       stripeColor={GameTypeColors.quickPlayEvents}
       buttonContent={
         quickPlayModel && (

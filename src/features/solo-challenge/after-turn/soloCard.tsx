@@ -137,6 +137,7 @@ const priceIcons: readonly (readonly [means: Parameters<typeof isPaidWith>[1], i
 
 const AfterTurnSoloChallengeCell = observer(function AfterTurnSoloChallengeCell({
   model,
+  onRemoveItem,
 }: AfterTurnCellProps<SoloCellData>) {
   const { buttonText, cellType, cost, energy, soloChallenge, subtitle } = model;
   const { shouldShowEnergyFrictionAdjustments: isPriceForPoor } = useDependency(ScreenStoreTypes.SoloChallengeCommon);
@@ -148,7 +149,7 @@ const AfterTurnSoloChallengeCell = observer(function AfterTurnSoloChallengeCell(
   const stars = <SoloChallengeMasteryProgressBar isStraight goal={goal} style={styles.stars} iconStyle={styles.star} />;
   return (
     <AfterTurnBaseCell
-      model={model}
+      {...{ model, onRemoveItem }}
       stripeColor={GameTypeColors.soloseries}
       subcontent={
         isPoor ? <EnergyWallet isMiniWallet energyType={EnergyType.SoloSeriesEnergy} /> : subtitle ? undefined : stars
