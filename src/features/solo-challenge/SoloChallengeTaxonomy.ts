@@ -58,7 +58,7 @@ const commonStore = () => DependencyContainer.get(DomainStoreTypes.SoloChallenge
 const coins = () => DependencyContainer.get(DomainStoreTypes.Economy).coinBalance;
 const tokenCount = () => DependencyContainer.get(DomainStoreTypes.SoloChallenge).tokenCount;
 const gameOnBoard = () => textOf(DependencyContainer.get(ScreenStoreTypes.Gameboard).attachedGameId);
-const hoursUntil = (goal: SoloGoal | undefined) => (goal?.nextAttemptRemainingTimeInMillis ?? 0) / kHourInMillis;
+export const hoursUntil = (goal: SoloGoal | undefined) => (goal?.nextAttemptRemainingTimeInMillis ?? 0) / kHourInMillis;
 const seasonPassStatus = () =>
   DependencyContainer.find(DomainStoreTypes.SeasonPass)?.hasVIPForCurrentSeason
     ? words.seasonpassPaid
@@ -299,7 +299,8 @@ export class SoloChallengeTaxonomy {
   /** Once a day. */
   static trackTokensSessionStart = () =>
     tell(currency, words.inventory, sochalTokens, String(tokenCount()), none, seasonPassStatus(), tokenCount());
-  static trackTokensSpent = (source: string, goal: SoloGoal) =>
+  /** `hours`: how long the player would have waited. The game has ended the wait. */
+  static trackTokensSpent = (source: string, goal: SoloGoal, hours: number) =>
     tell(
       currency,
       words.spend,
@@ -308,7 +309,7 @@ export class SoloChallengeTaxonomy {
       String(tokenCostOf(goal)),
       seasonPassStatus(),
       tokenCount(),
-      hoursUntil(goal).toFixed(2),
+      hours.toFixed(2),
     );
   static trackTokensGained = (quantity: number, grantType: string, place: string) =>
     tell(sochalTokens, shared.grant, place, grantType, String(quantity), seasonPassStatus(), tokenCount());

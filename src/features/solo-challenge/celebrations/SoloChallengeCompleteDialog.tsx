@@ -11,9 +11,11 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { OverlayElementLottie } from '@/ui/overlay/standard/OverlayElementLottie';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import '../texts/soloChallengeTexts';
+import { useBadgeCounts } from './useBadgeCounts';
 
 const animationOverrides = [{ ...kMiddleContentStandardScaleAnimation, extraEntryDuration: 1000 }];
 
@@ -34,6 +36,8 @@ export const SoloChallengeCompleteDialog = observer(
       () => event ?? common.getStoreByMultiType(soloChallengeMultiType).currentChallengeSequence,
     );
     const top = sequence?.soloChallenges.at(completedChallengeIndex)?.challengeModel.progress.at(-1);
+    const badge = top?.rewards.badges[0];
+    const countPress = useBadgeCounts(badge, soloChallengeMultiType, sequence);
     const box = economyStore.getPackageModel(top?.rewards.claimables[0] ?? '')?.thumbnail_image;
     const animation = sequence?.configData.particle_celeb_anim_url;
     return (
@@ -43,18 +47,23 @@ export const SoloChallengeCompleteDialog = observer(
         message={sprintf(
           loc('lrm3_solo_series_celebration_badge_message'),
           sequence?.eventName || loc('lrm3_solo_series'),
-          getBoxTitle(box),
+          badge?.name || getBoxTitle(box),
         )}
         middleContent={
           <View style={styles.prize}>
             {isSecureAddress(animation) && !isMotionReduced() && (
               <OverlayElementLottie source={{ uri: animation }} style={styles.animation} />
             )}
-            <Image source={getTierBoxImage(box, false)} style={styles.box} />
+            {badge?.imageUrl ? (
+              <RemoteImage uri={badge.imageUrl} style={styles.box} />
+            ) : (
+              <Image source={getTierBoxImage(box, false)} style={styles.box} />
+            )}
           </View>
         }
         animationOverrides={animationOverrides}
         buttonText={loc('lrm3_solo_series_celebration_cta')}
+        onPress={countPress}
       />
     );
   },

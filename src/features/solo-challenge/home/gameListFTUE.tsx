@@ -26,6 +26,7 @@ function SoloChallengeGameListFTUE({
   const follow = () => {
     SoloChallengeTaxonomy.trackCarouselFTUEClick();
     SoloChallengeTaxonomy.trackFTUELadderViewed();
+    DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).isFirstClimb = true;
     void dialog?.dismiss();
   };
   return (

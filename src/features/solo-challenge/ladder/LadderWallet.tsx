@@ -13,6 +13,8 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { SoloChallengeTokensInfoDialog } from '../dialogs/tokenDialogs';
+import { SoloChallengeFeatureTaxonomy } from '../SoloChallengeFeatureTaxonomy';
+import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeStore } from '../stores/SoloChallengeStore';
 import './texts/ladderTexts';
 
@@ -56,7 +58,10 @@ const SoloChallengeTokensWallet = observer(({ store }: Pick<LadderWalletProps, '
     iconSource={Images.icon_sc_token}
     name={loc('solo_series_tokens_title')}
     text={store.tokenCount}
-    onPress={explainTokens}
+    onPress={() => {
+      SoloChallengeTaxonomy.trackTokensWalletClick(SoloChallengeFeatureTaxonomy.sochalLadder);
+      void explainTokens();
+    }}
   />
 ));
 

@@ -10,6 +10,7 @@ import { configOf } from '../models/goals';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
+import { playForToken } from '../stores/followLadderLink';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import { soloDialogs } from '../stores/soloDialogs';
 import type { LadderRun } from './LadderRun';
@@ -78,7 +79,7 @@ async function autostartGameFromDeeplinkIfNeeded(
   const status = series.ctaStatusOf(goal, ladder);
   if (status === Status.Free) await series.createGame(goal.index, Source.DeepLink, true, ladder);
   if (status === Status.Pay) await series.createGameAfterPayToPlay(goal.index, ladder);
-  if (status === Status.Tokens) await series.createGameAfterTokenSpend(goal.index, ladder, true);
+  if (status === Status.Tokens) await playForToken(series, { goal, ladder });
   if (status !== Status.Energy) return;
   const isWanted = await run.stay(soloDialogs.askToPay(goal, configOf(goal).energy_cost ?? 0, 'tickets'));
   if (isWanted) await series.handleGameCreateCTAPress(status, goal, ladder);

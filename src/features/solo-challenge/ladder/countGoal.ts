@@ -1,4 +1,5 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { WatchToEarnTaxonomy } from '@/features/ads';
 import type { GoalOnLadder } from '../models/goalAfter';
@@ -34,6 +35,9 @@ export function countGoalViewed(series: SoloChallengeUIStore, place: GoalOnLadde
 }
 
 export function countGoalPressed(series: SoloChallengeUIStore, place: GoalOnLadder, status: Status): void {
+  const common = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon);
+  if (common.isFirstClimb) SoloChallengeTaxonomy.trackFTUELadderClicked();
+  common.isFirstClimb = false;
   const { cost, family, level, seconds } = detailsOf(series, place, status);
   if (status === Status.Continue)
     SoloChallengeTaxonomy.trackCellInteraction(Taxonomy.clicked, words.continue, level, words.ladder);

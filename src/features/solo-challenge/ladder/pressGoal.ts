@@ -9,6 +9,7 @@ import { configOf, type SoloGoal, tokenCostOf } from '../models/goals';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import {
+  hoursUntil,
   SoloChallengeEnergyCreateGame,
   SoloChallengeTaxonomy,
   SoloChallengeTokensSpendSource,
@@ -43,6 +44,7 @@ export async function pressGoal({ goal, icon, ladder, series }: PressedGoal): Pr
     EnergyType.SoloSeriesEnergy,
     configOf(goal).energy_cost ?? 0,
   );
+  const wait = hoursUntil(goal);
   countGoalPressed(series, { goal, ladder }, status);
   if (status === Status.Energy) {
     if (!(await series.getTicketsFor(goal, ladder, EnergyFeatureTaxonomy.playButton))) return;
@@ -64,7 +66,7 @@ export async function pressGoal({ goal, icon, ladder, series }: PressedGoal): Pr
       if (isCreated && status === Status.Energy)
         SoloChallengeTaxonomy.trackCreateMiniLaddersSoloGame(goal, source, kind, game?.id);
       if (isCreated && status === Status.Tokens)
-        SoloChallengeTaxonomy.trackTokensSpent(SoloChallengeTokensSpendSource.SoloChallengeLadder, goal);
+        SoloChallengeTaxonomy.trackTokensSpent(SoloChallengeTokensSpendSource.SoloChallengeLadder, goal, wait);
     },
   );
 }

@@ -2,14 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes } from '@/core/container';
 import { getTierBoxImage } from '@/features/rewards';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { SoloLadderColors } from '../featureColours';
-import type { IntervalReward } from '../models/intervalRewards';
+import { badgeIn, type IntervalReward } from '../models/intervalRewards';
 
 export const kRewardCellWidth = 84;
 
@@ -28,9 +28,7 @@ export const SoloChallengeMasteryInfoDialogItemCell = observer(function SoloChal
   reward,
 }: SoloChallengeMasteryInfoDialogItemCellProps) {
   const economyStore = useDependency(DomainStoreTypes.Economy);
-  const [badge] = useState(() =>
-    reward.badge ? DependencyContainer.find(DomainStoreTypes.Badge)?.updateBadge(reward.badge).imageUrl : undefined,
-  );
+  const [badge] = useState(() => badgeIn(reward)?.imageUrl);
   const { starGoal } = reward;
   const isEarned = progress >= starGoal;
   const isCurrent = !isEarned && previousStarGoal <= progress;

@@ -1,3 +1,4 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { ChallengeModel } from '@/features/challenges';
 
 type Settings = Readonly<Record<string, unknown>>;
@@ -14,6 +15,10 @@ export interface IntervalReward extends Settings {
   readonly starGoal: number;
   readonly previousStarGoal: number;
 }
+
+/** The badge that comes with a reward's box. */
+export const badgeIn = (reward: IntervalReward | undefined) =>
+  reward?.badge && DependencyContainer.find(DomainStoreTypes.Badge)?.updateBadge(reward.badge);
 
 /** What stands behind the first "." is a whole percentage: "0.5" is 5 %. */
 export const shareInKey = (key: string): number => (Number(key.split('.')[1]) || 0) / 100;

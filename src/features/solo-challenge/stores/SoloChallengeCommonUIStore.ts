@@ -28,6 +28,8 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
   @serialisable() @observable accessor hasSeenFTUE = false;
   /** When the player has seen a film whose ticket is still to come. The server knows a repeated request by it. */
   @serialisable() @observable accessor unpaidFilm: string | undefined;
+  /** Home has just led the player to a ladder for the first time: its next press is counted. */
+  isFirstClimb = false;
   private readonly ticketsNotice: TicketsNotice;
   private readonly knownBots = new WeakMap<GameModel, ListedOpponent>();
 
@@ -65,6 +67,10 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
       { equals: compareStructural },
     );
     this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () => schedule());
+  }
+
+  override forgetPlayer(): void {
+    this.isFirstClimb = false;
   }
 
   // Which ladders

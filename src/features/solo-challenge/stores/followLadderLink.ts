@@ -3,7 +3,9 @@ import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
+import type { GoalOnLadder } from '../models/goalAfter';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
+import { hoursUntil, SoloChallengeTaxonomy, SoloChallengeTokensSpendSource } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
 
 /** A link can be faster than the server's list of ladders. In milliseconds. */
@@ -28,6 +30,13 @@ export async function followLadderLink(series: SoloChallengeUIStore): Promise<vo
   const beginsFreeGame = soloChallengeStore.multiSoloChallengeType === SoloChallengeMultiType.MAIN;
   if (game) series.checkSupportedGameAndShow(game);
   else if (status === Status.Free && beginsFreeGame) await series.createGame(goal.index, Source.DeepLink, true, ladder);
-  else if (status === Status.Tokens) await series.createGameAfterTokenSpend(goal.index, ladder, true);
+  else if (status === Status.Tokens) await playForToken(series, { goal, ladder });
   else series.navigateToLadder();
+}
+
+/** After a question: a link has not shown the price. */
+export async function playForToken(series: SoloChallengeUIStore, { goal, ladder }: GoalOnLadder): Promise<void> {
+  const wait = hoursUntil(goal);
+  const game = await series.createGameAfterTokenSpend(goal.index, ladder, true);
+  if (game) SoloChallengeTaxonomy.trackTokensSpent(SoloChallengeTokensSpendSource.DeepLink, goal, wait);
 }

@@ -85,6 +85,7 @@ export default {
   lrm3_solo_series_celebration_badge_message: '„%1$s“ ist bis ganz oben erklommen. Dein Preis: %2$s',
   lrm3_solo_series_celebration_cta: 'Super',
   lrm3_solo_series_mastery_complete_title: 'Jeder einzelne Stern!',
+  lrm3_solo_series_mastery_complete_subtitle: 'Mehr gibt es nicht zu holen. Deine Preise: %s und ein Abzeichen',
   lrm3_solo_series_mastery_complete_subtitle_no_badge: 'Mehr gibt es nicht zu holen. Dein Preis: %s',
   lrm3_solo_series_replay_see_rewards: 'Preise ansehen',
   solo_challenge_prestige_ftue_title: 'Zwei Leitern',

@@ -85,6 +85,7 @@ export default {
   lrm3_solo_series_celebration_badge_message: '“%1$s” is climbed to the top. Your prize: %2$s',
   lrm3_solo_series_celebration_cta: 'Great',
   lrm3_solo_series_mastery_complete_title: 'Every single star!',
+  lrm3_solo_series_mastery_complete_subtitle: 'There is none left to earn. Your prizes: %s and a badge',
   lrm3_solo_series_mastery_complete_subtitle_no_badge: 'There is none left to earn. Your prize: %s',
   lrm3_solo_series_replay_see_rewards: 'See rewards',
   solo_challenge_prestige_ftue_title: 'Two ladders',

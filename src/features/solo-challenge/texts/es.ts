@@ -85,6 +85,7 @@ export default {
   lrm3_solo_series_celebration_badge_message: 'Has llegado a lo más alto de «%1$s». Tu premio: %2$s',
   lrm3_solo_series_celebration_cta: 'Genial',
   lrm3_solo_series_mastery_complete_title: '¡Todas las estrellas!',
+  lrm3_solo_series_mastery_complete_subtitle: 'No queda ninguna por ganar. Tus premios: %s y una insignia',
   lrm3_solo_series_mastery_complete_subtitle_no_badge: 'No queda ninguna por ganar. Tu premio: %s',
   lrm3_solo_series_replay_see_rewards: 'Ver premios',
   solo_challenge_prestige_ftue_title: 'Dos escaleras',

@@ -85,6 +85,7 @@ export default {
   lrm3_solo_series_celebration_badge_message: '« %1$s » : te voilà au sommet. Ton prix : %2$s',
   lrm3_solo_series_celebration_cta: 'Super',
   lrm3_solo_series_mastery_complete_title: 'Toutes les étoiles !',
+  lrm3_solo_series_mastery_complete_subtitle: 'Il n’en reste plus à gagner. Tes prix : %s et un badge',
   lrm3_solo_series_mastery_complete_subtitle_no_badge: 'Il n’en reste plus à gagner. Ton prix : %s',
   lrm3_solo_series_replay_see_rewards: 'Voir les prix',
   solo_challenge_prestige_ftue_title: 'Deux échelles',

@@ -85,6 +85,7 @@ export default {
   lrm3_solo_series_celebration_badge_message: 'Sei in cima a «%1$s». Il tuo premio: %2$s',
   lrm3_solo_series_celebration_cta: 'Ottimo',
   lrm3_solo_series_mastery_complete_title: 'Tutte le stelle!',
+  lrm3_solo_series_mastery_complete_subtitle: 'Non ne resta nessuna da vincere. I tuoi premi: %s e un distintivo',
   lrm3_solo_series_mastery_complete_subtitle_no_badge: 'Non ne resta nessuna da vincere. Il tuo premio: %s',
   lrm3_solo_series_replay_see_rewards: 'Vedi i premi',
   solo_challenge_prestige_ftue_title: 'Due scale',

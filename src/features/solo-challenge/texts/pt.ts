@@ -86,6 +86,7 @@ export default {
   lrm3_solo_series_celebration_badge_message: 'Você chegou ao topo de “%1$s”. Seu prêmio: %2$s',
   lrm3_solo_series_celebration_cta: 'Ótimo',
   lrm3_solo_series_mastery_complete_title: 'Todas as estrelas!',
+  lrm3_solo_series_mastery_complete_subtitle: 'Não sobrou nenhuma para ganhar. Seus prêmios: %s e um emblema',
   lrm3_solo_series_mastery_complete_subtitle_no_badge: 'Não sobrou nenhuma para ganhar. Seu prêmio: %s',
   lrm3_solo_series_replay_see_rewards: 'Ver prêmios',
   solo_challenge_prestige_ftue_title: 'Duas escadas',
