@@ -53,10 +53,10 @@ flow('Popups come one at a time and wait while they are held', async ({ play }) 
 
 flow('A daily popup comes once a day', async ({ play }) => {
   const device = await play();
-  await standIn(device, 'Scheduled popups to come', 'CollectionsReminder');
+  await standIn(device, 'Scheduled popups to come', 'IncentivizedFbConnect');
   await device.picture('choice');
   await device.restart();
-  await device.sees('Collections Reminder');
+  await device.sees('Incentivized Fb Connect');
   await device.picture('popup');
   await device.press('OK');
   await device.restart();
@@ -66,7 +66,7 @@ flow('A daily popup comes once a day', async ({ play }) => {
   const panel = await device.openPanel('Server');
   await panel.getByRole('button', { name: '+1 day' }).click();
   await device.restart();
-  await device.sees('Collections Reminder');
+  await device.sees('Incentivized Fb Connect');
 });
 
 flow('A new player is greeted first, and nobody else', async ({ open }) => {

@@ -3,6 +3,7 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { AppEvents } from '@/core/events/AppEvents';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { flipsOf } from '@simulator/server/minigames/balances';
 import { kNightDive, kReefHunt, kShorePairs } from '@simulator/server/minigames/plannedMinigames';
 import { playerCalled } from '@simulator/server/players';
@@ -161,6 +162,21 @@ it('tells whoever has played how far they came, once, and then lets go of the ev
   killApp();
   const last = await play();
   expect([...last.store.minigameEventData.keys()]).toEqual([kReefHunt, kShorePairs]);
+});
+
+it('tells whoever returns to the page of an event that has ended, also where one that they played ended with it', async () => {
+  const { answer, app, countDialogs, setForeground, store } = await play();
+  app.get(ServiceTypes.EventEmitter).emit(AppEvents.MinigameOnMovesSubmitted, kReefHunt, { 4: { t: 40 } });
+  const route = vi.spyOn(app.get(ServiceTypes.Navigation), 'currentRoute', 'get');
+  route.mockReturnValue(NavigationRouteName.MinigameEventsLanding);
+  store.setLastShownScreen(kShorePairs);
+  setForeground(false);
+  await skip(14 * kDayInMillis);
+  setForeground(true);
+  await pass(10 * kSecondInMillis);
+  expect([store.nextSurfaceableEndDialog?.challengeId, countDialogs()]).toEqual([kReefHunt, 1]);
+  await answer();
+  expect(store.minigameEventData.get(kShorePairs)?.hasShownEndOfEventDialog).toBe(true);
 });
 
 it('forgets nothing that another device has shown', async () => {

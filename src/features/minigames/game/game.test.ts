@@ -170,6 +170,19 @@ it('shows pairs before they are paid for, and finds them two tiles at a time', a
   expect([board.totalWordsFound, board.damage]).toEqual([1, 4]);
 });
 
+it('turns no third tile over while two are still turning', async () => {
+  const { boardOf, store } = await play();
+  await after(store.fetchBoardForMinigameEventId(kShorePairs));
+  const board = boardOf(kShorePairs);
+  const { BoardVisit } = await import('./screen/BoardVisit');
+  const visit = new BoardVisit(kShorePairs, '');
+  const [first, second, third] = Object.values(board.words).map(([tile]) => board.board[tile!]!);
+  expect([first, second, third].map(tile => board.reserveFlip(tile!))).toEqual([true, true, false]);
+  // As the tile does that cannot turn.
+  for (const tile of [third, first, second]) visit.onPressedTile(tile!);
+  expect([first, second, third].map(tile => tile!.flipped)).toEqual([true, true, false]);
+});
+
 it('brings an ad with every eighth flip, and none into a celebration', async () => {
   const { app, boardOf, eventOf } = await play();
   const around = app.get(ScreenStoreTypes.MinigameEventsGame);

@@ -68,7 +68,7 @@ export class MinigameEventsUIStore extends InjectableBase {
   private readonly pictures = new EventPictures();
   private readonly boardRequests = new BoardRequests(this);
   private readonly boardTip = new BoardTip(this);
-  private readonly records = new EventRecords(this);
+  private readonly records = new EventRecords(this, () => this.end.openEventId);
   private readonly shared = new SharedPart(this, this.records);
   private readonly places = new EventPlaces(this);
   private readonly entry = new EventEntry(this);

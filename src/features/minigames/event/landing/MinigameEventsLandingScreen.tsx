@@ -1,6 +1,6 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type HostInstance, ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -53,9 +53,10 @@ const MinigameEventsLandingScreen = observer(function MinigameEventsLandingScree
   const params = (useRoute().params ?? {}) as Params;
   const id = params[kNavigationPropsKeyMinigameEvent]?.challengeId;
   const event = useDependency(DomainStoreTypes.MinigameEvents).getMinigameEvent(id ?? 0);
-  useMountEffect(() => {
-    if (!event) DependencyContainer.get(ServiceTypes.Navigation).navigateBack();
-  });
+  const isGone = !event;
+  useEffect(() => {
+    if (isGone) DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
+  }, [isGone]);
   if (!event) return null;
   return (
     <BelowTabletBanner name={NavigationRouteName.MinigameEventsLanding}>

@@ -31,31 +31,35 @@ export class EventEnd {
   constructor(private readonly store: MinigameEventsUIStore) {}
 
   /** The event whose screen the player has open. Observable. */
-  private get openEventId(): number | undefined {
+  get openEventId(): number | undefined {
     const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
     return eventScreens.includes(currentRoute) ? this.store.lastShownScreenForEventId : undefined;
   }
 
-  /** Of an event that is over, and that the player has played or looks at. */
-  get nextSurfaceableEndDialog(): MinigameEventData | undefined {
+  /** Of events that are over, and that the player has played or looks at. */
+  private get due(): readonly MinigameEventData[] {
     const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
     // Before the server's first answer nobody knows what time it is there.
-    if (!events.challengesFetched) return undefined;
-    return [...this.store.minigameEventData.values()].find(record => {
+    if (!events.challengesFetched) return [];
+    return [...this.store.minigameEventData.values()].filter(record => {
       const { challengeId, hasShownEndOfEventDialog, totalMovesMade } = record;
       const isMeant = totalMovesMade > 0 || challengeId === this.openEventId;
       return !hasShownEndOfEventDialog && isMeant && events.getMinigameEvent(challengeId)?.isExpired === true;
     });
   }
 
+  get nextSurfaceableEndDialog(): MinigameEventData | undefined {
+    return this.due[0];
+  }
+
   get shouldShowMinigameEnd(): boolean {
     return this.nextSurfaceableEndDialog !== undefined;
   }
 
-  /** On the event's own screens it comes at once. */
+  /** On the event's own screens it comes at once, also where others have ended with it. */
   get dueOnScreen(): MinigameEventData | undefined {
-    const { nextSurfaceableEndDialog: record, openEventId } = this;
-    return record?.challengeId === openEventId ? record : undefined;
+    const { openEventId } = this;
+    return this.due.find(({ challengeId }) => challengeId === openEventId);
   }
 
   readonly showMinigameEndDialog = async (record: MinigameEventData): Promise<void> => {

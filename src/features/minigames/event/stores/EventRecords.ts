@@ -30,7 +30,11 @@ function advance(record: Model, other: Model): void {
 export class EventRecords {
   private hasRolledOver = false;
 
-  constructor(private readonly holder: RecordHolder) {}
+  constructor(
+    private readonly holder: RecordHolder,
+    /** The event whose screen is open. */
+    private readonly openEventId: () => number | undefined,
+  ) {}
 
   forgetPlayer(): void {
     this.hasRolledOver = false;
@@ -78,8 +82,9 @@ export class EventRecords {
     let isMeterFull = false;
     for (const event of minigameEvents) {
       const { challengeId, eventDooberId = '', eventType, isExpired } = event;
-      // Whoever has played hears first how far they came.
-      if (isExpired && records.get(challengeId)?.canPrune === false) continue;
+      // Whoever has played, or looks at it, hears first how far they came.
+      const isAwaited = records.get(challengeId)?.canPrune === false || challengeId === this.openEventId();
+      if (isExpired && isAwaited) continue;
       if (isExpired || !fetched.includes(challengeId)) {
         records.delete(challengeId);
         challenges.pruneChallenge(challengeId);

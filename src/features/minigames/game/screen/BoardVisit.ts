@@ -150,7 +150,9 @@ export class BoardVisit {
       if (!board.isTurning) void this.explainMissingFlips(event);
       return;
     }
-    if (event.isExpired || (!hadTurn && around().isLockedAnimationState)) return;
+    // A tile that could not begin to turn must not overtake those that still do.
+    const isResting = board.isTurning || around().isLockedAnimationState;
+    if (event.isExpired || (!hadTurn && isResting)) return;
     const flipType = board.flipTile(tile);
     if (flipType === MinigameEventsFlipType.RejectFlip) return;
     if (event.isWordFlip) this.trackWordFlip(board, event, tile, false);
