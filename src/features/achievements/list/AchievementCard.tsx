@@ -29,6 +29,8 @@ interface AchievementCardProps {
   shouldShowLegacyInfoButton?: boolean;
   /** The tiers below it can be opened. */
   shouldShowAchievementTierStack?: boolean;
+  /** Of whatever has no press of its own. */
+  onPress?: (() => unknown) | undefined;
   onInfoButtonPressed?: () => unknown;
   /** Without it the tag explains nothing. */
   onLegacyInfoButtonPressed?: (() => unknown) | undefined;
@@ -44,6 +46,7 @@ export const AchievementCard = observer(function AchievementCard({
   shouldShowLifetimeInfoButton = false,
   shouldShowLegacyInfoButton = false,
   shouldShowAchievementTierStack = false,
+  onPress,
   onInfoButtonPressed,
   onLegacyInfoButtonPressed,
   cardStyle,
@@ -69,6 +72,16 @@ export const AchievementCard = observer(function AchievementCard({
       </FittingText>
       {isCompleted ? <ReachedOn model={model} /> : <Progress model={model} />}
       <AchievementCellReward ref={rewardRef} model={model} pageIconRef={pageIconRef} />
+      {onPress && (
+        // Beside the corner’s buttons: within another one they could not be reached by whoever has the screen read out.
+        <BetterTouchableOpacity
+          activeOpacity={1}
+          debounceDuration={500}
+          accessibilityLabel={achievementTier.localizedTitle}
+          onPress={onPress}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
       <View pointerEvents="box-none" style={styles.corner}>
         {shouldShowNewAchievementBadge && <NewBadge />}
         {shouldShowLegacyInfoButton && <LegacyInfoButton onPress={onLegacyInfoButtonPressed} />}

@@ -7,7 +7,7 @@ import { AchievementCardModel } from '../models/AchievementCardModel';
 import { AchievementModel } from '../models/AchievementModel';
 import { AchievementCell } from './AchievementCell';
 
-it('explains the clock of a card that opens nothing', () => {
+it.each(['opens nothing', 'opens its tiers'])('explains the clock of a card that %s', what => {
   const setCurrentTooltipCellKey = vi.fn();
   DependencyContainer.override(DomainStoreTypes.Achievements, {})
     .override(DomainStoreTypes.Config, { getValue: () => [3] } as never)
@@ -16,13 +16,15 @@ it('explains the clock of a card that opens nothing', () => {
   achievement.id = 3;
   achievement.update({
     status: 'active',
-    tiers: [{ index: 1, title: { en: 'Bookworm' }, target_score: 5, cumulative_target_score: 5 }],
+    tiers: [1, 2].map(index => ({ index, title: { en: 'Bookworm' }, target_score: 5, cumulative_target_score: 5 })),
   });
-  const model = new AchievementCardModel(achievement.getTier(1)!, achievement);
+  const tier = achievement.getTier(2)!;
+  if (what === 'opens its tiers') tier.markComplete(new Date());
+  const model = new AchievementCardModel(tier, achievement);
   render(<AchievementCell model={model} cellKey="all_3" cellIndex={1} numColumns={2} listWidth={360} />);
   const clock = screen.getByLabelText(loc('lrm3_achievement_lifetime_tutorial_tooltip'));
-  // Browsers hand no taps to what stands in a disabled button.
-  expect(clock.closest(':disabled')).toBeNull();
+  // A disabled button takes the taps, and any button hides from screen readers what stands in it.
+  expect(clock.parentElement!.closest('button')).toBeNull();
   act(() => void fireEvent.click(clock));
   expect(setCurrentTooltipCellKey).toHaveBeenCalledWith('all_3');
 });

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import type { AchievementCardModel } from '../models/AchievementCardModel';
 import { AchievementStatus } from '../models/AchievementStatus';
@@ -50,32 +49,20 @@ export const AchievementCell = observer(function AchievementCell({
 
   const noteX = ({ nativeEvent }: LayoutChangeEvent) => setX(nativeEvent.layout.x);
   const isStack = achievementTier.isCompleted && !achievementTier.isFirst;
-  const card = (
-    <AchievementCard
-      shouldShowAchievementTierStack
-      shouldShowNewAchievementBadge={screen.shouldShowNewAchievementBadge(achievement.id)}
-      shouldShowLifetimeInfoButton={isLifetime}
-      shouldShowLegacyInfoButton={isLegacy}
-      onInfoButtonPressed={() => screen.setCurrentTooltipCellKey(isTooltipShown ? undefined : cellKey)}
-      onLegacyInfoButtonPressed={() => explainLegacy(model)}
-      model={model}
-    />
-  );
   return (
     <View onLayout={noteX} style={[styles.cell, isTooltipShown && styles.above]}>
-      {isStack ? (
-        <BetterTouchableOpacity
-          activeOpacity={1}
-          debounceDuration={500}
-          onPress={() => showTiers(model)}
-          style={styles.face}
-        >
-          {card}
-        </BetterTouchableOpacity>
-      ) : (
-        // A disabled button would take the taps on the clock and on the tag.
-        <View style={styles.face}>{card}</View>
-      )}
+      <View style={styles.face}>
+        <AchievementCard
+          shouldShowAchievementTierStack
+          shouldShowNewAchievementBadge={screen.shouldShowNewAchievementBadge(achievement.id)}
+          shouldShowLifetimeInfoButton={isLifetime}
+          shouldShowLegacyInfoButton={isLegacy}
+          onPress={isStack ? () => showTiers(model) : undefined}
+          onInfoButtonPressed={() => screen.setCurrentTooltipCellKey(isTooltipShown ? undefined : cellKey)}
+          onLegacyInfoButtonPressed={() => explainLegacy(model)}
+          model={model}
+        />
+      </View>
       <LifetimeTooltip
         isShown={isTooltipShown}
         isOnRight={cellIndex % numColumns >= numColumns / 2}
