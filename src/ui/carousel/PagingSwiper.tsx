@@ -10,9 +10,11 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableOpacity } from '../controls/BetterTouchableOpacity';
+import '../texts/uiTexts';
 import { StyleCache } from '../theme/StyleCache';
 import { Fonts, MainColors, NeutralColors, spacing } from '../theme/tokens';
 
@@ -147,10 +149,10 @@ export function PagingSwiper(props: PagingSwiperProps) {
       {pages.length > 1 && <Dots {...props} count={pages.length} index={index} />}
       {showsButtons && (
         <View style={styles.buttons}>
-          <PageButton isShown={hasPrevious} onPress={() => step(-1)}>
+          <PageButton name="overlay_previous_page" isShown={hasPrevious} onPress={() => step(-1)}>
             {prevButton}
           </PageButton>
-          <PageButton isShown={hasNext} onPress={() => step(1)}>
+          <PageButton name="overlay_next_page" isShown={hasNext} onPress={() => step(1)}>
             {nextButton}
           </PageButton>
         </View>
@@ -193,9 +195,22 @@ const Dots = ({
   </View>
 );
 
-const PageButton = ({ isShown, onPress, children }: { isShown: boolean; onPress: () => void; children: ReactNode }) =>
+interface PageButtonProps {
+  /** The key of a text, for those who hear the screen. */
+  name: string;
+  isShown: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+const PageButton = ({ children, isShown, name, onPress }: PageButtonProps) =>
   isShown ? (
-    <BetterTouchableOpacity debounceDuration={300} onPress={onPress} style={styles.button}>
+    <BetterTouchableOpacity
+      accessibilityLabel={loc(name)}
+      debounceDuration={300}
+      onPress={onPress}
+      style={styles.button}
+    >
       {children}
     </BetterTouchableOpacity>
   ) : (
