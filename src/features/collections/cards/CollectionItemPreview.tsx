@@ -53,7 +53,6 @@ export const CollectionItemPreview = observer(function CollectionItemPreview({
           user={loggedInUser}
           size={size * kAvatarShare}
           includeFrame={false}
-          includeEmblem={false}
           includePresence={false}
           customFrameUri={uri ? { uri } : undefined}
           onFrameImageLoaded={noteLoaded}

@@ -57,7 +57,7 @@ export const LeaderboardUserInfoView = observer(function LeaderboardUserInfoView
   return (
     <View style={[styles.row, style]}>
       {shown ? (
-        <Avatar user={shown} size={avatarSize} includeEmblem={false} includePresence={false} />
+        <Avatar user={shown} size={avatarSize} includePresence={false} />
       ) : (
         <ProfilePic nameInitial="?" size={avatarSize} />
       )}
