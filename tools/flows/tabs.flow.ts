@@ -28,7 +28,6 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
       if (name === 'Leaderboard') await device.press('Show me');
       await heading(device, name === 'Clubs' ? 'The Ink Club' : name!);
       await device.picture(name!.toLowerCase());
-      if (name === 'Leaderboard') await device.press('Show me');
     }
     await openTab(device, 'Games');
     await swipe(device, 0.8, 0.3);
