@@ -61,6 +61,16 @@ function finishLadder(): void {
   }
 }
 
+/** Three stars from every bot of the ladders. */
+function earnAllStars(): void {
+  if (runningSoloGame(holder())) endGame(3);
+  for (const { goals, id } of allChallenges().filter(challenge => ladderIds.includes(challenge.id)))
+    for (const index of goals.keys()) {
+      addSoloGame(holder(), id, index);
+      endGame(3);
+    }
+}
+
 /** The bot has the last one. */
 function leaveOneMove(): void {
   const game = runningSoloGame(holder());
@@ -89,6 +99,7 @@ export default service({
     'Maya loses': action(() => endGame(undefined)),
     'One move left': action(leaveOneMove),
     'Finish the ladder': action(finishLadder),
+    'Earn all stars': action(earnAllStars),
     'Wins in a row': named(
       () => [{ name: holder().name, fields: { Wins: streakOf(holder()) }, isChanged: false }],
       ({ fields }) => setStreak(Math.max(0, Math.floor(Number(fields?.Wins)) || 0)),

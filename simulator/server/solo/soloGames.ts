@@ -10,6 +10,7 @@ import {
 } from '@/features/solo-challenge/models/soloConstants';
 import { seatOf, otherSeat } from '../../rules/replay';
 import { takeFilm } from '../adGrants';
+import { type Badge, giveBadge } from '../badges';
 import type { StreakBonus } from '../../rules/boost';
 import { addProgress, allChallenges, isRunning, standingOf } from '../challenges/challenges';
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
@@ -259,12 +260,14 @@ function climbOn(player: Player, ladder: Challenge, starsBefore: number): void {
       sequence.goals.map((_, index) => Number(index === place)),
     );
   const { interval_rewards = {} } = (sequence.more ?? {}) as {
-    interval_rewards?: Readonly<Record<string, { readonly id: string }>>;
+    interval_rewards?: Readonly<Record<string, { readonly id: string; readonly badge?: Badge }>>;
   };
   const stars = starsOf(player, ladder);
   const total = 2 * ladder.goals.length * kStarsPerGoal;
-  for (const [key, { id }] of Object.entries(interval_rewards)) {
+  for (const [key, { badge, id }] of Object.entries(interval_rewards)) {
     const needed = key.includes('.') ? (Number(key.split('.')[1]) / 100) * total : Number(key);
-    if (starsBefore < needed && stars >= needed) purseOf(player).promise(kSCMasterySequenceRewardClaimType, id);
+    if (starsBefore >= needed || stars < needed) continue;
+    purseOf(player).promise(kSCMasterySequenceRewardClaimType, id);
+    if (badge) giveBadge(player, badge);
   }
 }
