@@ -106,7 +106,7 @@ function useJoinPress(guild: GuildModel, isSearch: boolean): () => Promise<void>
         explain();
       }
     } catch (error) {
-      showJoinError(guild.guildId, error, kTag);
+      showJoinError(guild, error, kTag);
     }
   };
 }

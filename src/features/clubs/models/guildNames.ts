@@ -39,6 +39,8 @@ export const GuildsResultCode = {
 } as const;
 
 export const GuildResponseError = {
+  GUILD_IS_FULL: 'GUILD_IS_FULL',
   PLAYER_ALREADY_INVITED: 'PLAYER_ALREADY_INVITED',
   PLAYER_ALREADY_REQUESTED: 'PLAYER_ALREADY_REQUESTED',
+  PLAYER_IN_COOLDOWN: 'PLAYER_IN_COOLDOWN',
 } as const;

@@ -114,7 +114,7 @@ async function join(guild: GuildModel): Promise<void> {
     const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
     if (navigationService.currentRoute !== Guilds) void navigationService.navigate({ routeName: Guilds });
   } catch (error) {
-    showJoinError(guild.guildId, error, 'GuildPreview');
+    showJoinError(guild, error, 'GuildPreview');
   }
 }
 

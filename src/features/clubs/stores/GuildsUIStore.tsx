@@ -114,8 +114,9 @@ export class GuildsUIStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     const { firstUse, guildsStore, joinBadge, joinReward, notices } = this;
-    const hasNone = () => guildsStore.currentUserGuildFetched && !guildsStore.hasCurrentGuild;
-    this.follow('shouldResetClubSpecificFlags', hasNone, this.beWithoutGuild);
+    // Nothing until the server has said so.
+    const hasGuild = () => guildsStore.hasCurrentGuild || (guildsStore.currentUserGuildFetched ? false : undefined);
+    this.follow('shouldResetClubSpecificFlags', hasGuild, this.beWithoutGuild);
     this.follow('role', () => firstUse.role, firstUse.compareRole, { equals: compareStructural });
     this.follow('removedFromGuildName', () => guildsStore.removedFromGuildName, tellOfRemoval);
     this.follow('hasNeverJoined', joinReward.hasNeverJoined, isNew => isNew && this.promiseJoinReward());
@@ -130,10 +131,10 @@ export class GuildsUIStore extends InjectableBase {
     DependencyContainer.get(ServiceTypes.Whirra).registeriPubListener(listener);
   }
 
-  private readonly beWithoutGuild = (isWithout: boolean, before: boolean | undefined): void => {
-    if (!isWithout) return;
+  private readonly beWithoutGuild = (hasGuild: boolean | undefined, before: boolean | undefined): void => {
+    if (hasGuild !== false) return;
     this.firstUse.endMembership();
-    this.joinBadge.begin(before === false);
+    this.joinBadge.begin(before === true);
     // Home offers one of them.
     if (this.guildsStore.canAsk) this.fetchMoreRecommendations().catch(() => {});
   };

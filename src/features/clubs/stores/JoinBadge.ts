@@ -30,10 +30,10 @@ export class JoinBadge {
     return factory.create();
   }
 
-  /** The player has no club. `before`: whether they had one a moment ago. */
-  readonly begin = (before: boolean | undefined): void => {
-    if (!before && this.store.permHideNewJoinBadgeTimeAt !== null) return;
-    this.hasJustLeft = before === true;
+  /** The player has no club. `hasJustLeft`: they had one a moment ago. */
+  readonly begin = (hasJustLeft: boolean): void => {
+    if (!hasJustLeft && this.store.permHideNewJoinBadgeTimeAt !== null) return;
+    this.hasJustLeft = hasJustLeft;
     runInAction(() => {
       this.store.permHideNewJoinBadgeTimeAt = TimeUtils.serverTime + kPatience;
       this.store.resurfaceNewJoinBadgeTimeAt = TimeUtils.serverTime;

@@ -6,6 +6,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { nameOf } from '../controls/guildTexts';
 import { GuildRefusal } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
 import { JoinCooldownType } from '../models/joinRequests';
@@ -69,7 +70,7 @@ export class JoinFlows {
       return true;
     } catch (error) {
       this.loggingService.warn('GuildOneClickJoinCell onPress', error);
-      showJoinError(guild.guildId, error, kTag);
+      showJoinError(guild, error, kTag);
       return false;
     }
   };
@@ -121,14 +122,22 @@ export class JoinFlows {
   };
 }
 
-export const showJoinError = (guildId: string, error: unknown, loggingTag: string): void =>
-  void DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-    <ErrorDialog
-      errorObject={error}
-      debugMessage={`Error requesting to join guild id: ${guildId}`}
-      loggingTag={loggingTag}
-    />
-  ));
+/** What the server knew better than the app may be a reason to tell: the club has filled up, or has turned the player away. */
+export function showJoinError(guild: GuildModel, error: unknown, loggingTag: string): void {
+  const reason =
+    error instanceof GuildRefusal && DependencyContainer.get(ScreenStoreTypes.Guilds).joinGuildTooltipErrorText(guild);
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() =>
+    reason ? (
+      <StandardDialog title={nameOf(guild)} message={reason} buttonText={loc('dialog_ok')} />
+    ) : (
+      <ErrorDialog
+        errorObject={error}
+        debugMessage={`Error requesting to join guild id: ${guild.guildId}`}
+        loggingTag={loggingTag}
+      />
+    ),
+  );
+}
 
 async function askWhetherToJoin({ description, name }: GuildModel): Promise<boolean> {
   const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show<boolean>(() => (

@@ -84,6 +84,7 @@ export class JoinRequests {
     const { guildId } = guild;
     if (!isSuccess(answer)) {
       if (answer.code === GuildResponseError.PLAYER_ALREADY_REQUESTED) return this.fetchCurrentUserRequests();
+      await this.learnReason(guildId, answer);
       throw new GuildRefusal(answer);
     }
     const { RequestJoinClosedGuildCreated, RequestJoinInviteAcceptSucceeded, RequestJoinOpenGuildCreated } =
@@ -95,6 +96,12 @@ export class JoinRequests {
     this.addUserRequestRecord(guildId, Join, TimeUtils.serverTime);
     GuildsTaxonomy.trackOpenGuildJoin(guildId, guild.guildFriendMembers(this.userStore.friends).length, source);
     await this.store.handleGuildJoin(guildId);
+  }
+
+  /** The club has changed since the app last heard of it. Never fails. */
+  private async learnReason(guildId: string, { code }: GuildAnswer): Promise<void> {
+    if (code === GuildResponseError.PLAYER_IN_COOLDOWN) this.store.noteEjection(guildId);
+    if (code === GuildResponseError.GUILD_IS_FULL) await this.store.fetchGuildFull(guildId).catch(() => {});
   }
 
   // Requests that wait

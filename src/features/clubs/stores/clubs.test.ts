@@ -2,16 +2,25 @@ import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { clubById } from '@simulator/server/clubs/clubs';
+import { removeMember } from '@simulator/server/clubs/membership';
+import { kInkClub } from '@simulator/server/clubs/plannedClubs';
+import { controls } from '@simulator/server/control';
 import { phone } from '../../../../tools/test/player';
 import { play } from '../../../../tools/test/players';
-import { pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { JoinRequestType } from '../models/joinRequests';
 import type { GuildsService } from '../services/GuildsService';
 
 afterAll(phone.server.close);
-beforeEach(() => phone.reset());
+beforeEach(async () => {
+  await phone.reset();
+  controls['POST reset']!({ body: {} });
+});
 
+const kMaya = 9101;
+const kFortyNineLetters = 709;
 const kSuccess = 'SUCCESS';
 const guild = (guildId: number, more = {}) => ({
   guild: { guildId, name: `Club ${guildId}`, memberCount: 3, attributes: { inviteStatus: 'OPEN' }, ...more },
@@ -117,6 +126,44 @@ it('hears at once that a club has refused the player, or taken them in', async (
     'Paper Boats',
     'MEMBER',
   ]);
+});
+
+it('learns from a refusal what has changed, and says it', async () => {
+  // Another device has not heard of it either.
+  removeMember(clubById(kInkClub)!, kMaya, false);
+  const { app } = await play();
+  const [clubs, screens] = [app.get(DomainStoreTypes.Guilds), app.get(ScreenStoreTypes.Guilds)];
+  const open = async (id: number) => (await Promise.all([clubs.fetchGuildFull(id), pass(kSecondInMillis)]))[0]!;
+  const [strict, nearlyFull] = [await open(kInkClub), await open(kFortyNineLetters)];
+  const { members } = clubById(kFortyNineLetters)!;
+  members.set(1, { ...[...members.values()][0]!, playerId: 1 });
+  for (const [guild, reason] of [
+    [strict, '7 days'],
+    [nearlyFull, 'full'],
+  ] as const) {
+    expect(screens.joinGuildTooltipErrorText(guild)).toBeUndefined();
+    const [refusal] = await Promise.all([
+      screens.onJoinPress(guild).catch((error: unknown) => error),
+      pass(kSecondInMillis),
+    ]);
+    expect(refusal).toMatchObject({ name: 'GuildRefusal' });
+    expect(screens.joinGuildTooltipErrorText(guild)).toContain(reason);
+  }
+});
+
+it('reminds players without a club a day after they have looked, however often the app starts', async () => {
+  removeMember(clubById(kInkClub)!, kMaya, true);
+  const screensOf = ({ app }: Awaited<ReturnType<typeof play>>) => app.get(ScreenStoreTypes.Guilds);
+  const screens = screensOf(await play());
+  runInAction(() => (screens.resurfaceNewJoinBadgeTimeAt += kDayInMillis));
+  const { permHideNewJoinBadgeTimeAt: end, resurfaceNewJoinBadgeTimeAt: start } = screens;
+  expect(end).toBeGreaterThan(start);
+  await pass(kSecondInMillis);
+  killApp();
+  expect(screensOf(await play())).toMatchObject({
+    permHideNewJoinBadgeTimeAt: end,
+    resurfaceNewJoinBadgeTimeAt: start,
+  });
 });
 
 it('tells a refusal from a request that was granted or has run out', async () => {
