@@ -18,12 +18,18 @@ import { GuildsCreateNew, GuildsHub } from './slots';
 /** The clubs' place among home's tabs: the player's own club, or those that they could join. */
 export default observer(function GuildsTab() {
   const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const { loggedInUser } = useDependency(DomainStoreTypes.User);
   useInitialTab();
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" />
       <LinkedTab onLink={followLink} />
-      {currentGuild ? <GuildsHub guild={currentGuild} /> : <WithoutGuild />}
+      {currentGuild ? (
+        <GuildsHub guild={currentGuild} />
+      ) : (
+        // At a sign-out the club goes, too, and nobody is left to find another one for.
+        loggedInUser && <WithoutGuild />
+      )}
     </View>
   );
 });

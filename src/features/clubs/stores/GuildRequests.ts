@@ -35,7 +35,7 @@ export class GuildRequests {
     const requests = answer.data?.requests;
     if (!requests) throw new Error('The answer holds no requests');
     const ids = requests.map(({ playerId }) => Number(playerId));
-    await this.userStore.fetchUsersAndProfilesByPlids(ids, UserGroup.Miscellaneous);
+    if (ids.length > 0) await this.userStore.fetchUsersAndProfilesByPlids(ids, UserGroup.Miscellaneous);
     if (currentGuild !== this.store.currentGuild || !isSamePlayer()) return;
     if (removals !== this.removals) return this.fetchCurrentGuildRequests();
     runInAction(() => (this.currentGuildRequestPlayerIds = requests));
