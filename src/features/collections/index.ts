@@ -36,12 +36,16 @@ export function registerCollections(): void {
       load: () => import('./screen/CollectionScreen'),
       options: { headerShown: false },
     },
+  });
+  DependencyContainer.bind(ServiceTypes.Collection, CollectionService)
+    .bind(DomainStoreTypes.Collections, CollectionsStore)
+    .bind(ScreenStoreTypes.Collections, CollectionsScreenStore);
+
+  if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
+  routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.DebugMenuCollections]: {
       load: () => import('./debug/DebugMenuCollectionScreen'),
       options: { title: 'Collection' },
     },
   });
-  DependencyContainer.bind(ServiceTypes.Collection, CollectionService)
-    .bind(DomainStoreTypes.Collections, CollectionsStore)
-    .bind(ScreenStoreTypes.Collections, CollectionsScreenStore);
 }

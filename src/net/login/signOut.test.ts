@@ -119,7 +119,9 @@ describe('the next player on the phone', () => {
     await stores.userStore.whenLoggedInUser;
     await quiet();
     expect(stores.userStore.loggedInUser?.name).toBe('Noor');
-    expect(JSON.stringify(requests().slice(before))).not.toMatch(kTracesOfMaya);
+    // Answers may name her: she is a member of a club that is proposed to everybody.
+    const sent = JSON.stringify(requests().slice(before), (key, value) => (key === 'answer' ? undefined : value));
+    expect(sent).not.toMatch(kTracesOfMaya);
     expect(
       JSON.stringify([stores.identityStore.vessikUserData, stores.userStore.currentUser, stores.userStore.getUsers()]),
     ).not.toMatch(kTracesOfMaya);
