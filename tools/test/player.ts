@@ -84,4 +84,4 @@ export const disturb = (fault: (typeof phone.server.world.faults)[number]) =>
  * Maya's name, and her ids at the game, at the network of accounts and at the social network: as whole numbers, and not
  * behind a point. Times of day end in ".101", and longer numbers hold anything.
  */
-export const kTracesOfMaya = /maya|(?<!\d\.)\b(?:101|9101|5101)\b/i;
+export const kTracesOfMaya = /[Mm]aya|(?<!\d\.)\b(?:101|9101|5101)\b/;
