@@ -81,7 +81,7 @@ export const disturb = (fault: (typeof phone.server.world.faults)[number]) =>
   void phone.server.world.faults.push({ times: 1, ...fault });
 
 /**
- * Maya's name, and her ids at the game, at the network of accounts and at the social network: as whole numbers, and not
- * behind a point. Times of day end in ".101", and longer numbers hold anything.
+ * Maya's name, and her ids at the game, at the network of accounts and at the social network: as whole numbers that
+ * measure no time. Times of day end in ".101", requests take 101 ms, and longer numbers hold anything.
  */
-export const kTracesOfMaya = /[Mm]aya|(?<!\d\.)\b(?:101|9101|5101)\b/;
+export const kTracesOfMaya = /[Mm]aya|(?<!\d\.|Time":")\b(?:101|9101|5101)\b/;
