@@ -12,6 +12,7 @@ import type { GenreDefinition } from './genres/GenreDefinition';
 import { mapConfig } from './mapConfig';
 import { offsetOfLevel } from './mapLayout';
 import { MapScroll } from './MapScroll';
+import { Grounds } from './parts/Grounds';
 import { LetterBox } from './parts/LetterBox';
 
 export interface LevelMapProps {
@@ -66,12 +67,12 @@ interface MapProps extends LevelMapProps {
   screenHeight: number;
 }
 
-/** Only stretches near the screen are drawn, one at a time. */
+/** Only stretches near the screen are drawn, one at a time. In screens: while the map rests, and while it climbs by itself. */
+const [kWindow, kClimbingWindow] = [4, 9];
 const rendering = {
   initialNumToRender: 1,
   maxToRenderPerBatch: 1,
   updateCellsBatchingPeriod: 16,
-  windowSize: 4,
 } as const;
 
 const keyOf = ({ number }: GenreDefinition) => String(number);
@@ -119,14 +120,17 @@ const Map = observer(function Map({ genres, level, mapWidth, screenHeight }: Map
   };
   return (
     <View onStartShouldSetResponderCapture={letGo} style={[styles.whole, !hasBegun && styles.unseen]}>
+      <Grounds genres={genres} scrollProgress={scroll.progress} />
       <AnimatedFlatList
         {...rendering}
+        windowSize={scroll.isSlowScrollAnimationPlaying ? kClimbingWindow : kWindow}
         ref={(list: FlatListInstance | null) => void (scroll.list = list)}
         data={genres}
         keyExtractor={keyOf}
         renderItem={renderGenre}
         getItemLayout={layoutOf}
-        initialScrollIndex={Math.floor(start / GENRE_TOTAL_HEIGHT)}
+        // As long as it has one, the list draws nothing anew at its very top.
+        initialScrollIndex={hasBegun ? undefined : Math.floor(start / GENRE_TOTAL_HEIGHT)}
         onContentSizeChange={begin}
         onScroll={scroll.onScroll}
         scrollEventThrottle={16}
@@ -138,7 +142,7 @@ const Map = observer(function Map({ genres, level, mapWidth, screenHeight }: Map
 });
 
 const styles = StyleSheet.create({
-  whole: { flex: 1 },
+  whole: { flex: 1, overflow: 'hidden' },
   /** The list begins with the upper end of a stretch, and finds the book a moment later. */
   unseen: { opacity: 0 },
   waiting: { flex: 1 },
