@@ -72,6 +72,7 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
   const room = roomForContent();
   const title = loc('rewarded_leaderboards_results_dialog_title');
   const buttonText = loc(`rewarded_leaderboards_results_dialog_${hasReward ? 'with_rewards' : 'no_rewards'}_cta`);
+  // Without motion there is nothing to wait for.
   const isWinner = hasReward && !isMotionReduced();
   return (
     <StandardOverlay
@@ -92,8 +93,8 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
               </FadeInView>
             )}
             {currentUser && <ResultMedal rank={currentUser.rank} width={room < kLow ? 108 : 180} />}
-            <Rows {...{ leaderboard, playerId, scoreIcon }} delay={hasReward ? kRows : 0} />
-            {hasReward && <FallingBox assetName={box} size={room < kLow ? 84 : 124} />}
+            <Rows {...{ leaderboard, playerId, scoreIcon }} delay={isWinner ? kRows : 0} />
+            {hasReward && <FallingBox assetName={box} delay={isWinner ? kBox : 0} size={room < kLow ? 84 : 124} />}
           </View>
         </FittingView>
       }
@@ -116,7 +117,7 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
           extraEntryDuration: 250,
           scale: true,
         },
-        ...(hasReward ? [{ element: OverlayElement.MiddleContent, extraEntryDuration: 2000 }] : []),
+        ...(isWinner ? [{ element: OverlayElement.MiddleContent, extraEntryDuration: 2000 }] : []),
       ]}
     />
   );
@@ -144,10 +145,16 @@ const Rows = observer(function Rows({ delay, leaderboard, playerId, scoreIcon }:
   );
 });
 
-const FallingBox = ({ assetName, size }: { assetName: string | undefined; size: number }) => (
-  <FadeInView animationConfig={{ delay: kBox, duration: 0 }} style={styles.box}>
-    <MoveToOffsetView animationConfig={{ delay: kBox, duration: kFall, toValue: { x: 0, y: kDrop } }}>
-      <BoxPicture assetName={assetName} phase="start" delay={kBox} style={{ width: size, height: size }} />
+interface FallingBoxProps {
+  assetName: string | undefined;
+  delay: number;
+  size: number;
+}
+
+const FallingBox = ({ assetName, delay, size }: FallingBoxProps) => (
+  <FadeInView animationConfig={{ delay, duration: 0 }} style={styles.box}>
+    <MoveToOffsetView animationConfig={{ delay, duration: kFall, toValue: { x: 0, y: kDrop } }}>
+      <BoxPicture assetName={assetName} phase="start" delay={delay} style={{ width: size, height: size }} />
     </MoveToOffsetView>
   </FadeInView>
 );
