@@ -52,7 +52,8 @@ export async function currentBoard(player: Player, eventId: number): Promise<Boa
   if (last?.stage === stage && !last.isOver) return last;
   const number = all.length;
   const seed = eventId * 1000 + stage * 10 + number;
-  const layout = isPairs(eventId) ? dealPairs(stage, seed) : await dealHunt(stage, seed);
+  const isFirst = all.every(board => board.stage !== stage);
+  const layout = isPairs(eventId) ? dealPairs(stage, seed) : await dealHunt(stage, seed, isFirst);
   const isBegun = eventId === kReefHunt && player.id === kMaya && stage === 2 && number === 0;
   const board: Board = {
     id: `CHALLENGE:${eventId}:${stage}:${number}`,

@@ -15,7 +15,7 @@ export interface Layout {
   readonly styles?: Readonly<Record<string, string>>;
 }
 
-/** Everybody has the third one: most of what players are shown of boards comes from it. */
+/** Everybody's first board of the third stage: most of what players are shown of boards comes from it. */
 const reef: Layout = {
   width: 7,
   height: 8,
@@ -34,10 +34,11 @@ const reef: Layout = {
 const hunts = [
   { side: 5, lengths: [3, 4, 4], sparks: 3 },
   { side: 6, lengths: [4, 4, 5, 5], sparks: 4 },
-  undefined,
+  { side: 7, lengths: [4, 4, 4, 5, 5], sparks: 5 },
   { side: 8, lengths: [4, 4, 5, 5, 6, 6], sparks: 8 },
   { side: 10, lengths: [4, 4, 5, 5, 6, 6, 7], sparks: 12 },
 ] as const;
+const kReefStage = 2;
 const kHearts = 5;
 
 const directions = [
@@ -61,10 +62,9 @@ function place(word: string, side: number, taken: Map<number, string>, random: (
   }
 }
 
-export async function dealHunt(stage: number, seed: number): Promise<Layout> {
-  const plan = hunts[stage];
-  if (!plan) return reef;
-  const { lengths, side, sparks } = plan;
+export async function dealHunt(stage: number, seed: number, isFirst: boolean): Promise<Layout> {
+  if (stage === kReefStage && isFirst) return reef;
+  const { lengths, side, sparks } = hunts[stage]!;
   const random = randomNumbers(seed);
   const all = shuffled([...(await friendlyWordsOf('en'))], random);
   const taken = new Map<number, string>();

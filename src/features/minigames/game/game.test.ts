@@ -154,6 +154,19 @@ it('goes on with a lost board for coins, once also where the answer gets lost, o
   expect([stand.isLost, boardOf(kReefHunt).id]).toEqual([false, id]);
 });
 
+it('hides other words once a lost hunt is given up', async () => {
+  setFlips(maya(), kReefHunt, 3);
+  const { boardOf, flip, store } = await play();
+  await after(store.fetchBoardForMinigameEventId(kReefHunt));
+  const { words } = boardOf(kReefHunt);
+  flip(...sparks);
+  expect(await after(store.handlePlayerGiveUp(kReefHunt))).toBe(true);
+  await after(store.fetchBoardForMinigameEventId(kReefHunt, true));
+  const { isLost, moves, words: others } = boardOf(kReefHunt);
+  expect([isLost, moves, Object.keys(others).length]).toEqual([false, [], 5]);
+  expect(Object.keys(others)).not.toEqual(Object.keys(words));
+});
+
 it('shows pairs before they are paid for, and finds them two tiles at a time', async () => {
   setFlips(maya(), kShorePairs, 5);
   const { boardOf, store } = await play();
