@@ -6,6 +6,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { kListStart } from '@/ui/layout/kListStart';
 import { smoothList } from '@/ui/layout/smoothList';
 import type { CalendarDay, DailyCalendar } from './dailyCalendars';
 import { DailyLoginBonusCell } from './DailyLoginBonusCell';
@@ -62,7 +63,7 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
       list.current?.scrollToEnd({ animated: false });
       screenStore.setIntroAnimationShowing(true);
       intro.current = setTimeout(() => {
-        list.current?.scrollToOffset({ offset: 0, animated: true });
+        list.current?.scrollToOffset({ offset: kListStart, animated: true });
         screenStore.setIntroAnimationShowing(false);
       }, kIntroPause);
       return undefined;

@@ -65,7 +65,7 @@ function openPath({ asked, seen = 9, ...more }: Situation = {}) {
     sound,
     helper: store.seasonPassAnimationHelper,
     /** The level below the one that the list has last gone to. */
-    standsAt: () => offsets.at(-1)! / kRow + 1,
+    standsAt: () => Math.floor(offsets.at(-1)! / kRow) + 1,
     showDialog: (isShowingDialog: boolean) => runInAction(() => void (dialogs.isShowingDialog = isShowingDialog)),
     gain: (levels: number) => runInAction(() => void (season.level += levels)),
     frame: () => vi.advanceTimersByTime(20),

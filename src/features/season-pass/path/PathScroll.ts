@@ -2,6 +2,7 @@ import { ScreenStoreTypes, DependencyContainer } from '@/core/container';
 import { isAndroid } from '@/core/build/isAndroid';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { kListStart } from '@/ui/layout/kListStart';
 import { SlowScroll } from '@/ui/layout/SlowScroll';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
@@ -55,7 +56,7 @@ export class PathScroll {
       InteractionManager.runAfterInteractions(() => this.path().list?.scrollToEnd({ animated: isAnimated }));
       return;
     }
-    const offset = Math.max(listScrollOffsetByIndex(index, measures) - measures.rowHeight, 0);
+    const offset = Math.max(listScrollOffsetByIndex(index, measures) - measures.rowHeight, kListStart);
     list.scrollToOffset({ offset, animated: isAnimated });
     // Android does not tell of the end.
     if (isAndroid()) this.timer = setTimeout(this.endScrollTracking, kSecondInMillis);
