@@ -17,7 +17,7 @@ const ladders = observable({
     return this.currentStreak >= kWins ? Active : this.currentStreak > 0 ? InProgress : Inactive;
   },
   get currentChallengeSequence() {
-    const progress = [{ rewards: { claimables: ['the gold box'] } }];
+    const progress = [{ rewards: { badges: [], claimables: ['the gold box'] } }];
     return {
       eventName: say('Winter climb', 'Winteraufstieg'),
       challengeModel: { id: 1 },
@@ -28,16 +28,19 @@ const ladders = observable({
         id: 'the gold box',
         starGoal,
         previousStarGoal: all[place - 1] ?? 0,
+        badge: place === all.length - 1 ? { badge_id: 1 } : undefined,
       })),
       soloChallenges: [{ challengeModel: { progress } }],
       findSoloChallengeById: () => undefined,
     };
   },
+  getEventAndLevelString: () => null,
 });
 
 export const setWins = (count: number): void => runInAction(() => void (ladders.currentStreak = count));
 
 export function bindLadders(): void {
+  const badge = { badge_id: 1, imageUrl: `${location.origin}/api/pictures/badge_summit.webp` };
   const series = {
     soloChallengeStore: ladders,
     getSoloBotDisplayName: () => 'Comma',
@@ -47,6 +50,7 @@ export function bindLadders(): void {
     [DomainStoreTypes.SoloChallengeCommon as never, { getStoreByMultiType: () => ladders }],
     [DomainStoreTypes.SoloChallenge as never, { tokenCount: 3 }],
     [DomainStoreTypes.Economy as never, { getPackageModel: () => ({ thumbnail_image: 'mystery_box_gold_06' }) }],
+    [DomainStoreTypes.Badge as never, { updateBadge: () => badge }],
     [ScreenStoreTypes.Gameboard as never, {}],
     [ScreenStoreTypes.SoloChallengeStreak as never, { streakDemoVideoUri: '', streakDemoVideoInitialFrameUri: '' }],
     [
