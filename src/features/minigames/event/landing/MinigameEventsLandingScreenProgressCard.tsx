@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -155,7 +155,8 @@ const Way = observer(function Way(props: WayProps) {
   const { event, hasPlayModes = false, isFilled = false, onPress, price, pulse, title } = props;
   const { ctaColor, ctaTextColor } = event.themeConfig;
   const ink = isOnLight(event) ? NeutralColors.quillInk : ctaColor;
-  const styles = buttonCache.getOrCreateStyle(ink, ctaTextColor, ctaColor);
+  const isNarrow = useWindowDimensions().width < kNarrow;
+  const styles = buttonCache.getOrCreateStyle(ink, ctaTextColor, ctaColor, isNarrow);
   const button: CapsuleButtonProps = {
     title,
     onPress,
@@ -185,12 +186,13 @@ const Way = observer(function Way(props: WayProps) {
       pulseDistanceScaleY={1.5}
       delayBetweenPulse={300}
       iterations={2}
-      style={styles.way}
+      style={hasPlayModes ? styles.firstWay : styles.way}
     >
       {hasPlayModes ? (
         <CapsuleButtonWithTooltip
           {...button}
           event={AppEvents.ShowMinigameEventsLandingScreenSoloChallengeTooltip}
+          hideEvent={AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip}
           tooltipPosition="above"
           tooltipWidth={289}
           useStandardTooltip
@@ -207,6 +209,8 @@ const Way = observer(function Way(props: WayProps) {
 });
 
 const kHeight = 46;
+/** Both ways stand side by side also on the smallest phones. */
+const kNarrow = 350;
 
 const styleCache = new StyleCache((isDark: boolean) =>
   StyleSheet.create({
@@ -238,14 +242,15 @@ const styleCache = new StyleCache((isDark: boolean) =>
   }),
 );
 
-const buttonCache = new StyleCache((color: string, pressedColor: string, faceColor: string) =>
+const buttonCache = new StyleCache((color: string, pressedColor: string, faceColor: string, isNarrow: boolean) =>
   StyleSheet.create({
     way: { flex: 1 },
+    firstWay: { flex: isNarrow ? 1.4 : 1 },
     button: { position: 'relative', height: kHeight, borderWidth: 2, borderColor: color },
-    title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 23, color },
+    title: { fontFamily: FontNames.museo700, fontSize: isNarrow ? 14 : 18, lineHeight: 23, color },
     pressedTitle: { color: pressedColor },
     filled: { backgroundColor: faceColor, borderColor: faceColor },
-    price: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-    coin: { width: 25, height: 26, resizeMode: 'contain' },
+    price: { flexDirection: 'row', alignItems: 'center', gap: isNarrow ? 3 : 6 },
+    coin: { width: isNarrow ? 17 : 25, height: isNarrow ? 18 : 26, resizeMode: 'contain' },
   }),
 );

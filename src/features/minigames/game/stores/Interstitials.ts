@@ -98,8 +98,8 @@ export class Interstitials {
     this.resetCount();
     if (!event.isWordFlip || event.resourceAmount > 0) return;
     await TimeUtils.sleep(kAroundAd);
-    if (this.store.isAtuxPostFlipEnabled) await this.store.showATUX(event);
-    else this.eventEmitterService.emit(AppEvents.ShowMinigameEventsResourcesTooltip);
+    if (this.store.isAtuxPostFlipEnabled && (await this.store.showATUX(event))) return;
+    this.eventEmitterService.emit(AppEvents.ShowMinigameEventsResourcesTooltip);
   }
 
   /** Answers whether an ad was shown. */

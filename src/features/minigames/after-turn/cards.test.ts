@@ -1,0 +1,42 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kDayInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { setFlips } from '@simulator/server/minigames/balances';
+import { kNightDive, kReefHunt, kShorePairs } from '@simulator/server/minigames/plannedMinigames';
+import { playerCalled } from '@simulator/server/players';
+import { phone } from '../../../../tools/test/player';
+import { play } from '../../../../tools/test/players';
+
+afterAll(phone.server.close);
+beforeEach(() => phone.reset());
+
+const WordHuntPlayableMove = 'WordHuntPlayableMove';
+const WordHuntResourceBuythrough = 'WordHuntResourceBuythrough';
+const MemoryMatchPlayableMove = 'MemoryMatchMove';
+
+it('suggests the board that can be played, and once a day to fill a meter', async () => {
+  setFlips(playerCalled('Maya')!, kShorePairs, 4);
+  const { app } = await play();
+  const [{ markFillOffered }, { AfterTurnNavigationSource }] = await Promise.all([
+    import('./pressMinigameCard'),
+    import('@/features/after-turn'),
+  ]);
+  const drawer = app.get(ScreenStoreTypes.AfterTurn);
+  const events = app.get(DomainStoreTypes.MinigameEvents);
+  const shows = (type: Parameters<typeof drawer.shouldShowCellType>[0], source?: number) =>
+    drawer.shouldShowCellType(type, source);
+  // Four flips buy no board of pairs.
+  expect([await shows(WordHuntPlayableMove), await shows(MemoryMatchPlayableMove)]).toEqual([true, false]);
+  const store = app.get(ScreenStoreTypes.MinigameEvents);
+  expect(store.getAtuxPlayableMinigameEvent('WordHunt')?.challengeId).toBe(kReefHunt);
+
+  expect(await shows(WordHuntResourceBuythrough)).toBe(true);
+  const { serverTime } = TimeUtils;
+  markFillOffered(events.getMinigameEvent(kNightDive)!, serverTime);
+  expect(await shows(WordHuntResourceBuythrough)).toBe(false);
+  // Over an event's own board it is always there.
+  expect(await shows(WordHuntResourceBuythrough, AfterTurnNavigationSource.MinigameBoard)).toBe(true);
+  markFillOffered(events.getMinigameEvent(kNightDive)!, serverTime - kDayInMillis);
+  expect(await shows(WordHuntResourceBuythrough)).toBe(true);
+});
