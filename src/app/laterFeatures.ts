@@ -12,6 +12,7 @@ export { registerBoard } from '@/features/board';
 export { registerBots } from '@/features/bots';
 export { registerChallenges } from '@/features/challenges';
 export { registerChat } from '@/features/chat';
+export { registerClubEvents } from '@/features/club-events';
 export { registerClubs } from '@/features/clubs';
 export { registerCollections } from '@/features/collections';
 export { registerComms } from '@/features/comms';

@@ -11,7 +11,7 @@ const lastNames =
   );
 
 const kFirstId = 2001;
-const kCount = 1000;
+const kCount = 1400;
 
 /** They fill the clubs, and play whenever somebody asks. Everybody else hardly ever meets them. */
 export const clubFolk: readonly Person[] = Array.from({ length: kCount }, (_, index) => {

@@ -13,6 +13,9 @@ export interface Member {
   version: number;
 }
 
+/** How a week of the league has ended for a club. */
+export type WeekSummary = 'Promoted' | 'Demoted' | 'InactiveDemoted' | 'Unchanged';
+
 /** A request or an invitation. */
 export interface Pending {
   readonly playerId: number;
@@ -27,7 +30,9 @@ export interface Club {
   kind: Kind;
   country: string;
   sign: string;
-  readonly tier: string;
+  /** Of its league, and how it came there. Members change it when they begin a new week. */
+  tier: string;
+  lastEvaluationSummary?: WeekSummary;
   readonly members: Map<number, Member>;
   readonly requests: Map<number, Pending>;
   readonly invitations: Map<number, Pending>;

@@ -56,9 +56,9 @@ export const plannedClubs: readonly PlannedClub[] = [
     known: [114, 117, 118],
   }),
   club('Tea & Tiles', 'tea', 'bronze-2', 'GB', 'OPEN', 18, 'Milk first, vowels last.'),
-  club('Paper Boats', 'boats', 'gold-1', everywhere, 'CLOSED', 22, 'Small words, long journeys.', { known: [122] }),
+  club('Paper Boats', 'boats', 'gold-3', everywhere, 'CLOSED', 22, 'Small words, long journeys.', { known: [122] }),
   club('Lighthouse Readers', 'light', 'silver-2', 'GB', 'CLOSED', 27, 'One light, many books.'),
-  club('Cats on Keys', 'cats', 'gold-2', 'US', 'OPEN', 50, 'The cat walked over the keyboard and won.'),
+  club('Cats on Keys', 'cats', 'gold-3', 'US', 'OPEN', 50, 'The cat walked over the keyboard and won.'),
   club('Paws for Thought', 'paws', 'bronze-4', 'US', 'OPEN', 12, 'We take our time. So does the dog.', {
     known: [121],
   }),
@@ -99,6 +99,23 @@ export const plannedClubs: readonly PlannedClub[] = [
   club('Moonlight Lotus', 'garden', 'bronze-4', everywhere, 'OPEN', 12, 'Breathe in, lay tiles, breathe out.'),
   club('Die Nachteulen', 'owls', 'silver-5', 'DE', 'OPEN', 28, 'Nach Mitternacht zählt jedes Wort doppelt.'),
   club('Fish & Quips', 'fish', 'bronze-3', 'GB', 'OPEN', 14, 'Served with salt.'),
+  // With The Ink Club in its league.
+  club('Slow Peaks', 'peaks', 'gold-3', 'GB', 'CLOSED', 14, 'One letter after the other.'),
+  club('Triple Rocket', 'rocket', 'gold-3', 'US', 'OPEN', 12, 'Ten, nine, eight, word.'),
+  club('Alphabears', 'paws', 'gold-3', everywhere, 'OPEN', 11, 'We hibernate, but we never miss a turn.'),
+  club('Tidal Verses', 'fish', 'gold-3', everywhere, 'CLOSED', 9, 'In with one word, out with two.'),
+  club('Morning Crossers', 'sun', 'gold-3', 'GB', 'OPEN', 13, 'First the coffee, then the corners.'),
+  club('Kettle Drummers', 'tea', 'gold-3', 'GB', 'CLOSED', 8, 'We boil quickly.'),
+  club('Chapter Seven', 'book', 'gold-3', 'US', 'OPEN', 10, 'It’s getting exciting.'),
+  club('Wild Vowels', 'leaf', 'gold-3', everywhere, 'OPEN', 12, 'Free range A, E, I, O and U.'),
+  club('Domino Poets', 'chess', 'gold-3', everywhere, 'CLOSED', 7, 'One falls, all rhyme.'),
+  club('Harbour Lights', 'light', 'gold-3', 'GB', 'OPEN', 9, 'You can see us from far away.'),
+  club('Word Garden', 'garden', 'gold-3', everywhere, 'OPEN', 11, 'Sown on Monday, picked on Sunday.'),
+  club('Prickly Puns', 'cactus', 'gold-3', 'US', 'CLOSED', 8, 'Handle with care.'),
+  club('Second Helping', 'cake', 'gold-3', everywhere, 'OPEN', 6, 'There’s always room for one more word.'),
+  club('Loose Strings', 'guitar', 'gold-3', 'US', 'OPEN', 7, 'Slightly out of tune.'),
+  club('The Late Post', 'anchor', 'gold-3', 'GB', 'CLOSED', 6, 'Our words arrive, in the end.'),
+  club('Half Moon', 'planet', 'gold-3', everywhere, 'OPEN', 5, 'The other half is asleep.'),
 ];
 
 /** Who waits for The Ink Club, by id, and for how many hours. Nobody there has met the second one. */
@@ -113,3 +130,27 @@ export const rolesInInkClub: ReadonlyMap<number, readonly Role[]> = new Map([
   [9104, ['OFFICER']],
   [9116, ['OFFICER']],
 ]);
+
+/** What some clubs have won this week, by their names. The others have less. */
+export const plannedTrophies: Readonly<Record<string, number>> = {
+  'Paper Boats': 2310,
+  'Cats on Keys': 1975,
+  'The Ink Club': 1840,
+  'Slow Peaks': 1702,
+  'Triple Rocket': 1655,
+  Alphabears: 1604,
+  'Rocket Science': 1490,
+  'Tidal Verses': 1377,
+  'Morning Crossers': 1251,
+  'Kettle Drummers': 1120,
+  'Chapter Seven': 985,
+  'Wild Vowels': 902,
+  'Domino Poets': 811,
+  'Harbour Lights': 704,
+  'Word Garden': 640,
+  'Prickly Puns': 588,
+  'Second Helping': 420,
+  'Loose Strings': 305,
+  'The Late Post': 188,
+  'Half Moon': 61,
+};

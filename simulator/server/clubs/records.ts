@@ -1,7 +1,10 @@
 import { answer, refuse, type Answer } from '../service';
 import type { Club, Member } from './clubWords';
 
-export const metaOf = ({ sign, tier }: Club) => ({ guildProfile: { guildIcon: sign }, guildLeaderboard: { tier } });
+export const metaOf = ({ lastEvaluationSummary, sign, tier }: Club) => ({
+  guildProfile: { guildIcon: sign },
+  guildLeaderboard: { tier, ...(lastEvaluationSummary && { lastEvaluationSummary }) },
+});
 
 export const clubRecord = (club: Club) => ({
   guildId: String(club.id),

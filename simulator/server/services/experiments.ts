@@ -6,6 +6,7 @@ import {
 } from '@/core/experiments/optimizationNames';
 import { playerOf } from '../accounts';
 import { celebrityVariables } from '../celebrity';
+import { leagueVariables } from '../clubs/leagueDocuments';
 import { collectionVariables } from '../collections/exchangeRates';
 import { newsVariables } from '../news/promotions';
 import { offerVariables } from '../offers';
@@ -60,6 +61,7 @@ const groupIn = (name: string, player?: Player): Group | undefined => {
       ...offerVariables(name, player),
       ...celebrityVariables(name),
       ...collectionVariables(name),
+      ...leagueVariables(name),
       ...newsVariables(name),
       ...seasonVariables(name, player),
     },

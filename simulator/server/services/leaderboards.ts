@@ -3,6 +3,7 @@ import { signedIn } from '../accounts';
 import { blockedBy } from '../acquaintances';
 import { claimFate, rolled, whenClaimsAreIn } from '../boxes';
 import { packages, productRecord } from '../catalogue';
+import { clubBoard, payMember } from '../clubs/leagueBoards';
 import { friendsBoard, points } from '../leaderboards/pointsOfTheWeek';
 import { stars } from '../leaderboards/starsOfTheWeek';
 import {
@@ -128,8 +129,10 @@ export const pointSwitches = switchesOf(points, 'points', 100);
 export default service({
   title: 'Leaderboards',
   routes: {
-    'GET hubix/leaderboards': signedIn((_player, { query }) => {
+    'GET hubix/leaderboards': signedIn((player, { query }) => {
       const { name = '', plid, rank, before = 0, after = 0, period_offset = 0 } = query;
+      const ofClubs = clubBoard(player, name, Number(plid));
+      if (ofClubs) return ofClubs;
       const board = boards.find(each => each.name() === name);
       if (!board) return refuse(400, { message: 'There is no such leaderboard' });
       const week = board.weekOf(Number(period_offset));
@@ -143,6 +146,7 @@ export default service({
       return { status_code: 0, data: { metadata, users, tier: 'silver', bucket: '7' } };
     }),
     'POST hubix/leaderboard/reward': signedIn((player, { body }) => {
+      if (body?.type === LeaderboardType.Guilds) return payMember(player);
       const board = boardOfType[String(body?.type)];
       return board ? pay(player, board) : refuse(400, { message: 'Which leaderboard?' });
     }),

@@ -15,11 +15,20 @@ import { GuildsStore } from './stores/GuildsStore';
 import { GuildsUIStore } from './stores/GuildsUIStore';
 import './texts/clubTexts';
 
-export { type GuildTab, guildBadges, GuildsDailyPuzzleFab, guildMessageViews, guildTabs } from './slots';
+export {
+  type GuildTab,
+  guildBadges,
+  GuildsDailyPuzzleFab,
+  guildMessageViews,
+  guildTabs,
+  GuildTrophyTotal,
+} from './slots';
 export * from './models/guildAnswers';
 export { GuildMemberModel } from './models/GuildMemberModel';
 export { GuildMetaModel } from './models/GuildMetaModel';
 export { GuildModel } from './models/GuildModel';
+export { GuildsLeaderboardUtils } from './models/GuildsLeaderboardUtils';
+export { GuildsMainTab } from './models/GuildsMainTab';
 export * from './models/guildNames';
 export { kDefaultGuildIcon, GuildsIconSize, GuildsUtils } from './models/GuildsUtils';
 export { JoinCooldownType } from './models/joinRequests';

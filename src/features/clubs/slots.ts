@@ -31,6 +31,9 @@ export const GuildsHub = featurePart<{ readonly guild: GuildModel }>('GuildsHub'
 /** Where players found one. */
 export const GuildsCreateNew = featurePart('GuildsCreateNew');
 
+/** How many trophies the player's club has won this week, in its head. */
+export const GuildTrophyTotal = featurePart('GuildTrophyTotal');
+
 /** What else waits in the club, for the badge of home's tab. */
 export const guildBadges = registry<{
   /** For developers. */

@@ -10,3 +10,4 @@ export { ListHeadings } from './list/ListHeadings';
 export { kPinnedHeight, withWaitingRows } from './list/rankedItems';
 export { kListWidth, RankedList } from './list/RankedList';
 export { RankReward } from './list/RankReward';
+export { kAroundContent, roomForContent } from './results/overlayRoom';

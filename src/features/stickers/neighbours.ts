@@ -8,7 +8,6 @@ export interface ClubGoods {
 declare module '@/core/container/Token' {
   interface Expected {
     stickers: {
-      GuildsLeaderboardStore: { readonly isEnabled: boolean };
       GuildsStoreStore: ClubGoods;
     };
   }

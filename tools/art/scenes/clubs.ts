@@ -4,15 +4,17 @@ import { piece } from '../draw/piece.ts';
 import { sign } from '../draw/sign.ts';
 import type { Scene } from './index.ts';
 
-const metals = {
-  bronze: { face: ['#F3BE92', '#C9763F'], back: '#74371A', groove: '#A85A2C' },
-  silver: { face: ['#F6F9FF', '#AEBBD1'], back: '#56637E', groove: '#8592AC' },
-  gold: { face: ['#FFE993', '#FFB12A'], back: '#A3560A', groove: '#DE8A14' },
-  platinum: { face: ['#E6FDFF', '#74CADB'], back: '#1F6474', groove: '#4AA5B8' },
+/** Of which the leagues are named. */
+export const metals = {
+  bronze: { face: ['#F3BE92', '#C9763F'], back: '#74371A', groove: '#A85A2C', leaf: ['#EDB183', '#BF6C38'] },
+  silver: { face: ['#F6F9FF', '#AEBBD1'], back: '#56637E', groove: '#8592AC', leaf: ['#E6ECF7', '#A3B1C9'] },
+  gold: { face: ['#FFE993', '#FFB12A'], back: '#A3560A', groove: '#DE8A14', leaf: ['#FFDF80', '#F5A31F'] },
+  platinum: { face: ['#E6FDFF', '#74CADB'], back: '#1F6474', groove: '#4AA5B8', leaf: ['#D3F6FB', '#68BFD1'] },
 } as const;
+export type Metal = keyof typeof metals;
 
 /** The higher the league, the richer the outline. Its opening is as wide as a shield: 84 of 108, 12 from the left and 18 from the top. */
-const frame = (metal: keyof typeof metals): Scene => ({
+const frame = (metal: Metal): Scene => ({
   size: [108, 113],
   draw: () => {
     const { face, back, groove } = metals[metal];

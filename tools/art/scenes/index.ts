@@ -17,6 +17,7 @@ import { interfaceScenes } from './interface.ts';
 import { introductionScenes } from './introductions.ts';
 import { inventoryScenes } from './inventory.ts';
 import { leaderboardScenes } from './leaderboards.ts';
+import { leagueScenes } from './leagues.ts';
 import { levelMapScenes } from './levelMap.ts';
 import { linkScenes } from './links.ts';
 import { matchOfTheDayScenes } from './matchOfTheDay.ts';
@@ -64,6 +65,7 @@ export const scenes: Record<string, Scene> = {
   ...introductionScenes,
   ...inventoryScenes,
   ...leaderboardScenes,
+  ...leagueScenes,
   ...levelMapScenes,
   ...linkScenes,
   ...matchOfTheDayScenes,

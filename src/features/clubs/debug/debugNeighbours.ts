@@ -4,13 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 declare module '@/core/container/Token' {
   interface Expected {
     clubsDebug: {
-      GuildsLeaderboardUIStore: {
-        debugResetGuildLeaderboardIntroSeen(): void;
-        debugResetGuildLeaderboardTrophySeen(): void;
-        debugResetGuildLeaderboardLeagueSeen(): void;
-        debugResetGuildTrophyBoostFTUESeen(): void;
-        debugResetLeaderboardScrollAnimationSeen(): void;
-      };
       GuildsSharedGoalsStore: {
         /** Claims are answered on this device: the server does not know of them. */
         isDebugModeEnabled: boolean;

@@ -16,6 +16,7 @@ import { GuildsIcon } from '../controls/GuildsIcon';
 import { nameOf } from '../controls/guildTexts';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsIconSize } from '../models/GuildsUtils';
+import { GuildTrophyTotal } from '../slots';
 import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 import { HubColors } from './hubColours';
 import './texts/hubTexts';
@@ -47,7 +48,10 @@ export const GuildsMainHeader = observer(function GuildsMainHeader({
         <FittingText role="heading" numberOfLines={1} minimumFontScale={0.6} style={styles.name}>
           {nameOf(guild)}
         </FittingText>
-        <Presence guild={guild} />
+        <View style={styles.capsules}>
+          <Presence guild={guild} />
+          <GuildTrophyTotal />
+        </View>
       </View>
       <Image source={Images.icon_chevron_right} style={styles.chevron} />
       <BadgeBubble
@@ -79,7 +83,9 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 78, paddingLeft: 14, paddingRight: 10 },
   texts: { flex: 1, alignItems: 'flex-start', gap: 5 },
   name: { fontFamily: FontNames.museo700, fontSize: 22, lineHeight: 27, color: NeutralColors.white },
+  capsules: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
   capsule: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 5,

@@ -4,8 +4,6 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 declare module '@/core/container/Token' {
   interface Expected {
     clubHub: {
-      /** The results of the league's week wait as long as something else is explained. */
-      GuildsLeaderboardUIStore: { setDelayEOW(isDelayed: boolean): void };
       /** Its introduction comes after the welcome. */
       GuildsDailyPuzzleUIStore: { setCanShowIntroDialog(canShow: boolean): void };
     };

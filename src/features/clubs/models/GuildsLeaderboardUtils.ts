@@ -1,4 +1,7 @@
+import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
+import { sprintf } from '@/core/text/sprintf';
+import '../texts/clubTexts';
 
 type LeagueNames = Readonly<Record<string, Readonly<Record<string, string>>>>;
 
@@ -16,8 +19,12 @@ export class GuildsLeaderboardUtils {
 
   /** "Gold III" */
   static getTierString(tier: string | undefined, names: LeagueNames | undefined): string {
-    if (!tier || !names) return '';
+    if (!tier || !names || Object.keys(names).length === 0) return '';
     const name = GuildsLeaderboardUtils.getLeagueString(GuildsLeaderboardUtils.getLeagueFromTier(tier), names);
     return `${name.charAt(0).toLocaleUpperCase()}${name.slice(1)} ${GuildsLeaderboardUtils.getRomanNumberOfTier(tier)}`;
   }
+
+  /** "Tier III" */
+  static getTierLeagueString = (tier: string): string =>
+    sprintf(loc('guilds_league_rewards_tier_text'), GuildsLeaderboardUtils.getRomanNumber(tier.at(-1)));
 }

@@ -41,6 +41,7 @@ export class GuildEventCalls {
     });
 
   /** The parsed document, or its text where it is no JSON. */
+  readonly fetchGuildLeaderboardConfig = (address: string) => this.httpService.get(address);
   readonly fetchGuildLeaderboardRewardConfig = (address: string) => this.httpService.get(address);
   readonly fetchGuildLeaderboardTrophyConfig = (address: string) => this.httpService.get(address);
 

@@ -36,6 +36,7 @@ export class GuildsService {
   private readonly events = new GuildEventCalls(this.servers);
   readonly performRollover = this.events.performRollover;
   readonly grantGuildSharedGoalRewards = this.events.grantGuildSharedGoalRewards;
+  readonly fetchGuildLeaderboardConfig = this.events.fetchGuildLeaderboardConfig;
   readonly fetchGuildLeaderboardRewardConfig = this.events.fetchGuildLeaderboardRewardConfig;
   readonly fetchGuildLeaderboardTrophyConfig = this.events.fetchGuildLeaderboardTrophyConfig;
   readonly createDailyPuzzle = this.events.createDailyPuzzle;

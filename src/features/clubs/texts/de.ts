@@ -47,6 +47,7 @@ export default {
   guilds_num_friends: '%d Freunde spielen hier',
   guilds_member_count: '%d von %d Mitgliedern',
   guilds_member_count_full: 'Voll: %d von %d Mitgliedern',
+  guilds_league_rewards_tier_text: 'Stufe %s',
   guilds_member_level: 'Level %d',
   guilds_request_button_title: 'Anfragen',
   guilds_pending_button_title: 'Wartet',

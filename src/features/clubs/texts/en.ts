@@ -46,6 +46,7 @@ export default {
   guilds_num_friends: '%d friends play here',
   guilds_member_count: '%d of %d members',
   guilds_member_count_full: 'Full: %d of %d members',
+  guilds_league_rewards_tier_text: 'Tier %s',
   guilds_member_level: 'Level %d',
   guilds_request_button_title: 'Ask to join',
   guilds_pending_button_title: 'Waiting',

@@ -47,6 +47,7 @@ export default {
   guilds_num_friends: '%d amigos juegan aquí',
   guilds_member_count: '%d de %d miembros',
   guilds_member_count_full: 'Lleno: %d de %d miembros',
+  guilds_league_rewards_tier_text: 'Nivel %s',
   guilds_member_level: 'Nivel %d',
   guilds_request_button_title: 'Pedir entrar',
   guilds_pending_button_title: 'En espera',

@@ -49,6 +49,7 @@ export default {
   guilds_num_friends: '%d amis jouent ici',
   guilds_member_count: '%d membres sur %d',
   guilds_member_count_full: 'Complet : %d membres sur %d',
+  guilds_league_rewards_tier_text: 'Niveau %s',
   guilds_member_level: 'Niveau %d',
   guilds_request_button_title: 'Demander',
   guilds_pending_button_title: 'En attente',

@@ -46,6 +46,7 @@ export default {
   guilds_num_friends: '%d amici giocano qui',
   guilds_member_count: '%d membri su %d',
   guilds_member_count_full: 'Pieno: %d membri su %d',
+  guilds_league_rewards_tier_text: 'Livello %s',
   guilds_member_level: 'Livello %d',
   guilds_request_button_title: 'Chiedi',
   guilds_pending_button_title: 'In attesa',

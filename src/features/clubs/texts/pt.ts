@@ -46,6 +46,7 @@ export default {
   guilds_num_friends: '%d amigos jogam aqui',
   guilds_member_count: '%d de %d membros',
   guilds_member_count_full: 'Cheio: %d de %d membros',
+  guilds_league_rewards_tier_text: 'Nível %s',
   guilds_member_level: 'Nível %d',
   guilds_request_button_title: 'Pedir',
   guilds_pending_button_title: 'Aguardando',

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container';
-import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { BoxPicture } from '@/features/rewards';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { MoveToOffsetView } from '@/ui/animation/MoveToOffsetView';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { kOverlayHeight, kOverlayScalingPercentage, kOverlayWidth } from '@/ui/dialog/dialogConstants';
+import { kOverlayWidth } from '@/ui/dialog/dialogConstants';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingView } from '@/ui/layout/FittingView';
@@ -23,6 +22,7 @@ import '../texts/leaderboardTexts';
 import { LeaderboardsResultsBanner } from './LeaderboardsResultsBanner';
 import { LeaderboardsResultsCell } from './LeaderboardsResultsCell';
 import { nearbyRows } from './nearbyRows';
+import { kAroundContent, roomForContent } from './overlayRoom';
 import { ResultMedal } from './ResultMedal';
 
 export interface LeaderboardsResultsDialogProps {
@@ -43,16 +43,8 @@ const kBox = 2150;
 const kFall = 500;
 const kRows = 2650;
 
-/** What header and buttons leave to the content. */
-const kAround = 262;
-const kMostRoom = 540;
 /** With less room medal and box are smaller. */
 const kLow = 480;
-
-function roomForContent(): number {
-  const height = (ScreenSize.screenHeight() - ScreenSize.topBarHeight()) / kOverlayScalingPercentage;
-  return Math.min(kMostRoom, Math.max(kOverlayHeight, height) - kAround);
-}
 
 /** How the player did last week. Its result is true once the player has pressed the button. */
 export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDialog({
@@ -83,7 +75,7 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
       onPress={() => onClick?.(leaderboard)}
       // The box is opened with the button.
       forceFlow={hasReward}
-      style={{ height: room + kAround }}
+      style={{ height: room + kAroundContent }}
       middleContent={
         <FittingView style={[styles.middle, { height: hasReward || !rewardResponse ? room : room - kMessage }]}>
           <View style={styles.content}>

@@ -8,6 +8,8 @@ interface WeekNotice {
   readonly type: string;
   /** How long before the end of the week it comes, in milliseconds. */
   readonly before: number;
+  /** Tells notices of one type from each other. */
+  readonly contentIdentifier?: string;
 }
 
 /** Tells players on a board of its week's end. */
@@ -29,12 +31,8 @@ export class WeekNotices {
     // The week has just ended: the notice of it is on screen, or about to come.
     if (end === 0 && this.end <= serverTime + kSecondInMillis) return;
     this.end = end;
-    for (const { before, type } of this.notices) {
-      const identifier = {
-        feature: this.feature,
-        type,
-        contentIdentifier: kDefaultLocalNotificationContentIdentifier,
-      };
+    for (const { before, type, contentIdentifier = kDefaultLocalNotificationContentIdentifier } of this.notices) {
+      const identifier = { feature: this.feature, type, contentIdentifier };
       if (end - before > serverTime) {
         const date = this.dayTimeFor(TimeUtils.deviceDate(end - before));
         this.localNotificationStore.scheduleLocalNotification({ date, identifier });

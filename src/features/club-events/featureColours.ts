@@ -1,0 +1,19 @@
+/** The clubs' league: its head, the lines in the board, and the panel of its results. */
+export const LeagueColors = {
+  /** Behind the tier's badge, from top to bottom, and the light around it. */
+  head: ['#43368F', '#2F2569'],
+  glow: '#FFD66E6B',
+  capsule: '#180C3C6B',
+  buttonEdge: '#FFFFFF8C',
+  up: ['#2F8A46', '#26793A'],
+  down: ['#A12C62', '#8E1F50'],
+  ownFigure: '#544A6C',
+  /** What every member gets. */
+  panel: ['#4D3F9F', '#372C78'],
+  panelBack: '#140C38',
+  prize: ['#FFFAEC', '#FFEBC4'],
+  prizeBack: '#E5902F',
+  /** On a ribbon. */
+  ribbonInk: '#4A2A1E',
+  dim: '#2C214666',
+} as const;

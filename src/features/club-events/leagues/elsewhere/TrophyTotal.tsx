@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { GuildsTrophyCount } from '@/features/clubs/later';
+import type { LeaderboardUserModel } from '@/features/leaderboards';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { openTooltip } from '../rewards/RankPrizes';
+import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';
+import '../texts/leagueTexts';
+
+const { ShowGuildsTrophyCountTooltip } = AppEvents;
+
+const Total = ({ row }: { row: LeaderboardUserModel }) => (
+  <BetterTouchableOpacity
+    activeOpacity={1}
+    hitSlop={10}
+    onPress={() => openTooltip(ShowGuildsTrophyCountTooltip)}
+    style={styles.total}
+  >
+    <GuildsTrophyCount leaderboardUserModel={row} />
+  </BetterTouchableOpacity>
+);
+const GuildsTrophyCountWithTooltip = withTooltip(Total);
+
+function trackTooltip(): void {
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  if (currentGuild) GuildsLeaderboardTaxonomy.trackSummedTrophyTooltipShown(currentGuild);
+}
+
+/** What the player's club has won this week. */
+export default observer(function TrophyTotal() {
+  const { currentGuildLeaderboardUserModel: row, isEnabled } = useDependency(DomainStoreTypes.GuildsLeaderboard);
+  if (!isEnabled || !row) return null;
+  return (
+    <GuildsTrophyCountWithTooltip
+      row={row}
+      event={ShowGuildsTrophyCountTooltip}
+      tooltipText={loc('guilds_trophy_count_tooltip_text')}
+      tooltipPosition="below"
+      arrowAlignment="center"
+      useStandardTooltip
+      tooltipMinScreenMargin={16}
+      onTooltipShown={trackTooltip}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ total: { flexShrink: 0 } });

@@ -1,0 +1,12 @@
+/** What the leagues ask of stores that are still to come. Each may be missing. */
+declare module '@/core/container/Token' {
+  interface Expected {
+    leagues: {
+      GuildsTrophyStore: { readonly isTrophyBoostActive: boolean };
+      /** The clubs' store. It has introduced itself. */
+      GuildsStoreScreenUIStore: { readonly shouldShowEOWOnStoreScreen: boolean };
+    };
+  }
+}
+
+export {};

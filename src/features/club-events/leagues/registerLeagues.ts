@@ -1,0 +1,49 @@
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { configRegistry } from '@/core/config/ConfigDefaults';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { loc } from '@/core/text/loc';
+import { debugSections } from '@/debug/debugSections';
+import { guildBadges, GuildsMainTab, guildTabs, GuildTrophyTotal } from '@/features/clubs';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { routes } from '@/shell/navigation/routes';
+import { featurePart } from '@/ui/featurePart';
+import { configDefaults } from './configDefaults';
+import { experimentDefaults } from './experimentDefaults';
+import './neighbours';
+import { GuildsLeaderboardStore } from './stores/GuildsLeaderboardStore';
+import { GuildsLeaderboardUIStore } from './stores/GuildsLeaderboardUIStore';
+
+const LeaguePage = featurePart<object>('LeaguePage');
+
+const store = () => DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
+const badgeCount = () => DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard).leaderboardTabBadgeCount;
+
+export function registerLeagues(): void {
+  configRegistry.register(configDefaults);
+  experimentRegistry.register(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.GuildsLeaderboard, GuildsLeaderboardStore).bind(
+    ScreenStoreTypes.GuildsLeaderboard,
+    GuildsLeaderboardUIStore,
+  );
+  debugSections.register(() => import('./debug'));
+  // The other editions have no clubs.
+  if (!AppInfoService.isLorimo3()) return;
+  GuildTrophyTotal.register(() => import('./elsewhere/TrophyTotal'));
+  LeaguePage.register(() => import('./screen/LeaguePage'));
+  guildTabs.register({
+    [GuildsMainTab.Leaderboard]: {
+      title: () => loc('guilds_leaderboard_tab_title'),
+      Page: LeaguePage,
+      isOffered: () => store().isEnabled,
+      badgeCount,
+    },
+  });
+  guildBadges.register({ explanation: 'league', count: badgeCount });
+  routes.register(NavigationRouteName.LoggedIn, {
+    [NavigationRouteName.GuildLeagueRewards]: {
+      load: () => import('./rewards/GuildLeagueRewards'),
+      options: { headerShown: false },
+    },
+  });
+}

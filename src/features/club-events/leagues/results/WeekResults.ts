@@ -1,0 +1,163 @@
+import { computed, observable, runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { loadedWithTexts } from '@/core/text/translations';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { LeaderboardReward } from '@/features/leaderboards';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import type { RequestFailure } from '@/net/request/RequestFailure';
+import { hasGoneOn } from '@/ui/loading/hasLeft';
+import { isHubInFront } from '../isHubInFront';
+import { tierBadgeEntryVideoSource } from '../leagueLooks';
+import type { GuildRolloverEvaluationSummary } from '../models/WeekSummary';
+
+/** What a claim brings. A box comes with its picture. */
+export type ClubReward = LeaderboardReward & { readonly package_thumbnail?: string };
+
+/** What the flow asks of the store that it is a part of. */
+interface ResultMarks {
+  readonly previousLeaderboardKey: string | undefined;
+  readonly lastEvaluationSummary: GuildRolloverEvaluationSummary | undefined;
+  readonly areResultsDue: boolean;
+  readonly markResultsSeen: () => Promise<void>;
+}
+
+/** So long the film of a badge has to arrive. */
+const kFilmTime = 3 * kSecondInMillis;
+const kTag = 'GuildsLeaderboardUIStore';
+
+const store = () => DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
+const club = () => DependencyContainer.get(DomainStoreTypes.Guilds).currentGuild;
+const samePlayer = () => DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+const log = (what: string, error: unknown) =>
+  DependencyContainer.get(ServiceTypes.Logging).info(`${kTag} ${what}`, error);
+/** They load while something else keeps the player waiting. */
+const loadDialogs = () => loadedWithTexts(import('./resultDialogs'));
+
+export const hasRewardsIn = ({ coin_products = [], package_products = [] }: ClubReward): boolean =>
+  coin_products.length + package_products.length > 0;
+
+/** Tells members how the last week has ended for their club, and pays them. */
+export class WeekResults {
+  @observable accessor isShowing = false;
+  @observable private accessor isQueued = false;
+  /** It has come to no end: the next visit brings it again. */
+  @observable private accessor hasStopped = false;
+  /** What the player has been paid, and has not seen yet. */
+  private claimed: { readonly key: string | undefined; readonly reward: ClubReward } | undefined;
+
+  constructor(private readonly marks: ResultMarks) {}
+
+  forgetPlayer(): void {
+    this.claimed = undefined;
+    runInAction(() => (this.isShowing = this.isQueued = this.hasStopped = false));
+  }
+
+  endVisit(): void {
+    runInAction(() => (this.hasStopped = false));
+  }
+
+  @computed get isFree(): boolean {
+    return !this.isShowing && !this.isQueued && !this.hasStopped;
+  }
+
+  /** All of it is one popup, so that no other comes between its dialogs. */
+  readonly queue = (key: string | undefined | false): void => {
+    if (!key) return;
+    const isSamePlayer = samePlayer();
+    runInAction(() => (this.isQueued = true));
+    const show = async () => {
+      if (!isSamePlayer()) return;
+      runInAction(() => (this.isQueued = false));
+      if (this.marks.areResultsDue) await this.run();
+    };
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      uniqueKey: `GuildsLeaderboardResults_${key}`,
+      show,
+      endsWithShow: true,
+    });
+  };
+
+  /** Never fails. Developers see it with made-up rewards, and with the summary that they choose. */
+  readonly run = async (isDebug = false, debugSummary?: GuildRolloverEvaluationSummary): Promise<void> => {
+    if (this.isShowing) return;
+    const isSamePlayer = samePlayer();
+    runInAction(() => (this.isShowing = true));
+    let isOver = false;
+    try {
+      isOver = await this.show(isDebug, debugSummary);
+      if (isOver && !isDebug && isSamePlayer()) await this.marks.markResultsSeen();
+    } catch (error) {
+      log('handleRewardFlow had error: ', error);
+    } finally {
+      if (isSamePlayer()) runInAction(() => ([this.isShowing, this.hasStopped] = [false, !isOver]));
+    }
+  };
+
+  /** Answers whether the player has seen how the week has ended. */
+  private async show(isDebug: boolean, debugSummary?: GuildRolloverEvaluationSummary): Promise<boolean> {
+    const isSamePlayer = samePlayer();
+    const guild = club();
+    const dialogs = await loadDialogs();
+    const loading = dialogs.showLoading();
+    try {
+      const [reward, film] = await Promise.all([this.claim(isDebug), this.findFilm(), dialogs.load()]);
+      const isHere = isSamePlayer() && !hasGoneOn(loading) && (isDebug || isHubInFront()) && guild === club();
+      await loading.dismiss();
+      if (!isHere) return false;
+      if (!reward) {
+        await dialogs.showFailure();
+        return false;
+      }
+      const summary = debugSummary ?? this.marks.lastEvaluationSummary;
+      if (!(await this.showResultsDialog(reward, film, summary))) return false;
+      await this.showRewardsDialogs(reward, summary, isDebug);
+      return true;
+    } finally {
+      void loading.dismiss();
+    }
+  }
+
+  /** Nothing where the server has refused, or has not answered. */
+  private async claim(isDebug: boolean): Promise<ClubReward | undefined> {
+    const isSamePlayer = samePlayer();
+    const { previousLeaderboardKey: key } = this.marks;
+    if (isDebug) return store().claimRewards(true);
+    if (this.claimed && this.claimed.key === key) return this.claimed.reward;
+    try {
+      const reward: ClubReward = await store().claimRewards();
+      if (isSamePlayer()) this.claimed = { key, reward };
+      return reward;
+    } catch (error) {
+      log('handleEOWFlow claimRewards returned error: ', error);
+      if ((error as RequestFailure).status !== HttpStatusCodes.PreconditionFailed412) return undefined;
+      // It has been paid: the answer got lost, or another device has asked.
+      if (isSamePlayer()) DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
+      return {};
+    }
+  }
+
+  private async findFilm(): Promise<string | undefined> {
+    const film = tierBadgeEntryVideoSource(club()?.tier);
+    if (!film) return undefined;
+    const file = DependencyContainer.get(ServiceTypes.ImageCache).getUriForUrl(film.uri);
+    return (await promiseWithTimeout(file, kFilmTime)) ?? undefined;
+  }
+
+  /** Answers whether the player has gone on with its button. */
+  readonly showResultsDialog = async (
+    reward: ClubReward,
+    film: string | undefined,
+    summary: GuildRolloverEvaluationSummary | undefined,
+  ): Promise<boolean> => (await loadDialogs()).showResults({ reward, film, summary });
+
+  /** Goods first, then the box. */
+  readonly showRewardsDialogs = async (
+    reward: ClubReward,
+    summary: GuildRolloverEvaluationSummary | undefined,
+    isDebug: boolean,
+  ): Promise<void> => {
+    const { showRewards } = await loadDialogs();
+    await showRewards(reward, summary, isDebug);
+  };
+}

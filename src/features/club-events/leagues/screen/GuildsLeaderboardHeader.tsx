@@ -1,0 +1,122 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { kDayInMillis } from '@/core/time/TimeConstants';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
+import { FittingText } from '@/ui/platform/FittingText';
+import { CountdownClock } from '@/ui/progress/CountdownClock';
+import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { LeagueColors } from '../../featureColours';
+import { tierName } from '../leagueLooks';
+import { GuildsTrophySourcesButton, GuildsWatchToEarnButton } from '../slots';
+import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';
+import { kRewardsTip, kTipTime } from './LeagueVisit';
+
+interface PillProps {
+  title: string;
+  onPress: () => unknown;
+}
+
+const Pill = ({ title, onPress }: PillProps) => (
+  <BetterTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.pill}>
+    <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.pillText}>
+      {title}
+    </FittingText>
+  </BetterTouchableOpacity>
+);
+const PillWithTooltip = withTooltip(Pill);
+
+function showRewards(): void {
+  GuildsLeaderboardTaxonomy.trackHeaderLeagueButtonClick();
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({
+    routeName: NavigationRouteName.GuildLeagueRewards,
+  });
+}
+
+/** In which tier the club plays, and for how long this week. */
+export const GuildsLeaderboardHeader = observer(function GuildsLeaderboardHeader() {
+  const { currentGuildLeaderboard: board, currentGuildTier } = useDependency(DomainStoreTypes.GuildsLeaderboard);
+  const badge = useDependency(ScreenStoreTypes.GuildsLeaderboard).tierBadgeMedium(currentGuildTier);
+  const isNarrow = useIsNarrow();
+  if (!board) return null;
+  const { timeLeftInMillis: timeLeft } = board;
+  return (
+    <View style={styles.header}>
+      {badge && <Image source={badge} resizeMode="contain" style={[styles.badge, isNarrow && styles.smallBadge]} />}
+      <View style={styles.texts}>
+        <FittingText role="heading" numberOfLines={1} minimumFontScale={0.8} style={styles.tier}>
+          {tierName(currentGuildTier)}
+        </FittingText>
+        {timeLeft > 0 && (
+          <CountdownClock
+            timeRemaining={timeLeft}
+            stringFormat={loc('guilds_leaderboard_time_left')}
+            adjustsFontSizeToFit
+            imageStyle={styles.clock}
+            textStyle={styles.time}
+            style={[styles.capsule, timeLeft < kDayInMillis && styles.lastDay]}
+          />
+        )}
+        <View style={styles.buttons}>
+          <PillWithTooltip
+            event={kRewardsTip}
+            tooltipText={loc('guilds_league_tip_rewards')}
+            arrowAlignment="left"
+            useStandardTooltip
+            useDynamicPositioning
+            autoDismiss={kTipTime}
+            onTooltipShown={GuildsLeaderboardTaxonomy.trackLeaderboardLeagueTooltipFTUEViewed}
+            title={loc('guilds_league_rewards_button')}
+            onPress={showRewards}
+          />
+          <GuildsTrophySourcesButton />
+        </View>
+      </View>
+      <GuildsWatchToEarnButton />
+    </View>
+  );
+});
+
+const [top, bottom] = LeagueColors.head;
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 118,
+    paddingLeft: 8,
+    paddingRight: 14,
+    backgroundImage: `radial-gradient(circle at 62px 50%, ${LeagueColors.glow}, transparent 130px), linear-gradient(${top}, ${bottom})`,
+  },
+  badge: { width: 110, height: 105 },
+  smallBadge: { width: 92, height: 88 },
+  texts: { flex: 1, alignItems: 'flex-start', gap: 4, paddingVertical: 10 },
+  tier: { fontFamily: FontNames.museo900, fontSize: 22, lineHeight: 26, color: NeutralColors.white },
+  capsule: {
+    maxWidth: '100%',
+    minHeight: 24,
+    paddingLeft: 8,
+    paddingRight: 11,
+    borderRadius: 12,
+    backgroundColor: LeagueColors.capsule,
+  },
+  lastDay: { backgroundColor: AccentColors.scarlet },
+  clock: { width: 13, height: 13, tintColor: NeutralColors.white },
+  time: { flexShrink: 1, marginLeft: 5, fontFamily: FontNames.museo500, fontSize: 14, color: NeutralColors.white },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 7, marginTop: 4 },
+  pill: {
+    justifyContent: 'center',
+    minHeight: 30,
+    paddingHorizontal: 13,
+    borderWidth: 1.5,
+    borderRadius: 15,
+    borderColor: LeagueColors.buttonEdge,
+  },
+  pillText: { fontFamily: FontNames.museo500, fontSize: 14, lineHeight: 18, color: NeutralColors.white },
+});

@@ -1,0 +1,87 @@
+import { reaction, when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { loadedWithTexts } from '@/core/text/translations';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
+
+/** Opens the tip at "Rewards". */
+export const kRewardsTip = 'ShowGuildsLeaderboardRewardsTip';
+export const kTipTime = 5 * kSecondInMillis;
+
+/** The board is asked for no more often, however many trophies are won. */
+const kPause = 10 * kSecondInMillis;
+
+/** What happens while the player looks at the league. */
+export class LeagueVisit {
+  private stops: readonly (() => void)[] = [];
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private lastFetch = 0;
+
+  constructor(
+    private readonly store = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard),
+    private readonly uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard),
+    private readonly dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog),
+  ) {}
+
+  begin(): void {
+    const { store, uiStore } = this;
+    this.fetch();
+    void uiStore.updateUserDataIfNeeded();
+    this.stops = [
+      reaction(() => store.hasEarnedTrophySinceLastGuildFetched, this.fetchSoon, { name: 'LeagueVisit.news' }),
+      when(() => store.currentGuildLeaderboardUserModel !== undefined, store.trackGuildLeaderboardSession),
+      reaction(
+        () => store.currentGuildLeaderboard !== undefined && !uiStore.shouldShowEOWOnLeaderboardScreen,
+        isDue => isDue && void this.introduce(),
+        { name: 'LeagueVisit.introduction', fireImmediately: true },
+      ),
+    ];
+  }
+
+  end(): void {
+    for (const stop of this.stops) stop();
+    this.stops = [];
+    clearTimeout(this.timer);
+    this.timer = undefined;
+  }
+
+  private readonly fetch = (): void => {
+    this.timer = undefined;
+    this.lastFetch = Date.now();
+    void this.store.fetchCurrentGuildLeaderboard().then(() => this.fetchSoon(this.hasNews));
+  };
+  private get hasNews(): boolean {
+    return this.store.hasEarnedTrophySinceLastGuildFetched;
+  }
+  private readonly fetchSoon = (hasNews: boolean): void => {
+    if (!hasNews || !this.isOn) return;
+    this.timer ??= setTimeout(this.fetch, Math.max(0, this.lastFetch + kPause - Date.now()));
+  };
+
+  private get isOn(): boolean {
+    return this.stops.length > 0;
+  }
+
+  /** The rules first, and then a tip: each once. */
+  private async introduce(): Promise<void> {
+    await when(() => !this.dialogUIStore.isShowingDialog);
+    if (!this.isOn) return;
+    if (this.uiStore.isIntroDue) {
+      const { showLeagueIntroduction } = await loadedWithTexts(import('./introduction'));
+      if (!this.isOn || !this.uiStore.isIntroDue) return;
+      await showLeagueIntroduction();
+    }
+    if (this.isOn && this.uiStore.isLeagueTipDue) await this.showTip();
+  }
+
+  private async showTip(): Promise<void> {
+    const isGone = new Promise<void>(resolve => {
+      const request: TooltipEventProps = { bypassPopupStore: true, onDismiss: () => resolve() };
+      DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(kRewardsTip, request);
+    });
+    // It may be refused, and then nobody says so.
+    await promiseWithTimeout(isGone, 2 * kTipTime);
+    this.uiStore.markGuildLeaderboardLeagueSeen();
+  }
+}

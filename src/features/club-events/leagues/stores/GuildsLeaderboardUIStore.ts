@@ -1,0 +1,242 @@
+import { action, observable, runInAction, when } from 'mobx';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
+import { serialisable } from '@/core/model';
+import { GuildsMainTab } from '@/features/clubs';
+import type { LeaderboardModel } from '@/features/leaderboards';
+import { isFlagSet } from '@/features/players';
+import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import { isHubInFront } from '../isHubInFront';
+import * as looks from '../leagueLooks';
+import type { GuildRolloverEvaluationSummary } from '../models/WeekSummary';
+import { WeekResults } from '../results/WeekResults';
+import { endingSoonNotice, endingSoonNotices } from './leagueNotices';
+
+const kFields = [
+  'hasSeenLeaderboardIntroFTUE',
+  'hasSeenLeaderboardLeagueFTUE',
+  'hasSeenLeaderboardTrophyFTUE',
+  'hasSeenLeaderboardTrophyMomentFTUE',
+  'hasSeenTrophyBoostFTUE',
+] as const;
+type Marks = Readonly<Record<(typeof kFields)[number], boolean>>;
+type SharedMarks = Partial<Marks> & { readonly lastSeenPreviousLeaderboardKey?: string | null };
+
+const isOver = (key: string | null | undefined, other: string | null | undefined) =>
+  Number(key ?? 0) > Number(other ?? 0);
+
+/** What players have seen of their club's league, and what calls there. */
+export class GuildsLeaderboardUIStore extends InjectableBase {
+  // The same on all of the player's devices.
+  @serialisable() @observable accessor hasSeenLeaderboardIntroFTUE = false;
+  @serialisable() @observable accessor hasSeenLeaderboardLeagueFTUE = false;
+  @serialisable() @observable accessor hasSeenLeaderboardTrophyFTUE = false;
+  @serialisable() @observable accessor hasSeenLeaderboardTrophyMomentFTUE = false;
+  @serialisable() @observable accessor hasSeenTrophyBoostFTUE = false;
+  /** Of the last week whose results the player has seen. */
+  @serialisable() @observable accessor lastSeenPreviousLeaderboardKey: string | null = null;
+
+  /** The introduction has come with this visit of the club. */
+  @observable accessor hasSeenIntroFTUEAndNotNavigatedAway = false;
+  /** The board has moved to the player's club. */
+  @observable accessor leaderboardScrollAnimationSeen = false;
+  /** Something else is being explained. */
+  @observable private accessor isDelayed = false;
+
+  private readonly results = new WeekResults(this);
+  readonly handleEOWFlow = this.results.run;
+  readonly showResultsDialog = this.results.showResultsDialog;
+  readonly showRewardsDialogs = this.results.showRewardsDialogs;
+  private readonly notices = endingSoonNotices();
+
+  readonly tierBadgeMedium = looks.tierBadgeMedium;
+  readonly tierBadgeEntryVideoSource = looks.tierBadgeEntryVideoSource;
+  readonly leagueBadgeSource = looks.leagueBadgeSource;
+  readonly leagueRibbonSource = looks.leagueRibbonSource;
+  readonly leagueColor = looks.leagueColor;
+  readonly leagueCardTopColor = looks.leagueCardTopColor;
+  readonly leagueCardBottomColor = looks.leagueCardBottomColor;
+  readonly leagueCardBorderColor = looks.leagueCardBorderColor;
+
+  constructor(
+    private readonly leaderboardStore = inject(DomainStoreTypes.GuildsLeaderboard),
+    private readonly guildsStore = inject(DomainStoreTypes.Guilds),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {
+    super(ScreenStoreTypes.GuildsLeaderboard);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+    this.follow('init scheduleLocalNotifs', () => this.noticedEnd, this.handleLocalNotifications);
+    this.follow('isHubInFront', isHubInFront, isInFront => !isInFront && this.results.endVisit());
+    this.follow('results', () => this.areResultsDue && this.previousLeaderboardKey, this.results.queue);
+  }
+
+  override forgetPlayer(): void {
+    this.results.forgetPlayer();
+    runInAction(() => {
+      this.hasSeenIntroFTUEAndNotNavigatedAway = this.leaderboardScrollAnimationSeen = this.isDelayed = false;
+    });
+  }
+
+  // The results of the last week
+
+  /** The last week is known by the moment at which the running one has begun. */
+  get previousLeaderboardKey(): string | undefined {
+    const board = this.leaderboardStore.currentGuildLeaderboard;
+    return board?.id && board.timeLeft > 0 ? String(board.start_time) : undefined;
+  }
+  get lastEvaluationSummary(): GuildRolloverEvaluationSummary | undefined {
+    const summary = this.guildsStore.currentGuild?.meta?.guildLeaderboard?.lastEvaluationSummary;
+    return summary ? (summary as GuildRolloverEvaluationSummary) : undefined;
+  }
+
+  /** Other devices may have shown something: they are heard first. */
+  private get areDevicesKnown(): boolean {
+    return this.initialized && (DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true);
+  }
+
+  /** Who has joined since then has nothing to do with that week. */
+  get hasUnseenResults(): boolean {
+    const { lastEvaluationSummary, previousLeaderboardKey: key } = this;
+    const joined = this.guildsStore.currentPlayerJoinDate ?? Infinity;
+    if (!lastEvaluationSummary || !key || joined >= Number(key) || !this.areDevicesKnown) return false;
+    return this.leaderboardStore.isEnabled && isOver(key, this.lastSeenPreviousLeaderboardKey);
+  }
+
+  /** They come over the club alone, once nothing else is explained there. */
+  get areResultsDue(): boolean {
+    if (!isHubInFront() || this.isDelayed || !this.results.isFree) return false;
+    return this.hasUnseenResults && this.isTabReady;
+  }
+  private get isTabReady(): boolean {
+    const hub = DependencyContainer.get(ScreenStoreTypes.Guilds);
+    if (hub.selectedTab === GuildsMainTab.Leaderboard) return this.shouldShowEOWOnLeaderboardScreen;
+    if (hub.selectedTab === GuildsMainTab.Chat) return hub.shouldShowEOWOnChatScreen;
+    return DependencyContainer.find(ScreenStoreTypes.GuildsStoreScreen)?.shouldShowEOWOnStoreScreen ?? true;
+  }
+  get shouldShowEOWOnLeaderboardScreen(): boolean {
+    return !this.isIntroDue && !this.isLeagueTipDue;
+  }
+  get isShowingEOWFlow(): boolean {
+    return this.results.isShowing;
+  }
+  @action setDelayEOW(isDelayed: boolean): void {
+    this.isDelayed = isDelayed;
+  }
+  readonly markResultsSeen = async (): Promise<void> => {
+    await this.whenInitialized;
+    const { previousLeaderboardKey: key } = this;
+    if (key && isOver(key, this.lastSeenPreviousLeaderboardKey))
+      runInAction(() => (this.lastSeenPreviousLeaderboardKey = key));
+  };
+
+  // What is explained once
+
+  get isIntroDue(): boolean {
+    const hasBoard = this.leaderboardStore.currentGuildLeaderboard !== undefined;
+    return hasBoard && this.areDevicesKnown && !this.hasSeenLeaderboardIntroFTUE;
+  }
+  get isLeagueTipDue(): boolean {
+    return this.areDevicesKnown && !this.hasSeenLeaderboardLeagueFTUE;
+  }
+  @action markGuildLeaderboardIntroSeen(): void {
+    this.hasSeenLeaderboardIntroFTUE = true;
+    this.hasSeenIntroFTUEAndNotNavigatedAway = true;
+    void when(() => !isHubInFront()).then(() => runInAction(() => (this.hasSeenIntroFTUEAndNotNavigatedAway = false)));
+  }
+  @action markGuildLeaderboardLeagueSeen(): void {
+    this.hasSeenLeaderboardLeagueFTUE = true;
+  }
+  @action markGuildLeaderboardTrophySeen(): void {
+    this.hasSeenLeaderboardTrophyFTUE = true;
+  }
+  @action markGuildLeaderboardTrophyMomentSeen(): void {
+    this.hasSeenLeaderboardTrophyMomentFTUE = true;
+  }
+  @action markLeaderboardScrollAnimationSeen(): void {
+    this.leaderboardScrollAnimationSeen = true;
+  }
+
+  /** The server then knows that the player has seen a league. */
+  async updateUserDataIfNeeded(): Promise<void> {
+    if (isFlagSet(this.userStore.loggedInUser?.seen_guild_leaderboards)) return;
+    await this.userStore.setAndPersistUserDataBool('seen_guild_leaderboards', true);
+  }
+
+  // What screens ask
+
+  get leaderboardTabBadgeCount(): number {
+    return Number(this.leaderboardStore.isEnabled && (this.hasUnseenResults || this.isIntroDue));
+  }
+  readonly getGuildTierName = (board: LeaderboardModel | undefined): string => looks.tierName(board?.tier);
+
+  /** The club plays in this league, or has played there before. */
+  readonly hasUnlockedLeague = (league: string | undefined): boolean => {
+    const { currentLeague, leagues } = this.leaderboardStore;
+    if (!league || !currentLeague || !leagues.includes(league)) return false;
+    return leagues.indexOf(league) >= leagues.indexOf(currentLeague);
+  };
+
+  // Notices before the end of a week
+
+  /** Nothing as long as it is unknown: those of the last launch stay. */
+  private get noticedEnd(): number | undefined {
+    const { currentGuildLeaderboard: board, hasNoLeaderboard, isEnabled } = this.leaderboardStore;
+    if (board) return board.endTimeInMillis;
+    return isEnabled && this.guildsStore.hasCurrentGuild && !hasNoLeaderboard ? undefined : 0;
+  }
+  private readonly handleLocalNotifications = (end: number | undefined): void => {
+    if (end !== undefined) this.notices.schedule(end);
+  };
+  cancelNotifications(): void {
+    this.notices.schedule(0);
+  }
+  getLocalNotificationConfig = (identifier: LocalNotificationIdentifier) => endingSoonNotice(identifier);
+
+  // For developers
+
+  @action debugResetGuildLeaderboardIntroSeen(): void {
+    this.hasSeenLeaderboardIntroFTUE = false;
+  }
+  @action debugResetGuildLeaderboardLeagueSeen(): void {
+    this.hasSeenLeaderboardLeagueFTUE = false;
+  }
+  @action debugResetGuildLeaderboardTrophySeen(): void {
+    this.hasSeenLeaderboardTrophyFTUE = false;
+  }
+  @action debugResetGuildTrophyBoostFTUESeen(): void {
+    this.hasSeenTrophyBoostFTUE = false;
+  }
+  @action debugResetLeaderboardScrollAnimationSeen(): void {
+    this.leaderboardScrollAnimationSeen = false;
+  }
+
+  // On every device
+
+  buildLocalData(): SharedMarks {
+    const marks = Object.fromEntries(kFields.map(name => [name, this[name]]));
+    return { ...marks, lastSeenPreviousLeaderboardKey: this.lastSeenPreviousLeaderboardKey };
+  }
+  /** Another device may be behind this one: what has been seen stays seen. */
+  @action mergeStorageBlobWithLocal(part: SharedMarks): void {
+    for (const name of kFields) this[name] ||= part[name] === true;
+    const { lastSeenPreviousLeaderboardKey: key } = part;
+    if (key && isOver(key, this.lastSeenPreviousLeaderboardKey)) this.lastSeenPreviousLeaderboardKey = key;
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GuildsLeaderboardUIStore: GuildsLeaderboardUIStore;
+  }
+}

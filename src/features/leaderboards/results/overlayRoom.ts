@@ -1,0 +1,12 @@
+import { ScreenSize } from '@/core/device/ScreenSize';
+import { kOverlayHeight, kOverlayScalingPercentage } from '@/ui/dialog/dialogConstants';
+
+/** Of an overlay's height, what its texts and its button take. */
+export const kAroundContent = 262;
+const kMostRoom = 540;
+
+/** What is left to the content in between, on this screen. */
+export function roomForContent(): number {
+  const height = (ScreenSize.screenHeight() - ScreenSize.topBarHeight()) / kOverlayScalingPercentage;
+  return Math.min(kMostRoom, Math.max(kOverlayHeight, height) - kAroundContent);
+}
