@@ -144,7 +144,12 @@ export function bookTrophies(club: Club, account: number, count: number): void {
   members.set(account, (members.get(account) ?? 0) + count);
   week.trophies.set(club.id, members);
   week.tiers.set(club.id, week.tiers.get(club.id) ?? club.tier);
-  for (const member of club.members.keys()) publish(member, 'hubix|guilds|trophies', { guildId: String(club.id) });
+  tellTrophies(club);
+}
+
+/** Members look at their board again. */
+export function tellTrophies({ id, members }: Club): void {
+  for (const member of members.keys()) publish(member, 'hubix|guilds|trophies', { guildId: String(id) });
 }
 
 /** Gives a club as many trophies as the place needs. Below the last one it has none. */

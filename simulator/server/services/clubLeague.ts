@@ -1,7 +1,16 @@
 import { signedIn } from '../accounts';
 import { clubById, clubOf } from '../clubs/clubs';
 import type { Club } from '../clubs/clubWords';
-import { bookTrophies, endWeekSoon, putAt, rankOfClub, rollOver, standingsWith, weekOfClub } from '../clubs/league';
+import {
+  bookTrophies,
+  endWeekSoon,
+  putAt,
+  rankOfClub,
+  rollOver,
+  standingsWith,
+  tellTrophies,
+  weekOfClub,
+} from '../clubs/league';
 import { metaOf } from '../clubs/records';
 import { playerCalled, players } from '../players';
 import { action, choice, refuse, service } from '../service';
@@ -23,6 +32,7 @@ const endAt = (rank: number) =>
     forClub(club => {
       putAt(club, rank);
       endWeekSoon();
+      tellTrophies(club);
     }),
   );
 
@@ -43,7 +53,11 @@ export default service({
         const club = clubOf(players.now[0]!.plid);
         return names.find(name => club && places[name] === rankOfClub(club)) ?? 'last, without a trophy';
       },
-      place => forClub(club => putAt(club, places[place]))(),
+      place =>
+        forClub(club => {
+          putAt(club, places[place]);
+          tellTrophies(club);
+        })(),
     ),
     'Greta wins 25 trophies': action(
       forClub(club => {
