@@ -1,3 +1,4 @@
+import { AppInfoService } from '@/core/build/AppInfoService';
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
@@ -41,7 +42,8 @@ export function registerCollections(): void {
     .bind(DomainStoreTypes.Collections, CollectionsStore)
     .bind(ScreenStoreTypes.Collections, CollectionsScreenStore);
 
-  if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
+  // The developers’ menu may be registered after this.
+  if (AppInfoService.buildType() === 'release') return;
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.DebugMenuCollections]: {
       load: () => import('./debug/DebugMenuCollectionScreen'),
