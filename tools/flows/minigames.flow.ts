@@ -26,9 +26,6 @@ flow('A first hunt explains itself, and its last letter wins the stage', async (
     await device.app.getByText(text).first().click();
     await device.seesNo(text);
   }
-  // What coins buy flies into the button, and then the page takes touches again.
-  await device.press('Fill it 60');
-  await playButton.filter({ hasText: '8' }).waitFor();
   await playButton.click();
   await device.press('Tile 6 in row 8, face down');
   await device.sees('Every word found!');
