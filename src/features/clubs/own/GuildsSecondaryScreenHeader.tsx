@@ -18,7 +18,7 @@ export const GuildsSecondaryScreenHeader = ({ title, right, children }: Secondar
   <ClubHead>
     <StatusBar barStyle="light-content" />
     <View style={styles.bar}>
-      <View style={styles.side}>
+      <View style={[styles.side, styles.left]}>
         <FocusedBackLayer>
           <HeaderLeftButton color={NeutralColors.white} />
         </FocusedBackLayer>
@@ -35,6 +35,7 @@ export const GuildsSecondaryScreenHeader = ({ title, right, children }: Secondar
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', height: 50, paddingHorizontal: 4 },
   side: { width: 48, alignItems: 'center' },
+  left: { alignItems: 'flex-start' },
   title: {
     flex: 1,
     fontFamily: FontNames.museo700,

@@ -38,7 +38,7 @@ import { JoinReward, kJoinPackage } from './JoinReward';
 import { LeaveFlow } from './LeaveFlow';
 import { Recommendations } from './Recommendations';
 import { buildSharedMarks, type SharedMarks, takeSharedMarks } from './sharedMarks';
-import { tellOfRemoval } from './tellOfRemoval';
+import { findRemoval, tellOfRemoval } from './tellOfRemoval';
 
 export { kAutoDismissTooltipTime } from '../models/kAutoDismissTooltipTime';
 
@@ -118,7 +118,7 @@ export class GuildsUIStore extends InjectableBase {
     const hasGuild = () => guildsStore.hasCurrentGuild || (guildsStore.currentUserGuildFetched ? false : undefined);
     this.follow('shouldResetClubSpecificFlags', hasGuild, this.beWithoutGuild);
     this.follow('role', () => firstUse.role, firstUse.compareRole, { equals: compareStructural });
-    this.follow('removedFromGuildName', () => guildsStore.removedFromGuildName, tellOfRemoval);
+    this.follow('removedFromGuildName', findRemoval, tellOfRemoval);
     this.follow('hasNeverJoined', joinReward.hasNeverJoined, isNew => isNew && this.promiseJoinReward());
     this.follow('currentPlayerJoinDate', () => guildsStore.currentPlayerJoinDate, this.beginMembership);
     this.follow('currentRoute', joinBadge.isLookedAt, isSeen => isSeen && joinBadge.rest());

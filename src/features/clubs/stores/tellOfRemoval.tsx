@@ -6,6 +6,12 @@ import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 
 const kKey = 'RemovedFromGuild';
 
+/** The club that the player has to be told of. A move on the board is not disturbed. Observable. */
+export function findRemoval(): string | null {
+  const isOnBoard = DependencyContainer.get(ServiceTypes.Navigation).currentRoute === NavigationRouteName.Gameboard;
+  return isOnBoard ? null : DependencyContainer.get(DomainStoreTypes.Guilds).removedFromGuildName;
+}
+
 /** Tells players once that their club goes on without them. They may have left on another device. */
 export function tellOfRemoval(name: string | null): void {
   if (!name) return;

@@ -74,6 +74,11 @@ export class GuildForm {
       if (field === 'description') this.descriptionError = undefined;
     });
 
+  /** The reason stands at a field, which may be out of sight. */
+  get isWrong(): boolean {
+    return this.nameError !== undefined || this.descriptionError !== undefined;
+  }
+
   /** Of a new club: whether it is long enough. */
   checkName(): boolean {
     return runInAction(() => {

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -26,9 +26,15 @@ const kGuildsCreateNew = 'GuildsCreateNew';
 /** Where players found a club of their own. */
 export default observer(function GuildsCreateNew() {
   const [form] = useState(() => new GuildForm());
+  const page = useRef<ScrollViewInstance>(null);
   useMountEffect(() => void suggestCountry(form));
+  const press = async () => {
+    await found(form);
+    if (form.isWrong) page.current?.scrollTo({ y: 0 });
+  };
   return (
     <ScrollView
+      ref={page}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       style={styles.screen}
@@ -37,7 +43,7 @@ export default observer(function GuildsCreateNew() {
       <Coins />
       <GuildsProfileForm form={form} />
       <View style={styles.button}>
-        <CreateButton form={form} />
+        <CreateButton form={form} onPress={press} />
       </View>
     </ScrollView>
   );
@@ -61,11 +67,16 @@ const Coins = observer(function Coins() {
 const priceOf = (): number =>
   DependencyContainer.get(DomainStoreTypes.Guilds).createGuildCoinDeductionPackage?.coin_cost ?? 0;
 
-const CreateButton = observer(function CreateButton({ form }: { readonly form: GuildForm }) {
+interface CreateButtonProps {
+  readonly form: GuildForm;
+  readonly onPress: () => unknown;
+}
+
+const CreateButton = observer(function CreateButton({ form, onPress }: CreateButtonProps) {
   const price = priceOf();
   const title = loc('guilds_create_guild_create');
   return (
-    <ClubButton title={title} isBusy={form.isSaving} onPress={() => found(form)}>
+    <ClubButton title={title} isBusy={form.isSaving} onPress={onPress}>
       {price > 0 ? <PriceLabel text={title} price={price} /> : title}
     </ClubButton>
   );
@@ -112,7 +123,7 @@ async function create(form: GuildForm): Promise<void> {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ClubNeutralColors.bg },
-  content: { paddingHorizontal: spacing.listSide, paddingTop: 12, paddingBottom: 28 },
+  content: { paddingHorizontal: spacing.listSide, paddingTop: 12, paddingBottom: 44 },
   wallet: {
     alignSelf: 'flex-end',
     width: undefined,

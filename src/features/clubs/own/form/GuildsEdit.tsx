@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { isWayBack } from '@/features/profile-editing/later';
 import { belowBanner } from '@/shell/headers/BelowBanner';
@@ -31,20 +31,21 @@ export default belowBanner(GuildsEdit);
 const EditForm = observer(function EditForm({ guild }: { readonly guild: GuildModel }) {
   const [form] = useState(() => new GuildForm(guild));
   const { saveAndLeave } = useWayOut(form);
+  const page = useRef<ScrollViewInstance>(null);
+  const press = async () => {
+    await saveAndLeave();
+    if (form.isWrong) page.current?.scrollTo({ y: 0 });
+  };
   return (
     <ScrollView
+      ref={page}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
     >
       <GuildsProfileForm form={form} />
       <View style={styles.button}>
-        <ClubButton
-          title={loc('guilds_edit_save')}
-          isFlat={!form.hasChanges}
-          isBusy={form.isSaving}
-          onPress={saveAndLeave}
-        />
+        <ClubButton title={loc('guilds_edit_save')} isFlat={!form.hasChanges} isBusy={form.isSaving} onPress={press} />
       </View>
     </ScrollView>
   );

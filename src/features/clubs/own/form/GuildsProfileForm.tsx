@@ -11,7 +11,7 @@ import { FormField, fieldText } from '@/ui/controls/FormField';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { InfoButton } from '@/ui/headers/InfoButton';
 import { FittingText } from '@/ui/platform/FittingText';
-import { Fonts, NeutralColors, radii } from '@/ui/theme/tokens';
+import { DividerColors, Fonts, NeutralColors, radii } from '@/ui/theme/tokens';
 import { GuildsFormPicker } from '../../controls/GuildsFormPicker';
 import { GuildsIcon } from '../../controls/GuildsIcon';
 import { ClubSurfaceColors } from '../../featureColours';
@@ -88,13 +88,13 @@ const DescriptionField = observer(({ form }: FormProps) => (
 ));
 
 const TypeField = observer(({ form }: FormProps) => (
-  <View style={styles.withInfo}>
+  <View style={[styles.withInfo, styles.line]}>
     <GuildsFormPicker
       placeholder={loc('guilds_create_guild_type')}
       defaultValue={form.inviteStatus}
       options={GuildsUtils.getInviteStatusListForPicker()}
       handler={status => form.set('inviteStatus', status as InviteStatus)}
-      style={styles.picker}
+      style={[styles.picker, styles.besideInfo]}
     />
     <Explanation about="type" messages={2} />
   </View>
@@ -110,7 +110,7 @@ const CountryField = observer(function CountryField({ form }: FormProps) {
       defaultValue={form.countryCode}
       options={options}
       handler={code => form.set('countryCode', code)}
-      style={styles.picker}
+      style={[styles.picker, styles.line]}
     />
   );
 });
@@ -144,7 +144,7 @@ const Explanation = ({ about, messages }: ExplanationProps) => {
         middleContent={
           <View style={styles.lines}>
             {lines.map(line => (
-              <FittingText key={line} adjustsFontSizeToFit={false} style={styles.line}>
+              <FittingText key={line} adjustsFontSizeToFit={false} style={styles.explanation}>
                 {`${line}. ${loc(`guilds_form_info_${about}_message${line}`)}`}
               </FittingText>
             ))}
@@ -171,9 +171,11 @@ const styles = StyleSheet.create({
   description: { height: 75, textAlignVertical: 'top' },
   withInfo: { flexDirection: 'row', alignItems: 'center' },
   /** Within the card it needs no edge of its own. */
-  picker: { flex: 1, borderRadius: 0, boxShadow: 'none' },
+  picker: { borderRadius: 0, boxShadow: 'none', backgroundColor: 'transparent' },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: DividerColors.grey },
+  besideInfo: { flex: 1 },
   icon: { flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 6 },
   info: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
-  lines: { gap: 10, alignSelf: 'stretch' },
-  line: { ...Fonts.body, color: NeutralColors.quillInk },
+  lines: { gap: 10, alignSelf: 'stretch', paddingHorizontal: 28 },
+  explanation: { ...Fonts.body, color: NeutralColors.quillInk },
 });

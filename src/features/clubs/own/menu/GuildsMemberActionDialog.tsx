@@ -121,10 +121,19 @@ interface ActionProps {
   readonly onPress: () => unknown;
 }
 
+/** All are as wide as the longest of them needs. */
+const kButton = 240;
+
 const Action = ({ title, isMain = false, disabled = false, onPress }: ActionProps) => {
   const Button = isMain ? StandardPrimaryButton : StandardSecondaryButton;
   return (
-    <Button buttonSize="medium" disabled={disabled} onPress={onPress} style={disabled && styles.blocked}>
+    <Button
+      buttonSize="medium"
+      fixedWidth={kButton}
+      disabled={disabled}
+      onPress={onPress}
+      style={disabled && styles.blocked}
+    >
       {loc(title)}
     </Button>
   );
