@@ -41,7 +41,8 @@ export const PinnedPlayer = observer(function PinnedPlayer({ leaderboardUser, si
             ? sprintf(loc('leaderboards_points_to_box', { count: pointsToReward }), numberText(pointsToReward))
             : undefined
         }
-        onSharePressed={handleSharePressed}
+        // What is lacking to a box needs the room. The row in its own place can be shared all the same.
+        onSharePressed={isNarrow && pointsToReward > 0 ? undefined : handleSharePressed}
         style={isNarrow && styles.narrow}
         nameTextStyle={styles.name}
       />
