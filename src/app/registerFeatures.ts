@@ -26,7 +26,8 @@ export const registerTogether = (registers: readonly Register[]): void =>
 export async function loadLaterFeatures(): Promise<Register[]> {
   const laterFeatures: Readonly<Record<string, Register>> = await import('./laterFeatures');
   const registers: Register[] = [];
-  for (const name of Object.keys(laterFeatures)) {
+  // By name, as the built app has them anyway: tests would keep the order of the file.
+  for (const name of Object.keys(laterFeatures).toSorted()) {
     registers.push(laterFeatures[name]!);
     await new Promise(resolve => setTimeout(resolve));
   }

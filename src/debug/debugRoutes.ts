@@ -1,3 +1,4 @@
+import { AppInfoService } from '@/core/build/AppInfoService';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 
@@ -25,4 +26,9 @@ const pages: Parameters<typeof routes.register>[1] = {
 export function registerDebugRoutes(): void {
   routes.register(NavigationRouteName.LoggedIn, pages);
   routes.register(NavigationRouteName.NotLoggedIn, pages);
+}
+
+/** A feature's own pages for developers. Features register in no order, so the build is asked, and no store. */
+export function registerDebugPages(featurePages: Parameters<typeof routes.register>[1]): void {
+  if (AppInfoService.buildType() !== 'release') routes.register(NavigationRouteName.LoggedIn, featurePages);
 }

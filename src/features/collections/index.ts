@@ -1,9 +1,9 @@
-import { AppInfoService } from '@/core/build/AppInfoService';
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
+import { registerDebugPages } from '@/debug/debugRoutes';
 import { debugSections } from '@/debug/debugSections';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
@@ -41,10 +41,7 @@ export function registerCollections(): void {
   DependencyContainer.bind(ServiceTypes.Collection, CollectionService)
     .bind(DomainStoreTypes.Collections, CollectionsStore)
     .bind(ScreenStoreTypes.Collections, CollectionsScreenStore);
-
-  // The developers’ menu may be registered after this.
-  if (AppInfoService.buildType() === 'release') return;
-  routes.register(NavigationRouteName.LoggedIn, {
+  registerDebugPages({
     [NavigationRouteName.DebugMenuCollections]: {
       load: () => import('./debug/DebugMenuCollectionScreen'),
       options: { title: 'Collection' },

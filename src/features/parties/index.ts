@@ -1,12 +1,12 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { registerDebugPages } from '@/debug/debugRoutes';
 import { debugSections } from '@/debug/debugSections';
 import { type BoardTip, boardTips } from '@/features/board';
 import { PartyProfileCard } from '@/features/discover';
 import { mayLeaveForGame } from '@/features/games';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { routes } from '@/shell/navigation/routes';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
@@ -35,9 +35,8 @@ export function registerParties(): void {
     { key: PopupContentKey.LightningRoundFtue, fits: isMatch },
     { key: PopupContentKey.LightningRoundMoreWords, fits: isMatch },
   );
-  if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
   debugSections.register(() => import('./debug'));
-  routes.register(NavigationRouteName.LoggedIn, {
+  registerDebugPages({
     [NavigationRouteName.PartyDebug]: {
       load: () => import('./debug/PartyDebugScreen'),
       options: { title: 'Party game' },
