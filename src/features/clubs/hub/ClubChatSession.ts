@@ -92,6 +92,9 @@ export class ClubChatSession {
     const newest = () => isAppActive() && this.conversation?.conversationMessages[0];
     const note = (message: unknown) => message && this.uiStore.updateLastSeenMessageTimestamp();
     this.stops.push(reaction(newest, note, { name: 'GuildsChatControl.newest', fireImmediately: true }));
+    // Whoever leaves the app here has seen who asks to join.
+    const leave = (isActive: boolean) => isActive || this.uiStore.updateLastSeenJoinRequestTimestamp();
+    this.stops.push(reaction(isAppActive, leave, { name: 'GuildsChatControl.leave' }));
     const events = DependencyContainer.get(ServiceTypes.EventEmitter);
     if (this.guildsStore.gameRequests.canRequestGame) {
       events.emit(AppEvents.GuildFabGrow);

@@ -110,6 +110,19 @@ it('counts what others have written since the player last looked, also on the ot
   expect(unread()).toEqual([0, 0]);
 });
 
+it('has seen who asks to join once the player leaves the app from the chat', async () => {
+  const { clubs, screens, setForeground } = await start();
+  const { ClubChatSession } = await import('../hub/ClubChatSession');
+  const session = new ClubChatSession(clubs.currentGuild!);
+  session.begin();
+  await heard();
+  expect(screens.counts.unreadRequestBadgeValue).toBeGreaterThan(0);
+  setForeground(false);
+  await heard();
+  expect(screens.counts.unreadRequestBadgeValue).toBe(0);
+  session.end();
+});
+
 it('asks for a game once an hour, and remembers which ones the player has taken up', async () => {
   const { clubs, setOnline, talk } = await start();
   setOnline(false);
