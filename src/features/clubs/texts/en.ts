@@ -80,5 +80,5 @@ export default {
   guilds_invite_expiry_prefix: 'Open for',
   guilds_profile_report_button_title: 'Report the club',
   guilds_find_club_tab: 'Find one',
-  guilds_found_club_tab: 'Found one',
+  guilds_found_club_tab: 'Start one',
 };
