@@ -26,7 +26,7 @@ export default {
   guilds_removed_message: 'Andere Clubs freuen sich auf dich.',
   guilds_removed_button: 'Club finden',
   guilds_header_title: 'Clubs',
-  guilds_search_placeholder_text: 'Club nach Namen suchen',
+  guilds_search_placeholder_text: 'Club suchen',
   guilds_search_button_text: 'Suche eingrenzen',
   guilds_search_leave: 'Suche verlassen',
   guilds_search_no_results: 'Kein Club gefunden für %s',

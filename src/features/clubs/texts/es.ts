@@ -26,7 +26,7 @@ export default {
   guilds_removed_message: 'A otros clubes les encantará tenerte.',
   guilds_removed_button: 'Buscar un club',
   guilds_header_title: 'Clubes',
-  guilds_search_placeholder_text: 'Busca un club por su nombre',
+  guilds_search_placeholder_text: 'Busca un club',
   guilds_search_button_text: 'Acotar la búsqueda',
   guilds_search_leave: 'Salir de la búsqueda',
   guilds_search_no_results: 'No hay ningún club para %s',

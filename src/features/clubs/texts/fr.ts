@@ -28,7 +28,7 @@ export default {
   guilds_removed_message: 'D’autres clubs seraient ravis de t’accueillir.',
   guilds_removed_button: 'Trouver un club',
   guilds_header_title: 'Clubs',
-  guilds_search_placeholder_text: 'Trouve un club par son nom',
+  guilds_search_placeholder_text: 'Cherche un club',
   guilds_search_button_text: 'Affiner la recherche',
   guilds_search_leave: 'Quitter la recherche',
   guilds_search_no_results: 'Aucun club trouvé pour %s',

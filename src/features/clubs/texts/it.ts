@@ -25,7 +25,7 @@ export default {
   guilds_removed_message: 'Altri club sarebbero felici di averti.',
   guilds_removed_button: 'Trova un club',
   guilds_header_title: 'Club',
-  guilds_search_placeholder_text: 'Cerca un club per nome',
+  guilds_search_placeholder_text: 'Cerca un club',
   guilds_search_button_text: 'Restringi la ricerca',
   guilds_search_leave: 'Esci dalla ricerca',
   guilds_search_no_results: 'Nessun club trovato per %s',

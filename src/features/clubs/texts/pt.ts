@@ -25,7 +25,7 @@ export default {
   guilds_removed_message: 'Outros clubes vão adorar ter você.',
   guilds_removed_button: 'Encontrar um clube',
   guilds_header_title: 'Clubes',
-  guilds_search_placeholder_text: 'Procure um clube pelo nome',
+  guilds_search_placeholder_text: 'Procure um clube',
   guilds_search_button_text: 'Refinar a busca',
   guilds_search_leave: 'Sair da busca',
   guilds_search_no_results: 'Nenhum clube encontrado para %s',

@@ -21,6 +21,8 @@ import { kAtOnce } from './kAtOnce';
 import { GuildsRequestGameTooltip } from './GuildsRequestGameTooltip';
 
 const kSize = 46;
+/** What a narrow phone has room for, beside the buttons. */
+const kWidestLabel = 186;
 const kUnroll = 250;
 const kTooltipTime = 5000;
 
@@ -49,7 +51,7 @@ const RoundButton = observer(function RoundButton({ onPress }: { onPress: () => 
     >
       <Animated.View style={[styles.roll, { width: between(extent, 0, width), opacity: extent }]}>
         <View onLayout={({ nativeEvent }) => setWidth(Math.ceil(nativeEvent.layout.width))} style={styles.label}>
-          <FittingText numberOfLines={1} style={styles.text}>
+          <FittingText numberOfLines={1} minimumFontScale={0.6} maxFontSizeMultiplier={1.2} style={styles.text}>
             {loc('guilds_request_game')}
           </FittingText>
         </View>
@@ -104,7 +106,14 @@ const styles = StyleSheet.create({
   resting: { opacity: 0.45 },
   roll: { overflow: 'hidden' },
   /** It is measured at its whole width, however much of it shows. */
-  label: { position: 'absolute', height: kSize, justifyContent: 'center', paddingLeft: 18, paddingRight: 12 },
+  label: {
+    position: 'absolute',
+    maxWidth: kWidestLabel,
+    height: kSize,
+    justifyContent: 'center',
+    paddingLeft: 18,
+    paddingRight: 12,
+  },
   text: { fontFamily: FontNames.museo700, fontSize: 17, color: NeutralColors.quillInk },
   round: { width: kSize, height: kSize },
   face: { alignItems: 'center', justifyContent: 'center' },
