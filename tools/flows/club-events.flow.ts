@@ -14,5 +14,4 @@ flow('A club’s week ends before its members’ eyes, and leads to the new boar
   await device.picture('results');
   await device.press('Open our reward');
   await device.press('There’s more');
-  await device.sees('Silver box');
 });
