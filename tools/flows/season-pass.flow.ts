@@ -7,11 +7,11 @@ flow('Keys of a goal fill the season’s bar, and the path climbs to new levels'
   await device.sees('340 / 500');
   await device.press('Claim: Score 30 in one move');
   await device.press('Continue');
-  // The goal is also the seventh day in a row, which pays as much again.
-  await device.sees('440 / 500');
-  // It pays coins, too: what they unlock is offered.
+  // It pays coins, too: what they unlock is offered, and covers the bar.
   await device.sees('You can unlock something!');
   await device.press('Close');
+  // The goal is also the seventh day in a row, which pays as much again.
+  await device.sees('440 / 500');
 
   await turn('Season', 'Add five levels');
   await device.sees('0 / 500');
