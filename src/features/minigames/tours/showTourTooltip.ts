@@ -27,8 +27,10 @@ const kLongestOther = 10 * kSecondInMillis;
  * cannot come: a tour goes on then. Answers whether the player has seen it.
  */
 export async function showTourTooltip(event: string, step: TourTooltip): Promise<boolean> {
-  const { delay = kUntilDrawn, eventData, isPressedThrough = false, isQueued = false, isWanted, onShow } = step;
+  const { delay = kUntilDrawn, eventData, isPressedThrough = false, isWanted, onShow } = step;
   await TimeUtils.sleep(delay);
+  // Whoever has come by a link gets no popups for a while, and what is queued then waits for the next occasion.
+  const isQueued = step.isQueued === true && !DependencyContainer.get(ScreenStoreTypes.Popup).arePopupsSuppressed;
   if (!isQueued) {
     const tooltips = DependencyContainer.get(ScreenStoreTypes.Tooltip);
     // Two at once would both be lost.

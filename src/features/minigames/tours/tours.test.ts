@@ -162,3 +162,32 @@ it('gives the first points once, whatever the device has forgotten', async () =>
   expect([await give(), await give(), pointsOf(maya(), kReefShell)]).toEqual([19, 19, 19]);
   expect(flipsOf(maya(), kReefHunt)).toBe(5);
 });
+
+it('says where points come from until the player has read it', async () => {
+  const { app } = await playGame();
+  const { offerPlayModes } = await import('../event/landing/offerPlayModes');
+  const store = app.get(ScreenStoreTypes.MinigameEvents);
+  const offer = async () => {
+    void offerPlayModes(app.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(kReefHunt)!);
+    await pass(10 * kSecondInMillis);
+    return store.hasSeenPlaySoloChallengeFTUEState;
+  };
+  expect(await offer()).toBe(1);
+  const read = ({ onDismiss, onShow }: Record<string, (value?: boolean) => void>) => {
+    onShow!();
+    onDismiss!(true);
+  };
+  const { ShowMinigameEventsLandingScreenSoloChallengeTooltip } = AppEvents;
+  app.get(ServiceTypes.EventEmitter).addListener(ShowMinigameEventsLandingScreenSoloChallengeTooltip, read as never);
+  expect(await offer()).toBe(2);
+});
+
+it('waits for no popups where a link keeps them away', async () => {
+  const { app } = await playGame();
+  const { showTourTooltip } = await import('./showTourTooltip');
+  app.get(ScreenStoreTypes.Popup).suppressPopups(true, 'A link');
+  const onEnd = vi.fn();
+  void showTourTooltip('Nobody listens', { isWanted: () => true, isQueued: true }).then(onEnd);
+  await pass(10 * kSecondInMillis);
+  expect(onEnd).toHaveBeenCalledExactlyOnceWith(false);
+});

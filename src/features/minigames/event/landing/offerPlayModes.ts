@@ -37,10 +37,12 @@ export async function offerPlayModes(
       const { minigameLanding } = MinigameEventsFeatureTaxonomy;
       MinigameEventsTaxonomy.trackSoloChallengeFtueTooltip(eventType, kingdom, minigameLanding, resourceAmount, stage);
     };
-    await show({ isFirstUse: true }, () => track(Taxonomy.view));
+    const wasRead = await show({ isFirstUse: true }, () => track(Taxonomy.view));
     if (!isWanted()) return;
-    track(Taxonomy.click);
-    store.firstUses.markSeenWaysToEarn();
+    if (wasRead) {
+      track(Taxonomy.click);
+      store.firstUses.markSeenWaysToEarn();
+    }
   }
   const trackOffer = () =>
     MinigameEventsTaxonomy.trackLandingPageFtueStartGame(event.eventType, Taxonomy.view, kGameTypes);

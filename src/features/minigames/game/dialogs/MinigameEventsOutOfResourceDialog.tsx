@@ -114,7 +114,7 @@ export const MinigameEventsOutOfResourceDialog = observer(function MinigameEvent
         <View style={styles.middle}>
           <Balance event={event} amount={resourceAmount} flight={flight} />
           {!isFilled && (
-            <View style={styles.meter}>
+            <View style={[styles.meter, !showEarnMethods && styles.lastMeter]}>
               <MinigameEventsProgressBar ref={meter} challengeId={event.challengeId} useSound />
             </View>
           )}
@@ -240,6 +240,8 @@ const styles = StyleSheet.create({
   none: { backgroundColor: AccentColors.scarlet },
   amount: { fontFamily: FontNames.museo700, fontSize: 20, color: NeutralColors.white },
   meter: { marginTop: 4 },
+  /** The pictures at the meter's ends reach below it, and the dialog cuts off what does. */
+  lastMeter: { marginBottom: 12 },
   methods: { flexDirection: 'row', gap: 8 },
   method: { position: 'relative', flex: 1, height: kMethodHeight },
 });
