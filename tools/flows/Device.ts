@@ -24,9 +24,9 @@ export class Device {
     this.panel = page.getByRole('complementary', { name: 'Simulator' });
   }
 
-  /** Waits until the text shows. */
+  /** Waits until the text shows, wherever it stands: a header that has scrolled away is still there. */
   async sees(text: string | RegExp): Promise<void> {
-    await this.app.getByText(text).first().waitFor();
+    await this.app.getByText(text).filter({ visible: true }).first().waitFor();
   }
 
   /** Waits until the text is gone. */

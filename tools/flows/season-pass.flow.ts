@@ -44,6 +44,8 @@ flow('A newcomer is led through goals and path, and claims a first reward on the
 });
 
 flow('Home’s card calls for the season’s rewards, and a press leads to them', async ({ play, turn }) => {
+  // In a day's last hours they come before the rewards.
+  await turn('Experiments', 'Name', { name: 'PersonalGoalList', fields: { Variables: { days_in_row: false } } });
   await turn('Goals', 'Maya’s progress', 'season');
   const device = await play('Small');
   await device.sees('Claim 4 rewards');

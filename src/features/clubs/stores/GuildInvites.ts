@@ -39,7 +39,7 @@ export class GuildInvites {
   forgetPlayer(): void {
     this.currentGuildInvitePlayers.clear();
     this.underway.clear();
-    this.changes += 1;
+    this.changes = 0;
   }
 
   /** At a time. */

@@ -44,6 +44,7 @@ export class PlayerInvites {
     this.areKnown = false;
     this.currentInvites.clear();
     this.underway.clear();
+    this.fetches = 0;
   }
 
   get isInvitesEnabled(): boolean {

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { SeasonRewardType } from '@/features/challenges';
@@ -9,6 +9,8 @@ import { countOf, play } from '../../../../tools/test/players';
 phone.addFeatures('personal-goals');
 
 it('stands in for the player’s season, asks the server for nothing, and gives it back', async () => {
+  // In a day's last hours her days in a row come before the rewards.
+  vi.setSystemTime(Date.UTC(2026, 9, 14, 12));
   turn('Goals', 'Maya’s progress', 'season');
   const { app } = await play();
   await pass(20 * kSecondInMillis);

@@ -24,8 +24,9 @@ async function launch(name = 'Maya') {
   return { ...game, economy, goals, owed, screens, season, standing };
 }
 
-/** Maya is on the twelfth level, with 340 of 500 points. */
+/** Maya is on the twelfth level, with 340 of 500 points. It is noon: in a day's last hours her days in a row come first. */
 async function play() {
+  vi.setSystemTime(Date.UTC(2026, 9, 14, 12));
   await phone.reset();
   turn('Goals', 'Maya’s progress', 'season');
   return launch();
