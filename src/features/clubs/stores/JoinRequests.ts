@@ -115,8 +115,9 @@ export class JoinRequests {
   get hasJoinRequests(): boolean {
     return this.store.userRequests.some(({ type }) => type === Request);
   }
+  /** Whom the club has invited meanwhile need not wait for its answer. */
   readonly isRequestingToJoinGuild = ({ guildId }: GuildModel): boolean =>
-    this.currentPlayerRequestGuildIds.includes(guildId);
+    this.currentPlayerRequestGuildIds.includes(guildId) && !this.store.hasBeenInvitedByGuild(guildId);
 
   readonly addUserRequestRecord = (guildId: string, type: JoinRequestType, creationTime: number): void => {
     const record = { guildId, type, creationTime };

@@ -59,8 +59,8 @@ export class LeaveFlow {
     const key = role === 'leader' && memberCount <= 1 ? 'guilds_leave_dialog_message_leader_last_member' : '';
     const usual = `${hasLeagues() && role === 'member' ? 'guilds_leaderboard' : 'guilds'}_leave_dialog_message_${role}`;
     if (!next) return loc(key || usual);
-    // The members of a closed one may say no.
-    const isClosed = next.inviteStatus === InviteStatus.Closed;
+    // The members of a closed one may say no, unless they have invited the player.
+    const isClosed = next.inviteStatus === InviteStatus.Closed && !this.guildsStore.hasBeenInvitedByGuild(next.guildId);
     const outlook = sprintf(loc(`guilds_leave_dialog_message_${isClosed ? 'closed' : 'next'}`), next.name);
     return `${loc(key || usual)} ${outlook}`;
   }

@@ -57,7 +57,10 @@ export class PlayerInvites {
   readonly isInviteExpired = (createdTimestamp = 0): boolean =>
     (createdTimestamp + this.inviteExpiryTimeInSec) * kSecondInMillis <= TimeUtils.serverNow(kMinuteInMillis);
 
-  readonly hasBeenInvitedByGuild = (guildId: string): boolean => this.currentInvites.has(guildId);
+  readonly hasBeenInvitedByGuild = (guildId: string): boolean => {
+    const invite = this.currentInvites.get(guildId);
+    return invite !== undefined && !this.isInviteExpired(invite.createdTimestamp);
+  };
 
   readonly fetchAllInvitesForCurrentPlayer = async () => {
     const { currentUserPlid } = this.loginStore;

@@ -175,3 +175,18 @@ it('leaves a message for each invitation, tells of one, and takes back those tha
   await pass(2 * kMinuteInMillis);
   expect(messages()).toBe(0);
 });
+
+it('takes those in at once whom a club has invited after they had asked it', async () => {
+  const boats = clubById(kPaperBoats)!;
+  const { app, clubs } = await startWithout();
+  expect(await outcome(clubs.fetchGuildFull(kPaperBoats))).toBeUndefined();
+  const guild = clubs.getGuild(kPaperBoats)!;
+  const press = async () => {
+    expect(await outcome(app.get(ScreenStoreTypes.Guilds).onJoinPress(guild))).toBeUndefined();
+    return [clubs.isRequestingToJoinGuild(guild), clubs.currentGuildId];
+  };
+  expect(await press()).toEqual([true, null]);
+  invite(boats, [...boats.members.keys()][0]!, kMaya);
+  await pass(2 * kSecondInMillis);
+  expect(await press()).toEqual([false, kPaperBoats]);
+});
