@@ -17,10 +17,10 @@ export class LeaveFlow {
    * which they do.
    */
   readonly leaveCurrentGuild = async (next?: GuildModel): Promise<boolean> => {
-    const { currentGuild, isCurrentGuildLeader } = this.guildsStore;
+    const { currentGuild } = this.guildsStore;
     if (!currentGuild || !(await this.confirm(currentGuild, next))) return false;
     if (currentGuild !== this.guildsStore.currentGuild) return !this.guildsStore.hasCurrentGuild;
-    if (isCurrentGuildLeader && currentGuild.memberCount > 2) {
+    if (this.guildsStore.isCurrentGuildLeader && currentGuild.memberCount > 2) {
       const heir =
         (await this.chooseLeader(currentGuild)) ?? longestServingOfficer(currentGuild, this.guildsStore.accountId);
       if (currentGuild !== this.guildsStore.currentGuild) return !this.guildsStore.hasCurrentGuild;

@@ -101,10 +101,15 @@ it('says at the field what the server has found there', async () => {
 it('shows members at once what their leader has changed', async () => {
   const { clubs } = await start('Maya');
   const details = { description: 'Pencils, too.', inviteStatus: 'OPEN', countryCode: 'PT', guildIcon: 'owls' } as const;
+  const { GuildForm } = await import('../own/form/GuildForm');
+  const form = new GuildForm(clubs.currentGuild!);
+  form.set('guildIcon', 'tea');
   edit(clubById(kInkClub)!, kGreta, details);
   await pass(kSecondInMillis);
   const { countryCode, description, guildIcon, inviteStatus } = clubs.currentGuild!;
   expect({ countryCode, description, guildIcon, inviteStatus }).toEqual(details);
+  // A form that was open all the time changes only what stands in it anew.
+  expect(form.changesOver(clubs.currentGuild!)).toEqual({ ...details, guildIcon: 'tea' });
 });
 
 it('changes roles as a whole, or not at all', async () => {

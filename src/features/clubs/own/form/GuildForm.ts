@@ -56,12 +56,17 @@ export class GuildForm {
     return this.before === undefined;
   }
 
-  /** Against what the form began with: what has changed on another device meanwhile is not taken back unseen. */
+  /** Against what the form began with. */
+  @computed private get changes(): Partial<Details> {
+    const changed = Object.entries(this.before ?? {}).filter(([name, value]) => this[name as keyof Details] !== value);
+    return Object.fromEntries(changed.map(([name]) => [name, this[name as keyof Details]]));
+  }
   @computed get hasChanges(): boolean {
-    const { before } = this;
-    return (
-      before !== undefined && Object.entries(before).some(([name, value]) => this[name as keyof Details] !== value)
-    );
+    return Object.keys(this.changes).length > 0;
+  }
+  /** The club with the player's changes. What another device has changed meanwhile stays. */
+  changesOver(guild: GuildModel): Details {
+    return { ...detailsOf(guild), ...this.changes };
   }
 
   readonly set = <Field extends 'name' | 'description' | 'inviteStatus' | 'guildIcon' | 'countryCode'>(

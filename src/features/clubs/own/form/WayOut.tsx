@@ -48,9 +48,13 @@ export class WayOut {
   private async save(): Promise<boolean> {
     const { form } = this;
     const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
-    const { countryCode = GuildsUtils.kInternationalCountryCode, description, guildIcon, inviteStatus } = form;
+    const { currentGuild } = guildsStore;
+    if (!currentGuild) return false;
+    const { kInternationalCountryCode } = GuildsUtils;
     let isSaved = false;
     await form.save(async () => {
+      const details = form.changesOver(currentGuild);
+      const { countryCode = kInternationalCountryCode, description, guildIcon, inviteStatus } = details;
       try {
         await guildsStore.editGuild(description, inviteStatus, guildIcon, countryCode);
         isSaved = true;
