@@ -25,8 +25,7 @@ flow('A member who joins another club is asked first, and gets there though the 
   await device.picture('asked');
   await device.server('PUT', 'faults', { route: 'POST hubix/guild/join', status: 0, times: 1 });
   await device.press('Leave');
-  await device.seesNo('Join the club');
-  await device.sees('34 of 50 members');
+  await device.sees('Night Owls is glad to have you.');
 });
 
 flow('Members write to each other, let players in, and take up a game once', async ({ play, playSecond }) => {
@@ -42,7 +41,9 @@ flow('Members write to each other, let players in, and take up a game once', asy
   await maya.type('Write something nice', 'Hello Greta');
   await maya.press('Send');
   await greta.sees('Hello Greta');
+  // Both devices have begun games with bots by themselves.
+  const begun = await maya.countOf('POST hubix/games');
   await maya.app.getByRole('button', { name: 'Play', exact: true }).last().dblclick();
   await maya.sees('The first word covers the star');
-  equal(await maya.countOf('POST hubix/games'), 1);
+  equal(await maya.countOf('POST hubix/games'), begun + 1);
 });

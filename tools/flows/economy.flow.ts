@@ -20,7 +20,7 @@ flow('Rewards fly into the bar of their dialog, and the number rises', async sta
   await page.getByText('club coins', { exact: true }).click();
   const bar = page.getByTestId('inventory-bar').last();
   await eventually(() => bar.innerText(), '85');
-  await page.getByText('Collect').click();
+  await page.getByText('Collect', { exact: true }).click();
   await eventually(() => bar.innerText(), '90');
 });
 

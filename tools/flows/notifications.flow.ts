@@ -2,7 +2,7 @@ import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 
-const kArrived = 'There is no leaderboard yet';
+const kArrived = 'points to a box';
 const kBanner = 'Scheduled notification';
 
 /** What the device shows in the place of the app. */
@@ -56,6 +56,8 @@ flow('A yes to notifications pays once, and they start the app', async ({ play }
     await device.set('App', away);
     await system(device).getByText(kBanner).click();
     await device.sees(kArrived);
+    // The first visit begins with an introduction.
+    if (away === 'In the background') await device.press('Show me');
     await device.press('Games');
   }
 });

@@ -2,6 +2,8 @@ import { flow } from './flow.ts';
 
 flow('Home calls for a reached goal until it is claimed, and its keys fill the bar', async ({ play, turn }) => {
   await turn('Goals', 'Maya’s progress', 'goals');
+  // In a day's last hours it lies over the goal.
+  await turn('Experiments', 'Name', { name: 'PersonalGoalList', fields: { Variables: { days_tooltip: false } } });
   const device = await play('Small');
   await device.press('Claim 1 goal');
   await device.press('Claim: Score 30 in one move');

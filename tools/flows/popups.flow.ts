@@ -51,7 +51,9 @@ flow('Popups come one at a time and wait while they are held', async ({ play }) 
   await closeABC(device);
 });
 
-flow('A daily popup comes once a day', async ({ play }) => {
+flow('A daily popup comes once a day', async ({ play, turn }) => {
+  // A day on, one that ends calls first.
+  await turn('Experiments', 'Name', { name: 'Collections', fields: { Variables: { enabled: false } } });
   const device = await play();
   await standIn(device, 'Scheduled popups to come', 'IncentivizedFbConnect');
   await device.picture('choice');

@@ -33,7 +33,8 @@ flow('A tap beside a tooltip only closes it, and the next one can come', async s
   for (const _ of [1, 2]) {
     await page.getByText('emit the event').click();
     await tooltip.waitFor();
-    await page.mouse.click(180, 630);
+    // There is a link, which nobody follows.
+    await page.mouse.click(50, 20);
     await tooltip.waitFor({ state: 'detached' });
   }
   equal(await page.getByText('The game begins').count(), 0);
