@@ -31,11 +31,14 @@ async function leaveAndReturn(device: Device): Promise<void> {
 
 flow('What the servers change shows when the player returns', async ({ play }) => {
   const device = await play();
-  await eventually(() => device.countOf('POST hubix/assignments'), 1);
+  const asked = () => device.countOf('POST hubix/assignments');
+  // What they go by arrives bit by bit: goals, the season, a club.
+  await device.settles();
+  const before = await asked();
   await configure(device, 'TallyoQueueLength', '4321');
   await assign(device, 'Offers', 'holiday', { discount: 30 });
   await leaveAndReturn(device);
-  await eventually(() => device.countOf('POST hubix/assignments'), 2);
+  await eventually(async () => (await asked()) > before, true);
   await eventually(() => device.countOf('GET hubix/jumps/config'), 2);
 
   await device.press('Debug');
