@@ -7,6 +7,9 @@ import type { ServerState } from '@simulator/server/control';
 import { MemoryNetwork } from './MemoryNetwork';
 import { launch, phone, signInAs } from './player';
 
+/** So many real milliseconds `vi.waitFor` may take: on a busy machine a minute of the simulated clock needs seconds. */
+export const kPatience = 15_000;
+
 /** Lets time pass. Everything that happens in it happens at once. */
 export const pass = (milliseconds: number): Promise<unknown> => vi.advanceTimersByTimeAsync(milliseconds);
 

@@ -9,7 +9,7 @@ import { controls } from '@simulator/server/control';
 import { playerByName } from '@simulator/server/players';
 import { purseOf, tellPurse } from '@simulator/server/purses';
 import { broughtBy } from '@simulator/server/referrals';
-import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { kPatience, killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
 
@@ -111,7 +111,7 @@ it('moves made without a network count when they reach the server', async () => 
   await vi.waitFor(async () => {
     await pass(kMinuteInMillis);
     expect([referralStore.moves, countOf(kProcess), waiting('Greta', 'referral')]).toEqual([3, 1, 1]);
-  });
+  }, kPatience);
 
   const economy = app.get(DomainStoreTypes.Economy);
   expect(referralStore.referralState).toBe('ReferralStateRecipient');

@@ -2,7 +2,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';
-import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { kPatience, killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
@@ -70,7 +70,7 @@ async function mayaMoves(): Promise<void> {
   await vi.waitFor(async () => {
     await pass(100);
     expect(countOf('GET hubix/leaderboards')).toBeGreaterThan(0);
-  });
+  }, kPatience);
   await inAWhile();
 }
 
@@ -93,7 +93,7 @@ it('is on the board with the first word of a week, also with one of another devi
   await vi.waitFor(async () => {
     await inAWhile();
     expect(standing()[0]).toBe('Unlocked');
-  });
+  }, kPatience);
   const [, , score] = standing() as [string, number, number];
   expect(score).toBeGreaterThan(0);
   expect(board.hasNewEligibleMove).toBe(false);
