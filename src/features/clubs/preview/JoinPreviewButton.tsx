@@ -120,5 +120,5 @@ async function join(guild: GuildModel): Promise<void> {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, bottom: 40, alignItems: 'center' },
-  pulse: { maxWidth: '85%' },
+  pulse: { maxWidth: '94%' },
 });
