@@ -17,3 +17,16 @@ export const LeagueColors = {
   ribbonInk: '#4A2A1E',
   dim: '#2C214666',
 } as const;
+
+/** The club trophy's display and its boosts. */
+export const ClubTrophyColors = {
+  transparent: '#00000000',
+  clubTrophyHudDetailGradient: { startColor: '#7A4CC2', endColor: '#4E2C87' },
+  clubTrophyHudBoostGradient: { startColor: '#B85A00', endColor: '#A83420' },
+  activeBoostGradientStart: '#FFDF85',
+  activeBoostGradientEnd: '#FFB52E',
+  activeBoostOverlayGradientStart: '#FFDF8566',
+  activeBoostOverlayGradientEnd: '#FFDF8500',
+  expiringBoost: '#C9243C',
+  expiringBoostOpacity30: '#C9243C4D',
+} as const;

@@ -1,6 +1,10 @@
 import { registerLeagues } from './leagues/registerLeagues';
+import { registerTrophies } from './trophies/registerTrophies';
 
-/** What clubs do together: so far they play against each other. */
+export { HudVerticalPosition, TrophyHorizontalPosition } from './trophies/models/placement';
+
+/** What clubs do together: they play against each other, and win trophies for that. */
 export function registerClubEvents(): void {
   registerLeagues();
+  registerTrophies();
 }

@@ -32,6 +32,7 @@ export { GuildsMainTab } from './models/GuildsMainTab';
 export * from './models/guildNames';
 export { kDefaultGuildIcon, GuildsIconSize, GuildsUtils } from './models/GuildsUtils';
 export { JoinCooldownType } from './models/joinRequests';
+export { TrophySourcesType } from './models/TrophySourcesType';
 export { GuildsTaxonomy, JoinSource } from './taxonomy/GuildsTaxonomy';
 
 /** Clubs of players: finding one, and being in it. */

@@ -1,18 +1,5 @@
 /** Colours of features to come. Nothing reads them yet: each moves into its feature when that is built. */
 
-/** The club trophy's display and its boosts. */
-export const ClubTrophyColors = {
-  transparent: '#00000000',
-  clubTrophyHudDetailGradient: { startColor: '#7A4CC2', endColor: '#4E2C87' },
-  clubTrophyHudBoostGradient: { startColor: '#B85A00', endColor: '#A83420' },
-  activeBoostGradientStart: '#FFDF85',
-  activeBoostGradientEnd: '#FFB52E',
-  activeBoostOverlayGradientStart: '#FFDF8566',
-  activeBoostOverlayGradientEnd: '#FFDF8500',
-  expiringBoost: '#C9243C',
-  expiringBoostOpacity30: '#C9243C4D',
-} as const;
-
 /** The clubs' daily puzzle. */
 export const GuildsDailyPuzzleColors = {
   backgroundGradient: { colors: ['#5A35A0', '#2F2569'], locations: [0, 1] },

@@ -3,9 +3,10 @@ import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 export const experimentDefaults = {
   [WarmLaunchOptimizations.GuildsLeaderboard]: {
     enabled: true,
-    /** Two documents: the leagues with their tiers, and what each rank brings. */
+    /** Three documents: the leagues with their tiers, what each rank brings, and what brings trophies. */
     config_url: '',
     reward_config_url: '',
+    trophies_config_url: '',
   },
 };
 

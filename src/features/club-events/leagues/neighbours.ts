@@ -2,7 +2,6 @@
 declare module '@/core/container/Token' {
   interface Expected {
     leagues: {
-      GuildsTrophyStore: { readonly isTrophyBoostActive: boolean };
       /** The clubs' store. It has introduced itself. */
       GuildsStoreScreenUIStore: { readonly shouldShowEOWOnStoreScreen: boolean };
     };

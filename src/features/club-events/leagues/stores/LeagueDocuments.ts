@@ -1,9 +1,7 @@
 import { computed, observableRef, runInAction } from 'mobx';
-import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { inject, ServiceTypes } from '@/core/container';
-import { insist } from '@/core/life-cycle/insist';
-import { isObject } from '@/core/utils/isObject';
 import { GuildsLeaderboardUtils } from '@/features/clubs';
+import { loadDocument } from '../../loadDocument';
 import { type GuildLeaderboardConfig, readLeagueConfig } from '../models/leagueConfig';
 import { GuildsLeaderboardRewardConfigModel } from '../models/GuildsLeaderboardRewardConfigModel';
 
@@ -19,11 +17,7 @@ export class LeagueDocuments {
   @observableRef accessor leagues: GuildLeaderboardConfig | undefined;
   @observableRef accessor rewards = new GuildsLeaderboardRewardConfigModel();
 
-  constructor(
-    private readonly guildsService = inject(ServiceTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    private readonly loggingService = inject(ServiceTypes.Logging),
-  ) {}
+  constructor(private readonly guildsService = inject(ServiceTypes.Guilds)) {}
 
   forgetPlayer(): void {
     runInAction(() => {
@@ -57,24 +51,11 @@ export class LeagueDocuments {
   readonly loadRewards = (address: () => string): Promise<void> =>
     this.load('fetchGuildLeaderboardRewardConfig', address, document => this.rewards.update(document));
 
-  /** Asks until the document is there, or lies somewhere else. Never fails. */
   private load(
     method: Method,
     address: () => string,
     take: (document: Readonly<Record<string, unknown>>) => unknown,
   ): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const wanted = address();
-    const isWanted = () => isSamePlayer() && isSecureAddress(wanted) && address() === wanted;
-    const read = async () => {
-      const document = await this.guildsService[method](wanted);
-      if (!isObject(document))
-        throw new Error(`${wanted} ${typeof document === 'string' ? document : 'malformed JSON'}`);
-      if (isWanted()) runInAction(() => take(document));
-    };
-    return insist(read, {
-      isWanted,
-      onFailure: error => this.loggingService.error(`GuildsLeaderboardStore ${method}`, error),
-    });
+    return loadDocument({ tag: `GuildsLeaderboardStore ${method}`, address, fetch: this.guildsService[method], take });
   }
 }

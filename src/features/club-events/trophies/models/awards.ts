@@ -1,0 +1,23 @@
+import { isObject } from '@/core/utils/isObject';
+
+/** Trophies for having reached something, such as points in a game. */
+export interface ThresholdTrophies {
+  readonly threshold: number;
+  readonly trophies: number;
+}
+
+/** Trophies for a game that has ended. */
+export interface EndOfGameTrophies {
+  readonly completed_trophies?: number;
+  readonly win_trophies?: number;
+}
+
+/** What was earned. Its form depends on the source. */
+export type TrophyInfo = number | readonly ThresholdTrophies[] | EndOfGameTrophies | { readonly trophies: number };
+
+const isThreshold = (entry: unknown): entry is ThresholdTrophies =>
+  isObject(entry) && Number.isFinite(entry['threshold']) && Number.isFinite(entry['trophies']);
+
+/** Those in a list that comes from outside. */
+export const thresholdsIn = (list: unknown): readonly ThresholdTrophies[] =>
+  Array.isArray(list) ? list.filter(isThreshold) : [];

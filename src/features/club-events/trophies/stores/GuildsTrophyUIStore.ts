@@ -1,0 +1,94 @@
+import { observable, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { serialisable } from '@/core/model';
+import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import type { ThresholdTrophies } from '../models/awards';
+import type { TrophyWalletHudProps } from '../models/TrophyWalletHudProps';
+import { showFlight } from './showFlight';
+
+/** What players see of their club's trophies. */
+export class GuildsTrophyUIStore extends InjectableBase {
+  /** Of the boost that the player has seen, in seconds. */
+  @serialisable() @observable accessor lastSeenBoostExpiry = 0;
+  private flight: ContentSurfacingController | undefined;
+
+  constructor(
+    private readonly guildsStore = inject(DomainStoreTypes.Guilds),
+    private readonly leaderboardStore = inject(DomainStoreTypes.GuildsLeaderboard),
+    private readonly trophyStore = inject(DomainStoreTypes.GuildsTrophy),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {
+    super(ScreenStoreTypes.GuildsTrophy);
+    this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+  }
+
+  override forgetPlayer(): void {
+    this.flight?.forceDismiss();
+    this.flight = undefined;
+  }
+
+  /** Trophies fly into their counter. Whoever goes on afterwards waits for `whenDismissed`, which always settles. */
+  readonly showHUD = (props: TrophyWalletHudProps): ContentSurfacingController => (this.flight = showFlight(props));
+
+  // The club's boost
+
+  markBoostSeen(): void {
+    runInAction(() => (this.lastSeenBoostExpiry = this.trophyStore.trophyBoostExpiration));
+  }
+  debugUnmarkBoostSeen(): void {
+    runInAction(() => (this.lastSeenBoostExpiry = 0));
+  }
+  get shouldShowBoostNotification(): boolean {
+    const { isTrophyBoostActive, isTrophyBoostChatOnCooldown, trophyBoostExpiration } = this.trophyStore;
+    return this.lastSeenBoostExpiry !== trophyBoostExpiration && isTrophyBoostActive && isTrophyBoostChatOnCooldown;
+  }
+  get boostLeaderboardTabBadgeCount(): number {
+    return Number(this.shouldShowBoostNotification);
+  }
+  get shouldShowTrophyBoostWidget(): boolean {
+    const { isTrophyBoostEnabled, trophyBoostPackageModels: packages } = this.trophyStore;
+    return isTrophyBoostEnabled && packages.some(({ coin_cost: cost = 0 }) => cost > 0);
+  }
+
+  /** Trophies that the player has not seen fly. */
+  get unacknowledgedTrophyCount(): number {
+    const { currentMemberGuildLeaderboardScore: own, currentMemberLastSeenGuildLeaderboardScore: seen } =
+      this.leaderboardStore;
+    return this.guildsStore.hasCurrentGuild && seen !== undefined ? own - seen : 0;
+  }
+
+  // Stars of the solo series
+
+  get userCanCollectTrophiesOnSoloChallengeLadder(): boolean {
+    return this.leaderboardStore.isEnabled && this.guildsStore.hasCurrentGuild;
+  }
+  get hasUserProgressedOnSoloChallengeLadder(): boolean {
+    return this.soloChallengeMasteryTrophyReward.length > 0;
+  }
+  get shouldShowSoloChallengeMasteryTrophyMoment(): boolean {
+    return this.userCanCollectTrophiesOnSoloChallengeLadder && this.hasUserProgressedOnSoloChallengeLadder;
+  }
+  /** Thresholds that the player has reached since the last moment. */
+  get soloChallengeMasteryTrophyReward(): readonly ThresholdTrophies[] {
+    const { soloChallengeMasteryThresholds: all, soloChallengeMasteryTrophyProgressIndex: index } = this.trophyStore;
+    const next = this.nextThresholdIndex;
+    return index < 0 ? [] : all.slice(index, next < 0 ? all.length : next);
+  }
+  readonly updateSoloChallengeMasteryTrophyProgress = (): void =>
+    this.trophyStore.setSoloChallengeMasteryTrophyProgressIndex(this.nextThresholdIndex);
+
+  private get nextThresholdIndex(): number {
+    const { aggregatedMasteryProgress: stars, soloChallengeMasteryThresholds: all } = this.trophyStore;
+    return all.findIndex(({ threshold }) => threshold > stars);
+  }
+}
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    GuildsTrophyUIStore: GuildsTrophyUIStore;
+  }
+}
