@@ -3,7 +3,7 @@ import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
 import type { Point } from '@/ui/rewards/flightPath';
 import { type Area, placeOfLines } from './flightPlaces';
 import { kDoobersWidth, TrophyDoober } from './TrophyDoober';
-import { kTextWidth, TrophyHudBoostText, TrophyHudDetailText } from './TrophyHudTexts';
+import { kLineGap, kTextWidth, TrophyHudBoostText, TrophyHudDetailText } from './TrophyHudTexts';
 import type { TrophyInfoText } from './trophyInfo';
 import type { MovingAward, MovingLine } from './TrophyRun';
 
@@ -60,5 +60,5 @@ const Line = ({ opacity, children, ...moving }: MovingLine & { children: ReactNo
 
 const styles = StyleSheet.create({
   doobers: { position: 'absolute', width: kDoobersWidth },
-  lines: { position: 'absolute', width: kTextWidth },
+  lines: { position: 'absolute', width: kTextWidth, gap: kLineGap },
 });

@@ -32,6 +32,7 @@ export const TrophyHudBoostText = ({ text }: { text: string }) => (
 
 export const kTextWidth = 175;
 export const kLineHeight = 26;
+export const kLineGap = 3;
 
 const styles = StyleSheet.create({
   plate: {

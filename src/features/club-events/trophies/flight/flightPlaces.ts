@@ -4,14 +4,15 @@ import type { Point } from '@/ui/rewards/flightPath';
 import { placesAcross, placesDown } from '../models/placement';
 import type { TrophyWalletHudProps } from '../models/TrophyWalletHudProps';
 import { kDooberOffsets, kDooberSize } from './TrophyDoober';
-import { kLineHeight, kTextWidth } from './TrophyHudTexts';
+import { kLineGap, kLineHeight, kTextWidth } from './TrophyHudTexts';
 
 /** What the flight crosses, in the app's window. */
 export type Area = Awaited<ReturnType<typeof measureInWindowAsync>>;
 
 /** Points between the lines and the trophies, and between the lines and the area's edge. */
 const kGap = 8;
-const kMostLines = 3;
+/** What it is for, how many, and what the boost adds. */
+const kLinesHeight = 3 * kLineHeight + 2 * kLineGap;
 
 export const counterTop = ({ hudVerticalPosition: place }: TrophyWalletHudProps, { height }: Area): number =>
   place ? height * placesDown[place] : 0;
@@ -29,9 +30,11 @@ export function trophyPoint(props: TrophyWalletHudProps, area: Area): Point {
 export function placeOfLines({ x, y }: Point, { width }: Area) {
   const left = Math.max(kGap, Math.min(x - kTextWidth / 2, width - kTextWidth - kGap));
   const highest = y + Math.min(...kDooberOffsets.map(offset => offset.y));
-  const top = highest - kGap - kMostLines * kLineHeight;
   const lowest = y + Math.max(...kDooberOffsets.map(offset => offset.y)) + kDooberSize;
-  return { left, top: top < kGap ? lowest + kGap : top };
+  const top = highest - kGap - kLinesHeight;
+  const isAbove = top >= kGap;
+  const justifyContent = isAbove ? ('flex-end' as const) : ('flex-start' as const);
+  return { left, top: isAbove ? top : lowest + kGap, height: kLinesHeight, justifyContent };
 }
 
 /** How far each trophy flies until it stands at the counter's. */
