@@ -12,10 +12,9 @@ import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { backs, FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { joinStateOf } from '../controls/joinStateOf';
 import { ClubSurfaceColors } from '../featureColours';
 import type { GuildModel } from '../models/GuildModel';
-import { InviteStatus } from '../models/guildNames';
-import { JoinCooldownType } from '../models/joinRequests';
 import { showJoinError } from '../stores/JoinFlows';
 import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 
@@ -40,21 +39,17 @@ export const GuildsRecommendedGuildCellButton = observer(function GuildsRecommen
   const guildsStore = useDependency(DomainStoreTypes.Guilds);
   const press = useJoinPress(guild, isSearch);
   useImperativeHandle(ref, () => ({ onPress: press }));
-  const cooldown = guildsStore.cooldownType(guild);
-  const isWaiting = guildsStore.isRequestingToJoinGuild(guild);
-  const isClosed = guild.inviteStatus === InviteStatus.Closed;
-  const state =
-    cooldown === JoinCooldownType.Rejected ? 'rejected' : isWaiting ? 'pending' : isClosed ? 'request' : 'join';
+  const state = joinStateOf(guild);
   const title = loc(`guilds_${state}_button_title`);
-  if (cooldown || isWaiting || guildsStore.isGuildFull(guild)) {
+  if (state === 'pending' || guildsStore.isInCooldown(guild) || guildsStore.isGuildFull(guild)) {
     return (
       <BetterTouchableOpacity accessibilityLabel={title} onPress={press} style={styles.flat}>
-        {isWaiting && <Image source={Images.icon_clock_normal} style={styles.clock} />}
+        {state === 'pending' && <Image source={Images.icon_clock_normal} style={styles.clock} />}
         <Title text={title} color={NeutralColors.slate} />
       </BetterTouchableOpacity>
     );
   }
-  const colours = StandardGradientButtonColors[isClosed ? 'Secondary' : 'Primary'].denim;
+  const colours = StandardGradientButtonColors[state === 'request' ? 'Secondary' : 'Primary'].denim;
   const isBusy = guildsStore.joiningGuildId === guild.guildId;
   return (
     <StandardGradientButton

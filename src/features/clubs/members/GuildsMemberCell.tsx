@@ -45,10 +45,12 @@ export const GuildsMemberCell = observer(function GuildsMemberCell(props: Member
     void DependencyContainer.get(ScreenStoreTypes.Guilds).showGuildUserContextMenu(member);
   };
   const { startColor, endColor } = ClubAccentColors.playerGradient;
+  const hasMenu = isCurrentGuild && !isSelf;
   return (
     <BetterTouchableOpacity
+      accessibilityRole={hasMenu ? 'button' : undefined}
       accessibilityLabel={[member.displayName, roleText(member, guild)].filter(Boolean).join(', ')}
-      disabled={isSelf || !isCurrentGuild}
+      disabled={!hasMenu}
       onPress={openMenu}
       style={styles.cell}
     >

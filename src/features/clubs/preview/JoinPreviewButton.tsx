@@ -12,10 +12,9 @@ import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { ClubPrimaryColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { ClubButton } from '../controls/ClubButton';
+import { joinStateOf } from '../controls/joinStateOf';
 import { markNoteSeen } from '../discover/GuildsRecommendedGuildCell';
 import type { GuildModel } from '../models/GuildModel';
-import { InviteStatus } from '../models/guildNames';
-import { JoinCooldownType } from '../models/joinRequests';
 import { kAutoDismissTooltipTime } from '../stores/GuildsUIStore';
 import { showJoinError } from '../stores/JoinFlows';
 import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
@@ -59,17 +58,12 @@ interface ButtonProps {
 
 const Button = observer(function JoinButton({ guild, ref }: ButtonProps) {
   const guildsStore = useDependency(DomainStoreTypes.Guilds);
-  const cooldown = guildsStore.cooldownType(guild);
-  const isWaiting = guildsStore.isRequestingToJoinGuild(guild);
-  const isAsked = guild.inviteStatus === InviteStatus.Closed && !guildsStore.hasBeenInvitedByGuild(guild.guildId);
-  const state =
-    cooldown === JoinCooldownType.Rejected ? 'rejected' : isWaiting ? 'pending' : isAsked ? 'request' : 'join';
-  const title = loc(`guilds_${state}_button_preview_title`);
-  const isFlat = isWaiting || cooldown !== undefined || guildsStore.isGuildFull(guild);
+  const state = joinStateOf(guild);
+  const isFlat = state === 'pending' || guildsStore.isInCooldown(guild) || guildsStore.isGuildFull(guild);
   return (
     <ClubButton
       ref={ref}
-      title={title}
+      title={loc(`guilds_${state}_button_preview_title`)}
       isFlat={isFlat}
       isBusy={guildsStore.joiningGuildId === guild.guildId}
       onPress={() => join(guild)}

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { clubById, clubOf } from '@simulator/server/clubs/clubs';
 import { edit } from '@simulator/server/clubs/founding';
 import { endInvitation, invite } from '@simulator/server/clubs/joining';
@@ -10,7 +10,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';
 import { countOf, play } from '../../../../tools/test/players';
-import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
+import { killApp, kPatience, pass, skip } from '../../../../tools/test/playInMemory';
 import { GuildRole, InviteStatus } from '../models/guildNames';
 
 afterAll(phone.server.close);
@@ -136,6 +136,63 @@ it('changes roles as a whole, or not at all', async () => {
     ['LEADER'],
     ['OFFICER', 'CREATOR'],
   ]);
+});
+
+/** Closes the dialog that comes up next, as a player does who has chosen this. */
+const closeDialog = ({ app }: Played, choice?: unknown) =>
+  vi.waitFor(async () => {
+    await pass(kSecondInMillis);
+    const dialog = app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.at(-1);
+    if (!dialog) throw new Error('There is no dialog');
+    await dialog.dismiss(choice);
+  }, kPatience);
+
+const kPromotion = 'POST hubix/guild/add_role';
+const refused = { route: kPromotion, status: 403, times: 9 };
+/** The server does it, and nobody hears of that. */
+const lost = (route: string) => ({ route, status: 0, times: 1, isDone: true });
+
+it.each([
+  { case: 'she has chosen Maya', heir: kMaya, leader: kMaya },
+  { case: 'she closes that dialog: Amina has been an officer for longest', leader: kAmina },
+  { case: 'she has chosen Maya, and the answer gets lost', heir: kMaya, fault: lost(kPromotion), leader: kMaya },
+  { case: 'the answer to her leaving gets lost', fault: lost('DELETE hubix/guild/remove'), leader: kAmina },
+  { case: 'Maya is refused, and Greta stays', heir: kMaya, fault: refused, leader: kGreta },
+  { case: 'Amina is refused, and Greta stays', fault: refused, leader: kGreta },
+])('lets a leader go when somebody else leads: $case', async ({ fault, heir, leader }) => {
+  const greta = await start('Greta');
+  const members = () => [...clubById(kInkClub)!.members.values()];
+  const rolesBefore = members().map(({ roles }) => roles.toSorted());
+  const leaving = greta.app.get(ScreenStoreTypes.Guilds).leaveCurrentGuild();
+  await closeDialog(greta, true);
+  if (fault) controls['PUT faults']!({ body: fault });
+  await closeDialog(greta, heir);
+  const failure = await outcome(leaving);
+  const leaders = members().flatMap(({ playerId, roles }) => (roles.includes('LEADER') ? playerId : []));
+  const isThere = leader === kGreta;
+  expect(leaders).toEqual([leader]);
+  expect([clubOf(kGreta) !== undefined, greta.clubs.hasCurrentGuild, failure instanceof Error]).toEqual([
+    isThere,
+    isThere,
+    isThere,
+  ]);
+  if (isThere) expect(members().map(({ roles }) => roles.toSorted())).toEqual(rolesBefore);
+});
+
+it.each([
+  { case: 'ends a club with its last member', other: undefined },
+  { case: 'leaves a club of two to the other one without a question', other: kMaya },
+])('$case', async ({ other }) => {
+  const club = clubById(kInkClub)!;
+  for (const account of club.members.keys()) {
+    if (account !== kGreta && account !== other) removeMember(club, account, true);
+  }
+  const greta = await start('Greta');
+  const leaving = greta.app.get(ScreenStoreTypes.Guilds).leaveCurrentGuild();
+  await closeDialog(greta, true);
+  expect([await outcome(leaving), greta.clubs.currentGuild]).toEqual([undefined, null]);
+  const left = clubById(kInkClub);
+  expect(left && [...left.members.values()].find(({ roles }) => roles.includes('LEADER'))?.playerId).toBe(other);
 });
 
 it('invites players, and lets those be chosen again who have not heard of it', async () => {
