@@ -37,6 +37,8 @@ export const gifts: Readonly<Record<string, Gift>> = {
   [kPushReward]: { contents: { [ids.kMysteryBoxCoinProductId]: 50 }, pause: 30 },
   /** For the first club ever. */
   lrm3_join_guild: { contents: { [ids.kStoreCoinProductId]: 50 } },
+  /** With the first visit of the clubs' store. */
+  lrm3_guilds_store_ftue_club_coins_reward: { contents: { [ids.kGuildsCoin]: 100 } },
   lrm3_solochallenge_token_grant: { contents: { [ids.kSoloChallengeTokenProductId]: 3 } },
   gift_ottos_birthday: { contents: { [ids.kStoreCoinProductId]: 50, [ids.kStoreSwapPlusProductId]: 2 } },
   gift_first_hundred: { contents: { [ids.kStoreCoinProductId]: 500 }, isUsedUp: true },

@@ -42,6 +42,7 @@ const kCoins = 1250;
 /** Whoever has a higher id has come after the world began. */
 const kLastOldPlayer = 110;
 const kMaya = 101;
+const kMayasClubCoins = 240;
 /** What newcomers have been given since. */
 const givenCoins: ReadonlyMap<number, number> = new Map([[111, 150]]);
 
@@ -197,7 +198,10 @@ function purseFor(playerId: number, scenario: Scenario): Purse {
     if (isCounted && !notOwned.includes(productId)) purse.add(productId, 2 + (index % 9));
   }
   purse.coins = kCoins;
-  if (playerId === kMaya) purse.addLooks({ ...mayasFrames, ...mayasStickers });
+  if (playerId === kMaya) {
+    purse.addLooks({ ...mayasFrames, ...mayasStickers });
+    purse.items.get(ids.kGuildsCoin)!.uses = kMayasClubCoins;
+  }
   const worn = wornFrames[people.find(({ id }) => id === playerId)?.name ?? ''];
   if (worn) purse.addLooks({ [worn]: 100 });
   if (playerId === kMaya) {

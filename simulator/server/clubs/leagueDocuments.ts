@@ -23,9 +23,17 @@ const table: Readonly<Partial<Record<string, Ranks>>> = rewards;
 export const rewardsFor = (tier: string, rank: number): readonly (readonly [id: string, reward: TierReward])[] =>
   Object.entries(table[tier]?.[rank] ?? {}).flatMap(([id, reward]) => (reward ? [[id, reward] as const] : []));
 
-/** Where the app finds both. */
+const addressOf = (name: string): string => `http://${currentWorld().host}/api/documents/${name}`;
+
+/** The only list of prices that is good for a purchase. */
+export const clubStoreAddress = (): string => addressOf('club_store');
+
+/** Where the app finds all of them. */
 export function leagueVariables(name: string): object {
   if (name !== WarmLaunchOptimizations.GuildsLeaderboard) return {};
-  const folder = `http://${currentWorld().host}/api/documents/`;
-  return { config_url: `${folder}club_leagues`, reward_config_url: `${folder}club_league_rewards` };
+  return {
+    config_url: addressOf('club_leagues'),
+    reward_config_url: addressOf('club_league_rewards'),
+    store_config_url: clubStoreAddress(),
+  };
 }

@@ -127,12 +127,12 @@ function buy(player: Player, { body }: Request) {
   return { ...sold, coin_balance: purse.coins };
 }
 
-const buyOnce = once(buy);
-
-function buyAndAnswer(player: Player, request: Request) {
-  const sold = buyOnce(player, request);
-  return purchaseFate.now === 'are paid' ? sold : refuse(504, { message: 'The answer got lost' });
-}
+const mayGetLost =
+  (sell: (player: Player, request: Request) => unknown) =>
+  (player: Player, request: Request): unknown => {
+    const sold = sell(player, request);
+    return purchaseFate.now === 'are paid' ? sold : refuse(504, { message: 'The answer got lost' });
+  };
 
 function grant(player: Player, { body }: Request) {
   const wish = unseal(body?.data);
@@ -226,7 +226,7 @@ export default service({
     ),
     'GET hubix/inventory_items': signedIn(player => purseOf(player).record),
     'GET hubix/coin_transactions/balance': signedIn(player => ({ coin_balance: purseOf(player).coins })),
-    'POST hubix/coin_transactions': signedIn(buyAndAnswer),
+    'POST hubix/coin_transactions': signedIn(mayGetLost(once(buy))),
     'POST hubix/packages/grant': signedIn(once(grant)),
     'POST hubix/inventory_items/use': signedIn(use),
     'POST hubix/inventory_items/claim': signedIn(claim),
@@ -238,7 +238,7 @@ export default service({
       const types = (query.product_types ?? '').split(',');
       return [...productIds, ...eventGoodIds].filter(productId => types.includes(typeOf(productId))).map(productRecord);
     }),
-    'POST hubix/coin_products/purchase': signedIn(buyFromClub),
+    'POST hubix/coin_products/purchase': signedIn(mayGetLost(buyFromClub)),
   },
   switches: {
     'Coins of': named(

@@ -4,6 +4,7 @@ import { askScenes } from './asks.ts';
 import { badgeScenes } from './badges.ts';
 import { challengeScenes } from './challenges.ts';
 import { clubScenes } from './clubs.ts';
+import { clubStoreScenes } from './clubStore.ts';
 import { collectionScenes } from './collections.ts';
 import { commsScenes } from './comms.ts';
 import { discoverScenes } from './discover.ts';
@@ -52,6 +53,7 @@ export const scenes: Record<string, Scene> = {
   ...badgeScenes,
   ...challengeScenes,
   ...clubScenes,
+  ...clubStoreScenes,
   ...collectionScenes,
   ...commsScenes,
   ...discoverScenes,

@@ -7,6 +7,8 @@ export const experimentDefaults = {
     config_url: '',
     reward_config_url: '',
     trophies_config_url: '',
+    /** What the clubs' store sells. */
+    store_config_url: '',
   },
 };
 

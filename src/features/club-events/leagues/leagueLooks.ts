@@ -15,6 +15,7 @@ const pictureNamed = (name: string): Picture | undefined =>
 
 export const leagueBadgeSource = (league: League) => pictureNamed(`league_badge_${league}`);
 export const leagueRibbonSource = (league: League) => pictureNamed(`league_ribbon_${league}`);
+export const leagueRibbonWideSource = (league: League) => pictureNamed(`league_ribbon_wide_${league}`);
 export const tierBadgeMedium = (tier: string | undefined): Picture | undefined => {
   const [, league, number] = tier?.split('-') ?? [];
   return pictureNamed(`league_badge_${league}_${number}`) ?? leagueBadgeSource(league);
@@ -37,6 +38,12 @@ export const leagueColor = colour('color');
 export const leagueCardTopColor = colour('card_top_color');
 export const leagueCardBottomColor = colour('card_bottom_color');
 export const leagueCardBorderColor = colour('card_border_color');
+
+/** "Gold" */
+export const leagueName = (league: string): string => {
+  const name = GuildsLeaderboardUtils.getLeagueString(league, config()?.locStrings);
+  return name.charAt(0).toLocaleUpperCase() + name.slice(1);
+};
 
 /** "Gold III", once the leagues' names are there. */
 export const tierName = (tier: string | undefined): string =>

@@ -10,7 +10,6 @@ import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
-import './neighbours';
 import { GuildsLeaderboardStore } from './stores/GuildsLeaderboardStore';
 import { GuildsLeaderboardUIStore } from './stores/GuildsLeaderboardUIStore';
 

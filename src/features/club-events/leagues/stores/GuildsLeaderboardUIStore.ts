@@ -59,6 +59,7 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
   readonly tierBadgeEntryVideoSource = looks.tierBadgeEntryVideoSource;
   readonly leagueBadgeSource = looks.leagueBadgeSource;
   readonly leagueRibbonSource = looks.leagueRibbonSource;
+  readonly leagueRibbonWideSource = looks.leagueRibbonWideSource;
   readonly leagueColor = looks.leagueColor;
   readonly leagueCardTopColor = looks.leagueCardTopColor;
   readonly leagueCardBottomColor = looks.leagueCardBottomColor;

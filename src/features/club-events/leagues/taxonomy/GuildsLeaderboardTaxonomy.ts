@@ -3,7 +3,6 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { GuildModel } from '@/features/clubs';
 import type { GuildRolloverEvaluationSummary } from '../models/WeekSummary';
-import '../neighbours';
 import { GuildsLeaderboardFeatureTaxonomy as words } from './GuildsLeaderboardFeatureTaxonomy';
 
 const { click, dismiss, fail, no, sessionStats, success, view, yes } = Taxonomy;

@@ -1,0 +1,75 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { StoreSection } from '../models/storeItems';
+import '../texts/storeTexts';
+import { GuildsStoreLeagueCard } from './GuildsStoreLeagueCard';
+import { GuildsStoreWallet } from './GuildsStoreWallet';
+import { placesOf } from './storeLayout';
+import { StoreVisit } from './StoreVisit';
+
+const Wallet = observer(function Wallet() {
+  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
+  return <GuildsStoreWallet coinBalance={coinBalance} guildCoinBalance={store.coinBalance} />;
+});
+
+interface StoreScreenProps {
+  /** The league to show, by its place among all. */
+  initialScrollIndex?: number | undefined;
+}
+
+/** The clubs' store, from the highest league to the lowest. */
+export const GuildsStoreScreen = observer(function GuildsStoreScreen({ initialScrollIndex }: StoreScreenProps) {
+  const { guildItemsData } = useDependency(DomainStoreTypes.GuildsStore);
+  const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
+  const list = useRef<FlatListInstance>(null);
+  // The visit ends what the store's own choice goes by.
+  const [first] = useState(() => Math.max(0, initialScrollIndex ?? store.initialScrollIndex));
+  const [visit] = useState(() => new StoreVisit());
+  useFocusEffect(useCallback(() => visit.begin(), [visit]));
+  const places = placesOf(guildItemsData, !store.shouldShowFTUE);
+  const wanted = useRef(initialScrollIndex);
+  useEffect(() => {
+    if (initialScrollIndex !== undefined && wanted.current === undefined && places[initialScrollIndex])
+      list.current?.scrollToIndex({ index: initialScrollIndex, animated: true });
+    wanted.current = initialScrollIndex;
+  }, [initialScrollIndex]);
+  return (
+    <View style={styles.page}>
+      <Wallet />
+      <FlatList
+        ref={list}
+        data={guildItemsData}
+        keyExtractor={({ title }: StoreSection) => title}
+        getItemLayout={(_, index) => ({ ...(places[index] ?? { length: 0, offset: 0 }), index })}
+        initialScrollIndex={first}
+        initialNumToRender={2}
+        maxToRenderPerBatch={1}
+        renderItem={({ index, item }) => <GuildsStoreLeagueCard index={index} item={item} />}
+        ListFooterComponent={<View style={styles.end} />}
+        showsHorizontalScrollIndicator={false}
+        style={styles.list}
+      />
+    </View>
+  );
+});
+
+/** The store as a tab of the club. The inventory may have named a league: each time it shows once. */
+export default function StorePage() {
+  const navigation = useNavigation();
+  const { storeInitialIndex } = (useRoute().params ?? {}) as { storeInitialIndex?: number };
+  useEffect(() => {
+    if (storeInitialIndex !== undefined) navigation.setParams({ storeInitialIndex: undefined } as never);
+  }, [navigation, storeInitialIndex]);
+  return <GuildsStoreScreen initialScrollIndex={storeInitialIndex} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { flex: 1 },
+  end: { height: 40 },
+});

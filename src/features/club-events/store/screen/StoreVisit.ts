@@ -1,0 +1,54 @@
+import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { loadedWithTexts } from '@/core/text/translations';
+import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
+
+/** In milliseconds: so long the player sees how much is new before it counts as seen. */
+const kGlance = 400;
+
+const store = () => DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);
+
+/** What happens while the player looks at the club's store. */
+export class StoreVisit {
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private stopWaiting = () => {};
+  private hasBegun = false;
+  private isOn = false;
+
+  readonly begin = (): (() => void) => {
+    this.isOn = true;
+    if (!this.hasBegun) this.refresh();
+    this.timer = setTimeout(() => {
+      this.stopWaiting = when(
+        () => store().isKnown && !DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog,
+        () => this.go(),
+      );
+    }, kGlance);
+    return this.end;
+  };
+
+  private readonly end = (): void => {
+    this.isOn = false;
+    clearTimeout(this.timer);
+    this.stopWaiting();
+  };
+
+  private refresh(): void {
+    this.hasBegun = true;
+    GuildsLeaderboardTaxonomy.trackStoreTabView();
+    const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);
+    void tilesets.fetchUserData(true);
+    void tilesets.fetchStaticData();
+  }
+
+  private go(): void {
+    if (store().shouldShowFTUE) void this.introduce();
+    else store().setPreviousPurchasableItemsLength();
+  }
+
+  private async introduce(): Promise<void> {
+    const { FirstVisit } = await loadedWithTexts(import('../first-visit/FirstVisit'));
+    await new FirstVisit(() => this.isOn).run();
+    if (this.isOn) store().setPreviousPurchasableItemsLength();
+  }
+}
