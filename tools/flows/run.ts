@@ -29,7 +29,9 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
   // What comes by itself would cover the game, whatever a flow wants to do there.
   for (const [service, name, value] of [
     ['Goals', 'Maya’s progress', 'none'],
+    ['Goals', 'Greta’s progress', 'none'],
     ['Goals', 'Leo’s progress', 'none'],
+    ['Experiments', 'Name', { name: 'GuildsSharedGoals', fields: { Enabled: false } }],
     ['Economy', 'Offers come unasked', false],
     ['Calendar', 'Opens the drawer', false],
     ['Challenges', 'A week runs', false],

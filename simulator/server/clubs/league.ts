@@ -6,6 +6,7 @@ import { allClubs } from './clubs';
 import type { Club, WeekSummary } from './clubWords';
 import { tiers, zonesOf } from './leagueDocuments';
 import { plannedTrophies } from './plannedClubs';
+import { share } from './share';
 import { tellMeta } from './tellClub';
 
 /** One week of all leagues. Clubs are known by their ids. */
@@ -24,16 +25,6 @@ export interface LeagueWeek {
 
 /** Stands on a board, and is no club any more. */
 const kGoneClub = 7999;
-
-/** Spreads a club's trophies over its members: more to some, the same each time. */
-function share(total: number, { members }: Club): Map<number, number> {
-  const accounts = [...members.keys()];
-  const weights = accounts.map((_, place) => 1 + ((place * 7) % 13));
-  const sum = weights.reduce((all, weight) => all + weight, 0);
-  const shares = weights.map(weight => Math.floor((total * weight) / sum));
-  shares[0]! += total - shares.reduce((all, part) => all + part, 0);
-  return new Map(accounts.map((account, place) => [account, shares[place]!]));
-}
 
 const league = memory(() => {
   // Two days and four hours are left.

@@ -48,7 +48,8 @@ export function clubBoard(player: Player, name: string, id: number): object | un
   return { status_code: 0, data: { metadata: metadataOf(name, week), users } };
 }
 
-const listOf = (contents: Contents) =>
+/** As a claim's answer names goods. */
+export const listOf = (contents: Contents) =>
   Object.entries(contents).map(([id, quantity]) => ({
     ...productRecord(id),
     quantity,

@@ -1,10 +1,13 @@
 import { answer, refuse, type Answer } from '../service';
 import type { Club, Member } from './clubWords';
+import { goalRecord } from './sharedGoal';
 
-export const metaOf = ({ lastEvaluationSummary, sign, tier }: Club) => ({
+/** What the club shows of itself. */
+export const signOf = ({ lastEvaluationSummary, sign, tier }: Club) => ({
   guildProfile: { guildIcon: sign },
   guildLeaderboard: { tier, ...(lastEvaluationSummary && { lastEvaluationSummary }) },
 });
+export const metaOf = (club: Club) => ({ ...signOf(club), guildSharedGoalData: goalRecord(club) });
 
 export const clubRecord = (club: Club) => ({
   guildId: String(club.id),

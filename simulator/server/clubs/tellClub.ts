@@ -3,7 +3,7 @@ import { playerByAccount } from '../players';
 import { publish } from '../realtime';
 import type { Club, Member } from './clubWords';
 import { kClubWriter } from './kClubWriter';
-import { memberRecord, metaOf } from './records';
+import { memberRecord, signOf } from './records';
 
 /** What happens to a player in a club. Members hear of a request also when it is withdrawn. */
 type News = 'join' | 'leave' | 'kick' | 'role' | 'request' | 'refusal' | 'invitation';
@@ -36,5 +36,5 @@ export function noteInChat(club: Club, type: keyof typeof lines, account: number
 /** What the club shows of itself has changed. */
 export function tellMeta(club: Club): void {
   for (const account of club.members.keys())
-    publish(account, 'hubix|guilds|updateGuildsMeta', { guildId: String(club.id), ...metaOf(club) });
+    publish(account, 'hubix|guilds|updateGuildsMeta', { guildId: String(club.id), ...signOf(club) });
 }

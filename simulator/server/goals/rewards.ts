@@ -116,7 +116,7 @@ export function fillBar(player: Player): void {
 }
 
 /** Points that nobody else takes go to the bar. */
-function addPoints(player: Player, points: number): void {
+export function addPoints(player: Player, points: number): void {
   if (!pointsTakers.some(take => take(player, points))) addToBar(player, points);
 }
 

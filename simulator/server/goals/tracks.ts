@@ -6,14 +6,16 @@ export type { Track };
 
 export const tracks = ['none', 'daily goals', 'goals', 'season'] as const satisfies readonly Track[];
 
-const [kMaya, kLeo, kKofi, kJonas] = [101, 103, 111, 115];
+const [kMaya, kGreta, kLeo, kSuki, kKofi, kJonas] = [101, 102, 103, 107, 111, 115];
 
 const chosen = memory(scenario => {
   const first = scenario === 'everyday' ? firstDay.track : 'none';
   return new Map<number, Track>([
     [kJonas, 'daily goals'],
     [kMaya, first],
+    [kGreta, first],
     [kLeo, first],
+    [kSuki, first],
     [kKofi, first === 'none' ? first : 'goals'],
   ]);
 });

@@ -43,7 +43,7 @@ export default service({
       const club = clubOf(plid);
       if (!club) return refuse(404, { message: 'The player has no club' });
       if (!rollOver(club)) return refuse(304);
-      return { ...metaOf(club), guildTrophyBoost: { expiration: 0 }, guildSharedGoalData: {} };
+      return { ...metaOf(club), guildTrophyBoost: { expiration: 0 } };
     }),
   },
   switches: {

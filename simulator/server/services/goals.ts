@@ -14,7 +14,8 @@ import { action, choice, memory, moveClockTo, now, service } from '../service';
 /** What the native part knows of a player's goals before the script asks the first question about them. */
 const switchesOf = signedIn(player => ({
   isEnabled: hasPersonalGoals(player),
-  sectionIndexOrder: [],
+  // The club's goal stands only where it is named. All others have a place of their own.
+  sectionIndexOrder: ['daily_goals', 'premium_daily_goals', 'guilds_shared_goals'],
   levelUpRewardData: kLevelUpPackage,
   gbReminderTooltipFeature: true,
   gbReminderTooltipDeeplink: true,

@@ -4,6 +4,7 @@ import { adRecord } from '../adGrants';
 import { banned, blockedBy, blockersOf, recentOpponentsOf, rivalryOf, statsOf } from '../acquaintances';
 import { badgesOf } from '../badges';
 import { calendarRecord } from '../calendars';
+import { claimMarkOf } from '../clubs/sharedGoal';
 import { identityOf, installCredentialsOf } from '../identities';
 import { languages } from '../../rules/letters';
 import {
@@ -85,6 +86,7 @@ const userDataOf = (player: Player): Fields => ({
   accepted_eula: acceptedTerms(player),
   badges: badgesOf(player),
   daily_calendar: calendarRecord(player),
+  guild_shared_goal_data: { last_claimed_milestone_completion_timestamp: claimMarkOf(player.plid) },
   ...adRecord(player),
   ...ticketRecord(player),
   ...referralRecord(player),

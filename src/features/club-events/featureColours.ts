@@ -30,3 +30,14 @@ export const ClubTrophyColors = {
   expiringBoost: '#C9243C',
   expiringBoostOpacity30: '#C9243C4D',
 } as const;
+
+/** The goal that a club reaches together, on light paper. */
+export const SharedGoalColors = {
+  fill: ['#8A5BD0', '#6A3FB0'],
+  number: '#4E2C87',
+  strip: '#F3EEFA',
+  claimableStrip: '#FFC23C47',
+  /** Over rewards that the player has yet to earn. */
+  lock: ['#43368F', '#2F2569'],
+  whiteButtonBack: '#B6B0E4',
+} as const;

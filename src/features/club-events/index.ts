@@ -1,4 +1,5 @@
 import { registerLeagues } from './leagues/registerLeagues';
+import { registerSharedGoals } from './shared-goals/registerSharedGoals';
 import { registerStore } from './store/registerStore';
 import { registerTrophies } from './trophies/registerTrophies';
 
@@ -9,4 +10,5 @@ export function registerClubEvents(): void {
   registerLeagues();
   registerTrophies();
   registerStore();
+  registerSharedGoals();
 }

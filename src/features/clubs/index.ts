@@ -20,8 +20,10 @@ export {
   guildBadges,
   GuildsDailyPuzzleFab,
   guildMessageViews,
+  GuildsSharedGoalsProgress,
   guildTabs,
   GuildTrophyTotal,
+  type MemberProgressProps,
 } from './slots';
 export * from './models/guildAnswers';
 export { GuildMemberModel } from './models/GuildMemberModel';

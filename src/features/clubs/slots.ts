@@ -31,6 +31,12 @@ export const GuildsHub = featurePart<{ readonly guild: GuildModel }>('GuildsHub'
 /** Where players found one. */
 export const GuildsCreateNew = featurePart('GuildsCreateNew');
 
+export interface MemberProgressProps {
+  readonly accountId: number;
+}
+/** In the rows of the player's own club: what each member has done for its goal. */
+export const GuildsSharedGoalsProgress = featurePart<MemberProgressProps>('GuildsSharedGoalsProgress');
+
 /** How many trophies the player's club has won this week, in its head. */
 export const GuildTrophyTotal = featurePart('GuildTrophyTotal');
 

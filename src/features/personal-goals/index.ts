@@ -23,6 +23,7 @@ import { PersonalGoalsStore } from './stores/PersonalGoalsStore';
 import { PersonalGoalsUIStore } from './stores/PersonalGoalsUIStore';
 import './texts/goalTexts';
 
+export { getExpectedNullItemHeight, roomForLargeTexts, sectionHeaderHeight } from './cells/goalCellHeights';
 export { goalCoins, type GoalCoinsHandle, type GoalCoinsProps } from './cells/slots';
 export { PglColors } from './featureColours';
 export { getCollectionCoinAnimationFinishedEventForCellIndex } from './links/cellEvents';
@@ -36,6 +37,7 @@ export type {
   PersonalGoalsSectionData,
 } from './models/PersonalGoalsSectionData';
 export { goalsOfOthers } from './slots';
+export { countPoints, kUntilPointsCount } from './stores/countPoints';
 export type { PersonalDailyGoalsStreakUIStore, PersonalGoalsInlineUIStore, PersonalGoalsStore, PersonalGoalsUIStore };
 
 /** What each player can reach today, this week and this season. */

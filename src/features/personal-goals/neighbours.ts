@@ -9,25 +9,5 @@ export interface GoalTarget {
   readonly scrollToSection?: PersonalGoalsSection | undefined;
 }
 
-declare module '@/core/container/Token' {
-  interface Expected {
-    personalGoals: {
-      GuildsSharedGoalsStore: {
-        readonly isEnabled: boolean;
-        readonly shouldShowSharedGoalSection: boolean;
-        /** The club can still complete or claim one. */
-        readonly hasEligibleMilestone: boolean;
-        /** `endDate` in seconds. */
-        readonly sharedGoalData?: { readonly endDate: number } | null;
-      };
-      GuildsSharedGoalsUIStore: {
-        /** It wants to be seen at once. */
-        readonly shouldShowSharedGoalUnlockAnimation: boolean;
-        readonly shouldShowSharedGoalLockedRewardTooltip: boolean;
-      };
-    };
-  }
-}
-
 export const findSeason = () => DependencyContainer.find(DomainStoreTypes.SeasonPass);
 export const findClubGoals = () => DependencyContainer.find(DomainStoreTypes.GuildsSharedGoals);

@@ -78,7 +78,7 @@ export class DebugMenuSectionGuilds {
     );
     addForMembers('Shared Goal: Half Done', () => this.setGoal(68, -1));
     addForMembers('Shared Goal: Complete', () => {
-      const milestones = findSharedGoals()?.milestoneConfig ?? [];
+      const milestones = findSharedGoals()?.milestoneConfig?.milestones ?? [];
       const last = milestones.at(-1);
       if (last) this.setGoal(last.threshold, milestones.length - 2);
     });

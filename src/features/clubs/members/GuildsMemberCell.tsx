@@ -18,6 +18,7 @@ import { GuildsTrophyCount } from '../controls/GuildsTrophyCount';
 import { ClubAccentColors, ClubSurfaceColors } from '../featureColours';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildRole } from '../models/guildNames';
+import { GuildsSharedGoalsProgress } from '../slots';
 
 export const kMemberCellHeight = 67;
 const kPicture = 42;
@@ -76,6 +77,7 @@ export const GuildsMemberCell = observer(function GuildsMemberCell(props: Member
         )}
       </View>
       <Role member={member} guild={guild} />
+      {isCurrentGuild && <GuildsSharedGoalsProgress accountId={member.vantrel_account_id} />}
     </BetterTouchableOpacity>
   );
 });

@@ -12,6 +12,7 @@ import type {
 import { GuildMemberModel } from './GuildMemberModel';
 import { GuildMetaModel } from './GuildMetaModel';
 import { GuildRole, type InviteStatus } from './guildNames';
+import { isBehind } from './isBehind';
 
 const kFields = ['guildId', 'name', 'description', 'inviteStatus', 'memberCount', 'countryCode'] as const;
 
@@ -61,7 +62,8 @@ export class GuildModel extends Model {
 
   @action updateFromGuildMeta(meta: IGuildMetaData): void {
     const record = this.meta ?? new GuildMetaModel();
-    record.update(meta);
+    const isOldNews = isBehind(meta.guildSharedGoalData, record.guildSharedGoalData);
+    record.update(isOldNews ? { ...meta, guildSharedGoalData: null } : meta);
     this.meta = record;
   }
 

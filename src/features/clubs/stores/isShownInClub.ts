@@ -1,4 +1,4 @@
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { type ConversationMessageModel, MessageType } from '@/features/chat';
 import { isSystemMessage } from '../models/clubMessages';
 import { guildMessageViews } from '../slots';
@@ -10,12 +10,19 @@ const told: readonly unknown[] = [
   MessageType.guildPromoteOfficer,
 ];
 
+/** The milestones of earlier goals have gone with them. */
+function isOfThisGoal({ creationTime, meta }: ConversationMessageModel): boolean {
+  if (meta?.type !== MessageType.guildSharedGoalMilestoneCompleted) return true;
+  const goals = DependencyContainer.find(ScreenStoreTypes.GuildsSharedGoals);
+  return goals?.shouldShowSharedGoalMilestoneCompleteMessage(creationTime) === true;
+}
+
 /** Whether the club's chat shows a message: nothing of blocked players, and no request for a game that is over. Observable. */
 export function isShownInClub(message: ConversationMessageModel): boolean {
   const { meta, plid, text } = message;
   const type = meta?.type ?? MessageType.plaintext;
   const isDrawnElsewhere = guildMessageViews.find(type) !== undefined;
-  if (isSystemMessage(message)) return isDrawnElsewhere || told.includes(type);
+  if (isSystemMessage(message)) return isDrawnElsewhere ? isOfThisGoal(message) : told.includes(type);
   if (!text || DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(plid)?.isBlockedUser) return false;
   if (type === MessageType.guildDailyPuzzleResult) return isDrawnElsewhere;
   return !DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests.isRequestGameMessageExpired(message);

@@ -17,6 +17,8 @@ interface PersonalGoalsClaimButtonProps {
   eventKey: string;
   uiStatus: Status;
   buttonPressed: () => unknown;
+  /** In place of what its status says. */
+  label?: string;
   /** For those who only hear the button. */
   goalDescription: string;
   colours: Pick<GoalRowColours, 'claim' | 'go' | 'goPressed' | 'goPressedLabel'>;
@@ -37,7 +39,7 @@ const isFilled = (status: Status): boolean => status in labels;
 export const PersonalGoalsClaimButton = observer((props: PersonalGoalsClaimButtonProps) => {
   const { eventKey, goalDescription, uiStatus, buttonPressed, colours, shouldResetIfInactive } = props;
   const own = styleCache.getOrCreateStyle(colours.go);
-  const label = loc(labels[uiStatus] ?? 'pgl_cell_go');
+  const { label = loc(labels[uiStatus] ?? 'pgl_cell_go') } = props;
   return (
     <FadeOutView
       isActive={uiStatus === Status.Claiming}

@@ -1,18 +1,13 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { getDooberAnimationFinishedEventForCellIndex, getPulseAnimationEventForCellIndex } from '../links/cellEvents';
 import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
+import { countPoints, kUntilPointsCount } from '../stores/countPoints';
+import { flyPoints } from './flyPoints';
 import { kFoldDuration } from './goalCellHeights';
 import { ClaimStage, type GoalRow } from './GoalRow';
-
-/** The bar begins to fill when the first points reach it. */
-export const kUntilPointsCount = 500;
-/** A header answers sooner. Without one the row goes on by itself. */
-const kLongestFlight = 3 * kSecondInMillis;
 
 const events = () => DependencyContainer.get(ServiceTypes.EventEmitter);
 const goalsScreen = () => DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
@@ -49,28 +44,8 @@ export async function claimGoal(row: GoalRow, holdPlace?: HoldPlace): Promise<vo
   if (isSamePlayer()) await onDooberAnimationFinish(row);
 }
 
-export function countPoints(points: number): void {
-  goalsScreen().optimisticallyAddToProgress(points);
-  const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
-  if (season?.isEnabled && season.hasActiveChallenge) season.optimisticallyAddToProgress(points);
-}
-
-/** Settles when the points have landed, and at once where there is nothing that they could fly off from. */
-async function startRewardDooberAnimation({ challenge, goal, rewardImage }: GoalRow): Promise<void> {
-  const finishedEventName = getDooberAnimationFinishedEventForCellIndex(challenge.id, goal.index);
-  const position = await measureInWindowAsync(rewardImage).catch(() => undefined);
-  if (!position) return;
-  await new Promise<void>(resolve => {
-    const land = () => {
-      clearTimeout(timer);
-      events().removeListener(finishedEventName, land);
-      resolve();
-    };
-    const timer = setTimeout(land, kLongestFlight);
-    events().addListener(finishedEventName, land);
-    events().emitWithType(AppEvents.PglDooberEvent, { finishedEventName, x: position.x, y: position.y });
-  });
-}
+const startRewardDooberAnimation = ({ challenge, goal, rewardImage }: GoalRow): Promise<void> =>
+  flyPoints(rewardImage, getDooberAnimationFinishedEventForCellIndex(challenge.id, goal.index));
 
 async function onDooberAnimationFinish(row: GoalRow): Promise<void> {
   DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.markNuxGoalsItemDialogShown(false);

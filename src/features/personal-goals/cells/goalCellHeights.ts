@@ -13,6 +13,13 @@ export const roomForLargeTexts = (growth: number): number =>
   Math.max(0, Math.round((Math.min(Dimensions.get('window').fontScale, kLargestScale) - 1) * growth));
 const rowHeight = (): number => kRowHeight + roomForLargeTexts(kGrowth);
 
+/** Of the line between two challenges. */
+const kNullItemHeight = 44;
+export const getExpectedNullItemHeight = (): number => kNullItemHeight + roomForLargeTexts(kNullItemHeight / 2);
+
+const kSectionHeaderHeight = 40;
+export const sectionHeaderHeight = (): number => kSectionHeaderHeight + roomForLargeTexts(kSectionHeaderHeight / 2);
+
 const kLockedRowHeight = 74;
 /** A locked goal is a piece of its own, whose back shows below it. */
 export const kLockedBack = 4;

@@ -3,7 +3,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PersonalChallengeModel } from '@/features/challenges';
-import { countPoints, kUntilPointsCount } from '../cells/claimGoal';
+import { countPoints, kUntilPointsCount } from '../stores/countPoints';
 import type { DaysInRow } from './DaysInRow';
 import { PersonalDailyGoalsStreaksStatus as Status } from './PersonalDailyGoalsStreaksStatus';
 

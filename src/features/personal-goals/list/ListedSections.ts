@@ -4,11 +4,11 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { PersonalChallengeModel } from '@/features/challenges';
 import { stackedPlaces } from '@/ui/layout/stackedPlaces';
 import { expectedRows, getExpectedChallengeHeight } from '../cells/expectedRows';
+import { getExpectedNullItemHeight } from '../cells/goalCellHeights';
 import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import { type PersonalGoalsSectionData, PersonalGoalsSectionUIState } from '../models/PersonalGoalsSectionData';
 import { goalsOfOthers } from '../slots';
 import type { Place } from './openingPlace';
-import { getExpectedNullItemHeight } from './PersonalGoalsNullListItem';
 import { getExpectedSectionHeaderHeight } from './sectionHeaderHeight';
 
 /** Below each section, and above the first. */
@@ -53,7 +53,8 @@ export class ListedSections {
     this.taken = sections;
     const { areAllChallengeGoalsCompleteAndClaimed, sortArchivedSections } = goalsScreen();
     const sorted = sortArchivedSections(sections).map((section): ListedSection => {
-      const isArchived = section.data.every(areAllChallengeGoalsCompleteAndClaimed);
+      const isOfOthers = goalsOfOthers.find(section.key) !== undefined;
+      const isArchived = !isOfOthers && section.data.every(areAllChallengeGoalsCompleteAndClaimed);
       return { ...section, isArchived, challenges: section.data, data: isArchived ? [] : section.data };
     });
     runInAction(() => (this.sorted = sorted));

@@ -3,11 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts } from '@/ui/theme/tokens';
-import { roomForLargeTexts } from '../cells/goalCellHeights';
+import { getExpectedNullItemHeight } from '../cells/goalCellHeights';
 import { currentGoalRowColours } from '../cells/goalRowColours';
-
-const kHeight = 44;
-export const getExpectedNullItemHeight = (): number => kHeight + roomForLargeTexts(kHeight / 2);
 
 /** A section between two challenges. */
 export const PersonalGoalsNullListItem = observer(function PersonalGoalsNullListItem() {

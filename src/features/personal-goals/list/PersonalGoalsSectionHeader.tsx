@@ -1,20 +1,19 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { loc } from '@/core/text/loc';
 import type { PersonalChallengeModel } from '@/features/challenges';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
-import { Gradient } from '@/ui/layout/Gradient';
-import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { currentGoalRowColours } from '../cells/goalRowColours';
 import { Tag } from '../cells/goalTags';
 import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import type { PersonalGoalsSectionData } from '../models/PersonalGoalsSectionData';
 import { PremiumHeaderOverlay, PremiumSlide } from './PremiumHeader';
 import { EnteringCheck, SectionChecks } from './SectionChecks';
+import { SectionHead } from './SectionHead';
 import { getExpectedSectionHeaderHeight } from './sectionHeaderHeight';
 import { SectionCountdown } from './SectionCountdown';
 
@@ -52,33 +51,28 @@ export const PersonalGoalsSectionHeader = observer(function PersonalGoalsSection
   const hasRoom = !checks || (checks.length <= kDailyGoals && LocUtils.isEnglishLocale());
   const isOver = isArchived && store.areAllActiveChallengesComplete;
   const header = (
-    <Gradient
-      colors={colours.ground}
-      end={kRight}
-      style={[
-        styles.header,
-        isPremium && styles.premium,
-        { height: getExpectedSectionHeaderHeight({ key: sectionType }) },
-      ]}
+    <SectionHead
+      title={title}
+      height={getExpectedSectionHeaderHeight({ key: sectionType })}
+      tags={
+        <>
+          {isNew && <Tag text={loc('pgl_section_header_new')} {...newColours} />}
+          {isExtra && <Tag text={loc('pgl_section_header_extra')} {...colours.extra} />}
+        </>
+      }
+      cover={isPremium && <PremiumHeaderOverlay />}
+      style={isPremium && styles.premium}
     >
-      <FittingText role="heading" numberOfLines={1} style={[styles.title, { color: colours.title }]}>
-        {title}
-      </FittingText>
-      {isNew && <Tag text={loc('pgl_section_header_new')} {...newColours} />}
-      {isExtra && <Tag text={loc('pgl_section_header_extra')} {...colours.extra} />}
-      <View style={styles.state}>
-        {checks && <SectionChecks checks={checks} color={colours.text} />}
-        {hasRoom && !isOver && (
-          <SectionCountdown
-            sectionType={sectionType}
-            challenges={challenges}
-            isCompleteAndClaimed={isCompleteAndClaimed}
-          />
-        )}
-        {(isArchived || (isCompleteAndClaimed && !showCheckmarks)) && <EnteringCheck />}
-      </View>
-      {isPremium && <PremiumHeaderOverlay />}
-    </Gradient>
+      {checks && <SectionChecks checks={checks} color={colours.text} />}
+      {hasRoom && !isOver && (
+        <SectionCountdown
+          sectionType={sectionType}
+          challenges={challenges}
+          isCompleteAndClaimed={isCompleteAndClaimed}
+        />
+      )}
+      {(isArchived || (isCompleteAndClaimed && !showCheckmarks)) && <EnteringCheck />}
+    </SectionHead>
   );
   return isPremium ? <PremiumSlide>{header}</PremiumSlide> : header;
 });
@@ -93,12 +87,6 @@ function useChecks(challenge: PersonalChallengeModel | null, isWanted: boolean):
     .toSorted((one, other) => Number(other) - Number(one));
 }
 
-const kRight = { x: 1, y: 0 };
 const newColours = { ground: PrimaryColors.sunflower, color: NeutralColors.chocolateChip };
 
-const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16, paddingRight: 14 },
-  premium: { paddingLeft: 41 },
-  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 22 },
-  state: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: 'auto' },
-});
+const styles = StyleSheet.create({ premium: { paddingLeft: 41 } });

@@ -1,10 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { roomForLargeTexts } from '../cells/goalCellHeights';
+import { sectionHeaderHeight } from '../cells/goalCellHeights';
 import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import { goalsOfOthers } from '../slots';
-
-const kHeaderHeight = 40;
-const kGrowth = 20;
 
 /** Sections of other features bring theirs. Goals that the player has yet to unlock say by themselves what they are. */
 export function hasSectionHeader(section: PersonalGoalsSection): boolean {
@@ -15,4 +12,4 @@ export function hasSectionHeader(section: PersonalGoalsSection): boolean {
 
 /** Observable. */
 export const getExpectedSectionHeaderHeight = ({ key }: { readonly key: PersonalGoalsSection }): number =>
-  hasSectionHeader(key) ? kHeaderHeight + roomForLargeTexts(kGrowth) : 0;
+  hasSectionHeader(key) ? sectionHeaderHeight() : 0;

@@ -17,6 +17,9 @@ import type { GoalSections } from './GoalSections';
 
 type Challenge = PersonalChallengeModel | null | undefined;
 
+/** All members work on it together: it is no challenge of the player's. */
+const isOfClub = (section: PersonalGoalsSection): boolean => section === PersonalGoalsSection.GuildsSharedGoals;
+
 /** An entry of the list, with its section. */
 interface Entry {
   readonly section: PersonalGoalsSectionData;
@@ -87,7 +90,8 @@ export class GoalStates {
 
   /** What is done goes to the end. */
   readonly sortArchivedSections = (sections: readonly PersonalGoalsSectionData[]): PersonalGoalsSectionData[] => {
-    const isArchived = ({ data }: PersonalGoalsSectionData) => data.every(this.isChallengeArchived);
+    const isArchived = ({ data, key }: PersonalGoalsSectionData) =>
+      isOfClub(key) ? findClubGoals()?.isCompleteAndClaimed === true : data.every(this.isChallengeArchived);
     const copies = sections.map(section => ({ ...section }));
     return [...copies.filter(section => !isArchived(section)), ...copies.filter(isArchived)];
   };
@@ -121,12 +125,18 @@ export class GoalStates {
     return this.entries.flatMap(({ challenge }) => challenge ?? []);
   }
 
+  /** The club's goal runs for days: it counts while there is something to claim. */
   @computed get areAllActiveChallengesComplete(): boolean {
+    if (this.isClubGoalClaimable) return false;
     return this.entries.every(({ challenge, section }) =>
       challenge
         ? this.areAllChallengeGoalsCompleteAndClaimed(challenge)
         : !this.goalSections.isPermanentSection(section.key),
     );
+  }
+
+  private get isClubGoalClaimable(): boolean {
+    return findClubGoals()?.hasEligibleMilestone === true && this.sections.some(({ key }) => isOfClub(key));
   }
 
   @computed get areAllCompletedGoalsClaimed(): boolean {
@@ -195,7 +205,7 @@ export class GoalStates {
   @computed get pglClaimableGoalsCount(): ExplainedValue<number> {
     const factory = new ExplainedNumberValueFactory();
     for (const { data, key } of this.sections) {
-      const isClub = key === PersonalGoalsSection.GuildsSharedGoals && findClubGoals()?.hasEligibleMilestone === true;
+      const isClub = isOfClub(key) && findClubGoals()?.hasEligibleMilestone === true;
       const value = data.reduce(
         (sum, challenge) => sum + this.countClaimNumberFromChallenge(challenge) + Number(isClub),
         0,

@@ -1,0 +1,7 @@
+import { WarmLaunchHubixOptimizations } from '@/core/experiments/optimizationNames';
+
+export const experimentDefaults = { [WarmLaunchHubixOptimizations.GuildsSharedGoals]: { enabled: true } };
+
+declare module '@/core/experiments/ExperimentDefaults' {
+  interface ExperimentDefaults extends Readonly<typeof experimentDefaults> {}
+}

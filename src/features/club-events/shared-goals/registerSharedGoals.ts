@@ -1,0 +1,36 @@
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { MessageType } from '@/features/chat';
+import { guildMessageViews, GuildsSharedGoalsProgress } from '@/features/clubs';
+import { goalsOfOthers, PersonalGoalsSection } from '@/features/personal-goals';
+import { experimentDefaults } from './experimentDefaults';
+import './neighbours';
+import { sectionHeight } from './sharedGoalHeights';
+import { MilestoneMessage, SharedGoalNoticeButton, SharedGoalSection } from './slots';
+import { GuildsSharedGoalsStore } from './stores/GuildsSharedGoalsStore';
+import { GuildsSharedGoalsUIStore } from './stores/GuildsSharedGoalsUIStore';
+
+const row = () => DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals).row;
+
+export function registerSharedGoals(): void {
+  experimentRegistry.register(experimentDefaults);
+  DependencyContainer.bind(DomainStoreTypes.GuildsSharedGoals, GuildsSharedGoalsStore).bind(
+    ScreenStoreTypes.GuildsSharedGoals,
+    GuildsSharedGoalsUIStore,
+  );
+  // The other editions have no clubs.
+  if (!AppInfoService.isLorimo3()) return;
+  SharedGoalSection.register(() => import('./cell/SharedGoalSection'));
+  SharedGoalNoticeButton.register(() => import('./notices/SharedGoalNoticeButton'));
+  MilestoneMessage.register(() => import('./elsewhere/MilestoneMessage'));
+  GuildsSharedGoalsProgress.register(() => import('./elsewhere/GuildsSharedGoalsProgress'));
+  guildMessageViews.register({ [MessageType.guildSharedGoalMilestoneCompleted]: MilestoneMessage });
+  goalsOfOthers.register({
+    [PersonalGoalsSection.GuildsSharedGoals]: {
+      Item: SharedGoalSection,
+      getExpectedItemHeight: () => sectionHeight(row().kind),
+      isShown: () => row().hasContent,
+    },
+  });
+}
