@@ -5,7 +5,6 @@ import { MessageType } from '@/features/chat';
 import { guildMessageViews, GuildsSharedGoalsProgress } from '@/features/clubs';
 import { goalsOfOthers, PersonalGoalsSection } from '@/features/personal-goals';
 import { experimentDefaults } from './experimentDefaults';
-import './neighbours';
 import { sectionHeight } from './sharedGoalHeights';
 import { MilestoneMessage, SharedGoalNoticeButton, SharedGoalSection } from './slots';
 import { GuildsSharedGoalsStore } from './stores/GuildsSharedGoalsStore';
