@@ -1,6 +1,7 @@
 export default {
   guilds_pgl_shared_goals_header: 'Clubziel',
   guilds_pgl_shared_goal_description: 'Etappe %1$s von %2$s, %4$s von %3$s geschafft',
+  guilds_pgl_shared_goal_description_plural: 'Etappe %1$s von %2$s, %4$s von %3$s geschafft',
   guilds_shared_goal_missing: 'Noch %s Tagesziel',
   guilds_shared_goal_missing_plural: 'Noch %s Tagesziele',
   guilds_shared_goal_reached: 'Etappe %s ist geschafft!',

@@ -1,6 +1,7 @@
 export default {
   guilds_pgl_shared_goals_header: 'Club goal',
   guilds_pgl_shared_goal_description: 'Milestone %1$s of %2$s, %4$s of %3$s done',
+  guilds_pgl_shared_goal_description_plural: 'Milestone %1$s of %2$s, %4$s of %3$s done',
   guilds_shared_goal_missing: '%s more daily goal',
   guilds_shared_goal_missing_plural: '%s more daily goals',
   guilds_shared_goal_reached: 'Milestone %s is reached!',

@@ -1,6 +1,7 @@
 export default {
   guilds_pgl_shared_goals_header: 'Objetivo del club',
   guilds_pgl_shared_goal_description: 'Etapa %1$s de %2$s, %4$s de %3$s hechos',
+  guilds_pgl_shared_goal_description_plural: 'Etapa %1$s de %2$s, %4$s de %3$s hechos',
   guilds_shared_goal_missing: 'Falta %s objetivo diario',
   guilds_shared_goal_missing_plural: 'Faltan %s objetivos diarios',
   guilds_shared_goal_reached: '¡Etapa %s conseguida!',

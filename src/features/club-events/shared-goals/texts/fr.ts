@@ -1,6 +1,7 @@
 export default {
   guilds_pgl_shared_goals_header: 'Objectif du club',
   guilds_pgl_shared_goal_description: 'Étape %1$s sur %2$s, %4$s sur %3$s faits',
+  guilds_pgl_shared_goal_description_plural: 'Étape %1$s sur %2$s, %4$s sur %3$s faits',
   guilds_shared_goal_missing: 'Encore %s objectif du jour',
   guilds_shared_goal_missing_plural: 'Encore %s objectifs du jour',
   guilds_shared_goal_reached: 'Étape %s atteinte !',

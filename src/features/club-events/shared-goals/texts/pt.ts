@@ -1,6 +1,7 @@
 export default {
   guilds_pgl_shared_goals_header: 'Meta do clube',
   guilds_pgl_shared_goal_description: 'Etapa %1$s de %2$s, %4$s de %3$s feitas',
+  guilds_pgl_shared_goal_description_plural: 'Etapa %1$s de %2$s, %4$s de %3$s feitas',
   guilds_shared_goal_missing: 'Falta %s meta do dia',
   guilds_shared_goal_missing_plural: 'Faltam %s metas do dia',
   guilds_shared_goal_reached: 'Etapa %s alcançada!',
