@@ -5,6 +5,8 @@ import { boxAssetNames } from '@/features/rewards/boxes/boxProducts';
 import { kTilesPackage } from '@/features/friends/referrals/experimentDefaults';
 import {
   initialGrants,
+  kInitialGrantFtueForesightFlag,
+  kInitialGrantFtueForesightPackage,
   kInitialGrantFtueSoloSeriesEnergyFlag,
   kInitialGrantFtueSoloSeriesEnergyPackage,
 } from '@/features/economy/models/initialGrants';
@@ -62,6 +64,7 @@ const types: Readonly<Record<string, CoinProductType>> = {
   [ids.kStoreNoAdsProductId]: Durable,
   [ids.kStoreHiderProductId]: Durable,
   ...Object.fromEntries(initialGrants.map(({ flag }) => [flag, Durable])),
+  [kInitialGrantFtueForesightFlag]: Durable,
   [kInitialGrantFtueSoloSeriesEnergyFlag]: Durable,
   ...Object.fromEntries(boxAssetNames.map(name => [name, IVRA])),
   ...Object.fromEntries(tileSetIds.map(id => [id, Tileset])),
@@ -213,6 +216,10 @@ const all = [
     { [ids.kStoreHeatMapProductId]: 1, [ids.kStoreHiderProductId]: 1, [kDailyPackRest]: kDay },
     { coins: 5 },
   ),
+  pack(kInitialGrantFtueForesightPackage, 'pack_fs_small', {
+    [ids.kStoreForesightPowerupProductId]: 3,
+    [kInitialGrantFtueForesightFlag]: 1,
+  }),
   pack(kInitialGrantFtueSoloSeriesEnergyPackage, 'pack_tickets_small', {
     [ids.kSoloSeriesEnergyProductId]: 3,
     [kInitialGrantFtueSoloSeriesEnergyFlag]: 1,

@@ -1,5 +1,9 @@
 import * as ids from '@/core/catalogue/productIds';
-import { initialGrants, kInitialGrantFtueSoloSeriesEnergyPackage } from '@/features/economy/models/initialGrants';
+import {
+  initialGrants,
+  kInitialGrantFtueForesightPackage,
+  kInitialGrantFtueSoloSeriesEnergyPackage,
+} from '@/features/economy/models/initialGrants';
 import { kMigrationPackage } from '@/features/editions/migration/kMigrationPackage';
 import { kPhonePackage } from '@/features/consents/phone/kPhonePackage';
 import { kConnectPackage } from '@/features/friends/connect/kConnectPackage';
@@ -47,6 +51,7 @@ export const gifts: Readonly<Record<string, Gift>> = {
 
 /** Everybody can ask by any name: what else is in the catalogue is sold, or paid for something. */
 const welcomes: readonly string[] = [
+  kInitialGrantFtueForesightPackage,
   kInitialGrantFtueSoloSeriesEnergyPackage,
   ...initialGrants.map(({ packageId }) => packageId),
 ];

@@ -13,6 +13,7 @@ export { registerBots } from '@/features/bots';
 export { registerChallenges } from '@/features/challenges';
 export { registerChat } from '@/features/chat';
 export { registerClubEvents } from '@/features/club-events';
+export { registerClubPuzzle } from '@/features/club-puzzle';
 export { registerClubs } from '@/features/clubs';
 export { registerCollections } from '@/features/collections';
 export { registerComms } from '@/features/comms';

@@ -1,3 +1,4 @@
+import { kGuildsCoin, kGuildsTrophy } from '@/core/catalogue/productIds';
 import type { Conversation, Message } from '../chats/conversations';
 import { blockedByMaya } from './clubFolk';
 import { allClubs } from './clubs';
@@ -38,6 +39,16 @@ const lineAt = (index: number): string =>
     ? replies[(index >> 2) % replies.length]!
     : `${openings[index % openings.length]} ${things[index % things.length]} (${index + 1})`;
 
+const gretasPuzzle = {
+  isWin: true,
+  stars: 3,
+  maxStars: 3,
+  rewards: { [kGuildsCoin]: { quantity: 20 }, [kGuildsTrophy]: { quantity: 15 } },
+  moves: ['HOUSE', 'PLANT', 'PIANO'].map((data, index) => ({ data, index, type: 'move' })),
+  word: 'PIANO',
+  streak: 12,
+};
+
 /** What The Ink Club has talked about until the world began: years of it, to scroll through, and today. */
 export function storedClubTalk(now: number): readonly (readonly [string, Conversation])[] {
   const members = allClubs().find(({ id }) => id === kInkClub)!.members;
@@ -57,6 +68,7 @@ export function storedClubTalk(now: number): readonly (readonly [string, Convers
     message(kClubWriter, 2 * kHour, systemText, { type: 'guildJoin', plid: String(suki), systemText }),
     message(greta, 50 * kMinute, 'Third place, two days to go. Who’s in for a last push?'),
     message(maya, 48 * kMinute, 'Me! I’ve got a Q and no fear.'),
+    message(greta, 40 * kMinute, 'PIANO', { type: 'guildDailyPuzzleResult', dailyPuzzleMeta: gretasPuzzle }),
     message(tomas, 36 * kMinute, 'Tomás', { type: 'guildStartGameRequest' }),
   ];
   const messages = new Map([...old, ...today].map((each, index) => [index + 1, each] as const));

@@ -25,6 +25,7 @@ export {
   GuildTrophyTotal,
   type MemberProgressProps,
 } from './slots';
+export { showJoinWelcome } from './hub/firstUse/showJoinWelcome';
 export * from './models/guildAnswers';
 export { GuildMemberModel } from './models/GuildMemberModel';
 export { GuildMetaModel } from './models/GuildMetaModel';

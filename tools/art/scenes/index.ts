@@ -3,6 +3,7 @@ import { adScenes } from './ads.ts';
 import { askScenes } from './asks.ts';
 import { badgeScenes } from './badges.ts';
 import { challengeScenes } from './challenges.ts';
+import { clubPuzzleScenes } from './clubPuzzle.ts';
 import { clubScenes } from './clubs.ts';
 import { clubStoreScenes } from './clubStore.ts';
 import { collectionScenes } from './collections.ts';
@@ -52,6 +53,7 @@ export const scenes: Record<string, Scene> = {
   ...askScenes,
   ...badgeScenes,
   ...challengeScenes,
+  ...clubPuzzleScenes,
   ...clubScenes,
   ...clubStoreScenes,
   ...collectionScenes,

@@ -15,6 +15,9 @@ export const kInitialGrantFtueTileBoostPowerupPackage = 'ftue_tile_boost';
 /** The solo series grants this one itself. */
 export const kInitialGrantFtueSoloSeriesEnergyFlag = 'ftue_solo_series_tickets_granted';
 export const kInitialGrantFtueSoloSeriesEnergyPackage = 'ftue_solo_series_tickets';
+/** And this one the clubs' daily puzzle. */
+export const kInitialGrantFtueForesightFlag = 'ftue_foresight_granted';
+export const kInitialGrantFtueForesightPackage = 'ftue_foresight';
 
 export const initialGrants = [
   { flag: kInitialGrantFtueCoinFlag, packageId: kInitialGrantFtueCoinPackage },

@@ -1,13 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 
-/** What the bar reads of features that it shows something of. Each may be missing. */
-declare module '@/core/container/Token' {
-  interface Expected {
-    inventoryBar: {
-      GuildsDailyPuzzleStore: { readonly isEnabled: boolean };
-    };
-  }
-}
+// What the bar reads of features that it shows something of. Each may be missing.
 
 export const isTileBoostEnabled = (): boolean => DependencyContainer.find(DomainStoreTypes.TileBoost)?.enabled ?? false;
 

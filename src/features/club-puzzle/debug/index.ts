@@ -1,0 +1,1 @@
+export { DebugMenuSectionGuildsDailyPuzzle } from './DebugMenuSectionGuildsDailyPuzzle';

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { AnimatedFTUEHand } from '@/ui/tour/AnimatedFTUEHand';
+import { SpotlightStep } from '@/ui/tour/SpotlightStep';
+import ClubsDailyPuzzleCell from '../elsewhere/ClubsDailyPuzzleCell';
+
+/** Where on the cell the hand points. */
+const kHand = { left: '45%', top: '80%' } as const;
+
+/** Points at the puzzle's place on home, which can be pressed. Any other press closes it. */
+export function ClubsDailyPuzzleCellFTUEDialog() {
+  const events = useDependency(ServiceTypes.EventEmitter);
+  return (
+    <SpotlightStep
+      request={refCallback => events.emitWithType(AppEvents.GuildsDailyPuzzleGameslistCellRef, { refCallback })}
+      text={loc('guilds_daily_puzzle_one_click_dialog_tooltip')}
+      side="above"
+    >
+      {({ height }) => (
+        <>
+          <ClubsDailyPuzzleCell cellHeight={height} />
+          <View style={styles.hand}>
+            <AnimatedFTUEHand autoPlay />
+          </View>
+        </>
+      )}
+    </SpotlightStep>
+  );
+}
+
+const styles = StyleSheet.create({ hand: { position: 'absolute', ...kHand, pointerEvents: 'none' } });

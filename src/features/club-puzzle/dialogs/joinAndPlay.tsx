@@ -1,0 +1,37 @@
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { type GuildModel, JoinSource, showJoinWelcome } from '@/features/clubs';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { InteractionManager } from '@/ui/platform/InteractionManager';
+
+const { GameList, Guilds } = NavigationRouteName;
+const puzzle = () => DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
+
+/** A hand shows the puzzle's place on home, to whoever is there. */
+export async function pointAtCell(): Promise<void> {
+  const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
+  if (currentRoute !== GameList) return;
+  DependencyContainer.get(ScreenStoreTypes.GameList).setScrollTarget('ClubsDailyPuzzle');
+  await TimeUtils.sleep(kSecondInMillis);
+  await InteractionManager.whenInteractionsEnd();
+  if (DependencyContainer.get(ServiceTypes.Navigation).currentRoute === GameList) {
+    await puzzle().showDailyPuzzleGameslistCellFTUE();
+  }
+}
+
+/** Joins the club that the player was shown, and leads to the puzzle. Where that fails, they find another one. */
+export async function joinAndPlay(guild: GuildModel | undefined, isIntroFTUE: boolean): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const logFailure = (error: unknown) => DependencyContainer.get(ServiceTypes.Logging).warn('joinAndPlay', error);
+  if (guild) await guildsStore.requestToJoinGuild(guild, JoinSource.DailyPuzzle).catch(logFailure);
+  if (!isSamePlayer()) return;
+  if (!guildsStore.hasCurrentGuild) {
+    await DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: Guilds });
+    return;
+  }
+  await showJoinWelcome();
+  if (!isSamePlayer()) return;
+  await (isIntroFTUE ? pointAtCell() : puzzle().navigateToPuzzle());
+}

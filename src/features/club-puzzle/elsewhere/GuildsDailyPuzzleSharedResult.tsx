@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import type { ConversationMessageModel } from '@/features/chat';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { readSharedResult } from '../models/sharedResult';
+import { GuildsDailyPuzzleResultMiddleContent } from '../result/GuildsDailyPuzzleResultMiddleContent';
+import '../texts/puzzleTexts';
+
+/** A result in the club's chat. */
+export default observer(function GuildsDailyPuzzleSharedResult({
+  message,
+}: {
+  readonly message: ConversationMessageModel;
+}) {
+  const { currentUser } = useDependency(DomainStoreTypes.User);
+  const { meta, plid } = message;
+  const result = useMemo(() => readSharedResult(meta?.dailyPuzzleMeta), [meta]);
+  const isCurrentUser = plid === currentUser.vantrel_account_id;
+  return (
+    <View style={[styles.place, isCurrentUser && styles.own]}>
+      {result ? (
+        <GuildsDailyPuzzleResultMiddleContent {...result} isSharedMessage isCurrentUser={isCurrentUser} />
+      ) : (
+        <FittingText numberOfLines={2} style={styles.plain}>
+          {loc('guilds_daily_puzzle_shared_plain')}
+        </FittingText>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'flex-start', marginTop: 9 },
+  own: { alignSelf: 'flex-end' },
+  plain: { fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 19, color: NeutralColors.slate },
+});

@@ -1,0 +1,203 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { loc } from '@/core/text/loc';
+import { easings } from '@/ui/animation/easings';
+import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
+import { StyleCache } from '@/ui/theme/StyleCache';
+import { FontNames } from '@/ui/theme/tokens';
+import { PuzzleSurfaceColors as colours } from '../featureColours';
+import type { GuildsDailyPuzzleGameModel } from '../models/GuildsDailyPuzzleGameModel';
+import { GuildsDailyPuzzleGameState } from '../models/puzzleNames';
+import { GuildsDailyPuzzleUtils } from '../models/GuildsDailyPuzzleUtils';
+import { GuildsDailyPuzzleTile } from '../tile/GuildsDailyPuzzleTile';
+import { boardGeometry, kBonusWidth } from './boardGeometry';
+import { GuildsDailyPuzzleBonusSpace } from './GuildsDailyPuzzleBonusSpace';
+import { GuildsDailyPuzzleWinningWord, type WinningWordHandle } from './GuildsDailyPuzzleWinningWord';
+
+export interface PuzzleBoardHandle {
+  /** The found word glows. Settles when it has been seen. */
+  startWinningWordAnimation(): Promise<void>;
+}
+
+interface BoardProps {
+  readonly game: GuildsDailyPuzzleGameModel | undefined;
+  /** What the board may take of the screen, in points. */
+  readonly width?: number;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly ref?: Ref<PuzzleBoardHandle>;
+}
+
+const kPulse = { peak: 1.3, up: 250, pause: 500, down: 250 };
+/** Until the word is drawn. */
+const kLook = 50;
+const kPatience = kSecondInMillis;
+
+const range = (count: number) => Array.from({ length: count }, (_, index) => index);
+
+/** What a player has guessed, and the rows that are left. */
+export const GuildsDailyPuzzleBoard = observer(function GuildsDailyPuzzleBoard({
+  game,
+  ref,
+  style,
+  width,
+}: BoardProps) {
+  const store = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { puzzleLayout } = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
+  const window = useWindowDimensions();
+  const [availableHeight, setAvailableHeight] = useState(0);
+  const [bonusWordTileScale] = useState(() => new Animated.Value(1));
+  const winningWord = useRef<WinningWordHandle>(null);
+
+  const pulseBonus = () => {
+    const step = (toValue: number, duration: number, delay = 0) =>
+      Animated.timing(bonusWordTileScale, {
+        toValue,
+        duration,
+        delay,
+        easing: easings.inOutCubic,
+        useNativeDriver: true,
+      });
+    Animated.sequence([step(kPulse.peak, kPulse.up), step(1, kPulse.down, kPulse.pause)]).start();
+  };
+  const startWinningWordAnimation = async () => {
+    const start = Date.now();
+    while (!winningWord.current && Date.now() - start < kPatience) await TimeUtils.sleep(kLook);
+    pulseBonus();
+    await winningWord.current?.startAnimation();
+  };
+  useImperativeHandle(ref, () => ({ startWinningWordAnimation }));
+
+  const board = game?.board;
+  if (!board) return null;
+  const { guesses, letters } = board;
+  const sizes = boardGeometry({
+    width: width ?? window.width,
+    height: availableHeight,
+    letters,
+    guesses,
+    layout: puzzleLayout,
+  });
+  const { adjustedHeight, adjustedWidth, tileSize, tileSpacing, verticalMargin } = sizes;
+  const styles = styleCache.getOrCreateStyle(tileSize, tileSpacing, sizes.titleHeaderHeight, sizes.titleFontSize);
+  const frame = frames.getOrCreateStyle(adjustedHeight, adjustedWidth, verticalMargin);
+  const row = game.currentActiveRowIndex;
+  const isWon = game.state === GuildsDailyPuzzleGameState.Win;
+  const place = {
+    left: tileSize * kBonusWidth + tileSpacing * 1.5,
+    top: row * (tileSize + tileSpacing) + tileSpacing / 2,
+  };
+  return (
+    <View onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)} style={[styles.root, style]}>
+      {availableHeight > 0 && (
+        <View>
+          <View style={frame.ground} />
+          <View style={frame.frame}>
+            <View style={styles.header}>
+              <FittingText numberOfLines={1} minimumFontScale={0.5} style={[styles.title, styles.bonusTitle]}>
+                {loc('guilds_daily_puzzle_board_header_bonus')}
+              </FittingText>
+              <FittingText numberOfLines={1} minimumFontScale={0.5} style={[styles.title, styles.guessTitle]}>
+                {loc('guilds_daily_puzzle_board_header_your_guess')}
+              </FittingText>
+            </View>
+            <View style={styles.container}>
+              <View>
+                {range(guesses).map(index => {
+                  const source = GuildsDailyPuzzleUtils.bonusWordTileImageSource(board.bonus_word_tiles[index]);
+                  const isOver = index < row || (index > row && isWon);
+                  const scale = index === row ? bonusWordTileScale : 1;
+                  // A row without a bonus keeps its place, or all below would move up.
+                  return source ? (
+                    <Animated.Image
+                      key={index}
+                      source={source}
+                      resizeMode="contain"
+                      style={[styles.bonus, { opacity: isOver ? 0.5 : 1, transform: [{ scale }] }]}
+                    />
+                  ) : (
+                    <View key={index} style={styles.bonus} />
+                  );
+                })}
+              </View>
+              <View>
+                {range(guesses).map(index => (
+                  <View key={`tileRow:${index}`} style={styles.row}>
+                    {range(letters).map(column => (
+                      <View key={`tile:${index}:${column}`} style={styles.space}>
+                        <GuildsDailyPuzzleBonusSpace
+                          size={tileSize}
+                          bonusTile={board.bonus_letter_tiles[index]?.[column] ?? 'None'}
+                        />
+                      </View>
+                    ))}
+                  </View>
+                ))}
+                <View style={StyleSheet.absoluteFill}>
+                  {range(guesses).map(index => (
+                    <View key={`moveRow:${index}`} style={styles.row}>
+                      {range(letters).map(column => (
+                        <View key={`move:${index}:${column}`} style={[styles.space, styles.tile]}>
+                          <GuildsDailyPuzzleTile size={tileSize} game={game} guessIndex={index} letterIndex={column} />
+                        </View>
+                      ))}
+                    </View>
+                  ))}
+                </View>
+              </View>
+              {isWon && (
+                <GuildsDailyPuzzleWinningWord
+                  ref={winningWord}
+                  word={board.winningWord}
+                  tileSize={tileSize}
+                  tileSpacing={tileSpacing}
+                  width={sizes.winningWordWidth}
+                  score={store.getScoreForWordOnRowWithoutBonus(board.winningWord, row)}
+                  style={place}
+                />
+              )}
+            </View>
+          </View>
+        </View>
+      )}
+    </View>
+  );
+});
+
+/** How far the ground goes on beside the frame. */
+const kGround = 6;
+
+const frames = new StyleCache((height: number, width: number, marginVertical: number) =>
+  StyleSheet.create({
+    frame: { height, width, marginVertical },
+    ground: {
+      position: 'absolute',
+      top: marginVertical - kGround / 2,
+      left: -kGround,
+      width: width + 2 * kGround,
+      height: height + kGround,
+      borderRadius: 20,
+      backgroundColor: colours.frame,
+      boxShadow: `inset 0 2px 0 ${colours.frameShade}`,
+    },
+  }),
+);
+
+const styleCache = new StyleCache((size: number, spacing: number, titleHeight: number, fontSize: number) =>
+  StyleSheet.create({
+    root: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+    header: { flexDirection: 'row', alignItems: 'center', height: titleHeight },
+    title: { fontFamily: FontNames.museo500, fontSize, color: colours.frameText, textAlign: 'center' },
+    bonusTitle: { marginLeft: spacing, width: size * kBonusWidth },
+    guessTitle: { flex: 1, marginLeft: spacing },
+    container: { flexDirection: 'row', margin: spacing / 2 },
+    bonus: { width: size * kBonusWidth, height: size, margin: spacing / 2 },
+    row: { flexDirection: 'row' },
+    space: { margin: spacing / 2 },
+    tile: { width: size, height: size },
+  }),
+);

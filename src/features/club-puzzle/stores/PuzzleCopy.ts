@@ -1,0 +1,100 @@
+import { runInAction } from 'mobx';
+import { inject, ServiceTypes } from '@/core/container';
+import { GuildsDailyPuzzleGameModel } from '../models/GuildsDailyPuzzleGameModel';
+import { type GameRecord, readGame } from '../models/puzzleRecords';
+import type { GuildsDailyPuzzleStore } from './GuildsDailyPuzzleStore';
+
+const kTag = 'GuildsDailyPuzzleStore';
+
+/** Keeps the held puzzle in step with the server's. */
+export class PuzzleCopy {
+  /** An answer that was asked for before the latest of them says what was. */
+  private changes = 0;
+  private running: { readonly since: number; readonly answer: Promise<GameRecord | undefined> } | undefined;
+  /** After a lost answer nobody knows whether the server has the last move. */
+  private isDoubtful = false;
+
+  constructor(
+    private readonly store: GuildsDailyPuzzleStore,
+    private readonly guildsService = inject(ServiceTypes.Guilds),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  forgetPlayer(): void {
+    this.changes += 1;
+    this.running = undefined;
+    this.isDoubtful = false;
+  }
+
+  /** The player has moved, or the server has told of a move. */
+  noteChange(): void {
+    this.changes += 1;
+  }
+  doubt(): void {
+    this.isDoubtful = true;
+  }
+
+  /** The same puzzle stays the same object: what the player types, and what turns over, goes on. */
+  take(record: GameRecord): void {
+    this.noteChange();
+    this.isDoubtful = false;
+    runInAction(() => {
+      const { currentGame } = this.store;
+      if (currentGame?.ends_at === record.ends_at) currentGame.update(record);
+      else this.store.currentGame = new GuildsDailyPuzzleGameModel(record);
+    });
+  }
+
+  /** Never fails. */
+  readonly tryFetchDailyPuzzle = async (): Promise<void> => {
+    const { currentGame, hasPuzzleExpired, isDebugMode, isOpen } = this.store;
+    if (isDebugMode || isOpen || !this.store.canAsk || (currentGame && !hasPuzzleExpired)) return;
+    try {
+      await this.refresh();
+    } catch (error) {
+      this.loggingService.error(`${kTag}.tryFetchDailyPuzzle: `, error);
+    }
+  };
+
+  /** For the puzzle's screen: there may be a new one, and other devices may have played this one. Never fails. */
+  readonly fetchOrCreateGameData = async (): Promise<void> => {
+    const { store } = this;
+    if (store.isDebugMode) {
+      if (store.hasPuzzleExpired || store.hasPartialGameData) this.take(store.debugGameData);
+      return;
+    }
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      if (!store.hasPuzzleExpired && !store.hasPartialGameData) await this.refresh();
+      if (!isSamePlayer() || !(store.hasPuzzleExpired || store.hasPartialGameData)) return;
+      const record = readGame(await this.guildsService.createDailyPuzzle());
+      if (record && isSamePlayer()) this.take(record);
+    } catch (error) {
+      this.loggingService.error(`${kTag}.fetchOrCreateGameData: `, error);
+      // It may lack a move that the server has, or the other way round.
+      if (this.isDoubtful && isSamePlayer()) store.deleteCurrentGameData();
+    }
+  };
+
+  /** Answers what the server knows, which the store has taken over by then. Fails where it does not tell. */
+  async refresh(isWanted: (record: GameRecord) => boolean = () => true): Promise<GameRecord | undefined> {
+    if (this.running?.since !== this.changes) {
+      const running = { since: this.changes, answer: this.fetch() };
+      this.running = running;
+      const end = () => {
+        if (this.running === running) this.running = undefined;
+      };
+      running.answer.then(end, end);
+    }
+    const { answer, since } = this.running!;
+    const record = await answer;
+    if (!record || !isWanted(record)) return undefined;
+    if (since === this.changes) this.take(record);
+    return record;
+  }
+
+  private async fetch(): Promise<GameRecord | undefined> {
+    return readGame(await this.guildsService.fetchDailyPuzzle());
+  }
+}

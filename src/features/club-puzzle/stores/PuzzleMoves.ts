@@ -1,0 +1,149 @@
+import { runInAction } from 'mobx';
+import { kStoreForesightPowerupProductId } from '@/core/catalogue/productIds';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { isObject } from '@/core/utils/isObject';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isRefusal } from '@/net/request/isRefusal';
+import { RequestFailure } from '@/net/request/RequestFailure';
+import type { GuildsDailyPuzzleGameModel } from '../models/GuildsDailyPuzzleGameModel';
+import { GuildsDailyPuzzleMoveModel } from '../models/GuildsDailyPuzzleMoveModel';
+import { GuildsDailyPuzzleGameState, GuildsDailyPuzzleMoveType } from '../models/puzzleNames';
+import { type GameRecord, readGame, readMove } from '../models/puzzleRecords';
+import type { GuildsDailyPuzzleStore } from './GuildsDailyPuzzleStore';
+import type { PuzzleCopy } from './PuzzleCopy';
+
+const { Loss, NotStarted, Win } = GuildsDailyPuzzleGameState;
+const { Foresight, Move } = GuildsDailyPuzzleMoveType;
+const { BadRequest400, Gone410, NotFound404 } = HttpStatusCodes;
+const kAlphabet = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
+
+const statusOf = (error: unknown) => (error instanceof RequestFailure ? error.status : undefined);
+
+/** The server refuses a move on a puzzle that has changed meanwhile, and sends it along. */
+export function gameInRefusal(error: unknown): GameRecord | undefined {
+  const body = statusOf(error) === BadRequest400 && (error as RequestFailure).response?.data;
+  return isObject(body) ? readGame(body.data) : undefined;
+}
+
+/** Guesses and foresights on their way to the server. */
+export class PuzzleMoves {
+  constructor(
+    private readonly store: GuildsDailyPuzzleStore,
+    private readonly copy: PuzzleCopy,
+    private readonly guildsService = inject(ServiceTypes.Guilds),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  /** Null where there is nothing to send. Fails with the server's refusal, or without an answer. */
+  readonly submitCurrentGuess = async (): Promise<GuildsDailyPuzzleMoveModel | null> => {
+    const { canSubmitCurrentGuess, currentGame: game } = this.store;
+    if (!game?.board || !canSubmitCurrentGuess) return null;
+    const { guesses, winningWord } = game.board;
+    const guess = game.currentGuess;
+    const move = new GuildsDailyPuzzleMoveModel({ data: guess, index: game.moves.length, type: Move });
+    const isLastRow = game.guessMoves.length >= guesses - 1;
+    if (this.store.isDebugMode) {
+      this.play(game, move, guess === winningWord ? Win : isLastRow ? Loss : NotStarted);
+      return move;
+    }
+    const isSamePlayer = this.localStorageService.samePlayer();
+    // How it ends is for the server to say.
+    const isFinal = guess === winningWord || isLastRow || this.store.hasPuzzleExpired;
+    if (!isFinal) this.play(game, move);
+    this.copy.noteChange();
+    try {
+      const answer = readGame(await this.guildsService.sendDailyPuzzleMove(move.record));
+      if (!isSamePlayer()) return null;
+      this.copy.noteChange();
+      if (isFinal) await this.finish(game, answer);
+      return move;
+    } catch (error) {
+      if (!isSamePlayer()) return null;
+      this.loggingService.error('GuildsDailyPuzzleStore.submitCurrentGuess: ', error);
+      await this.recover(game, error, statusOf(error) === Gone410);
+      game.clearCurrentGuess();
+      throw error;
+    }
+  };
+
+  private play(game: GuildsDailyPuzzleGameModel, move: GuildsDailyPuzzleMoveModel, state = game.state): void {
+    runInAction(() => {
+      game.addMove(move);
+      game.clearCurrentGuess();
+      game.state = state;
+    });
+  }
+
+  private async finish(game: GuildsDailyPuzzleGameModel, answer: GameRecord | undefined): Promise<void> {
+    const isSame = ({ ends_at }: GameRecord) => ends_at === game.ends_at;
+    if (answer && isSame(answer)) this.updateGameFromMoveResponse(game, answer);
+    else if (!(await this.copy.refresh(isSame))) throw new Error('Nobody says how the puzzle has ended');
+    game.clearCurrentGuess();
+  }
+
+  /** The guess and what it has brought come in one step, or its tiles would turn twice. */
+  private updateGameFromMoveResponse(game: GuildsDailyPuzzleGameModel, answer: GameRecord): void {
+    runInAction(() => {
+      game.clearCurrentGuess();
+      this.copy.take(answer);
+    });
+  }
+
+  /** Fails like `submitCurrentGuess`. */
+  readonly useForesightPowerup = async (): Promise<GuildsDailyPuzzleMoveModel> => {
+    const { currentGame: game } = this.store;
+    if (!game) throw new Error('There is no puzzle');
+    if (this.store.isDebugMode) return this.foresee(game);
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+    this.copy.noteChange();
+    try {
+      const record = readMove(await this.guildsService.useDailyPuzzlePowerup(Foresight));
+      if (!record) throw new Error('The answer is no move');
+      const move = new GuildsDailyPuzzleMoveModel(record);
+      if (!isSamePlayer()) return move;
+      this.copy.noteChange();
+      economyStore.locallyDecrementInventoryItem({ product_identifier: kStoreForesightPowerupProductId });
+      game.addMove(move);
+      return move;
+    } catch (error) {
+      if (isSamePlayer()) {
+        this.loggingService.error('GuildsDailyPuzzleStore.useForesightPowerup: ', error);
+        await this.recover(game, error, statusOf(error) === NotFound404);
+        // It may have been used, although no answer says so.
+        if (!isRefusal(error)) economyStore.refreshInventory();
+      }
+      throw error;
+    }
+  };
+
+  /** For developers. */
+  private foresee(game: GuildsDailyPuzzleGameModel): GuildsDailyPuzzleMoveModel {
+    const seen = [game.board?.winningWord, ...game.moves.map(({ moveData }) => moveData)].join('');
+    const data = Array.from(kAlphabet)
+      .filter(letter => !seen.includes(letter))
+      .map(letter => ({ letter, place: Math.random() }))
+      .toSorted((one, other) => one.place - other.place)
+      .slice(0, game.power_ups.foresight.number_of_letters)
+      .map(({ letter }) => letter)
+      .join('');
+    const move = new GuildsDailyPuzzleMoveModel({ data, index: game.moves.length, type: Foresight });
+    game.addMove(move);
+    return move;
+  }
+
+  /** After a failure the server alone knows which moves count. Never fails. */
+  private async recover(game: GuildsDailyPuzzleGameModel, error: unknown, isOver: boolean): Promise<void> {
+    const sent = gameInRefusal(error);
+    if (sent) return this.copy.take(sent);
+    const isSamePlayer = this.localStorageService.samePlayer();
+    this.copy.noteChange();
+    const isSame = ({ ends_at }: GameRecord) => ends_at === game.ends_at;
+    const record = await this.copy.refresh(isSame).catch(() => undefined);
+    if (!isSamePlayer()) return undefined;
+    if (!record && !isOver) this.copy.doubt();
+    if (isOver && game.state === NotStarted) runInAction(() => (game.state = Loss));
+    return undefined;
+  }
+}

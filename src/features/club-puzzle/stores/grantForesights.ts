@@ -1,0 +1,21 @@
+import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
+import { kInitialGrantFtueForesightFlag, kInitialGrantFtueForesightPackage } from '@/features/economy';
+import { isRefusal } from '@/net/request/isRefusal';
+
+/** Every player begins with a few. What they have had is in their inventory, on all their devices. Never fails. */
+export async function grantForesights(isWanted: () => boolean): Promise<void> {
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  await when(() => economyStore.hasFetchedInventorySinceColdLaunch || !isSamePlayer());
+  const grant = () =>
+    economyStore
+      .grantPackage(kInitialGrantFtueForesightPackage)
+      .catch((error: unknown) => !isRefusal(error) && Promise.reject(error));
+  await insist(grant, {
+    isWanted: () => isSamePlayer() && isWanted() && !economyStore.hasProduct(kInitialGrantFtueForesightFlag),
+    // `grantPackage` logs each failure.
+    onFailure: () => {},
+  });
+}

@@ -1,0 +1,23 @@
+import type { GuildsDailyPuzzleUIStore } from './GuildsDailyPuzzleUIStore';
+
+const names = [
+  'canShowIntroDialog',
+  'enableIntroDialogAt',
+  'hasSeenForesightFTUE',
+  'hasSeenIntroMainFTUE',
+  'hasSeenInvalidWordStateTooltip',
+  'sharedTimestamp',
+  'sharedPuzzle',
+] as const;
+
+/** What a device tells the player's others. */
+export type SharedMarks = Partial<Pick<GuildsDailyPuzzleUIStore, (typeof names)[number]>>;
+
+export const buildSharedMarks = (store: GuildsDailyPuzzleUIStore): SharedMarks =>
+  Object.fromEntries(names.map(name => [name, store[name]]));
+
+/** What the others have not said stays as it is here. */
+export function takeSharedMarks(store: GuildsDailyPuzzleUIStore, part: SharedMarks): void {
+  const told = Object.entries(part).filter(([name, value]) => names.includes(name as never) && value != null);
+  Object.assign(store, Object.fromEntries(told));
+}
