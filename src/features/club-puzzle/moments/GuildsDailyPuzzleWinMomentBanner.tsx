@@ -216,7 +216,7 @@ const styles = StyleSheet.create({
   star: { position: 'absolute', bottom: 0, width: kStar, height: kStar * 1.04 },
   starImage: { width: kStar, height: kStar * 1.04 },
   over: { position: 'absolute' },
-  bottom: { height: 110, alignItems: 'center', justifyContent: 'center' },
+  bottom: { height: 78, alignItems: 'center', justifyContent: 'center' },
   bonus: { position: 'absolute', flexDirection: 'row', alignItems: 'center', gap: 10 },
   bonusIcon: { width: kBonusWidth, height: kBonusHeight },
   hidden: { opacity: 0 },

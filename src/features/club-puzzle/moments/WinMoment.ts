@@ -29,7 +29,7 @@ export const kBonusFlight = 600;
 /** Where the light of the bar ends, before the last star. */
 const kInset = 6;
 const kStartHeight = 76;
-const kFullHeight = 262;
+const kFullHeight = 204;
 /** A view that cannot be measured by then has gone. */
 const kPatience = 2 * kSecondInMillis;
 

@@ -182,7 +182,9 @@ const Streak = observer(function Streak(props: MiddleContentProps) {
   return (
     <Cell
       {...props}
-      caption={loc(isWin ? 'guilds_daily_puzzle_result_streak' : 'guilds_daily_puzzle_result_streak_broken')}
+      caption={loc(isWin ? 'guilds_daily_puzzle_result_streak' : 'guilds_daily_puzzle_result_streak_broken', {
+        count: streak,
+      })}
     >
       <View>
         <Animated.Image
@@ -207,17 +209,19 @@ const LateGuesses = (props: MiddleContentProps) => {
   );
 };
 
-const Guesses = ({ isSharedMessage, moves, word }: MiddleContentProps) => (
-  <View style={[styles.guesses, isSharedMessage && styles.smallGuesses]}>
-    {moves
-      .filter(({ type }) => type === GuildsDailyPuzzleMoveType.Move)
-      .map(({ data, index }) => (
+function Guesses({ isSharedMessage, moves, word }: MiddleContentProps) {
+  const guesses = moves.filter(({ type }) => type === GuildsDailyPuzzleMoveType.Move);
+  const fitting = Math.min(kLargeTile, kRoomForRows / guesses.length - kBetweenRows);
+  return (
+    <View style={[styles.guesses, isSharedMessage && styles.smallGuesses]}>
+      {guesses.map(({ data, index }) => (
         <View key={`guess:${index}`} style={[styles.guess, isSharedMessage && styles.smallGuess]}>
-          <Word word={word} guess={data} size={isSharedMessage ? kTile : kLargeTile} isShared={isSharedMessage} />
+          <Word word={word} guess={data} size={isSharedMessage ? kTile : fitting} isShared={isSharedMessage} />
         </View>
       ))}
-  </View>
-);
+    </View>
+  );
+}
 
 interface WordProps {
   readonly word: string;
@@ -244,6 +248,9 @@ function Word({ guess, isShared = false, size, word }: WordProps) {
 
 const kTile = 27;
 const kLargeTile = 40;
+/** For all rows of the sheet, in points. */
+const kRoomForRows = 212;
+const kBetweenRows = 9;
 const kAnswerTile = 24;
 
 const styles = StyleSheet.create({
@@ -275,7 +282,7 @@ const styles = StyleSheet.create({
   out: { opacity: 0.45, filter: 'grayscale(1)' },
   clock: { position: 'absolute', right: -8, bottom: -3, width: 17, height: 18 },
   answer: { flexDirection: 'row', gap: 3 },
-  guesses: { alignItems: 'center', gap: 9, paddingTop: 16, paddingBottom: 9 },
+  guesses: { alignItems: 'center', gap: kBetweenRows, paddingTop: 16, paddingBottom: 9 },
   smallGuesses: { gap: 6, paddingTop: 10, paddingBottom: 5 },
   guess: { flexDirection: 'row', gap: 6 },
   smallGuess: { gap: 4 },

@@ -3,10 +3,12 @@ import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-na
 import { Images } from '@/assets/images';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { Sound } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { kOverlayHeight, kOverlayScalingPercentage } from '@/ui/dialog/dialogConstants';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useTransition } from '@/ui/animation/useTransition';
 import { easings } from '@/ui/animation/easings';
@@ -65,6 +67,7 @@ export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzl
   const count = moves.filter(({ type }) => type === GuildsDailyPuzzleMoveType.Move).length;
   const extraEntryDuration = skipStreakAnimation ? 0 : kStreakAnimationDuration;
   const animationOverrides = [{ element: OverlayElement.MiddleContent, entryDuration: kEntry, extraEntryDuration }];
+  const style = { height: useOverlayHeight() };
   const middleContent = <GuildsDailyPuzzleResultMiddleContent {...result} />;
   if (!isWin) {
     return (
@@ -77,6 +80,7 @@ export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzl
         buttonText={loc('guilds_daily_puzzle_result_go_to_game_message')}
         onPress={returnToGameList}
         onClosePress={close}
+        style={style}
       />
     );
   }
@@ -94,6 +98,7 @@ export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzl
       secondaryButtonText={loc('guilds_daily_puzzle_result_go_to_game_message')}
       onPressSecondary={returnToGameList}
       onClosePress={close}
+      style={style}
       extraAbsoluteContent={
         !skipStreakAnimation &&
         !isMotionReduced() && (
@@ -133,6 +138,14 @@ function Star({ isEarned, place, size, turn }: StarProps) {
 
 const kLowWindow = 740;
 
+/** All that the screen has. */
+function useOverlayHeight(): number {
+  const { height } = useWindowDimensions();
+  const { bottom, top } = DeviceInfoService.safeArea();
+  return Math.min(kMostHeight, Math.max(kOverlayHeight, (height - top - bottom) / kOverlayScalingPercentage));
+}
+const kMostHeight = 760;
+
 /** Those in the middle stand higher, and are larger. */
 function Stars({ maxStars, stars }: PuzzleResult) {
   const { height } = useWindowDimensions();
@@ -158,7 +171,7 @@ function Stars({ maxStars, stars }: PuzzleResult) {
 }
 
 const styles = StyleSheet.create({
-  middle: { alignSelf: 'stretch' },
+  middle: { alignSelf: 'center', width: 320 },
   confetti: { pointerEvents: 'none' },
   stars: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center' },
   earned: { position: 'absolute' },

@@ -10,6 +10,7 @@ import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { HeaderInfoButton } from '@/ui/headers/HeaderInfoButton';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -38,16 +39,20 @@ const Countdown = observer(function Countdown() {
 /** What the word has to be worth for all stars. */
 const StarGoal = observer(function StarGoal() {
   const { board, getScoreForWordOnRow } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const isNarrow = useIsNarrow();
   const [threshold] = board?.star_guess_thresholds ?? [];
   if (!board || threshold === undefined) return <View style={styles.goal} />;
+  const count = board.star_guess_thresholds.length + 1;
   const score = getScoreForWordOnRow(board.winningWord, threshold);
   return (
     <View style={styles.goal}>
       <FittingText numberOfLines={1} minimumFontScale={0.6} style={styles.goalText}>
         {sprintf(loc('guilds_daily_puzzle_mastery_score_description'), score)}
       </FittingText>
-      <Image source={Images.icon_star_clubsdailypuzzle_small} style={styles.star} />
-      <Text style={[styles.goalText, styles.count]}>x{board.star_guess_thresholds.length + 1}</Text>
+      {Array.from({ length: isNarrow ? 1 : count }, (_, place) => (
+        <Image key={place} source={Images.icon_star_clubsdailypuzzle_small} style={styles.star} />
+      ))}
+      {isNarrow && <Text style={[styles.goalText, styles.count]}>x{count}</Text>}
     </View>
   );
 });
@@ -122,5 +127,5 @@ const styles = StyleSheet.create({
   goal: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
   goalText: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 21, color: NeutralColors.white },
   count: { flexShrink: 0, fontFamily: FontNames.museo700 },
-  star: { width: 23, height: 24 },
+  star: { width: 23, height: 24, marginTop: -3, marginRight: -3 },
 });

@@ -90,12 +90,19 @@ const DeleteKey = ({ height, width }: { readonly height: number; readonly width:
 };
 
 /** Sends the word. */
-const GuessButton = observer(function GuessButton({ height }: { readonly height: number }) {
+const GuessButton = observer(function GuessButton({
+  height,
+  width,
+}: {
+  readonly height: number;
+  readonly width: number;
+}) {
   const { canSubmitCurrentGuess } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
   const { isWaitingForServiceCall, submitCurrentGuess } = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
   return (
     <StandardGradientButton
       height={height}
+      fixedWidth={width}
       shadowHeight={5}
       disabled={!canSubmitCurrentGuess || isWaitingForServiceCall}
       onPress={submitCurrentGuess}
@@ -127,7 +134,7 @@ export const PuzzleKeyboard = observer(function PuzzleKeyboard({ width }: { read
           {place === rows.length - 1 && <DeleteKey width={2 * keyWidth + kGap} height={height} />}
         </View>
       ))}
-      <GuessButton height={isSmall ? 44 : 54} />
+      <GuessButton height={isSmall ? 44 : 54} width={room - 48} />
     </View>
   );
 });
@@ -148,6 +155,6 @@ const styles = StyleSheet.create({
   keyboard: { gap: 9, paddingTop: 8 },
   small: { gap: 7, paddingTop: 4 },
   row: { flexDirection: 'row', justifyContent: 'center', gap: kGap },
-  guess: { marginTop: 6, marginHorizontal: 29 },
+  guess: { alignSelf: 'center', marginTop: 6 },
   guessText: { fontFamily: FontNames.museo700, fontSize: 23, lineHeight: 29, color: NeutralColors.white },
 });
