@@ -11,7 +11,6 @@ import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
 import { kCellHeight } from './elsewhere/kCellHeight';
 import { experimentDefaults } from './experimentDefaults';
-import './neighbours';
 import { GuildsDailyPuzzleStore } from './stores/GuildsDailyPuzzleStore';
 import { GuildsDailyPuzzleUIStore } from './stores/GuildsDailyPuzzleUIStore';
 

@@ -1,29 +1,31 @@
-/** What the puzzle asks of stores that may be missing. */
+/** What the puzzle asks of the clubs' events. Each may be missing. */
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { HudVerticalPosition } from '@/features/club-events';
+import { TrophySourcesType } from '@/features/clubs';
+
+const findLeagues = () => DependencyContainer.find(DomainStoreTypes.GuildsLeaderboard);
 
 /** The league's week has turned, and its results come first. */
-export const isRolloverDue = (): boolean =>
-  DependencyContainer.find(DomainStoreTypes.GuildsLeaderboard)?.shouldPerformRollover ?? false;
+export const isRolloverDue = (): boolean => findLeagues()?.shouldPerformRollover ?? false;
 
-/** Where the trophies of a found word take off, in the app's window, and how many they are. */
-export const trophyFlight = (x: number, y: number, trophyInfo: number) => ({
-  hudVerticalPosition: 'Top' as const,
-  overrideTrophyX: x,
-  overrideTrophyY: y,
-  sourceType: 'TrophySourceDailyPuzzle' as const,
-  trophyInfo,
-});
+export const clubScoreNow = (): number | undefined => findLeagues()?.currentGuildLeaderboardScore;
 
-declare module '@/core/container/Token' {
-  interface Expected {
-    dailyPuzzle: {
-      GuildsTrophyUIStore: {
-        showHUD(props: ReturnType<typeof trophyFlight>): { readonly whenDismissed: Promise<unknown> };
-      };
-    };
-  }
+interface Takeoff {
+  /** In the app's window. */
+  readonly x: number;
+  readonly y: number;
+  readonly count: number;
+  /** The club's trophies before the word was found: its board may know of these already. */
+  readonly clubScoreBefore: number | undefined;
 }
 
-/** Settles when they have landed in the club. */
-export const flyTrophies = async (x: number, y: number, count: number): Promise<unknown> =>
-  DependencyContainer.find(ScreenStoreTypes.GuildsTrophy)?.showHUD(trophyFlight(x, y, count)).whenDismissed;
+/** Settles when the trophies have landed in the player's counter. */
+export const flyTrophies = async ({ clubScoreBefore, count, x, y }: Takeoff): Promise<unknown> =>
+  DependencyContainer.find(ScreenStoreTypes.GuildsTrophy)?.showHUD({
+    sourceType: TrophySourcesType.TrophySourceDailyPuzzle,
+    trophyInfo: count,
+    hudVerticalPosition: HudVerticalPosition.Top,
+    overrideTrophyX: x,
+    overrideTrophyY: y,
+    ...(clubScoreBefore !== undefined && { clubScoreBefore }),
+  }).whenDismissed;

@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { Animated, type HostInstance } from 'react-native';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { Sound, type SoundName } from '@/core/sound/Sound';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -150,6 +151,8 @@ export class WinMoment {
   private async flyTrophies(count: number): Promise<void> {
     const measured = promiseWithTimeout(measureInWindowAsync(this.scoreBox.current), kPatience);
     const [box] = await Promise.all([measured, TimeUtils.sleep(300)]);
-    if (box) await flyTrophies(box.x + box.width, box.y - box.height / 2, count);
+    if (!box) return;
+    const { clubScoreBefore } = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
+    await flyTrophies({ x: box.x + box.width, y: box.y - box.height / 2, count, clubScoreBefore });
   }
 }

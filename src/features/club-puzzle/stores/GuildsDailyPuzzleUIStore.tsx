@@ -16,6 +16,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import type { GuildsDailyPuzzleMoveModel } from '../models/GuildsDailyPuzzleMoveModel';
 import { DailyPuzzleLayout, GuildsDailyPuzzleGameState } from '../models/puzzleNames';
+import { clubScoreNow } from '../neighbours';
 import { PuzzleIntro } from './PuzzleIntro';
 import { gameInRefusal } from './PuzzleMoves';
 import { PuzzleShows } from './PuzzleShows';
@@ -46,6 +47,8 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
   @serialisable() @observable accessor sharedPuzzle = 0;
   /** So many moves show on the keys: letters that a foresight rules out sink after its glow. */
   @observable accessor movesOnKeys = Infinity;
+  /** The club's trophies before the last guess. */
+  clubScoreBefore: number | undefined;
 
   private readonly spinner = new PuzzleSpinner();
   readonly generateTimeoutSpinner = this.spinner.generateTimeoutSpinner;
@@ -88,6 +91,7 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
   override forgetPlayer(): void {
     this.clearTimeoutSpinner();
     this.movesOnKeys = Infinity;
+    this.clubScoreBefore = undefined;
     this.shows.forgetPlayer();
     this.intro.forgetPlayer();
   }
@@ -106,6 +110,7 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
   /** Never fails: players are told what went wrong. */
   readonly submitCurrentGuess = (): Promise<void> =>
     this.ask('submitCurrentGuess', async isSamePlayer => {
+      this.clubScoreBefore = clubScoreNow();
       const move = await this.puzzleStore.submitCurrentGuess();
       this.clearTimeoutSpinner();
       if (isSamePlayer()) this.animateKeyboardForMove(move);
