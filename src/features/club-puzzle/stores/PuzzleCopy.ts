@@ -22,7 +22,7 @@ export class PuzzleCopy {
   ) {}
 
   forgetPlayer(): void {
-    this.changes += 1;
+    this.changes = 0;
     this.running = undefined;
     this.isDoubtful = false;
   }
@@ -88,8 +88,9 @@ export class PuzzleCopy {
       running.answer.then(end, end);
     }
     const { answer, since } = this.running!;
+    const isSamePlayer = this.localStorageService.samePlayer();
     const record = await answer;
-    if (!record || !isWanted(record)) return undefined;
+    if (!record || !isSamePlayer() || !isWanted(record)) return undefined;
     if (since === this.changes) this.take(record);
     return record;
   }

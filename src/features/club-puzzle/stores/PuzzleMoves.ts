@@ -56,7 +56,7 @@ export class PuzzleMoves {
       const answer = readGame(await this.guildsService.sendDailyPuzzleMove(move.record));
       if (!isSamePlayer()) return null;
       this.copy.noteChange();
-      if (isFinal) await this.finish(game, answer);
+      await this.conclude(game, move, answer, isFinal);
       return move;
     } catch (error) {
       if (!isSamePlayer()) return null;
@@ -75,11 +75,21 @@ export class PuzzleMoves {
     });
   }
 
-  private async finish(game: GuildsDailyPuzzleGameModel, answer: GameRecord | undefined): Promise<void> {
+  /** An answer that says nothing leaves open whether the server has the guess. */
+  private async conclude(
+    game: GuildsDailyPuzzleGameModel,
+    move: GuildsDailyPuzzleMoveModel,
+    answer: GameRecord | undefined,
+    isFinal: boolean,
+  ): Promise<void> {
     const isSame = ({ ends_at }: GameRecord) => ends_at === game.ends_at;
-    if (answer && isSame(answer)) this.updateGameFromMoveResponse(game, answer);
-    else if (!(await this.copy.refresh(isSame))) throw new Error('Nobody says how the puzzle has ended');
-    game.clearCurrentGuess();
+    if (!answer || !isSame(answer)) {
+      const record = await this.copy.refresh(isSame);
+      if (!record?.moves.some(({ data, index }) => data.toUpperCase() === move.moveData && index === move.index)) {
+        throw new Error('The server does not have the guess');
+      }
+    } else if (isFinal) this.updateGameFromMoveResponse(game, answer);
+    if (isFinal) game.clearCurrentGuess();
   }
 
   /** The guess and what it has brought come in one step, or its tiles would turn twice. */
