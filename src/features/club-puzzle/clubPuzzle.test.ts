@@ -193,14 +193,18 @@ it('is introduced on home a day after the welcome, to whoever has not found it',
   await dialogs.dismissAll();
   screens.setCanShowIntroDialog(true);
   await pass(kMinuteInMillis);
-  const isUp = () =>
-    dialogs.dialogsOnScreen.some(
-      ({ render }) => (render() as ReactElement<{ isIntroFTUE?: boolean }>).props.isIntroFTUE,
-    );
-  expect(isUp()).toBe(false);
+  const isIntro = ({ render }: (typeof dialogs.dialogsOnScreen)[number]) =>
+    (render() as ReactElement<{ isIntroFTUE?: boolean }>).props.isIntroFTUE === true;
+  /** Whatever else comes on home goes at once. */
+  const comes = async (seconds: number) => {
+    for (let second = 0; second < seconds; second += 1) {
+      if (dialogs.dialogsOnScreen.some(isIntro)) return true;
+      void dialogs.dismissAll();
+      await pass(kSecondInMillis);
+    }
+    return false;
+  };
+  expect(await comes(60)).toBe(false);
   await skip(kDayInMillis + kMinuteInMillis);
-  await vi.waitFor(async () => {
-    await pass(kSecondInMillis);
-    expect(isUp()).toBe(true);
-  });
+  expect(await comes(60)).toBe(true);
 });
