@@ -15,8 +15,7 @@ flow('Shells on a word fly into the meter before anything else comes', async ({ 
   await device.press('78 – 101');
   await device.sees('Play the tiles with');
   await device.picture('tip');
-  // A tap anywhere closes the tip.
-  await device.app.getByText('Play the tiles with').first().click();
+  // The first touch closes the tip, and takes its tile all the same.
   const rack = device.app.locator('[data-part="rack"]');
   for (const [index, letter] of kWord.entries()) {
     await rack.getByRole('button', { name: letter, exact: true }).first().click();

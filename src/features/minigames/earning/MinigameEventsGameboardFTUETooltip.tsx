@@ -1,17 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { CoinProductModel } from '@/features/economy';
 import { HighlightText } from '@/ui/controls/HighlightText';
+import { DialogFadingAnimation } from '@/ui/dialog/animations/dialogAnimations';
 import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
 import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPositionableContent';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
+import { usePressThenDismiss } from '@/ui/dialog/standard/usePressThenDismiss';
 import { useDependency } from '@/ui/hooks/useDependency';
-import { Fonts, FontNames, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
+import { useEventListener } from '@/ui/hooks/useEventListener';
+import { ColorPalette, Fonts, FontNames, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
 import type { MinigameEvent } from '../models/MinigameEvent';
 import { MeterColors } from '../featureColours';
 import { EventGood } from './meter/EventGood';
@@ -28,7 +32,7 @@ interface MinigameEventsGameboardFTUETooltipProps {
 /** Each says a little more. */
 const texts = ['minigame_events_board_tip_1', 'minigame_events_board_tip_2', 'minigame_events_board_tip_3'];
 
-/** Explains points on tiles, right above them. A tap anywhere closes it. */
+/** Explains points on tiles, right above them. A tap anywhere closes it, and the board feels it too: a tile can be taken at once. */
 export const MinigameEventsGameboardFTUETooltip = observer(function MinigameEventsGameboardFTUETooltip({
   eventPointCoinProduct,
   minigameEvent,
@@ -37,24 +41,29 @@ export const MinigameEventsGameboardFTUETooltip = observer(function MinigameEven
 }: MinigameEventsGameboardFTUETooltipProps) {
   const { gameboardLayoutInfo: layout } = useDependency(ScreenStoreTypes.Gameboard);
   const names = [eventPointCoinProduct, resourceCoinProduct].map(product => product?.localizedProductName ?? '');
+  useEventListener(HybridAppEvents.GameboardTouched, usePressThenDismiss());
   return (
     <DialogGameboardContainer>
       <DialogBackButtonHandler />
-      <DialogTapToClose>
-        <GameboardPositionableContent {...layout?.aboveRackBlockerProps} style={styles.above}>
-          <StandardDialogAnimation style={styles.box}>
+      <DialogFadingAnimation pointerEvents="none" style={StyleSheet.absoluteFill}>
+        <GameboardPositionableContent {...layout?.aboveRackBlockerProps} style={styles.dim} />
+      </DialogFadingAnimation>
+      <GameboardPositionableContent {...layout?.aboveRackBlockerProps} pointerEvents="box-none" style={styles.above}>
+        <StandardDialogAnimation>
+          <DialogTapToClose style={styles.box}>
             <EventGood challengeId={minigameEvent.challengeId} kind="point" size={28} />
             <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
               {sprintf(loc(texts[tutorialPart - 1] ?? texts[0]!), ...names, minigameEvent.localizedThemeName)}
             </HighlightText>
-          </StandardDialogAnimation>
-        </GameboardPositionableContent>
-      </DialogTapToClose>
+          </DialogTapToClose>
+        </StandardDialogAnimation>
+      </GameboardPositionableContent>
     </DialogGameboardContainer>
   );
 });
 
 const styles = StyleSheet.create({
+  dim: { backgroundColor: ColorPalette.BlockerGameboard },
   above: { alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 8 },
   box: {
     ...ShadowStyles.tooltip,
@@ -62,6 +71,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     width: 282,
+    height: 'auto',
     paddingVertical: 12,
     paddingHorizontal: 14,
     borderRadius: 14,

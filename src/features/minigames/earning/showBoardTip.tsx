@@ -16,6 +16,6 @@ export function showBoardTip(minigameEvent: MinigameEvent, tutorialPart: number)
         minigameEvent={minigameEvent}
       />
     ),
-    { blockerType: BlockerType.GameboardAboveRack },
+    { blockerType: BlockerType.None },
   );
 }

@@ -115,6 +115,7 @@ const Meter = observer(function Meter({ challengeId, moment }: Pick<SlidingMeter
       tooltipWidth={200}
       autoDismiss={0}
       useStandardTooltip
+      arrowAlignment="center"
       verticalDistanceBetweenTooltipAndComponent={
         kBelowBar + (DeviceInfoService.usesTabletUI() ? ScreenSize.bottomBarHeight() : 0)
       }

@@ -172,6 +172,7 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
                 hideEvent={AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip}
                 tooltipPosition="above"
                 useStandardTooltip
+                arrowAlignment="center"
                 tooltipContent={contentOfStep}
               />
               <View style={styles.card}>
@@ -185,6 +186,7 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
                   hideEvent={AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip}
                   tooltipPosition="above"
                   useStandardTooltip
+                  arrowAlignment="center"
                   tooltipContent={(step?: StepContent | null) => contentOfStep(step) ?? <CapWarning event={event} />}
                 >
                   <FlipFlight event={event} visit={visit} target={flips} />

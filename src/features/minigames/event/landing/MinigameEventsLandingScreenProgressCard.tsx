@@ -196,6 +196,7 @@ const Way = observer(function Way(props: WayProps) {
           tooltipPosition="above"
           tooltipWidth={289}
           useStandardTooltip
+          arrowAlignment="center"
           verticalDistanceBetweenTooltipAndComponent={5}
           tooltipContent={(data?: PlayModesData | null) =>
             data?.isFirstUse ? <WhatPointsAre event={event} /> : <PlayModes event={event} />

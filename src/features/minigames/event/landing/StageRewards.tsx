@@ -51,6 +51,7 @@ export const StageRewards = observer(function StageRewards({ event, stage, isLar
           tooltipPosition="above"
           verticalDistanceBetweenTooltipAndComponent={2}
           useStandardTooltip
+          arrowAlignment="center"
           tooltipContent={(data?: TooltipData) => (
             <MinigameEventsLandingScreenRewardTooltip
               isForcedFTUE={data?.showFTUE ?? false}

@@ -57,6 +57,7 @@ export const MemoryMatchGameScreenHeader = observer(function MemoryMatchGameScre
         event={AppEvents.ShowMinigameEventsResourcesMemoryMatchTooltip}
         hideEvent={AppEvents.HideMinigameEventsResourcesMemoryMatchTooltip}
         useStandardTooltip
+        arrowAlignment="center"
         tooltipPosition="below"
         tooltipWidth={200}
         autoDismiss={stage === NotInFTUE ? kBoardTooltipTimeoutDelay : 0}

@@ -88,7 +88,7 @@ export const MinigameUIResourceCount = observer(function MinigameUIResourceCount
         />
       </Animated.View>
       {showFtueHand && (
-        <View style={styles.hand}>
+        <View style={[styles.hand, !resourceImageSource && styles.handBeside]}>
           <AnimatedFTUEHand autoPlay size={50} />
         </View>
       )}
@@ -195,6 +195,8 @@ const styleCache = new StyleCache(
         textAlign: 'center',
         color: isLight ? NeutralColors.quillInk : NeutralColors.white,
       },
-      hand: { position: 'absolute', right: -10, bottom: -14, width: 30, height: 30 },
+      hand: { position: 'absolute', right: 10, bottom: -14, width: 30, height: 30 },
+      /** Beside a lone number it stays clear of the tooltip. */
+      handBeside: { right: -38, bottom: 8 },
     }),
 );

@@ -92,6 +92,7 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
             event={AppEvents.ShowMinigameEventsHeartGaugeTooltip}
             hideEvent={AppEvents.HideMinigameEventsHeartGaugeTooltip}
             useStandardTooltip
+            arrowAlignment="center"
             tooltipPosition="below"
             verticalDistanceBetweenTooltipAndComponent={kDistance}
             tooltipText={loc('minigame_events_board_hearts_tooltip')}
@@ -109,6 +110,7 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
           event={AppEvents.ShowMinigameEventsResourcesTooltip}
           hideEvent={AppEvents.HideMinigameEventsResourcesTooltip}
           useStandardTooltip
+          arrowAlignment="center"
           tooltipPosition="below"
           verticalDistanceBetweenTooltipAndComponent={kDistance}
           tooltipMinScreenMargin={12}
