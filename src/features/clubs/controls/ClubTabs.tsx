@@ -48,12 +48,14 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: ClubSurfaceColors.tabs,
   },
+  /** Long names take more room: all keep their size where there is enough for them together. */
   tab: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 8,
+    paddingHorizontal: 6,
     borderRadius: 17,
   },
   selected: { backgroundColor: NeutralColors.white },

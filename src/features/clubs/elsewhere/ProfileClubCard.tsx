@@ -16,7 +16,9 @@ import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 
 function openClubs(): void {
   GuildsTaxonomy.trackProfileClubCardClicked();
-  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.Guilds });
+  const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const routeName = hasCurrentGuild ? NavigationRouteName.GuildsInfo : NavigationRouteName.Guilds;
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName });
 }
 
 /** The player's club on their own profile, or the way to one. */

@@ -2,7 +2,7 @@ import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from 
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
-import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { ClubDialog } from '../controls/ClubDialog';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildRole, InviteStatus } from '../models/guildNames';
 import { findLeagues, hasLeagues } from '../neighbours';
@@ -24,8 +24,8 @@ export class LeaveFlow {
       const heir =
         (await this.chooseLeader(currentGuild)) ?? longestServingOfficer(currentGuild, this.guildsStore.accountId);
       if (currentGuild !== this.guildsStore.currentGuild) return !this.guildsStore.hasCurrentGuild;
-      // Where the club cannot be handed over, its leader stays.
-      if (heir) await this.guildsStore.promotePlayerToLeader(heir);
+      // Where the club cannot be handed over, its leader stays. On another device that may have been done already.
+      if (heir && this.guildsStore.isCurrentGuildLeader) await this.guildsStore.promotePlayerToLeader(heir);
     }
     await this.guildsStore.leaveCurrentGuild();
     return true;
@@ -37,7 +37,7 @@ export class LeaveFlow {
       controller.setResult(true);
     };
     const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show<boolean>(() => (
-      <StandardDialog
+      <ClubDialog
         title={sprintf(loc('guilds_leave_dialog_title'), guild.name)}
         message={this.describe(guild, next)}
         buttonText={loc('guilds_leave_dialog_button')}

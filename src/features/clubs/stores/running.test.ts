@@ -243,12 +243,14 @@ it('takes those in at once whom a club has invited after they had asked it', asy
   const { app, clubs } = await startWithout();
   expect(await outcome(clubs.fetchGuildFull(kPaperBoats))).toBeUndefined();
   const guild = clubs.getGuild(kPaperBoats)!;
+  const { joinStateOf } = await import('../controls/joinStateOf');
   const press = async () => {
+    const offered = joinStateOf(guild);
     expect(await outcome(app.get(ScreenStoreTypes.Guilds).onJoinPress(guild))).toBeUndefined();
-    return [clubs.isRequestingToJoinGuild(guild), clubs.currentGuildId];
+    return [offered, clubs.isRequestingToJoinGuild(guild), clubs.currentGuildId];
   };
-  expect(await press()).toEqual([true, null]);
+  expect(await press()).toEqual(['request', true, null]);
   invite(boats, [...boats.members.keys()][0]!, kMaya);
   await pass(2 * kSecondInMillis);
-  expect(await press()).toEqual([false, kPaperBoats]);
+  expect(await press()).toEqual(['join', false, kPaperBoats]);
 });

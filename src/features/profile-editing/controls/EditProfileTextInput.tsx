@@ -6,14 +6,16 @@ import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 /** As all texts in boxes do. */
 const kLargestScale = 1.3;
 
-/** A line to type into, as wide as its row. */
+/** A line to type into, as wide as its row, or several: `numberOfLines`. */
 export function EditProfileTextInput({
+  numberOfLines = 1,
   style,
   ...props
 }: TextInputProps & { readonly ref?: Ref<ComponentRef<typeof TextInput>> }) {
-  const height = lineHeight * Math.min(useWindowDimensions().fontScale, kLargestScale);
+  const height = numberOfLines * lineHeight * Math.min(useWindowDimensions().fontScale, kLargestScale);
   return (
     <TextInput
+      numberOfLines={numberOfLines}
       maxFontSizeMultiplier={kLargestScale}
       autoCorrect={false}
       placeholderTextColor={NeutralColors.slateFeather}

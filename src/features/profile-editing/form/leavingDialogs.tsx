@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
@@ -41,15 +42,20 @@ export function EditProfileConfirmationDialog({ onYesPressed, onNoPressed }: Edi
   );
 }
 
-/** Nothing when the player has closed it, or gone elsewhere. */
-export async function askToSave(save: () => Promise<SaveResult>): Promise<SaveResult | 'dropped' | undefined> {
+/** Nothing when the player has closed it, or gone elsewhere. It goes by itself once there is nothing to save to: `isOver`. */
+export async function askToSave(
+  save: () => Promise<SaveResult>,
+  isOver: () => boolean = () => false,
+): Promise<SaveResult | 'dropped' | undefined> {
   const controller = dialogUIStore().show<SaveResult | 'dropped'>(() => (
     <EditProfileConfirmationDialog
       onYesPressed={async () => controller.dismiss(await save())}
       onNoPressed={() => controller.setResult('dropped')}
     />
   ));
+  const stop = when(isOver, () => void controller.dismiss());
   await controller.whenDismissed;
+  stop();
   return controller.result;
 }
 

@@ -72,6 +72,9 @@ const NameField = observer(({ form }: FormProps) => (
   />
 ));
 
+/** Longer texts scroll. */
+const kDescriptionLines = 3;
+
 const DescriptionField = observer(({ form }: FormProps) => (
   <EditProfileTextInputCell
     label={loc('guilds_form_description')}
@@ -81,6 +84,7 @@ const DescriptionField = observer(({ form }: FormProps) => (
     validator={reasonFor('description', form.descriptionError)}
     maxLength={kLongestDescription}
     multiline
+    numberOfLines={kDescriptionLines}
     submitBehavior="blurAndSubmit"
     includeBottomBorder={false}
     style={styles.description}
@@ -168,7 +172,7 @@ const styles = StyleSheet.create({
   /** A wrong field keeps to the card's corners. */
   rows: { borderRadius: radii.card, overflow: 'hidden' },
   fixed: { color: NeutralColors.slate },
-  description: { height: 75, textAlignVertical: 'top' },
+  description: { textAlignVertical: 'top' },
   withInfo: { flexDirection: 'row', alignItems: 'center' },
   /** Within the card it needs no edge of its own. */
   picker: { borderRadius: 0, boxShadow: 'none', backgroundColor: 'transparent' },

@@ -32,7 +32,9 @@ export class WayOut {
   async ask(isColumnClosing: boolean): Promise<void> {
     if (this.isAsking) return;
     this.isAsking = true;
-    const answer = await askToSave(async () => ((await this.save()) ? 'saved' : 'refused'));
+    const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+    const save = async () => ((await this.save()) ? 'saved' : 'refused');
+    const answer = await askToSave(save, () => !guildsStore.hasCurrentGuild);
     this.isAsking = false;
     if (answer === 'saved' || answer === 'dropped') this.leave(isColumnClosing);
   }

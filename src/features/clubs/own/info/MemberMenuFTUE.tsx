@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
-import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { SpotlightStep } from '@/ui/tour/SpotlightStep';
 import { useGoOn } from '@/ui/tour/TourStep';
+import { useEndWithClub } from '../../controls/ClubDialog';
 import { GuildsMemberCell } from '../../members/GuildsMemberCell';
 import { indexToPointAt, useRankedMembers } from '../../members/useRankedMembers';
 import type { GuildModel } from '../../models/GuildModel';
@@ -18,13 +17,8 @@ import '../texts/ownTexts';
 export const MemberMenuFTUE = observer(function MemberMenuFTUE() {
   const events = useDependency(ServiceTypes.EventEmitter);
   const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
-  const controller = useDialogController();
-  const hasGuild = currentGuild !== null;
   useMountEffect(() => GuildsTaxonomy.trackContextMenuFTUEViewed());
-  // The player may be removed at this very moment. A tip that shows nothing would catch all presses.
-  useEffect(() => {
-    if (!hasGuild) void controller?.dismiss();
-  }, [controller, hasGuild]);
+  useEndWithClub();
   if (!currentGuild) return null;
   return (
     <SpotlightStep

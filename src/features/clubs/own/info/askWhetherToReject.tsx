@@ -2,14 +2,14 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { ClubDialog } from '../../controls/ClubDialog';
 import '../texts/ownTexts';
 
 /** Explains what a refusal means. Whoever closes the dialog has not refused anybody. */
 export async function askWhetherToReject(): Promise<boolean> {
   const rest = DependencyContainer.get(DomainStoreTypes.Config).getNumber('GuildsJoinRequestRejectedCooldown');
   const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show<boolean>(() => (
-    <StandardDialog
+    <ClubDialog
       title={loc('guilds_reject_dialog_title')}
       message={sprintf(loc('guilds_reject_dialog_content'), TimeUtils.getLocalizedLongTimeIntervalText(rest, true))}
       buttonText={loc('guilds_reject_dialog_button')}

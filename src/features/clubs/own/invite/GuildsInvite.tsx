@@ -72,7 +72,11 @@ type Row = { readonly section: InviteSectionKey } | { readonly user: UserModel; 
 
 const keyOf = (row: Row): string => ('user' in row ? String(row.user.id) : row.section);
 
+/** Above a small phone's keyboard there is less: what the search has found needs it. */
+const kEnoughRoom = 260;
+
 const Players = observer(function Players({ selection, onLookAgain }: SelectionProps & { onLookAgain: () => void }) {
+  const [hasRoom, setHasRoom] = useState(true);
   if (selection.hasFoundNobody) {
     return (
       <View style={styles.nobody}>
@@ -94,8 +98,8 @@ const Players = observer(function Players({ selection, onLookAgain }: SelectionP
     sent_invites: loc('guilds_invite_section_sent'),
   };
   return (
-    <>
-      <Counter selection={selection} />
+    <View onLayout={({ nativeEvent }) => setHasRoom(nativeEvent.layout.height >= kEnoughRoom)} style={styles.players}>
+      {hasRoom && <Counter selection={selection} />}
       <FlatList
         {...smoothList}
         data={rows}
@@ -116,8 +120,8 @@ const Players = observer(function Players({ selection, onLookAgain }: SelectionP
         contentContainerStyle={styles.list}
         ListFooterComponent={<View style={styles.room} />}
       />
-      <SendButton selection={selection} />
-    </>
+      {hasRoom && <SendButton selection={selection} />}
+    </View>
   );
 });
 
@@ -188,6 +192,7 @@ const Info = observer(({ selection }: SelectionProps) => (
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ClubNeutralColors.bg },
   search: { height: 46, marginHorizontal: spacing.listSide, marginBottom: 14 },
+  players: { flex: 1 },
   nobody: { padding: spacing.listSide },
   list: { paddingTop: 4 },
   note: { ...Fonts.body, padding: 20, color: NeutralColors.slate, textAlign: 'center' },

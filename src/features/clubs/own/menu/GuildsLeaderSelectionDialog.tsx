@@ -12,6 +12,7 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
 import { DividerColors, NeutralColors } from '@/ui/theme/tokens';
+import { useEndWithClub } from '../../controls/ClubDialog';
 import { GuildsTrophyCount } from '../../controls/GuildsTrophyCount';
 import { hasLeagues } from '../../neighbours';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
@@ -54,6 +55,7 @@ const GuildsLeaderSelectionDialog = observer(function GuildsLeaderSelectionDialo
   /** By user id. At most one of them is true. */
   const [cellCheckmarkStatus] = useState(() => observable.map<number, boolean>());
   const [selectedUserId] = [...cellCheckmarkStatus].flatMap(([id, isChosen]) => (isChosen ? [id] : []));
+  useEndWithClub();
   useMountEffect(() => GuildsTaxonomy.trackSelectNewLeaderDialogViewed());
   const toggle = (id: number) => runInAction(() => cellCheckmarkStatus.replace([[id, id !== selectedUserId]]));
   const confirm = () => {

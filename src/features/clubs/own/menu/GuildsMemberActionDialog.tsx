@@ -56,6 +56,7 @@ const GuildsMemberActionDialog = observer(function GuildsMemberActionDialog({
       title={member.name}
       message={isBlocked && loc(`guilds_context_menu_description_${description}`)}
       middleContent={<Actions member={member} isBlocked={isBlocked} />}
+      middleContentStyle={styles.middle}
     />
   );
 });
@@ -148,6 +149,8 @@ const Link = ({ children, onPress }: { readonly children: ReactNode; readonly on
 );
 
 const styles = StyleSheet.create({
+  /** No button follows. */
+  middle: { marginBottom: 0 },
   actions: { alignItems: 'center', gap: 12, alignSelf: 'stretch' },
   busy: { opacity: 0.45, pointerEvents: 'none' },
   blocked: { opacity: 0.45 },

@@ -7,6 +7,7 @@ import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
 import { StandardDialog, type StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ClubDialog } from '../../controls/ClubDialog';
 import { GuildRole } from '../../models/guildNames';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
 import '../texts/ownTexts';
@@ -20,7 +21,7 @@ const guildName = () => guildsStore().currentGuild?.name ?? '';
 
 async function confirm(props: StandardDialogProps): Promise<boolean> {
   const controller = dialogUIStore().show<boolean>(() => (
-    <StandardDialog {...props} onPress={() => controller.setResult(true)} />
+    <ClubDialog {...props} onPress={() => controller.setResult(true)} />
   ));
   await controller.whenDismissed;
   return controller.result === true;
