@@ -15,3 +15,24 @@ flow('A club’s week ends before its members’ eyes, and leads to the new boar
   await device.press('Open our reward');
   await device.press('There’s more');
 });
+
+flow('A club’s store gives its first coins, and sells a frame that its buyer wears', async ({ play }) => {
+  const device = await play('Small');
+  await device.openLink(kLeague.replace('qv_tab=leaderboard', 'qv_tab=store'));
+  await device.sees('Your first club coins are on us.');
+  await device.press('What can I get?');
+  await device.sees('Treat yourself!');
+  await device.picture('offer');
+  await device.app.getByRole('button', { name: '3 heat maps, 15' }).last().click();
+  await device.sees('Your first find in the club store');
+  await device.press('OK');
+  await device.press('Close');
+  await device.seesNo('More club coins');
+  await device.picture('store');
+  await device.press('Crest, 120');
+  await device.press('Buy for 120');
+  await device.press('Wear it');
+  await device.press('Crest, Yours');
+  await device.sees('In use');
+  await device.picture('crest');
+});

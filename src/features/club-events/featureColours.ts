@@ -11,6 +11,8 @@ export const LeagueColors = {
   /** What every member gets. */
   panel: ['#4D3F9F', '#372C78'],
   panelBack: '#140C38',
+  panelLine: '#FFFFFF24',
+  panelText: '#E9E3FD',
   prize: ['#FFFAEC', '#FFEBC4'],
   prizeBack: '#E5902F',
   /** On a ribbon. */

@@ -39,6 +39,8 @@ async function start(name?: string) {
     return found ?? expect.fail(`Nobody sells ${key}`);
   };
   const top = () => dialogs.dialogsOnScreen.at(-1);
+  /** What the dialog in front is told, without drawing it. */
+  const shown = () => (top()?.render() as ReactElement<Record<string, unknown>> | undefined)?.props;
   return {
     ...game,
     goods,
@@ -51,9 +53,11 @@ async function start(name?: string) {
       store.onGuildsItemPurchasePress(itemOf(key), 'test');
       await inAWhile();
     },
-    /** What the dialog in front is told, without drawing it. */
-    shown: () => (top()?.render() as ReactElement<Record<string, unknown>> | undefined)?.props,
+    shown,
+    /** Goes on, as the player does. */
     async close() {
+      const { onClick, onGo, onPress } = (shown() ?? {}) as Partial<Record<string, () => void>>;
+      (onClick ?? onGo ?? onPress)?.();
       void top()?.dismiss();
       await inAWhile();
     },
@@ -84,6 +88,17 @@ it('sells what the club’s league and those below it have, and counts what the 
   void app.get(DomainStoreTypes.Guilds).fetchGuildFull(String(kInkClub));
   await inAWhile();
   expect([store.badgeCount > keys.length, store.initialScrollIndex]).toEqual([true, 0]);
+});
+
+it('comes by itself once its document can be had', async () => {
+  await start();
+  killApp();
+  disturb('GET documents/:name', 503);
+  const { store } = await start();
+  expect([store.shouldShowStore, store.initialScrollIndex]).toEqual([false, -1]);
+  mend();
+  await pass(60 * kSecondInMillis);
+  expect(store.shouldShowStore).toBe(true);
 });
 
 it('takes the price once, and shows what it has brought', async () => {

@@ -77,9 +77,9 @@ export function GuildsLeaderboardResultsDialog(props: ResultsDialogProps) {
               direction={isPromoted ? 'up' : summary === Demoted || summary === InactiveDemoted ? 'down' : undefined}
               videoSource={videoSource}
             />
-            {hasRewards && (
+            {(hasRewards || isPromoted) && (
               <FadeInView animationConfig={{ delay: kPrizes }}>
-                <MemberPrizes reward={reward} />
+                <MemberPrizes reward={reward} newTier={isPromoted ? tier : undefined} />
               </FadeInView>
             )}
           </View>

@@ -1,12 +1,17 @@
-import { StyleSheet } from 'react-native';
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { GuildsLeaderboardUtils } from '@/features/clubs';
+import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { LeagueColors } from '../../featureColours';
+import { GuildsPurchasableRewards } from '../../store/controls/GuildsPurchasableRewards';
 import { PrizePicture } from '../rewards/PrizePicture';
 import type { Prize } from '../rewards/prizes';
-import type { ClubReward } from './WeekResults';
+import { type ClubReward, hasRewardsIn } from './WeekResults';
 
 /** More do not fit beside the text. */
 const kMostPrizes = 3;
@@ -18,32 +23,59 @@ function prizesOf({ coin_products = [], package_products = [], package_thumbnail
   return [...boxes, ...goods].slice(0, kMostPrizes);
 }
 
-/** What the week has brought to everybody in the club. */
-export const MemberPrizes = ({ reward }: { reward: ClubReward }) => (
-  <Gradient colors={LeagueColors.panel} style={styles.panel}>
-    <FittingText numberOfLines={2} style={styles.text}>
-      {loc('guilds_eow_every_member')}
-    </FittingText>
-    {prizesOf(reward).map(prize => (
-      <Gradient key={prize.productId} colors={LeagueColors.prize} style={styles.prize}>
-        <PrizePicture prize={prize} height={42} />
-      </Gradient>
-    ))}
-  </Gradient>
-);
+/** How many things of the clubs' store stand beside the text. */
+const kNumShownPurchasableRewards = 5;
+
+interface MemberPrizesProps {
+  reward: ClubReward;
+  /** Into which the club has climbed. */
+  newTier: string | undefined;
+}
+
+/** What the week has brought to everybody in the club, and what its store has for them now. */
+export const MemberPrizes = observer(function MemberPrizes({ newTier, reward }: MemberPrizesProps) {
+  const { sameLeagueTierPromotion } = useDependency(DomainStoreTypes.GuildsLeaderboard);
+  const goods = useDependency(DomainStoreTypes.GuildsStore)
+    .getItemDataForLeague(GuildsLeaderboardUtils.getLeagueFromTier(newTier))
+    .slice(0, kNumShownPurchasableRewards);
+  const hasRewards = hasRewardsIn(reward);
+  if (!hasRewards && goods.length === 0) return null;
+  const isNewLeague = newTier !== undefined && !sameLeagueTierPromotion(newTier);
+  return (
+    <Gradient colors={LeagueColors.panel} style={styles.panel}>
+      {hasRewards && (
+        <View style={styles.line}>
+          <FittingText numberOfLines={2} style={styles.text}>
+            {loc('guilds_eow_every_member')}
+          </FittingText>
+          {prizesOf(reward).map(prize => (
+            <Gradient key={prize.productId} colors={LeagueColors.prize} style={styles.prize}>
+              <PrizePicture prize={prize} height={42} />
+            </Gradient>
+          ))}
+        </View>
+      )}
+      {goods.length > 0 && (
+        <View style={[styles.line, styles.store]}>
+          <FittingText numberOfLines={2} style={styles.storeText}>
+            {loc(isNewLeague ? 'guilds_eow_store_unlocked_text' : 'guilds_eow_store_tier_promotion_text')}
+          </FittingText>
+          <GuildsPurchasableRewards itemData={goods} />
+        </View>
+      )}
+    </Gradient>
+  );
+});
 
 const styles = StyleSheet.create({
   panel: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
     width: 342,
-    height: 82,
-    paddingLeft: 18,
-    paddingRight: 16,
     borderRadius: 18,
     boxShadow: `0 4px 0 ${LeagueColors.panelBack}, inset 0 2px 0 #FFFFFF29`,
   },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10, height: 82, paddingLeft: 18, paddingRight: 16 },
+  store: { height: 64, borderTopWidth: 1, borderTopColor: LeagueColors.panelLine },
+  storeText: { flex: 1, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 19, color: LeagueColors.panelText },
   text: { flex: 1, fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21, color: NeutralColors.white },
   prize: {
     alignItems: 'center',

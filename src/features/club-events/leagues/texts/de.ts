@@ -27,6 +27,8 @@ export default {
   guilds_eow_unchanged_title: 'Platz gehalten',
   guilds_eow_unchanged_subtext: '%s bleibt in %s',
   guilds_eow_every_member: 'Alle im Club bekommen',
+  guilds_eow_store_tier_promotion_text: 'In unserem Shop',
+  guilds_eow_store_unlocked_text: 'Neu in unserem Shop',
   guilds_eow_cta_continue_text: 'Preis öffnen',
   guilds_eow_cta_new_week_text: 'Zur neuen Woche',
   guilds_reward_title: 'Zusammen gewonnen!',

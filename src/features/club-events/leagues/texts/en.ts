@@ -27,6 +27,8 @@ export default {
   guilds_eow_unchanged_title: 'We hold our place',
   guilds_eow_unchanged_subtext: '%s stays in %s',
   guilds_eow_every_member: 'Every member gets',
+  guilds_eow_store_tier_promotion_text: 'In our store',
+  guilds_eow_store_unlocked_text: 'New in our store',
   guilds_eow_cta_continue_text: 'Open our reward',
   guilds_eow_cta_new_week_text: 'To the new week',
   guilds_reward_title: 'Won together!',

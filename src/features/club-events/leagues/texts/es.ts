@@ -27,6 +27,8 @@ export default {
   guilds_eow_unchanged_title: 'Seguimos aquí',
   guilds_eow_unchanged_subtext: '%s se queda en %s',
   guilds_eow_every_member: 'Para cada miembro',
+  guilds_eow_store_tier_promotion_text: 'En nuestra tienda',
+  guilds_eow_store_unlocked_text: 'Nuevo en nuestra tienda',
   guilds_eow_cta_continue_text: 'Abrir el premio',
   guilds_eow_cta_new_week_text: 'A la nueva semana',
   guilds_reward_title: '¡Ganado en equipo!',

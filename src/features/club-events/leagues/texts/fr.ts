@@ -27,6 +27,8 @@ export default {
   guilds_eow_unchanged_title: 'On garde notre place',
   guilds_eow_unchanged_subtext: '%s reste en %s',
   guilds_eow_every_member: 'Pour chaque membre',
+  guilds_eow_store_tier_promotion_text: 'Dans notre boutique',
+  guilds_eow_store_unlocked_text: 'Nouveau dans notre boutique',
   guilds_eow_cta_continue_text: 'Ouvrir le lot',
   guilds_eow_cta_new_week_text: 'Vers la nouvelle semaine',
   guilds_reward_title: 'Gagné ensemble !',

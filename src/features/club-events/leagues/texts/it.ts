@@ -27,6 +27,8 @@ export default {
   guilds_eow_unchanged_title: 'Restiamo al nostro posto',
   guilds_eow_unchanged_subtext: '%s resta in %s',
   guilds_eow_every_member: 'Per ogni membro',
+  guilds_eow_store_tier_promotion_text: 'Nel nostro negozio',
+  guilds_eow_store_unlocked_text: 'Nuovo nel nostro negozio',
   guilds_eow_cta_continue_text: 'Apri il premio',
   guilds_eow_cta_new_week_text: 'Alla nuova settimana',
   guilds_reward_title: 'Vinto insieme!',

@@ -27,6 +27,8 @@ export default {
   guilds_eow_unchanged_title: 'Mantemos o lugar',
   guilds_eow_unchanged_subtext: '%s fica em %s',
   guilds_eow_every_member: 'Para cada membro',
+  guilds_eow_store_tier_promotion_text: 'Na nossa loja',
+  guilds_eow_store_unlocked_text: 'Novo na nossa loja',
   guilds_eow_cta_continue_text: 'Abrir o prémio',
   guilds_eow_cta_new_week_text: 'Para a nova semana',
   guilds_reward_title: 'Ganho em conjunto!',

@@ -39,6 +39,7 @@ export const GuildsStoreItemThumbnail = observer(function GuildsStoreItemThumbna
   const { item, itemImageContainerStyle, lockPosition, purchased, showQuantity = false, unlocked } = props;
   const { quantity } = item;
   const isCounted = kindOf(item) === StoreItemKind.Counted;
+  const isLarge = lockPosition === LockPosition.BottomRight;
   return (
     <View style={[styles.place, itemImageContainerStyle]}>
       <ItemPicture {...props} />
@@ -46,11 +47,15 @@ export const GuildsStoreItemThumbnail = observer(function GuildsStoreItemThumbna
         <Image
           source={Images.icon_lock_goldframe}
           resizeMode="contain"
-          style={[styles.lock, lockPosition === LockPosition.BottomRight && styles.inCorner]}
+          style={[styles.lock, isLarge && styles.inCorner]}
         />
       )}
       {showQuantity && isCounted && quantity !== undefined && (
-        <RewardsCountBadge count={numberText(quantity)} badgeStyle={styles.badge} badgeTextStyle={styles.count} />
+        <RewardsCountBadge
+          count={numberText(quantity)}
+          badgeStyle={isLarge ? styles.largeBadge : styles.badge}
+          badgeTextStyle={isLarge ? styles.largeCount : styles.count}
+        />
       )}
     </View>
   );
@@ -85,4 +90,6 @@ const styles = StyleSheet.create({
   inCorner: { right: -4, bottom: -4 },
   badge: { bottom: -4, left: 'auto', right: -6, height: 20, minWidth: 20, padding: 3, borderRadius: 10 },
   count: { fontSize: 13, lineHeight: 15 },
+  largeBadge: { bottom: 4, left: 'auto', right: 0, height: 30, minWidth: 30, padding: 4, borderRadius: 15 },
+  largeCount: { fontSize: 18, lineHeight: 21 },
 });

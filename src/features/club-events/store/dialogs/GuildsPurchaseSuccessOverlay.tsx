@@ -21,6 +21,8 @@ interface SuccessOverlayProps {
   itemData: StoreItemRecord;
   /** It ends the first visit of the store, which goes on by itself. */
   isFirstUse: boolean;
+  /** Of the large button. */
+  onPress: () => unknown;
 }
 
 /** What leads on with a thing: to wear it, or to send it. */
@@ -40,6 +42,7 @@ function nextStepWith(item: StoreItemRecord): { readonly text: string; readonly 
 export const GuildsPurchaseSuccessOverlay = observer(function GuildsPurchaseSuccessOverlay({
   isFirstUse,
   itemData,
+  onPress,
 }: SuccessOverlayProps) {
   const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
   const { product_identifier: id } = itemData;
@@ -48,6 +51,11 @@ export const GuildsPurchaseSuccessOverlay = observer(function GuildsPurchaseSucc
     else GuildsLeaderboardTaxonomy.trackPurchaseOverlayView(id);
   });
   const use = isFirstUse ? undefined : nextStepWith(itemData);
+  const press = () => {
+    if (isFirstUse) GuildsLeaderboardTaxonomy.trackStorePurchaseOverlayFTUEClicked();
+    onPress();
+    use?.run();
+  };
   const isBox = kindOfItem(itemData) === StoreItemKind.Box;
   return (
     <StandardOverlay
@@ -69,7 +77,7 @@ export const GuildsPurchaseSuccessOverlay = observer(function GuildsPurchaseSucc
       animationOverrides={[kMiddleContentStandardScaleAnimation]}
       message={isFirstUse ? loc('guilds_store_ftue_purchase_success') : titleOfItem(itemData)}
       buttonText={use?.text ?? loc('dialog_ok')}
-      onPress={isFirstUse ? GuildsLeaderboardTaxonomy.trackStorePurchaseOverlayFTUEClicked : use?.run}
+      onPress={press}
       secondaryButtonText={use && loc('guilds_store_item_dialog_go_to_inventory')}
       onPressSecondary={use && (() => void store.navigateToInventoryScreen(id, false, purchaseOverlay))}
       inventoryBarType={inventoryBarFor(itemData)}

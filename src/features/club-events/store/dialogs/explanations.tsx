@@ -103,7 +103,7 @@ const GuildsHowItWorksDialog = () => (
       <View style={styles.lines}>
         <Line icon={Images.icon_clubcoin_large} text={loc('guilds_store_rule_1')} />
         <Line icon={Images.icon_league_shield} text={loc('guilds_store_rule_2')} />
-        <Line icon={Images.icon_pgl_locked} text={loc('guilds_store_rule_3')} />
+        <Line icon={Images.icon_lock_goldframe} text={loc('guilds_store_rule_3')} />
         <Line icon={Images.mystery_box_gold_06} text={loc('guilds_store_rule_4')} />
       </View>
     }

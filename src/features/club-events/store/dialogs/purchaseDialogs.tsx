@@ -15,8 +15,6 @@ const dialogs = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 
 export const showLoading = () => dialogs().show(() => <LoadingPageDialog />);
 
-/** These settle when the player has gone on. */
-
 export const showFailure = (failure: PurchaseFailure): Promise<void> =>
   dialogs().show(() => (
     <StandardDialog
@@ -26,15 +24,29 @@ export const showFailure = (failure: PurchaseFailure): Promise<void> =>
     />
   )).whenDismissed;
 
+// These answer whether the player has gone on with the button. Links and notices close dialogs, too.
+
 /** Opens the box. */
-export const showBox = (assetName: string | undefined, package_products: readonly ReceivedProduct[]): Promise<void> =>
-  dialogs().show(() => (
+export async function showBox(
+  assetName: string | undefined,
+  package_products: readonly ReceivedProduct[],
+): Promise<boolean> {
+  const dialog = dialogs().show<boolean>(() => (
     <LeaderboardsRewardsDialog
       title={loc('guilds_store_mb_dialog_title')}
       rewards={{ package_products }}
       mysteryBoxAssetName={assetName}
+      onClick={() => dialog.setResult(true)}
     />
-  )).whenDismissed;
+  ));
+  await dialog.whenDismissed;
+  return dialog.result === true;
+}
 
-export const showSuccess = (itemData: StoreItemRecord, isFirstUse: boolean): Promise<void> =>
-  dialogs().show(() => <GuildsPurchaseSuccessOverlay itemData={itemData} isFirstUse={isFirstUse} />).whenDismissed;
+export async function showSuccess(itemData: StoreItemRecord, isFirstUse: boolean): Promise<boolean> {
+  const dialog = dialogs().show<boolean>(() => (
+    <GuildsPurchaseSuccessOverlay itemData={itemData} isFirstUse={isFirstUse} onPress={() => dialog.setResult(true)} />
+  ));
+  await dialog.whenDismissed;
+  return dialog.result === true;
+}

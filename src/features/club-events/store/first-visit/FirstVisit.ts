@@ -55,7 +55,7 @@ export class FirstVisit {
     runInAction(() => (store().isIntroducing = true));
     try {
       const coins = grantFreeCoins();
-      await showFreeCoins(coins);
+      if (!(await showFreeCoins(coins))) return;
       await promiseWithTimeout(coins, kCoinsTime);
       if (this.isOn() && isSamePlayer()) await this.offer();
     } finally {

@@ -38,8 +38,15 @@ async function findWay(from: HostInstance | null, to: HostInstance | null): Prom
   return { to: { x: along('x', 'width'), y: along('y', 'height') }, scaleTo: { x: small, y: small } };
 }
 
+interface FreeCoinsProps {
+  /** Whether they have just come. */
+  coins: Promise<boolean>;
+  /** The player goes on, one way or the other. */
+  onGo: () => unknown;
+}
+
 /** The store presents itself with the first club coins, which fly to where they are counted. */
-const GuildsStoreFTUEDialog = observer(function GuildsStoreFTUEDialog({ coins }: { coins: Promise<boolean> }) {
+const GuildsStoreFTUEDialog = observer(function GuildsStoreFTUEDialog({ coins, onGo }: FreeCoinsProps) {
   const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
   const { guildsStoreFreeCoinsRewardAmount: amount } = useDependency(DomainStoreTypes.GuildsStore);
   const counter = useRef<HostInstance>(null);
@@ -90,7 +97,11 @@ const GuildsStoreFTUEDialog = observer(function GuildsStoreFTUEDialog({ coins }:
         </View>
       }
       buttonText={loc('guilds_store_ftue_button')}
-      onPress={GuildsLeaderboardTaxonomy.trackStoreFreeCoinFTUEClicked}
+      onPress={() => {
+        GuildsLeaderboardTaxonomy.trackStoreFreeCoinFTUEClicked();
+        onGo();
+      }}
+      onClosePress={onGo}
     />
   );
 });
@@ -127,9 +138,14 @@ const GuildsStoreFTUEPurchaseSuccessDialog = observer(function GuildsStoreFTUEPu
 
 const dialogs = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 
-/** Settles when the player has gone on. */
-export const showFreeCoins = (coins: Promise<boolean>): Promise<void> =>
-  dialogs().show(() => <GuildsStoreFTUEDialog coins={coins} />).whenDismissed;
+/** Answers whether the player has closed it, and not a link or a notice. */
+export async function showFreeCoins(coins: Promise<boolean>): Promise<boolean> {
+  const dialog = dialogs().show<boolean>(() => (
+    <GuildsStoreFTUEDialog coins={coins} onGo={() => dialog.setResult(true)} />
+  ));
+  await dialog.whenDismissed;
+  return dialog.result === true;
+}
 
 export const showOffer = (sample: StoreSection): ContentSurfacingController =>
   dialogs().show(() => <GuildsStoreFTUEPurchaseSuccessDialog lowestTierModel={sample} />);

@@ -14,7 +14,7 @@ interface ItemListProps {
 }
 
 /** As many as the screen shows of one league. */
-const kFirstItems = 4 * kItemsPerRow;
+const kFirstItems = 3 * kItemsPerRow;
 
 /** The goods of a league. It has its whole height before all of them are drawn. */
 export const GuildsStoreItemList = observer(function GuildsStoreItemList({

@@ -90,9 +90,10 @@ export class Purchases {
     const running = (this.running = {});
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
     const dialogs = await loadDialogs();
+    if (!isSamePlayer()) return;
     const loading = dialogs.showLoading();
     try {
-      const outcome = await this.order(item);
+      const outcome = await this.order(item, () => isSamePlayer() && !hasGoneOn(loading));
       if (!isSamePlayer()) return;
       const isBought = typeof outcome !== 'string';
       GuildsLeaderboardTaxonomy.trackStoreItemPurchase(source, isBought, item.itemData.product_identifier);
@@ -111,15 +112,22 @@ export class Purchases {
   /** Whoever has gone on meanwhile hears of it as soon as nothing else is in front. */
   private tell(loading: ContentSurfacingController, { itemKey }: StoreItem, show: () => Promise<unknown>): void {
     if (!hasGoneOn(loading)) return void show().catch((error: unknown) => log('handlePurchaseSuccess', error));
-    const uniqueKey = `GuildsStorePurchase_${itemKey}`;
-    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey, show, endsWithShow: true });
+    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      uniqueKey: `GuildsStorePurchase_${itemKey}`,
+      show: async () => isSamePlayer() && show(),
+      endsWithShow: true,
+    });
   }
 
   /** Answers the sale, without its record where only the answer got lost, or why there is none. */
-  private async order(item: StoreItem): Promise<{ readonly sale: Sale | undefined } | PurchaseFailure> {
+  private async order(
+    item: StoreItem,
+    isWanted: () => boolean,
+  ): Promise<{ readonly sale: Sale | undefined } | PurchaseFailure> {
     const { itemData, itemKey } = item;
-    if (!DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline || !(await isPurseKnown()))
-      return PurchaseFailure.Unpaid;
+    const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+    if (!isOnline || !(await isPurseKnown()) || !isWanted()) return PurchaseFailure.Unpaid;
     if (isItemOwned(itemData)) return { sale: undefined };
     const purseBefore = purseFor(itemData);
     const store_config_url = DependencyContainer.get(DomainStoreTypes.GuildsStore).guildsStoreScreenItemsConfigUrl;
@@ -161,10 +169,11 @@ export class Purchases {
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
     const { showBox, showHowToEarnCoins, showSuccess } = await loadDialogs();
     const contents = sale?.package_products;
-    await (itemData.roll_definition && contents
+    const hasGoneThrough = await (itemData.roll_definition && contents
       ? showBox(sale.thumbnail ?? itemData.thumbnail, contents)
       : showSuccess(itemData, isFirst));
-    if (isFirst && isSamePlayer() && isHubInFront()) await showHowToEarnCoins(storeFtue).whenDismissed;
+    if (isFirst && hasGoneThrough && isSamePlayer() && isHubInFront())
+      await showHowToEarnCoins(storeFtue).whenDismissed;
   }
 
   private takePrice({ currency_balance, currency_product_identifier: currency }: Sale): void {
