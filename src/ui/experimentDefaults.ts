@@ -6,13 +6,17 @@ import type { ScheduledPopupCapConfig } from './popups/ScheduledPopupConfig';
 /** Each list holds keys of scheduled popups with commas between them. A popup's limits stand under its own key. */
 type ScheduledPopupVariables = Readonly<
   Record<'new_user_priority' | 'returned_user_priority' | 'current_user_priority', string> &
-    Partial<Record<ScheduledPopup, ScheduledPopupCapConfig>>
+    Partial<Record<ScheduledPopup, ScheduledPopupCapConfig>> & {
+      /** One piece of news or one request a day. Without it, as many as there are. */
+      calm_enabled: boolean;
+    }
 >;
 
 const scheduledPopups: ScheduledPopupVariables = {
   new_user_priority: 'TOS',
-  returned_user_priority: 'TOS,DailyDripMonthly,DailyDripWeekly',
-  current_user_priority: 'TOS,DailyDripDaily',
+  returned_user_priority: 'TOS',
+  current_user_priority: 'TOS',
+  calm_enabled: true,
 };
 
 const popupEvents: PopupEventsVariables = { enabled: true, gameboard_enabled: true, triggers: {}, popups: {} };

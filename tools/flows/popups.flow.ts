@@ -45,22 +45,22 @@ flow('Popups come one at a time and wait while they are held', async ({ play }) 
   await device.press('Popups');
   await device.press('(Test) Hold popups');
   await device.press('(Test) Queue Dynamic Popup ABC');
-  await device.press('(Test) Let popups go');
   await seesNoPopup(device);
-  await device.back();
+  await device.press('(Test) Let popups go');
   await closeABC(device);
 });
 
-flow('A daily popup comes once a day', async ({ play, turn }) => {
+flow('One piece of news comes a day', async ({ play, turn }) => {
   // A day on, one that ends calls first.
   await turn('Experiments', 'Name', { name: 'Collections', fields: { Variables: { enabled: false } } });
   const device = await play();
-  await standIn(device, 'Scheduled popups to come', 'IncentivizedFbConnect');
+  await standIn(device, 'Scheduled popups to come', 'GuildsIntroductionMainFTUE', 'NewReactDialog');
   await device.picture('choice');
   await device.restart();
-  await device.sees('Incentivized Fb Connect');
+  await device.sees('Guilds Introduction Main FTUE');
   await device.picture('popup');
   await device.press('OK');
+  await seesNoPopup(device);
   await device.restart();
   await seesHome(device);
   await seesNoPopup(device);
@@ -68,7 +68,7 @@ flow('A daily popup comes once a day', async ({ play, turn }) => {
   const panel = await device.openPanel('Server');
   await panel.getByRole('button', { name: '+1 day' }).click();
   await device.restart();
-  await device.sees('Incentivized Fb Connect');
+  await device.sees('Guilds Introduction Main FTUE');
 });
 
 flow('A new player is greeted first, and nobody else', async ({ open }) => {
@@ -77,7 +77,8 @@ flow('A new player is greeted first, and nobody else', async ({ open }) => {
   await lookAround(device);
   await device.sees('Pick your first opponent: tap a card!');
   await device.picture('first-tooltip');
-  await device.press('Pick your first opponent: tap a card!');
+  // The tooltip is in nobody's way.
+  await device.press('Events');
   await device.seesNo('Pick your first opponent: tap a card!');
   await device.restart();
   await seesHome(device);

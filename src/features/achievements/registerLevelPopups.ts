@@ -7,7 +7,12 @@ const screen = () => DependencyContainer.find(ScreenStoreTypes.Achievement);
 /** `show` settles when the player has left: with them the level may be gone before any dialog comes. */
 function popup(key: ScheduledPopup, shouldShow: () => boolean | Promise<boolean>, show: () => Promise<void>) {
   // No cap: the stores know what the player has seen.
-  const config = ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({ key, config: {}, shouldShow, show });
+  const config = ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+    key,
+    config: { CanShowNextPopUp: true },
+    shouldShow,
+    show,
+  });
   return { ...config, show };
 }
 

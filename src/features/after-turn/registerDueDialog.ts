@@ -31,7 +31,8 @@ const show = (metaData: string | undefined) =>
 export const registerDueDialog = (): void =>
   dueDialogs.register({
     afterMove: {
-      place: 1,
+      place: 6,
+      isNoInterruption: true,
       async isDue() {
         const key = await store().getDialogKeyToShow();
         return key ? [{ key }] : [];

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { keyedRegistry } from '@/core/slots/keyedRegistry';
 import { registry } from '@/core/slots/registry';
 import type { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import type { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { GameboardNotificationDialogType } from './dialogs/GameboardNotificationDialogType';
 import type { RNDialogName } from './dialogs/RNDialogName';
 
@@ -62,10 +63,14 @@ export interface DueCheck {
    * for its own members.
    */
   readonly isDue: () => boolean | readonly DueDialog[] | Promise<boolean | readonly DueDialog[]>;
+  /** It leads on to the next game, and comes also where the player has just closed a dialog. */
+  readonly isNoInterruption?: boolean;
 }
 
 /** Dialogs of a feature that come by themselves over the board. */
 export interface DueDialogs {
+  /** News and requests come only as often as among the popups. */
+  readonly group?: PopupGroup;
   readonly afterMove?: DueCheck;
   /** As a board opens. */
   readonly otherwise?: DueCheck;

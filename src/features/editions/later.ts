@@ -39,7 +39,7 @@ export function registerEditions(): void {
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup.SKUMigration,
       // The store has a pause of its own.
-      config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
+      config: { Frequency: PopupFrequency.Session, ViewCap: 1, CanShowNextPopUp: true },
       shouldShow: () => migration().shouldShowMigrationDialog,
       show: () => migration().showMigrationDialog(),
     }),

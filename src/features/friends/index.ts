@@ -11,6 +11,7 @@ import { linkDialogs } from '@/shell/links/linkDialogs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { configDefaults } from './configDefaults';
@@ -94,7 +95,8 @@ function registerConnectOffer(): void {
     Cell: IncentivizedFbConnectCarouselCell,
   });
   dueDialogs.register({
-    afterMove: { place: 3, isDue: () => offer().shouldShowDialog && !isBeginner() },
+    group: PopupGroup.Request,
+    afterMove: { place: 4, isDue: () => offer().shouldShowDialog && !isBeginner() },
     show: { [GameboardNotificationDialogType.IncentivizedFbConnnect]: () => offer().showDialog() },
   });
 }

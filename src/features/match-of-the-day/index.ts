@@ -50,7 +50,7 @@ export function registerMatchOfTheDay(): void {
   scheduledPopups.register({
     key: ScheduledPopup.MatchOfTheDayReward,
     // The store offers each box once a launch.
-    config: {},
+    config: { CanShowNextPopUp: true },
     shouldShow: () => uiStore().wantsRewardDialog(),
     show: () => uiStore().showReward(),
     surfacingRequirements: {

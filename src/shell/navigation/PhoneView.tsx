@@ -7,6 +7,7 @@ import { featurePart } from '@/ui/featurePart';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { DialogHost } from '@/ui/dialog/stack/DialogHost';
 import { InlineNotificationContainer } from '@/ui/notices/InlineNotificationContainer';
+import { tellOfTouch } from '@/ui/platform/touches';
 import type { RootNavigatorProps } from './createRootNavigator';
 import type { Navigator } from './NavigationService';
 
@@ -25,7 +26,7 @@ export const PhoneView = ({
   cacheNavigatorRef,
   embedOverlayContainers,
 }: PhoneViewProps) => (
-  <View collapsable={false} style={styles.view} onLayout={rememberSize}>
+  <View collapsable={false} onStartShouldSetResponderCapture={tellOfTouch} style={styles.view} onLayout={rememberSize}>
     <RootNavigator ref={cacheNavigatorRef} onNavigationStateChange={onNavigationStateChange} />
     {embedOverlayContainers && (
       <>

@@ -1,7 +1,15 @@
+import type { PopupGroup } from './PopupGroup';
 import type { PopupSurfacingEvent } from './PopupSurfacingEvent';
 
 /** Content that waits until no other popup is on screen. */
 export interface DynamicPopupRequest {
+  /**
+   * News and requests come only while `mayInterrupt` says so, and are dropped otherwise: mark them as seen in `show`, and
+   * queue them again at the next occasion. Owed unless given.
+   */
+  readonly group?: PopupGroup | undefined;
+  /** The first thing that the player is told on their return. There are no news and no requests on that day. */
+  readonly isGreeting?: boolean | undefined;
   /** Refused while the popup on screen has the same. Two that wait may share one. */
   readonly uniqueKey: string;
   /** Puts the popup up when its turn comes. A failure is logged and ends the popup. */
@@ -19,6 +27,8 @@ export interface DynamicPopupRequest {
 /** The one road to the screen for content that does not answer a touch. */
 export interface IPopupStore {
   queueDynamicPopup(request: DynamicPopupRequest): void;
+  /** Whether a popup of this group may come by itself: one piece of news or one request a day. */
+  mayInterrupt(group: PopupGroup | undefined): boolean;
   /** Holds popups back until every reason has been taken back and the next surfacing event comes. */
   suppressPopups(suppress: boolean, reason: string, suppressNative?: boolean): void;
   /** Whether there is a reason to hold popups. Observable: what is queued then waits for the next surfacing event. */

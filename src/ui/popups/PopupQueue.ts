@@ -4,6 +4,7 @@ import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { DependencyContainer, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import type { IDialogUIStore } from '../dialog/stack/DialogUIStore';
+import { PopupGroup } from './PopupGroup';
 import { PopupType } from './PopupType';
 import type { QueuedPopup } from './QueuedPopup';
 
@@ -21,6 +22,8 @@ interface WaitingPopup extends QueuedPopup {
   /** No suppression holds it. */
   readonly isForced: boolean;
   readonly waitsForEvent: boolean;
+  /** It does not follow the player onto a board, and comes on their way back. */
+  readonly isForHome: boolean;
 }
 
 /** Shows the popups that it is given one at a time, as long as there is no reason to hold them. */
@@ -56,8 +59,7 @@ export abstract class PopupQueue extends InjectableBase {
   }
 
   get hasJustInterrupted(): boolean {
-    const isUp = this.currentPopup?.type === PopupType.Scheduled;
-    return isUp || Date.now() - this.lastInterruption < kRestAfterPopup;
+    return this.currentPopup !== undefined || Date.now() - this.lastInterruption < kRestAfterPopup;
   }
 
   suppressPopups(suppress: boolean, reason: string, suppressNative = true): void {
@@ -69,31 +71,44 @@ export abstract class PopupQueue extends InjectableBase {
     const { arePopupsSuppressed } = this;
     if (arePopupsSuppressed === before) return;
     this.loggingService.leaveBreadcrumb('suppressPopups', { arePopupsSuppressed, reason, suppressNative });
+    // Whoever lets them go has something to say first: that an event has come, or that the player has gone.
+    if (!arePopupsSuppressed) setTimeout(() => this.checkAndProcessQueue());
   }
+
+  protected abstract get isPlaying(): boolean;
+  abstract mayInterrupt(group?: PopupGroup): boolean;
+  protected abstract recordInterruption(group?: PopupGroup): void;
 
   /** Adds popups behind those that wait. A scheduled one that two events have found at once waits only once. */
   @action queuePopups(popups: readonly QueuedPopup[], immediate: boolean, force: boolean): void {
     const known = [...this.queue, this.currentPopup].filter(popup => popup?.type === PopupType.Scheduled);
     const isNew = ({ type, uniqueKey }: QueuedPopup) =>
       type !== PopupType.Scheduled || !known.some(popup => popup?.uniqueKey === uniqueKey);
-    const added = popups.filter(isNew).map(popup => ({ ...popup, isForced: force, waitsForEvent: !immediate }));
+    const waiting = { isForced: force, waitsForEvent: !immediate, isForHome: !this.isPlaying };
+    const added = popups.filter(isNew).map(popup => ({ ...popup, ...waiting }));
     this.queue = [...this.queue, ...added];
     if (immediate) this.checkAndProcessQueue();
   }
 
-  /** Shows the first popup that nothing holds. */
+  /** Shows the first popup that nothing holds. Those that have come too late for today are due again another day. */
   checkAndProcessQueue(): void {
+    if (this.queue.some(({ group }) => !this.mayInterrupt(group))) {
+      runInAction(() => (this.queue = this.queue.filter(({ group }) => this.mayInterrupt(group))));
+    }
     const next = this.queue.find(popup => !popup.waitsForEvent && this.canShow(popup));
     if (next) this.showPopup(next);
     else if (this.isNativeShowingPopup.value && this.queue.length > 0) this.startNativePopupDismissalReaction();
   }
 
   /** Whether a popup could show at once: nothing else is up, and no reason holds it but the one that it passes. */
-  canShow({ passes, isForced }: Partial<Pick<WaitingPopup, 'passes' | 'isForced'>>): boolean {
+  canShow({ passes, isForced, isForHome }: Partial<WaitingPopup>): boolean {
+    if (!this.isForHere({ isForHome })) return false;
     const isFree = !this.currentPopup || (isForced && this.isOnlyDrawerOpen);
     if (!isFree || this.isNativeShowingPopup.value || this.isBlockedForForceUpdate) return false;
     return Boolean(isForced) || [...this.popupSuppressionReason].every(reason => reason === passes);
   }
+
+  protected readonly isForHere = ({ isForHome }: Partial<WaitingPopup>): boolean => !isForHome || !this.isPlaying;
 
   /** It has opened by itself, and what the player is given comes all the same. */
   private get isOnlyDrawerOpen(): boolean {
@@ -125,6 +140,7 @@ export abstract class PopupQueue extends InjectableBase {
     this.queue = this.queue.filter(other => other !== popup);
     if (this.isOnlyDrawerOpen) this.drawerBelow = this.currentPopup;
     this.currentPopup = popup;
+    this.recordInterruption(popup.isGreeting ? PopupGroup.News : popup.group);
     this.currentDismissPromise = this.showToEnd(popup).then(() => this.handlePopupOver(popup));
   }
 
@@ -141,7 +157,7 @@ export abstract class PopupQueue extends InjectableBase {
   @action private handlePopupOver(popup: QueuedPopup): void {
     if (this.drawerBelow === popup) this.drawerBelow = undefined;
     if (this.currentPopup !== popup) return;
-    if (popup.type === PopupType.Scheduled) this.lastInterruption = Date.now();
+    this.lastInterruption = Date.now();
     const { drawerBelow } = this;
     this.clearCurrentPopup();
     this.currentPopup = drawerBelow;

@@ -1,7 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { sendEvent } from '@simulator/native/sendEvent';
 import { phone } from '../../../tools/test/player';
 import { bindAtStart, launchWithPopups, settled } from '../../../tools/test/popups';
@@ -13,8 +13,16 @@ beforeEach(() => phone.reset());
 
 type Popups = Awaited<ReturnType<typeof launchWithPopups>>;
 
-async function onGameList() {
+async function start() {
   const popups = await launchWithPopups();
+  const { app } = popups;
+  // All that comes here would be too much for one day.
+  app.get(DomainStoreTypes.Optimization).getOptimization('ScheduledPopup').updateVariables({ calm_enabled: false });
+  return popups;
+}
+
+async function onGameList() {
+  const popups = await start();
   await popups.arrive();
   return popups;
 }
@@ -133,7 +141,7 @@ describe('popups are held', () => {
     ['a reason', ({ popupStore }, isHolding) => popupStore.suppressPopups(isHolding, 'Rollover')],
     ['the native part at the start', (_popups, isHolding) => sendEvent('SuppressStartUpPopUps', isHolding)],
   ];
-  it.each(reasons)('by %s, and go on with the next event', async (_by, hold) => {
+  it.each(reasons)('by %s, and go on when the last hold has ended', async (_by, hold) => {
     const popups = await onGameList();
     const { popupStore, queue, shown, goTo } = popups;
     popupStore.suppressPopups(true, 'another');
@@ -141,10 +149,9 @@ describe('popups are held', () => {
     queue('A');
     popupStore.suppressPopups(false, 'another');
     await goTo('GameList');
+    expect(shown()).toBe('');
     hold(popups, false);
     await settled();
-    expect(shown()).toBe('');
-    await goTo('GameList');
     expect(shown()).toBe('A');
   });
 
@@ -180,6 +187,19 @@ describe('popups are held', () => {
   });
 });
 
+it('whoever opens a game gets the game, and on the way back what has waited at home', async () => {
+  const { popupStore, queue, shown, close, goTo } = await onGameList();
+  queue('terms', 'box', 'level');
+  expect(shown()).toBe('terms');
+  await goTo('Gameboard');
+  await expect(close()).resolves.toBe('');
+  expect(popupStore.isRNShowingPopup.value).toBe(false);
+  queue('achievement');
+  expect([shown(), await close()]).toEqual(['achievement', '']);
+  await goTo('GameList');
+  expect([shown(), await close(), await close()]).toEqual(['box', 'level', '']);
+});
+
 it('tells the native part while it shows or holds popups, but not of the reward drawer', async () => {
   const { popupStore, queue, close } = await onGameList();
   const told = () => popupStore.isRNShowingPopup.value;
@@ -210,7 +230,7 @@ it('shows what the player is given also while the reward drawer is open that cam
 
 describe('scheduled popups', () => {
   it('show at the start, even when the experiments come late, and not for what happened meanwhile', async () => {
-    const popups = await launchWithPopups();
+    const popups = await start();
     const popupEventsUIStore = popups.app.get(ScreenStoreTypes.PopupEvents);
     await popupEventsUIStore.whenInitialized;
     runInAction(() => (popupEventsUIStore.isStartingUp = true));

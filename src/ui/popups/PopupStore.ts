@@ -13,6 +13,7 @@ import type { PopupEventsUIStore } from './first-use/PopupEventsUIStore';
 import { isAfterMove, onBoardMoment } from './boardMoments';
 import { greetings } from './greetings';
 import type { DynamicPopupRequest, IPopupStore } from './IPopupStore';
+import type { PopupGroup } from './PopupGroup';
 import { PopupQueue } from './PopupQueue';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { PopupType } from './PopupType';
@@ -106,7 +107,8 @@ export class PopupStore extends PopupQueue implements IPopupStore {
   }
 
   queueDynamicPopup(request: DynamicPopupRequest): void {
-    const { uniqueKey, show, dismissPromise, endsWithShow, immediate = true, force = false } = request;
+    const { uniqueKey, group, isGreeting, show, dismissPromise, endsWithShow } = request;
+    const { immediate = true, force = false } = request;
     if (uniqueKey === this.currentDismissUniqueKey) {
       const message = 'Attempted to queue popup identical to one already showing.';
       return this.loggingService.error(`PopupStore.QueueDynamicPopup: ${uniqueKey}`, message);
@@ -116,12 +118,27 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     const popup: QueuedPopup = {
       uniqueKey,
       type: PopupType.Dynamic,
+      group,
+      isGreeting,
       canShowNext: true,
       config: null,
       show: endsWithShow ? async () => show() : () => showUntilOver(show, dismissPromise),
     };
+    if (!this.mayInterrupt(group)) return undefined;
     if (this.isOpeningAnother) this.showPopup({ ...popup, passes: this.currentPopup?.passes });
     else this.queuePopups([popup], immediate, force);
+  }
+
+  mayInterrupt(group?: PopupGroup): boolean {
+    return this.scheduledPopupStore.mayInterrupt(group);
+  }
+
+  protected recordInterruption(group?: PopupGroup): void {
+    this.scheduledPopupStore.recordInterruption(group);
+  }
+
+  protected get isPlaying(): boolean {
+    return this.navigationService.isOnGameboard;
   }
 
   get hearsEvents(): boolean {
@@ -166,7 +183,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
 
   @computed private get showsOrHoldsPopup(): boolean {
     if (this.currentPopup) return !this.currentPopup.allowOtherPopups;
-    return this.queue.length > 0 || this.nonQueuedShowingPopups.size > 0;
+    return this.queue.some(this.isForHere) || this.nonQueuedShowingPopups.size > 0;
   }
 
   /**
@@ -200,7 +217,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     this.dropScheduledPopups();
     if (route === 'GameList' && !this.isColdLaunch) {
       void this.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList);
-    }
+    } else this.checkAndProcessQueue();
   };
 
   private readonly handleNavigationToInventory = (): void =>

@@ -1,3 +1,4 @@
+import type { PopupGroup } from './PopupGroup';
 import type { PopupType } from './PopupType';
 import type { ScheduledPopupConfig } from './ScheduledPopupConfig';
 
@@ -6,6 +7,9 @@ export interface QueuedPopup {
   /** A scheduled popup's is its `ScheduledPopup` key. */
   readonly uniqueKey: string;
   readonly type: PopupType;
+  /** Owed unless given. */
+  readonly group?: PopupGroup | undefined;
+  readonly isGreeting?: boolean | undefined;
   /** Puts the popup up; settles when it is over. */
   readonly show: () => Promise<unknown>;
   /** False: scheduled popups that still wait are not to follow it. */

@@ -42,8 +42,8 @@ export interface ScheduledPopupConfig {
   readonly surfacingRequirements: SurfacingRequirements;
   readonly allowOtherPopups?: boolean | undefined;
   /**
-   * It tells of something that players also find by themselves: one such popup a day, whichever feature it is from, and
-   * none without a network, where they could not follow it.
+   * It tells of something that players also find by themselves: it does not come without a network, where they could not
+   * follow it, nor while they play.
    */
   readonly isIntroduction?: boolean | undefined;
 }

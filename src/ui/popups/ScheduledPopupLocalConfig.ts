@@ -1,5 +1,6 @@
 import { keyedRegistry } from '@/core/slots/keyedRegistry';
 import { openRewardDrawer } from './openRewardDrawer';
+import { scheduledPopupsInOrder } from './PopupGroup';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { ScheduledPopup } from './ScheduledPopup';
 import type { ScheduledPopupCapConfig, ScheduledPopupConfig, SurfacingRequirements } from './ScheduledPopupConfig';
@@ -49,38 +50,6 @@ const kScheduledPopups: readonly ScheduledPopup[] = [
   ScheduledPopup.PlayerSafetyInformOnBannedOpponents,
   ScheduledPopup.GuildsIntroductionMainFTUE,
   ScheduledPopup.AfterAdOffers,
-];
-
-/** What the player has to know or is owed. */
-const kFirst: readonly ScheduledPopup[] = [
-  ScheduledPopup.TOS,
-  ScheduledPopup.AppTrackingConsentPrompt,
-  ScheduledPopup.SKUMigration,
-  ScheduledPopup.PlayerSafetyInformOnBannedOpponents,
-  ScheduledPopup.SeasonPassAutoClaimMysteryBox,
-  ScheduledPopup.MatchOfTheDayReward,
-];
-
-/** What the app would like of the player. */
-const kLast: readonly ScheduledPopup[] = [
-  ScheduledPopup.IncentivizedFbConnect,
-  ScheduledPopup.FacebookReconnect,
-  ScheduledPopup.PhoneCollection,
-  ScheduledPopup.ReferralsSend,
-  ScheduledPopup.RateMePrompt,
-];
-
-/** Events that may be over before the week is. */
-const kBeforeTheWeek: readonly ScheduledPopup[] = [ScheduledPopup.FlashEvent, ScheduledPopup.CasualGame];
-
-const kPlaced = new Set([...kFirst, ...kBeforeTheWeek, ...kLast]);
-
-const kDefaultOrder: readonly ScheduledPopup[] = [
-  ...kFirst,
-  ...kScheduledPopups
-    .filter(key => !kPlaced.has(key))
-    .flatMap(key => (key === ScheduledPopup.WeeklyChallenge ? [...kBeforeTheWeek, key] : [key])),
-  ...kLast,
 ];
 
 const onGameList = { screens: ['GameList'] } as const;
@@ -151,6 +120,8 @@ export class ScheduledPopupLocalConfig {
   /** The entries that belong to an event, the most important first. */
   getDefaultPriority(event: PopupSurfacingEvent): readonly ScheduledPopupConfig[] {
     const configs = this.getConfigs();
-    return kDefaultOrder.flatMap(key => configs.get(key) ?? []).filter(entry => entry.surfacingRequirements[event]);
+    return scheduledPopupsInOrder
+      .flatMap(key => configs.get(key) ?? [])
+      .filter(entry => entry.surfacingRequirements[event]);
   }
 }

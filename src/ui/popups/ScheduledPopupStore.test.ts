@@ -26,6 +26,8 @@ async function start() {
   const { scheduledPopups, ScheduledPopupLocalConfig } = await import('./ScheduledPopupLocalConfig');
   const store = stores.app.get(ScreenStoreTypes.ScheduledPopup);
   await store.whenInitialized;
+  const experiment = stores.app.get(DomainStoreTypes.Optimization).getOptimization('ScheduledPopup');
+  experiment.updateVariables({ calm_enabled: false });
   const add = (key: ScheduledPopup, entry: Partial<ScheduledPopupConfig> & { config?: ScheduledPopupCapConfig } = {}) =>
     scheduledPopups.register({
       ...ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
@@ -37,7 +39,7 @@ async function start() {
     });
   const dueAt = async (event = PopupSurfacingEvent.ColdLaunch, route: 'GameList' | 'Settings' = 'GameList') =>
     (await store.getPopupsForEvent(event, route)).map(({ uniqueKey }) => uniqueKey);
-  return { ...stores, store, add, dueAt };
+  return { ...stores, experiment, store, add, dueAt };
 }
 
 describe('a popup rests', () => {
@@ -82,27 +84,55 @@ describe('a popup rests', () => {
   });
 });
 
-it('one feature a day introduces itself, also after a new start, and none without a network', async () => {
-  const { app, store, add, dueAt } = await start();
-  const { CasualGame, FlashEvent, WeeklyChallenge } = ScheduledPopup;
-  const addAll = (to: typeof add) => {
-    for (const key of [WeeklyChallenge, CasualGame, FlashEvent]) to(key, { config: {}, isIntroduction: true });
-    to(ScheduledPopup.RateMePrompt);
-  };
-  addAll(add);
-  setTime('10 23:00');
-  const setOnline = (isOnline: boolean) =>
-    runInAction(() => (app.get(DomainStoreTypes.Connectivity).isOnline = isOnline));
-  setOnline(false);
+it('no feature introduces itself without a network', async () => {
+  const { app, add, dueAt } = await start();
+  add(ScheduledPopup.FlashEvent, { isIntroduction: true });
+  add(ScheduledPopup.RateMePrompt);
+  runInAction(() => (app.get(DomainStoreTypes.Connectivity).isOnline = false));
   await expect(dueAt()).resolves.toEqual(['RateMePrompt']);
-  setOnline(true);
-  await expect(dueAt()).resolves.toEqual([FlashEvent]);
-  store.updatePopupShown(FlashEvent);
-  const restarted = await start();
-  addAll(restarted.add);
-  await expect(restarted.dueAt()).resolves.toEqual(['RateMePrompt']);
-  setTime('11 0:00');
-  await expect(restarted.dueAt()).resolves.toEqual([FlashEvent]);
+  runInAction(() => (app.get(DomainStoreTypes.Connectivity).isOnline = true));
+  await expect(dueAt()).resolves.toEqual(['FlashEvent', 'RateMePrompt']);
+});
+
+describe('on a calm day', () => {
+  const { AchievementLevelUp, PhoneCollection, RateMePrompt, SeasonPassSeasonStart, TOS, WeeklyChallenge } =
+    ScheduledPopup;
+
+  async function startCalmly(...keys: ScheduledPopup[]) {
+    const stores = await start();
+    await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
+    await quiet();
+    stores.experiment.updateVariables({ calm_enabled: true });
+    for (const key of keys) stores.add(key);
+    /** Shows all that is due, as the queue does, and answers what that was. */
+    const see = async () => {
+      const popups = await stores.store.getPopupsForEvent(PopupSurfacingEvent.ColdLaunch, 'GameList');
+      for (const { group } of popups) stores.store.recordInterruption(group);
+      return popups.map(({ uniqueKey }) => uniqueKey);
+    };
+    return { ...stores, see };
+  }
+
+  it('all that is owed comes, and one piece of news', async () => {
+    const owed = [TOS, AchievementLevelUp];
+    const { see } = await startCalmly(WeeklyChallenge, RateMePrompt, SeasonPassSeasonStart, ...owed);
+    await expect(see()).resolves.toEqual([...owed, SeasonPassSeasonStart]);
+    await expect(see()).resolves.toEqual(owed);
+  });
+
+  it('the day counts also after a new start, and a week lies between two requests', async () => {
+    const { see } = await startCalmly(RateMePrompt, PhoneCollection);
+    await expect(see()).resolves.toEqual([PhoneCollection]);
+    const later = await startCalmly(RateMePrompt, WeeklyChallenge);
+    await expect(later.see()).resolves.toEqual([]);
+    setTime('2 12:00');
+    await expect(later.see()).resolves.toEqual([WeeklyChallenge]);
+    const { see: seeAgain } = await startCalmly(RateMePrompt);
+    setTime('8 11:59');
+    await expect(seeAgain()).resolves.toEqual([]);
+    setTime('8 12:00');
+    await expect(seeAgain()).resolves.toEqual([RateMePrompt]);
+  });
 });
 
 describe('the popups of an event', () => {
@@ -122,13 +152,14 @@ describe('the popups of an event', () => {
       experiment.updateVariables({
         new_user_priority: 'WeeklyChallenge, NoSuchPopup,\n TOS,WeeklyChallenge',
         current_user_priority: 'RateMePrompt',
+        calm_enabled: false,
       });
     assign();
     await expect(dueAt()).resolves.toEqual([WeeklyChallenge, TOS, StreaksFTUE, RateMePrompt]);
     await signInAs(stores, 'Maya', AuthenticationMethod.Facebook);
     await quiet();
     assign();
-    await expect(dueAt()).resolves.toEqual([RateMePrompt, TOS, StreaksFTUE, WeeklyChallenge]);
+    await expect(dueAt()).resolves.toEqual([RateMePrompt, TOS, WeeklyChallenge, StreaksFTUE]);
   });
 
   it('leave out those that their feature, the screen or the experiment does not want', async () => {
@@ -142,14 +173,14 @@ describe('the popups of an event', () => {
     add(ScheduledPopup.StreaksFTUE);
     add(ScheduledPopup.WeeklyChallenge, { config: undefined });
     add(ScheduledPopup.CasualGame);
-    await expect(dueAt()).resolves.toEqual(['StreaksFTUE', 'LocLSD', 'CasualGame']);
+    await expect(dueAt()).resolves.toEqual(['CasualGame', 'StreaksFTUE', 'LocLSD']);
     await expect(dueAt(PopupSurfacingEvent.ColdLaunch, 'Settings')).resolves.toEqual(['LocLSD']);
     await expect(dueAt(PopupSurfacingEvent.EOG)).resolves.toEqual([]);
     app
       .get(DomainStoreTypes.Optimization)
       .getOptimization('ScheduledPopup')
-      .updateVariables({ WeeklyChallenge: { CanShowNextPopUp: true }, LocLSD: { CanShowNextPopUp: false } });
-    await expect(dueAt()).resolves.toEqual(['StreaksFTUE', 'LocLSD']);
+      .updateVariables({ WeeklyChallenge: { CanShowNextPopUp: true }, StreaksFTUE: { CanShowNextPopUp: false } });
+    await expect(dueAt()).resolves.toEqual(['CasualGame', 'WeeklyChallenge', 'StreaksFTUE']);
   });
 });
 

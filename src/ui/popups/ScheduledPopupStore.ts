@@ -1,4 +1,4 @@
-import { observable, runInAction } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { identifier, map, Model, object, serialisable } from '@/core/model';
@@ -9,6 +9,8 @@ import { isObject } from '@/core/utils/isObject';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { findBoard } from './boardMoments';
 import { isPopupWanted } from './isPopupWanted';
+import { mayInterrupt } from './mayInterrupt';
+import { groupOf, PopupGroup } from './PopupGroup';
 import type { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { PopupType } from './PopupType';
 import type { QueuedPopup } from './QueuedPopup';
@@ -32,6 +34,9 @@ export class ScheduledPopupStore extends InjectableBase {
   @serialisable(map(object(ScheduledPopupShownData)))
   @observable
   accessor popupShownDataMap = new Map<string, ScheduledPopupShownData>();
+
+  /** When news and requests last came, in milliseconds, by group. */
+  @serialisable(map()) @observable accessor lastInterruptions = new Map<string, number>();
 
   private readonly shownSessionPopups = new Map<ScheduledPopup, number>();
   private readonly scheduledPopupLocalConfig = new ScheduledPopupLocalConfig();
@@ -62,10 +67,15 @@ export class ScheduledPopupStore extends InjectableBase {
     const candidates = this.getRegisteredPopupsForEvent(event).filter(entry =>
       this.isEligibleToShow(entry, event, route),
     );
+    let mayAdd = (group: PopupGroup): boolean => this.mayInterrupt(group);
     for (const entry of candidates) {
+      const group = groupOf(entry.key);
+      if (!mayAdd(group)) continue;
       const isWanted = await isPopupWanted(entry);
       if (!isSamePlayer()) return [];
       if (!isWanted) continue;
+      // One of them is enough. What is owed may still follow.
+      if (group !== PopupGroup.Owed && this.isCalm) mayAdd = other => other === PopupGroup.Owed;
       const canShowNext = this.getOptimizationPopupConfig(entry.key)?.CanShowNextPopUp ?? false;
       popups.push(this.queuedPopupOf(entry, canShowNext));
       if (!canShowNext) break;
@@ -85,16 +95,25 @@ export class ScheduledPopupStore extends InjectableBase {
     if (screens.length > 0 && !(route && screens.includes(route))) return false;
     // On tablets the way to a board leads over the games list.
     const isPlaying = findBoard()?.attachedGameId !== undefined;
-    const canIntroduce = !isPlaying && this.connectivityStore.isOnline && !this.hasIntroducedToday();
-    if (entry.isIntroduction && !canIntroduce) return false;
+    if (entry.isIntroduction && (isPlaying || !this.connectivityStore.isOnline)) return false;
     return !this.isOnCooldown(entry.key);
   }
 
-  private hasIntroducedToday(): boolean {
-    return [...this.getConfigs().values()].some(({ key, isIntroduction }) => {
-      const shown = isIntroduction && this.popupShownDataMap.get(key);
-      return shown && DateUtils.isToday(new Date(shown.lastShownTime));
-    });
+  /** Whether a popup of this group may come by itself now. */
+  mayInterrupt(group: PopupGroup = PopupGroup.Owed): boolean {
+    if (group === PopupGroup.Owed || !this.isCalm) return true;
+    const lastOf = (other: PopupGroup) => this.lastInterruptions.get(other) ?? 0;
+    const isOnFirstDay = this.userStore.loggedInUser?.isOnFirstDay ?? true;
+    const player = { isOnFirstDay, lastNews: lastOf(PopupGroup.News), lastRequest: lastOf(PopupGroup.Request) };
+    return mayInterrupt(group, player, TimeUtils.serverTime);
+  }
+
+  @action recordInterruption(group: PopupGroup = PopupGroup.Owed): void {
+    if (group !== PopupGroup.Owed) this.lastInterruptions.set(group, TimeUtils.serverTime);
+  }
+
+  private get isCalm(): boolean {
+    return this.experiment.getVariable('calm_enabled');
   }
 
   /** A popup without limits rests for good. A day has passed after 24 hours, a week only after more than seven days. */
@@ -161,7 +180,10 @@ export class ScheduledPopupStore extends InjectableBase {
 
   /** Every popup counts as never shown. */
   resetCooldowns(): void {
-    runInAction(() => this.popupShownDataMap.clear());
+    runInAction(() => {
+      this.popupShownDataMap.clear();
+      this.lastInterruptions.clear();
+    });
     this.shownSessionPopups.clear();
   }
 
@@ -190,7 +212,8 @@ export class ScheduledPopupStore extends InjectableBase {
       this.updatePopupShown(key);
       await config.show();
     };
-    return { uniqueKey: key, type: PopupType.Scheduled, config, allowOtherPopups, canShowNext, show };
+    const group = groupOf(key);
+    return { uniqueKey: key, type: PopupType.Scheduled, group, config, allowOtherPopups, canShowNext, show };
   }
 }
 

@@ -26,7 +26,8 @@ const openUntilOver = (open: Opener['open']): Promise<void> =>
     void whenScreenIsFreeAgain().then(resolve);
   });
 
-interface Opener extends Pick<QueuedPopup, 'uniqueKey' | 'allowOtherPopups'> {
+interface Opener extends Partial<Pick<QueuedPopup, 'group' | 'allowOtherPopups'>> {
+  readonly uniqueKey: string;
   readonly passes: string;
   /** Puts something up, queues a popup that does, or finds that there is nothing to show: whoever knows that answers false. */
   readonly open: () => unknown;

@@ -49,6 +49,7 @@ const tooltipOnly: Record<Exclude<keyof WithTooltipProps, 'backgroundColor' | 't
   onTooltipDismiss: true,
   onPressElsewhere: true,
   goesAfterMS: true,
+  goesWithTouch: true,
 };
 
 const isForTooltip = (name: string) => name in tooltipOnly || name === 'backgroundColor' || name === 'textColor';

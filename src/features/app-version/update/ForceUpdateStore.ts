@@ -12,6 +12,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { openAppPage } from '@/shell/links/openAppPage';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { findBoard } from '@/ui/popups/boardMoments';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { ForcedUpdate } from '@/ui/popups/PopupQueue';
 import { isOlderVersion } from '../isOlderVersion';
 import { ForceUpdateTaxonomy } from './ForceUpdateTaxonomy';
@@ -91,13 +92,13 @@ export class ForceUpdateStore extends InjectableBase implements ForcedUpdate {
     runInAction(() => (this.isDialogUp = false));
   }
 
-  /** Once a launch, not on a player's first day, and not right after another popup: the game comes first. */
+  /** Not right after another popup: the game comes first. */
   private get isOfferDue(): boolean {
     if (this.hasSeenForcedUpdateForSession || this.isBlockedForForceUpdate || !this.isOffered || !this.isAtHome)
       return false;
     const popups = DependencyContainer.find(ScreenStoreTypes.Popup);
     const isFree = popups?.arePopupsSuppressed === false && !popups.isShowingPopup && !popups.hasJustInterrupted;
-    return isFree && this.userStore.loggedInUser?.isOnFirstDay === false;
+    return isFree && popups.mayInterrupt(PopupGroup.Request);
   }
 
   private async queueOffer(): Promise<void> {
@@ -106,6 +107,7 @@ export class ForceUpdateStore extends InjectableBase implements ForcedUpdate {
     if (!this.isOfferDue) return;
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
       uniqueKey: 'AppUpdate',
+      group: PopupGroup.Request,
       endsWithShow: true,
       show: async () => {
         // By its turn the player may have gone on, or need the update.

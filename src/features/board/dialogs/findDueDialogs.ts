@@ -14,8 +14,6 @@ type Asked = { readonly check: DueCheck; readonly shown: DueDialogs['show'] };
  * take too long. When the time is up, the rest still count if they answer at once.
  */
 export async function findDueDialogs(isAfterMove: boolean): Promise<readonly DueDialog[]> {
-  // One dialog after a move is enough.
-  if (isAfterMove && DependencyContainer.get(ScreenStoreTypes.Popup).hasJustInterrupted) return [];
   const end = Date.now() + kPatience;
   const due: DueDialog[] = [];
   for (const asked of checksFor(isAfterMove)) {
@@ -24,14 +22,19 @@ export async function findDueDialogs(isAfterMove: boolean): Promise<readonly Due
   return due;
 }
 
-const checksFor = (isAfterMove: boolean): readonly Asked[] =>
-  dueDialogs
+function checksFor(isAfterMove: boolean): readonly Asked[] {
+  const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
+  // One dialog after a move is enough.
+  const isEnough = isAfterMove && popupStore.hasJustInterrupted;
+  return dueDialogs
     .all()
-    .flatMap(({ afterMove, otherwise, show: shown }) => {
+    .flatMap(({ afterMove, otherwise, group, show: shown }) => {
       const check = isAfterMove ? afterMove : otherwise;
-      return check ? [{ check, shown }] : [];
+      const isWelcome = check && (check.isNoInterruption || !isEnough) && popupStore.mayInterrupt(group);
+      return isWelcome ? [{ check, shown }] : [];
     })
     .toSorted((one, other) => one.check.place - other.check.place);
+}
 
 async function ask({ check, shown }: Asked): Promise<readonly DueDialog[]> {
   const keys = Object.keys(shown) as GameboardNotificationDialogType[];

@@ -2,6 +2,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { ErrorDialogProps } from '@/ui/dialog/error/ErrorDialog';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import type { StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { TooltipDialogProps } from '@/ui/tooltip/dialog/TooltipDialogProps';
 import { boardDialogs, dueDialogs } from '../slots';
 import type { GameboardCapsuleDialogProps } from './GameboardCapsuleDialog';
@@ -55,7 +56,8 @@ export function registerOwnDialogs(): void {
   });
   const optIn = () => DependencyContainer.get(ScreenStoreTypes.IncentivizedNotification);
   dueDialogs.register({
-    afterMove: { place: 2, isDue: () => optIn().canShowPopup() },
+    group: PopupGroup.Request,
+    afterMove: { place: 3, isDue: () => optIn().canShowPopup() },
     show: { [GameboardNotificationDialogType.IncentivizedPushNotifications]: () => optIn().showPopup() },
   });
 }

@@ -110,8 +110,8 @@ export class GameboardDialogStore extends InjectableBase {
    * for another move, or the player would close two things in a row.
    */
   private readonly showDueDialog = ({ key, metaData }: { readonly key: string; readonly metaData?: string }): void => {
-    const shows = dueDialogs.all().flatMap(({ show }) => Object.entries(show));
-    const show = shows.find(([known]) => known === key)?.[1];
+    const entry = dueDialogs.all().find(({ show }) => Object.hasOwn(show, key));
+    const show = entry?.show[key as GameboardNotificationDialogType];
     if (!show) return;
     const isStillThere = this.staysOnBoard();
     let isAfterTourStep = false;
@@ -129,7 +129,7 @@ export class GameboardDialogStore extends InjectableBase {
         return false;
       }
     };
-    queueOpener({ uniqueKey: key, passes: this.name, isForced: true, open });
+    queueOpener({ uniqueKey: key, group: entry?.group, passes: this.name, isForced: true, open });
   };
 
   private readonly showNamedDialog = async (request: ShowDialogRequest): Promise<void> => {

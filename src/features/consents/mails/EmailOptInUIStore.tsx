@@ -5,6 +5,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { mayAskPlayer } from '../mayAskPlayer';
 import { EmailOptInTaxonomy } from './EmailOptInTaxonomy';
 
@@ -59,7 +60,7 @@ export class EmailOptInUIStore extends InjectableBase {
   async calculateShouldShowEmailOptInDialog(): Promise<boolean> {
     const { emailOptInStore, userStore } = this;
     if (!emailOptInStore.isEnabled || !userStore.loggedInUser || !this.hasCooldownBeenSatisfied) return false;
-    if (!mayAskPlayer()) return false;
+    if (!mayAskPlayer() || !this.popupStore.mayInterrupt(PopupGroup.Request)) return false;
     if (!(await emailOptInStore.isConsentNeeded())) return false;
     return this.lastSeenEmailOptInDialog === 0 || emailOptInStore.isOptoutEnabled();
   }
@@ -80,7 +81,8 @@ export class EmailOptInUIStore extends InjectableBase {
       // Meanwhile the age gate may have had its answer.
       if (isHere() && mayAskPlayer()) await this.dialogUIStore.show(() => <EmailOptInDialog />).whenDismissed;
     };
-    this.popupStore.queueDynamicPopup({ uniqueKey: kUniqueKeyEmailOptInDialog, show, endsWithShow: true });
+    const popup = { uniqueKey: kUniqueKeyEmailOptInDialog, group: PopupGroup.Request, show, endsWithShow: true };
+    this.popupStore.queueDynamicPopup(popup);
     EmailOptInTaxonomy.trackViewedEmailOptInDialog();
     this.markLastSeenEmailOptInDialog();
   }

@@ -96,6 +96,7 @@ const FirstOpponent = (props: Parameters<typeof DiscoverCell>[0]) => (
     tooltipText={loc('discover_cell_tooltip')}
     arrowAlignment="left"
     tooltipPosition="above"
+    goesWithTouch
     verticalDistanceBetweenTooltipAndComponent={carouselSize.kHeader}
     onTooltipShown={() => pulse(true)}
     onTooltipDismiss={() => pulse(false)}

@@ -12,6 +12,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { uniqueId } from '@/core/utils/identifiers';
 import { type GameModel, type MoveRecord, MoveUtils } from '@/features/games';
 import type { UserModel } from '@/features/players';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { LapserInviteEvent, LapserInviteWork } from './lapserInviteMachine';
 import { LapserInviteOption } from './LapserInviteOption';
 import { LapserInviteTaxonomy } from './LapserInviteTaxonomy';
@@ -200,7 +201,8 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
         <LapserInviteDialog deeplink={deeplink} game={game} opponent={opponent} shareOptions={shareOptions} />
       ));
     };
-    this.popupStore.queueDynamicPopup({ uniqueKey: `LapserInviteScreenStore_${uniqueId()}`, show });
+    const uniqueKey = `LapserInviteScreenStore_${uniqueId()}`;
+    this.popupStore.queueDynamicPopup({ uniqueKey, group: PopupGroup.Request, show });
   }
 
   /** Settles once the other app has the invitation. Never fails. */

@@ -1,7 +1,7 @@
 import { observable, observableRef, runInAction } from 'mobx';
 import { Platform } from 'react-native';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { onReturn } from '@/core/events/onReturn';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { object, serialisable } from '@/core/model';
@@ -46,7 +46,7 @@ export class MemoriesStore extends InjectableBase {
 
   override initDefaultValues(): void {
     this.eventEmitterService.addListener(PyxoEvent.GetHubixMemory, this.handleMemoriesFetchSuccess);
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => void this.fetchUserMemoriesStats());
+    onReturn(() => void this.fetchUserMemoriesStats());
   }
 
   override async init(): Promise<void> {

@@ -29,7 +29,7 @@ const {
 export function registerMoments(): void {
   DependencyContainer.bind(ScreenStoreTypes.ShareableMoments, ShareableMomentsUIStore);
   dueDialogs.register({
-    afterMove: { place: 6, isDue: () => momentsStore().getDialogInfosToShow() },
+    afterMove: { place: 1, isDue: () => momentsStore().getDialogInfosToShow() },
     show: {
       [ShareableMomentsHighScoringWord]: show(({ HighScoringWordDialog }, numberOf) => (
         <HighScoringWordDialog score={numberOf('score')} />

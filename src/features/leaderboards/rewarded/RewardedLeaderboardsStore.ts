@@ -1,7 +1,7 @@
 import { compareStructural, computed, observable, observableRef, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { onReturn } from '@/core/events/onReturn';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { insist } from '@/core/life-cycle/insist';
@@ -87,7 +87,7 @@ export class RewardedLeaderboardsStore extends InjectableBase {
 
   private readonly configureReactions = (): void => {
     const { eventEmitterService, notices } = this;
-    eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleLaunchEvent);
+    onReturn(this.handleLaunchEvent);
     eventEmitterService.addListener(PyxoEvent.PostHubixMoves, this.handleMoveCreateEvent);
     eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () => notices.schedule(this.noticedEnd));
     this.whirraService.registeriPubListener({

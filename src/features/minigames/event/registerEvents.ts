@@ -11,6 +11,7 @@ import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { MinigameEventType } from '../models/minigameNames';
 import { kMinigameEventsCellHeight } from './home/kMinigameEventsCellHeight';
 
@@ -68,10 +69,12 @@ function registerPopups(): void {
   const knowsOtherDevices = () => DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
   popupContents.register({
     [PopupContentKey.MinigameEventsStart]: {
+      group: PopupGroup.News,
       shouldShow: async () => (await knowsOtherDevices()) && store().shouldShowMinigameStart,
       show: () => store().handlePopupEventStartDialog(),
     },
     [PopupContentKey.MinigameEventsEnd]: {
+      group: PopupGroup.News,
       shouldShow: async () => (await knowsOtherDevices()) && store().shouldShowMinigameEnd,
       show: () => store().handlePopupEventEndDialog(),
     },

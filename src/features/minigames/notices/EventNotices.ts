@@ -3,6 +3,7 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { onReturn } from '@/core/events/onReturn';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -68,7 +69,7 @@ export class EventNotices {
   /** As long as the app runs. */
   listen(): void {
     this.eventEmitterService.addListener(AppLifeCycleEvent.Background, this.handleBackground);
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleWarmLaunch);
+    onReturn(this.handleWarmLaunch);
     this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, this.handleBackground);
   }
 

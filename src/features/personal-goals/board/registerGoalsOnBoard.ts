@@ -28,7 +28,7 @@ export function registerGoalsOnBoard(): void {
     blockerType: BlockerType.None,
   });
   dueDialogs.register({
-    afterMove: { place: 4, isDue: () => goals().shouldShowGameboardReminderTooltipAfterMove },
+    afterMove: { place: 2, isDue: () => goals().shouldShowGameboardReminderTooltipAfterMove },
     otherwise: { place: 1, isDue: () => goals().shouldShowGameboardReminderTooltip },
     show: { [GameboardNotificationDialogType.PersonalGoalsListGameboardReminderTooltip]: showGameboardReminderTooltip },
   });

@@ -2,7 +2,7 @@ import { compareStructural, observable, runInAction } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { onReturn } from '@/core/events/onReturn';
 import { object, serialisable } from '@/core/model';
 import type { PersonalChallengeModel, PersonalDailyGoalChallengeModel } from '@/features/challenges';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
@@ -44,7 +44,7 @@ export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
       AppEvents.PglCellBannerAnimationFinishedEvent,
       this.handleGoalClaimFinishedEvent,
     );
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleLaunch);
+    onReturn(this.handleLaunch);
     this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, this.tryScheduleNotifications);
     this.handleLaunch();
     const reminded = () => ({

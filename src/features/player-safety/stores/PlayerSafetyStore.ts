@@ -1,6 +1,6 @@
 import { compareStructural, computed, observable, observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { onReturn } from '@/core/events/onReturn';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { raw, serialisable } from '@/core/model';
@@ -30,7 +30,7 @@ export class PlayerSafetyStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => this.learnNews());
+    onReturn(() => this.learnNews());
     this.eventEmitterService.addListener(PyxoEvent.GetNetworkAccountBlockedList, this.keepNewBlocks);
   }
 

@@ -9,7 +9,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { onReturn } from '@/core/events/onReturn';
 import { raw, serialisable } from '@/core/model';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import {
@@ -86,7 +86,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
 
   private readonly configureReactions = (): void => {
     const { eventEmitterService, notices } = this;
-    eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleLaunchEvent);
+    onReturn(this.handleLaunchEvent);
     eventEmitterService.addListener(HybridAppEvents.QuickPlayEventsPlayed, () => this.weeks.noteDeed());
     eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () => notices.schedule(this.noticedEnd));
     this.follow('QPELeaderboardsPlidsUpdated', () => this.qpeLeaderboardsPlids, this.players.fetch, {

@@ -1,7 +1,7 @@
 import { compareStructural, computed, observable, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { onReturn } from '@/core/events/onReturn';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -47,7 +47,7 @@ export class QuickPlayEventsStore extends InjectableBase {
       HybridAppEvents.QuickPlayDuelRejoinDialogShown,
       this.handleQuickPlayDuelRejoinDialogShown,
     );
-    eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => {
+    onReturn(() => {
       if (this.isEnabled) void energyStore.fetchEnergy();
     });
     eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () => ticketsNotice.schedule());

@@ -5,6 +5,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 export const offerWelcomeBackGift = (): void =>
   DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
     uniqueKey: 'WelcomeBackGift',
+    isGreeting: true,
     show: async () => {
       const { RuxRewardLoadingDialog } = await loadedWithTexts(import('./RuxRewardLoadingDialog'));
       DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <RuxRewardLoadingDialog />);

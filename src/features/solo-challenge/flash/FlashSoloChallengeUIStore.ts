@@ -11,6 +11,7 @@ import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalN
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { isBeginner } from '../home/homeRules';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
@@ -71,6 +72,7 @@ export class FlashSoloChallengeUIStore extends SoloChallengeUIStore {
     if (!isDue) return;
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
       uniqueKey: 'FlashSoloChallengeAvailable',
+      group: PopupGroup.News,
       show: () => (this.isIntroductionDue ? this.showFlashSoloChallengeAvailableDialog() : undefined),
       endsWithShow: true,
     });

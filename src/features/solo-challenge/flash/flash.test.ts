@@ -44,6 +44,8 @@ it('introduces itself on home, once for each event', async () => {
     for (const dialog of dialogs.dialogsOnScreen) void dialog.dismiss();
     await pass(5000);
     goTo(NavigationRouteName.Gameboard);
+    // One piece of news a day.
+    await skip(kDayInMillis);
   }
 });
 

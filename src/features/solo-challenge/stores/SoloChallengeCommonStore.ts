@@ -1,7 +1,7 @@
 import { action, compareStructural, observable, observableRef, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { onReturn } from '@/core/events/onReturn';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { date, raw, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
@@ -71,7 +71,7 @@ export class SoloChallengeCommonStore extends InjectableBase {
       isAtCap => !isAtCap && this.setHasSeenSoloChallengeMaxCapTooltip(false),
     );
     this.eventEmitterService.addListener(HybridAppEvents.SoloChallengeFetchRequested, this.refreshChallenge);
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.recordSessionStart);
+    onReturn(this.recordSessionStart);
     this.follow('player', () => this.userStore.loggedInUser?.id, this.recordSessionStart);
   }
 

@@ -15,6 +15,7 @@ import { rewardDescriptions } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
@@ -100,11 +101,13 @@ function registerNewPlayersOffer(): void {
     Cell: NewUserAdsFreeFeatureCarousel,
   });
   dueDialogs.register({
+    group: PopupGroup.Request,
     afterMove: { place: 5, isDue: () => newPlayers().shouldShowDialog },
     show: { [GameboardNotificationDialogType.NewUserAdsFree]: () => newPlayers().showDialog() },
   });
   popupContents.register({
     [PopupContentKey.NewUserAdsFree]: {
+      group: PopupGroup.Request,
       // The board asks by itself, and one offer an hour is enough.
       shouldShow: async () =>
         !DependencyContainer.get(ServiceTypes.Navigation).isOnGameboard &&

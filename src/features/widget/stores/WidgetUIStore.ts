@@ -4,7 +4,7 @@ import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { onReturn } from '@/core/events/onReturn';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -76,7 +76,7 @@ export class WidgetUIStore extends InjectableBase {
     const askForWidget = () => bridge()?.isWidgetInstalled?.();
     const save = (data: WidgetData) => bridge()?.saveWidgetData?.(this.withPushedMove(data));
     this.eventEmitterService.addListener(HybridAppEvents.GetWidgetDataForYourMovePN, this.handleYourTurnPNData);
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => {
+    onReturn(() => {
       askForWidget();
       if (!this.pushedMove) return;
       this.pushedMove = undefined;

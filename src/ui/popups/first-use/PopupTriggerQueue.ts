@@ -5,6 +5,7 @@ import type { PopupStore } from '../PopupStore';
 import { hasContentAbove, queueOpener } from '../queueOpener';
 import type { PopupContentKey } from './PopupContentKey';
 import { belongsToBoard, PopupEventsLocalConfig } from './PopupEventsLocalConfig';
+import { popupContents } from './popupContents';
 import type { PopupEventsUIStore } from './PopupEventsUIStore';
 import { gameboardTriggers, PopupTriggerKey } from './PopupTriggerKey';
 
@@ -57,7 +58,9 @@ export class PopupTriggerQueue {
     );
     const isOnBoard = isGameboardPopupEventsEnabled && gameboardTriggers.has(trigger);
     const isHandled = (key: PopupContentKey) => (belongsToBoard(key) ? isOnBoard : isRNPopupEventsEnabled);
-    const keys = this.store.getPopupsReadyToShow(trigger, TimeUtils.serverTime).filter(isHandled);
+    const mayCome = (key: PopupContentKey) => popupStore().mayInterrupt(popupContents.find(key)?.group);
+    const ready = this.store.getPopupsReadyToShow(trigger, TimeUtils.serverTime);
+    const keys = ready.filter(key => isHandled(key) && mayCome(key));
     const [wanted, allowed] = await Promise.all([
       PopupEventsLocalConfig.getPopupsToShow([...new Set(keys)]),
       this.store.gameboardPopupQuery.ask(keys.filter(belongsToBoard)),
@@ -68,6 +71,7 @@ export class PopupTriggerQueue {
   private show(trigger: PopupTriggerKey, key: PopupContentKey): void {
     queueOpener({
       uniqueKey: key,
+      group: popupContents.find(key)?.group,
       passes: kPopupEventsReason,
       // Or the native board would hold back the very popup that it is asked for.
       allowOtherPopups: belongsToBoard(key),
@@ -79,9 +83,9 @@ export class PopupTriggerQueue {
   }
 }
 
-const isScreenFree = () =>
-  !hasContentAbove() &&
-  (DependencyContainer.get(ScreenStoreTypes.Popup) as PopupStore).canShow({ passes: kPopupEventsReason });
+const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup) as PopupStore;
+
+const isScreenFree = () => !hasContentAbove() && popupStore().canShow({ passes: kPopupEventsReason });
 
 const logFailure = (error: unknown): void =>
   DependencyContainer.get(ServiceTypes.Logging).error('PopupTriggerQueue', error);

@@ -1,4 +1,5 @@
 import { keyedRegistry } from '@/core/slots/keyedRegistry';
+import type { PopupGroup } from '../PopupGroup';
 import type { PopupContentKey } from './PopupContentKey';
 
 /** Puts a first-use popup up. */
@@ -10,6 +11,8 @@ export interface ShowPopup {
 
 /** What a feature says of a first-use popup of its own. */
 export interface PopupContent {
+  /** News and requests come only as often as among the scheduled popups. */
+  readonly group?: PopupGroup;
   /** Whether the popup may show now. Without it, always. */
   readonly shouldShow?: () => Promise<boolean>;
   readonly show: ShowPopup;

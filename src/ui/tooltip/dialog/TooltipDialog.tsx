@@ -8,6 +8,7 @@ import { useLatest } from '../../hooks/useLatest';
 import { OverlaySafeArea } from '../../overlay/OverlaySafeArea';
 import { useHardwareBack } from '../../platform/BackButtonInterceptor';
 import { InteractionManager } from '../../platform/InteractionManager';
+import { useTouchAnywhere } from '../../platform/touches';
 import { motion } from '../../theme/tokens';
 import { StandardTooltipAnimation } from '../StandardTooltipAnimation';
 import type { AnchorPosition } from '../TooltipRequest';
@@ -81,14 +82,15 @@ const areaOf = ({ pageX, pageY, width, height }: AnchorPosition) => ({
 
 /** A tooltip as the content of a dialog: it covers the screen, and a tap anywhere closes it. */
 export const TooltipDialog = (props: ShownTooltipDialogProps) => {
-  const { touchableComponentOnPress, forceFlow = false, goesAfterMS } = props;
-  const isInWay = goesAfterMS === undefined;
+  const { touchableComponentOnPress, forceFlow = false, goesAfterMS, goesWithTouch = false } = props;
+  const isInWay = goesAfterMS === undefined && !goesWithTouch;
   const [movedTo, setMovedTo] = useState<AnchorPosition>();
   const anchor = movedTo ?? props.touchableComponentPosition;
   const { otherPressed, componentPressed, backPressed } = useTooltipLife(props, to =>
     setMovedTo(from => (from && isSamePlace(from, to) ? from : to)),
   );
   const tap = forceFlow ? undefined : otherPressed;
+  useTouchAnywhere(() => goesWithTouch && otherPressed());
   useHardwareBack(() => {
     if (!forceFlow) backPressed();
     return isInWay;

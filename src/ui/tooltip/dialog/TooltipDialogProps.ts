@@ -59,6 +59,8 @@ export interface TooltipDialogProps extends TouchableComponentProps {
   forceFlow?: boolean | undefined;
   /** It takes no taps: the player goes on with what lies below, and it goes by itself after so long. */
   goesAfterMS?: number | undefined;
+  /** It takes no taps either, and goes with the first one, wherever that was meant to go. */
+  goesWithTouch?: boolean | undefined;
   /** Taps do nothing before the tooltip has been up so long. */
   minTimeOnScreenMS?: number | undefined;
   onTooltipShown?: ((dialog: TooltipDialogHandle) => unknown) | undefined;

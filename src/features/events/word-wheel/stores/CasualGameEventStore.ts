@@ -1,7 +1,7 @@
 import { compareStructural, computed, observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { onReturn } from '@/core/events/onReturn';
 import { map, raw, serialisable } from '@/core/model';
 import type { ChallengeModel } from '@/features/challenges';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
@@ -53,7 +53,7 @@ export class CasualGameEventStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleLaunchEvent);
+    onReturn(this.handleLaunchEvent);
     this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () =>
       this.runningChallenges.forEach(this.scheduleLocalNotification),
     );

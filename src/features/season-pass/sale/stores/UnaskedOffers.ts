@@ -5,6 +5,7 @@ import { kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { SeasonLevelReward } from '@/features/challenges';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { SeasonPassPurchaseDialogTaxonomy } from '../../taxonomy/words';
 import type { PassPurchases } from './PassPurchases';
 
@@ -48,6 +49,7 @@ export class UnaskedOffers {
       if (!isSamePlayer()) return;
       this.popupStore.queueDynamicPopup({
         uniqueKey: 'SeasonPassVipEmptyFreeUpsellDialog',
+        group: PopupGroup.Request,
         show: () => this.showVIPEmptyFreeUpsellDialog(empty),
       });
     });

@@ -1,0 +1,40 @@
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { addPages } from '../achievements/pages';
+import { boxPackageId } from '../catalogue';
+import { changeTrack } from '../goals/rewards';
+import { trackOf } from '../goals/tracks';
+import { playerCalled } from '../players';
+import { purseOf, tellPurse } from '../purses';
+import { endSeason } from '../season/climb';
+import { joinSeason } from '../season/joinSeason';
+import { action, service, toggle } from '../service';
+import { renewTerms } from '../terms';
+import { changeExperiment, variablesOf } from './experiments';
+
+const { ScheduledPopup } = ColdLaunchOptimizations;
+
+/** As after a few days away. Whoever has had no season yet gets one, whose end waits the next time. */
+function letEverythingWait(): void {
+  const maya = playerCalled('Maya')!;
+  renewTerms();
+  for (const box of ['mystery_box_bronze_02', 'mystery_box_silver_05'])
+    purseOf(maya).promise('gift', boxPackageId(box));
+  addPages(maya.id, 160);
+  if (trackOf(maya) === 'season') endSeason(0);
+  else {
+    joinSeason(maya);
+    changeTrack(maya, 'season');
+  }
+  tellPurse(maya);
+}
+
+export default service({
+  title: 'Popups',
+  switches: {
+    'One piece of news a day': toggle(
+      () => variablesOf(ScheduledPopup).calm_enabled === true,
+      isCalm => changeExperiment(ScheduledPopup, { calm_enabled: isCalm }),
+    ),
+    'Everything waits for Maya': action(letEverythingWait),
+  },
+});
