@@ -1,5 +1,7 @@
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import { filmCoins, filmPackageId } from './catalogue';
+import { giveTrophies } from './clubs/trophies';
+import trophies from './documents/club_trophies.json';
 import type { Player } from './players';
 import { purseOf, tellPurse } from './purses';
 import { memory, now } from './service';
@@ -28,6 +30,7 @@ export const filmRewards = (player: Player) => ({ next_reward_index: filmsToday(
 
 /** The ad service tells that a player has seen a film to its end. */
 export function payFilm(player: Player, place: string): void {
+  if (place === 'GuildLeaderboard') return giveTrophies(player, trophies.TrophySourceWatchToEarn);
   if (!coinPlaces.includes(place)) return void grants.now.unpaid.push(keyOf(player, place));
   const coins = filmCoins[filmsToday(player)] ?? filmCoins.at(-1)!;
   const { films } = grants.now;

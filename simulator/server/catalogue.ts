@@ -151,6 +151,9 @@ const coinPacks = coinGoods.map(({ id, size, coins: count, dollars }) =>
   pack(id, `pack_coins_${size}`, { [ids.kStoreCoinProductId]: count }, { dollars, place: place(0, 0) }),
 );
 
+/** Hours in which a club's trophies count double. */
+const boostPrices = { lrm3_trophy_boost_1h: 60, lrm3_trophy_boost_3h: 150, lrm3_trophy_boost_24h: 900 };
+
 /** By package: what a power-up's upgrade costs for one move, or the meter for an hour. It leaves nothing in the inventory. */
 const upgrades = {
   lrm3_heat_map_plus_classic: 15,
@@ -196,6 +199,7 @@ const all = [
     ),
   ),
   pack('clubs_coins_10', 'pack_clubs_coins', { [ids.kGuildsCoin]: 10 }, { coins: 100 }),
+  ...Object.entries(boostPrices).map(([id, coins]) => pack(id, 'icon_trophy_boost', { [id]: 1 }, { coins })),
   pack('lrm3_create_guild', 'icon_super_charge', {}, { coins: 100 }),
   pack('no_ads_hour', 'no_ads_for_coins', { [ids.kStoreTempNoAdsProductId]: kHour }, { coins: 50 }),
   pack(

@@ -1,3 +1,4 @@
+import type { ClubOnBoard } from '@/features/club-events/trophies/board/GameboardGuildsDataModel';
 import type { DailyChallengeOnBoard } from '@/features/daily-challenge/board/GameboardDailyChallengeUserModel';
 import type { QuickPlayOnBoard } from '@/features/quick-play/board/GameboardQuickPlayEventsModel';
 import type { SoloChallengeEndPage } from '@/features/solo-challenge/board/GameboardSoloChallengeEOGModel';
@@ -51,6 +52,7 @@ export type CachedData = {
   readonly quickPlayEventsModel?: QuickPlayOnBoard | null;
   /** By kind of point, its picture. */
   readonly minigameEventsModel?: { readonly pictures: Readonly<Record<string, string>> } | null;
+  readonly guildsDataModel?: ClubOnBoard | null;
   readonly celebribotsModel?: { readonly shouldDisplayRewards?: boolean };
   /** Tools that a newcomer has yet to meet. */
   readonly toolsToCome?: readonly string[];

@@ -119,6 +119,5 @@ function withPlace({ square, ...tile }: LaidTile) {
 }
 
 export const points = new Points();
-gameboard.cargo = points;
 gameboard.subscribe(points.follow);
 points.follow();

@@ -33,6 +33,8 @@ export interface Club {
   /** Of its league, and how it came there. Members change it when they begin a new week. */
   tier: string;
   lastEvaluationSummary?: WeekSummary;
+  /** In seconds: until then trophies count double. */
+  boostEndsAt?: number;
   readonly members: Map<number, Member>;
   readonly requests: Map<number, Pending>;
   readonly invitations: Map<number, Pending>;

@@ -35,5 +35,6 @@ export function leagueVariables(name: string): object {
     config_url: addressOf('club_leagues'),
     reward_config_url: addressOf('club_league_rewards'),
     store_config_url: clubStoreAddress(),
+    trophies_config_url: addressOf('club_trophies'),
   };
 }

@@ -3,9 +3,10 @@ import type { Club, Member } from './clubWords';
 import { goalRecord } from './sharedGoal';
 
 /** What the club shows of itself. */
-export const signOf = ({ lastEvaluationSummary, sign, tier }: Club) => ({
+export const signOf = ({ boostEndsAt, lastEvaluationSummary, sign, tier }: Club) => ({
   guildProfile: { guildIcon: sign },
   guildLeaderboard: { tier, ...(lastEvaluationSummary && { lastEvaluationSummary }) },
+  ...(boostEndsAt !== undefined && { guildTrophyBoost: { expiration: boostEndsAt } }),
 });
 export const metaOf = (club: Club) => ({ ...signOf(club), guildSharedGoalData: goalRecord(club) });
 

@@ -14,6 +14,7 @@ const lines = {
   guildKick: 'was removed from the club',
   guildPromote: 'leads the club now',
   guildPromoteOfficer: 'is an officer now',
+  guildBoostPurchase: 'has bought a boost',
 } as const;
 
 export const chatOf = ({ id, members }: Club) =>
@@ -27,10 +28,10 @@ export function tellClub(club: Club, action: News, about: Member | Pick<Member, 
 }
 
 /** Writes into the club's chat what has become of a member. */
-export function noteInChat(club: Club, type: keyof typeof lines, account: number): void {
+export function noteInChat(club: Club, type: keyof typeof lines, account: number, more: object = {}): void {
   const { firstName = 'Somebody', name } = playerByAccount(account) ?? {};
   const systemText = `${firstName || name} ${lines[type]}`;
-  addMessage(chatOf(club), kClubWriter, systemText, { type, plid: String(account), systemText });
+  addMessage(chatOf(club), kClubWriter, systemText, { type, plid: String(account), systemText, ...more });
 }
 
 /** What the club shows of itself has changed. */

@@ -3,6 +3,7 @@ import { isClosing, kindOf, type Move } from '../../rules/Move';
 import { closingOf, kRackSize, otherSeat, seatOf, type Closing } from '../../rules/replay';
 import { wordsOf } from '../../rules/words/wordsOf';
 import { countForChallenges } from '../challenges/challenges';
+import { giveForMove } from '../clubs/trophies';
 import { isGoneFor } from '../acquaintances';
 import { countMoveForGoals } from '../goals/gameDeeds';
 import { bookWord } from '../leaderboards/pointsOfTheWeek';
@@ -95,6 +96,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
     bookWord(game, mover, move);
   }
   countMoveForGoals(game, before, move);
+  giveForMove(game, before, move);
   if (mover) rewardMatch(game, mover);
   // The mover may have other devices.
   const hearers = moveTrouble.now.isLiveHidden ? [] : game.playerIds.flatMap(id => playerById(id) ?? []);

@@ -12,6 +12,7 @@ import {
   weekOfClub,
 } from '../clubs/league';
 import { metaOf } from '../clubs/records';
+import { endBoostSoon, sellBoost } from '../clubs/trophies';
 import { playerCalled, players } from '../players';
 import { action, choice, refuse, service } from '../service';
 
@@ -43,7 +44,7 @@ export default service({
       const club = clubOf(plid);
       if (!club) return refuse(404, { message: 'The player has no club' });
       if (!rollOver(club)) return refuse(304);
-      return { ...metaOf(club), guildTrophyBoost: { expiration: 0 } };
+      return metaOf(club);
     }),
   },
   switches: {
@@ -65,6 +66,13 @@ export default service({
         if (club.members.has(greta)) bookTrophies(club, greta, 25);
       }),
     ),
+    'Greta buys a boost': action(
+      forClub(club => {
+        const greta = playerCalled('Greta')!.plid;
+        if (club.members.has(greta)) sellBoost(club, greta, { lrm3_trophy_boost_1h: 1 });
+      }),
+    ),
+    'The boost ends in ten minutes': action(forClub(endBoostSoon)),
     'The club behind us wins 200': action(
       forClub(club => {
         const behind = standingsWith(weekOfClub(club.id)!, club.id)[rankOfClub(club) + 1];

@@ -18,6 +18,8 @@ import {
 import { isSoldTo } from '../../rules/platformShop';
 import { gameById } from '../games/games';
 import { applyUse, isKnownUse } from '../games/applyUse';
+import { clubOf } from '../clubs/clubs';
+import { isBoost, sellBoost } from '../clubs/trophies';
 import { buyFromClub } from '../clubStore';
 import { giftRefusal, isGivenAway, kPushReward, noteGift } from '../gifts';
 import { endOfferSoon, unaskedOffers } from '../offers';
@@ -116,13 +118,17 @@ function buy(player: Player, { body }: Request) {
   const known = receipts.now.get(String(receipt));
   if (known) return { ...known, coin_balance: purse.coins };
   if (coins > purse.coins) return refuse(422, { message: 'There are too few coins' });
+  const club = clubOf(player.plid);
+  const isForClub = isBoost(contents);
+  if (isForClub && !club) return refuse(422, { message: 'The player has no club' });
   purse.coins -= coins;
-  purse.addAll(contents);
+  const extra_data = isForClub ? sellBoost(club!, player.plid, contents) : undefined;
+  if (!isForClub) purse.addAll(contents);
   purse.bought.add(id);
   noteWheelSale(player, id);
   noteVipSale(player, id);
   tellPurse(player);
-  const sold = { package_identifier: id, purchased: piecesOf(contents) };
+  const sold = { package_identifier: id, purchased: piecesOf(contents), ...(extra_data && { extra_data }) };
   if (dollars !== undefined) receipts.now.set(String(receipt), sold);
   return { ...sold, coin_balance: purse.coins };
 }

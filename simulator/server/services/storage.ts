@@ -2,6 +2,8 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { RemoteStorageStatusCodes as Status } from '@/core/remote-storage/RemoteStorageStatusCodes';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { playerOf } from '../accounts';
+import { weekOfClub } from '../clubs/league';
+import { kInkClub } from '../clubs/plannedClubs';
 import { playerCalled, players, type Player } from '../players';
 import { kTides } from '../season/plannedSeasons';
 import { choice, memory, named, now, refuse, service, type Request } from '../service';
@@ -22,6 +24,16 @@ const clubTips = {
   hasSeenLeaderOfficerFTUE: true,
 };
 
+/** All but twelve of what she has won this week. */
+function mayasSeenTrophies(): object {
+  const { startsAt, trophies } = weekOfClub(kInkClub)!;
+  return {
+    currentMemberLastSeenGuildLeaderboardScore: (trophies.get(kInkClub)?.get(playerCalled('Maya')!.plid) ?? 0) - 12,
+    lastSeenScoreGuildId: String(kInkClub),
+    lastSeenScoreWeek: Math.round(startsAt / 1000),
+  };
+}
+
 /**
  * Maya has long been sending stickers: the board reminds her of them tomorrow. She knows of days in a row, too, knows
  * her way about her club, and has seen the season begin.
@@ -41,6 +53,7 @@ function mayasBlob(): [string, Blob] {
         ...knowsLevels,
         [DomainStoreTypes.Stickers]: counters,
         [ScreenStoreTypes.Guilds]: clubTips,
+        [DomainStoreTypes.GuildsLeaderboard]: mayasSeenTrophies(),
         [ScreenStoreTypes.PersonalDailyGoalsStreaks]: { hasSeenFTUE: true },
         [DomainStoreTypes.SeasonPass]: { ftueSeen: true, lastSeasonStartedId: kTides, lastSeasonTimestamp: now() },
       }),

@@ -14,6 +14,7 @@ import { type Badge, giveBadge } from '../badges';
 import type { StreakBonus } from '../../rules/boost';
 import { addProgress, allChallenges, isRunning, standingOf } from '../challenges/challenges';
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
+import { giveForBot, giveForStars } from '../clubs/trophies';
 import { games, gamesOf, isOver, positionOf, type Game } from '../games/games';
 import { playerById, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
@@ -237,6 +238,11 @@ export function bookSoloGame(game: Game): void {
   addProgress(player, ladder, added, { [goal_index]: attempt, ...rest });
   if (isNews) for (const { id } of goal.rewards.claimables) purseOf(player).promise(kSCProgressionRewardClaimType, id);
   climbOn(player, ladder, before);
+  if (!isFlash(ladder)) {
+    giveForStars(player, before, starsOf(player, ladder));
+    if (isWon && (goal.attempt?.attempt_meta?.stars ?? 0) < kStarsPerGoal)
+      giveForBot(player, ladder.id, goal_index, ladder.goals.length);
+  }
   tellPurse(player);
 }
 

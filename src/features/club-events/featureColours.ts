@@ -43,3 +43,20 @@ export const SharedGoalColors = {
   lock: ['#43368F', '#2F2569'],
   whiteButtonBack: '#B6B0E4',
 } as const;
+
+/** The ways to earn trophies. */
+export const TrophyColors = {
+  capsule: '#DCDCDC',
+  evenRow: '#F5F5F5',
+  pressed: '#6A3FB099',
+  disabled: '#EBE5F3',
+  /** The club's boost, and what can be pressed on it. */
+  boost: ['#B85A00', '#A83420'],
+  boostBack: '#7A2A10',
+  boostButton: '#1A65B2',
+  boostPressed: '#114580',
+  film: ['#2478CC', '#1A65B2'],
+  filmBack: '#114580',
+  noFilm: ['#5A4AB0', '#4A3A9E'],
+  noFilmBack: '#2A2060',
+} as const;

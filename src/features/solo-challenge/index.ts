@@ -23,6 +23,8 @@ import { SoloChallengeUIStore } from './stores/SoloChallengeUIStore';
 import { SoloChallengeStreakUIStore } from './streaks/SoloChallengeStreakUIStore';
 import { registerWaysToClimb } from './waysToClimb';
 
+export * from './slots';
+export { kStarsPerGoal } from './models/soloConstants';
 export { SoloChallengeMultiType } from './models/SoloChallengeMultiType';
 export { SoloChallengeFeatureTaxonomy } from './SoloChallengeFeatureTaxonomy';
 export { SoloChallengeTaxonomy } from './SoloChallengeTaxonomy';

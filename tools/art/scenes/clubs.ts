@@ -52,7 +52,19 @@ const noClubs: Scene = {
     }) + sign('magnifying-glass', 24, 22, 46, { face: ['#7A4CC2', '#5243A8'], back: '#2F2569', depth: 3 }),
 };
 
+const trophyPaint = { face: ['#FFE993', '#F9A825'], back: '#A3560A', light: 0.85 };
+
+/** What a club has won together. */
+const trophyTrio: Scene = {
+  size: [148, 80],
+  draw: () =>
+    sign('trophy', 4, 18, 56, { ...trophyPaint, depth: 4 }) +
+    sign('trophy', 88, 18, 56, { ...trophyPaint, depth: 4 }) +
+    sign('trophy', 36, -1, 76, { ...trophyPaint, depth: 5 }),
+};
+
 export const clubScenes = {
+  trophyTrio,
   clubFrameBronze: frame('bronze'),
   clubFrameSilver: frame('silver'),
   clubFrameGold: frame('gold'),

@@ -31,7 +31,7 @@ export class GuildModel extends Model {
   @lazyObservable
   accessor members: readonly GuildMemberModel[] | undefined;
 
-  /** How often its members have changed here: an answer that was asked for before is older than that. */
+  /** How often it has changed here: an answer that was asked for before is older than that. */
   revision = 0;
   private friendsFound: { readonly of: readonly UserModel[]; readonly found: readonly UserModel[] } | undefined;
 
@@ -104,7 +104,9 @@ export class GuildModel extends Model {
 
   @action setBoostExpiry(expiration: number): void {
     const boost = this.meta?.guildTrophyBoost;
-    if (boost) this.updateFromGuildMeta({ guildTrophyBoost: { ...boost, expiration } });
+    if (!boost) return;
+    this.revision += 1;
+    this.updateFromGuildMeta({ guildTrophyBoost: { ...boost, expiration } });
   }
 
   // What follows from it

@@ -181,6 +181,7 @@ export class Membership {
   readonly handleMetaMessage = (message: IGuildMetaData & { readonly guildId?: string | number }): void => {
     const guild = isObject(message) ? this.store.getGuild(Number(message.guildId)) : undefined;
     guild?.updateFromGuildMeta(message);
+    if (guild) guild.revision += 1;
     // With the shield its leader may have changed what the message does not hold: text, kind and country.
     const isEdited = guild !== undefined && guild === this.store.currentGuild && isObject(message.guildProfile);
     if (isEdited) this.store.fetchGuildFull(guild.guildId).catch(() => {});

@@ -8,6 +8,7 @@ const told: readonly unknown[] = [
   MessageType.guildLeave,
   MessageType.guildPromote,
   MessageType.guildPromoteOfficer,
+  MessageType.guildBoostPurchase,
 ];
 
 /** The milestones of earlier goals have gone with them. */

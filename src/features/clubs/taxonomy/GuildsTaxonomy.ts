@@ -255,6 +255,19 @@ export class GuildsTaxonomy {
   static trackDemoteOfficerSuccessScreen = (memberId: number, ofClass: string) =>
     countRoleScreen(words.officerDemoted, memberId, ofClass);
 
+  static trackTrophySummaryOverlayView = (count: string) =>
+    countFirstUse(Taxonomy.view, words.trophySummaryOverlay, count);
+  static trackTrophySummaryOverlayDismiss = (isByButton?: boolean) =>
+    countFirstUse(isByButton ? Taxonomy.click : Taxonomy.dismiss, words.trophySummaryOverlay);
+  static trackTrophySummaryOverlayHowToEarnClick = () =>
+    count({
+      counter: clubs,
+      kingdom: Taxonomy.click,
+      phylum: words.trophySummaryOverlay,
+      class: words.howToEarnTrophy,
+      family: words.trophySourceScreen,
+    });
+
   static trackSelectNewLeaderDialogViewed = () => countFirstUse(Taxonomy.view, words.selectLeader);
   static trackSelectNewLeaderDialogDismiss = () => countFirstUse(Taxonomy.dismiss, words.selectLeader);
   static trackSelectNewLeaderDialogClicked = (leaderId: string, nextId: string) =>

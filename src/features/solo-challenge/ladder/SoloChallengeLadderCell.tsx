@@ -28,6 +28,7 @@ import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStat
 import { SoloChallengeUIUtils } from '../models/SoloChallengeUIUtils';
 import { kSCLadderCellHeight } from '../models/soloConstants';
 import { isBeaten, isNextUp, isWithinReach, SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
+import { GuildsTrophyRewardCapsuleWithTooltip } from '../slots';
 import { countGoalViewed } from './countGoal';
 import { kNextBot } from './movements';
 import { pressGoal } from './pressGoal';
@@ -85,7 +86,7 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
         <SoloChallengeLadderAvatar challenge={challenge} goal={goal} status={status} />
         {isOpen && <SoloChallengeMasteryProgressBar goal={goal} stars={stars} style={styles.stars} />}
       </View>
-      <Bot challenge={challenge} goal={goal} isLocked={!isOpen}>
+      <Bot challenge={challenge} goal={goal} isLocked={!isOpen} hasTrophies={ctaStatus !== Status.MasteryCompleted}>
         {ctaStatus !== Status.Continue && isOpen && <GoalCooldown goal={goal} isNarrow={isNarrow} />}
       </Bot>
       <Newcomer isThere={isSettled} style={styles.action}>
@@ -106,11 +107,13 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
 
 interface BotProps extends Pick<SoloChallengeLadderCellProps, 'challenge' | 'goal'> {
   isLocked: boolean;
+  /** A win brings the player's club some. */
+  hasTrophies: boolean;
   /** Stands below the rest. */
   children: ReactNode;
 }
 
-const Bot = observer(function Bot({ challenge, children, goal, isLocked }: BotProps) {
+const Bot = observer(function Bot({ challenge, children, goal, hasTrophies, isLocked }: BotProps) {
   const isNarrow = useIsNarrow();
   const store = useDependency(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
     challenge.challengeModel.id,
@@ -118,11 +121,16 @@ const Bot = observer(function Bot({ challenge, children, goal, isLocked }: BotPr
   const { custom_gameboard, difficulty } = configOf(goal);
   const result = attemptResultText(store, goal, challenge, isNarrow);
   const word = SoloChallengeUIUtils.getBotDifficultyText(difficulty);
+  const place = store.currentChallengeSequence?.getAbsoluteGoalIndexInSequenceWithGoal(goal) ?? -1;
+  const trophies = hasTrophies && place >= 0 && <GuildsTrophyRewardCapsuleWithTooltip place={place} />;
   return (
     <View style={styles.bot}>
-      <FittingText numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
-        {botOf(goal).bot_name}
-      </FittingText>
+      <View style={styles.title}>
+        <FittingText numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
+          {botOf(goal).bot_name}
+        </FittingText>
+        {!isNarrow && trophies}
+      </View>
       <View style={styles.difficulty} accessibilityLabel={word ?? undefined}>
         <SoloBotDifficultyImage difficulty={difficulty} style={isLocked && styles.pale} />
         {!isNarrow && (
@@ -131,6 +139,7 @@ const Bot = observer(function Bot({ challenge, children, goal, isLocked }: BotPr
           </FittingText>
         )}
         {custom_gameboard && <Image source={Images.icon_solo_custom_gameboard} />}
+        {isNarrow && trophies}
       </View>
       {result && (
         <FittingText numberOfLines={1} style={[styles.detail, styles.result]}>
@@ -174,7 +183,8 @@ const styles = StyleSheet.create({
   face: { width: kFaceWidth, height: 92, alignItems: 'center' },
   stars: { position: 'absolute', bottom: 1 },
   bot: { flex: 1, marginLeft: 4 },
-  name: { fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 24, color: NeutralColors.quillInk },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 24, color: NeutralColors.quillInk },
   difficulty: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 3 },
   pale: { opacity: 0.5 },
   detail: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },

@@ -13,6 +13,7 @@ import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import { playForToken } from '../stores/followLadderLink';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import { soloDialogs } from '../stores/soloDialogs';
+import { celebrateStars } from './celebrateStars';
 import type { LadderRun } from './LadderRun';
 import { explainTokens, type TicketsTooltip } from './LadderWallet';
 
@@ -21,6 +22,7 @@ const kPatience = 2 * kSecondInMillis;
 
 /** What comes once the ladder stands still: the first tickets, a word on many of them, and what a link asks for. */
 export async function concludeEntry(series: SoloChallengeUIStore, link: DeepLinkInfo, run: LadderRun): Promise<void> {
+  await celebrateStars(run);
   if (series.soloChallengeStore.isSoloSeriesEnergyEnabled) {
     await run.stay(EnergyWallet.load());
     await run.stay(grantFreeTickets());

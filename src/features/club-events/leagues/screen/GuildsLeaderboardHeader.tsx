@@ -4,7 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { loc } from '@/core/text/loc';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -15,21 +14,10 @@ import { LeagueColors } from '../../featureColours';
 import { tierName } from '../leagueLooks';
 import { GuildsTrophySourcesButton, GuildsWatchToEarnButton } from '../slots';
 import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';
+import { HeaderPill } from './HeaderPill';
 import { kRewardsTip, kTipTime } from './LeagueVisit';
 
-interface PillProps {
-  title: string;
-  onPress: () => unknown;
-}
-
-const Pill = ({ title, onPress }: PillProps) => (
-  <BetterTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.pill}>
-    <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.pillText}>
-      {title}
-    </FittingText>
-  </BetterTouchableOpacity>
-);
-const PillWithTooltip = withTooltip(Pill);
+const PillWithTooltip = withTooltip(HeaderPill);
 
 function showRewards(): void {
   GuildsLeaderboardTaxonomy.trackHeaderLeagueButtonClick();
@@ -82,6 +70,8 @@ export const GuildsLeaderboardHeader = observer(function GuildsLeaderboardHeader
   );
 });
 
+/** The film's button lies in the corner. The buttons below reach under it. */
+const kFilmRoom = 62;
 const [top, bottom] = LeagueColors.head;
 
 const styles = StyleSheet.create({
@@ -97,7 +87,14 @@ const styles = StyleSheet.create({
   badge: { width: 110, height: 105 },
   smallBadge: { width: 92, height: 88 },
   texts: { flex: 1, alignItems: 'flex-start', gap: 4, paddingVertical: 10 },
-  tier: { fontFamily: FontNames.museo900, fontSize: 22, lineHeight: 26, color: NeutralColors.white },
+  tier: {
+    maxWidth: '100%',
+    paddingRight: kFilmRoom,
+    fontFamily: FontNames.museo900,
+    fontSize: 22,
+    lineHeight: 26,
+    color: NeutralColors.white,
+  },
   capsule: {
     maxWidth: '100%',
     minHeight: 24,
@@ -110,13 +107,4 @@ const styles = StyleSheet.create({
   clock: { width: 13, height: 13, tintColor: NeutralColors.white },
   time: { flexShrink: 1, marginLeft: 5, fontFamily: FontNames.museo500, fontSize: 14, color: NeutralColors.white },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 7, marginTop: 4 },
-  pill: {
-    justifyContent: 'center',
-    minHeight: 30,
-    paddingHorizontal: 13,
-    borderWidth: 1.5,
-    borderRadius: 15,
-    borderColor: LeagueColors.buttonEdge,
-  },
-  pillText: { fontFamily: FontNames.museo500, fontSize: 14, lineHeight: 18, color: NeutralColors.white },
 });

@@ -1,12 +1,16 @@
 import { reaction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { loadedWithTexts } from '@/core/text/translations';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
+import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';
 
-/** Opens the tip at "Rewards". */
+/** They open the tips of the page. */
 export const kRewardsTip = 'ShowGuildsLeaderboardRewardsTip';
+export const kTrophiesTip = 'ShowGuildsLeaderboardTrophiesTip';
 export const kTipTime = 5 * kSecondInMillis;
 
 /** The board is asked for no more often, however many trophies are won. */
@@ -72,16 +76,25 @@ export class LeagueVisit {
       if (!this.isOn || !this.uiStore.isIntroDue) return;
       await showLeagueIntroduction();
     }
-    if (this.isOn && this.uiStore.isLeagueTipDue) await this.showTip();
+    const { uiStore } = this;
+    if (uiStore.isLeagueTipDue) await this.showTip(kRewardsTip, () => uiStore.markGuildLeaderboardLeagueSeen());
+    if (uiStore.isTrophyTipDue) await this.showTip(kTrophiesTip, () => uiStore.markGuildLeaderboardTrophySeen());
+    if (uiStore.shouldShowTrophyBoostFTUE) {
+      await this.showTip(AppEvents.ShowGuildsBoostPurchasedTooltip, () => uiStore.markTrophyBoostSeen(), {
+        tooltipText: loc('guilds_league_tip_boost'),
+        onShow: GuildsLeaderboardTaxonomy.trackTrophyBoostFTUEViewed,
+      });
+    }
   }
 
-  private async showTip(): Promise<void> {
+  private async showTip(event: string, mark: () => void, more: TooltipEventProps = {}): Promise<void> {
+    if (!this.isOn) return;
     const isGone = new Promise<void>(resolve => {
-      const request: TooltipEventProps = { bypassPopupStore: true, onDismiss: () => resolve() };
-      DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(kRewardsTip, request);
+      const request: TooltipEventProps = { ...more, bypassPopupStore: true, onDismiss: () => resolve() };
+      DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, request);
     });
     // It may be refused, and then nobody says so.
     await promiseWithTimeout(isGone, 2 * kTipTime);
-    this.uiStore.markGuildLeaderboardLeagueSeen();
+    mark();
   }
 }

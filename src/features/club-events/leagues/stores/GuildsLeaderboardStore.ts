@@ -8,6 +8,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { type GuildModel, GuildsLeaderboardUtils } from '@/features/clubs';
 import { type LeaderboardModel, type LeaderboardReward, LeaderboardType } from '@/features/leaderboards';
 import { isFlagSet } from '@/features/players';
+import { areDevicesKnown } from '../../areDevicesKnown';
 import { isHubInFront } from '../isHubInFront';
 import { debugRewards } from '../models/debugRewards';
 import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';
@@ -95,7 +96,7 @@ export class GuildsLeaderboardStore extends InjectableBase {
       () => isHubInFront() && this.shouldPerformRollover,
       isDue => isDue && void this.performRolloverAndUpdateGuild(),
     );
-    this.follow('memberWeek', () => this.seenTrophies.week, this.seenTrophies.begin);
+    this.follow('memberWeek', () => (areDevicesKnown() ? this.seenTrophies.week : undefined), this.seenTrophies.begin);
   };
 
   private async findBoards(): Promise<void> {

@@ -12,10 +12,12 @@ import { GuildsMainTab } from '@/features/clubs';
 import type { LeaderboardModel } from '@/features/leaderboards';
 import { isFlagSet } from '@/features/players';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import { areDevicesKnown } from '../../areDevicesKnown';
 import { isHubInFront } from '../isHubInFront';
 import * as looks from '../leagueLooks';
 import type { GuildRolloverEvaluationSummary } from '../models/WeekSummary';
 import { WeekResults } from '../results/WeekResults';
+import { ClubFilms } from './ClubFilms';
 import { endingSoonNotice, endingSoonNotices } from './leagueNotices';
 
 const kFields = [
@@ -54,6 +56,8 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
   readonly showResultsDialog = this.results.showResultsDialog;
   readonly showRewardsDialogs = this.results.showRewardsDialogs;
   private readonly notices = endingSoonNotices();
+  private readonly films = new ClubFilms();
+  readonly showWatchToEarn = this.films.show;
 
   readonly tierBadgeMedium = looks.tierBadgeMedium;
   readonly tierBadgeEntryVideoSource = looks.tierBadgeEntryVideoSource;
@@ -101,9 +105,8 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
     return summary ? (summary as GuildRolloverEvaluationSummary) : undefined;
   }
 
-  /** Other devices may have shown something: they are heard first. */
   private get areDevicesKnown(): boolean {
-    return this.initialized && (DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true);
+    return this.initialized && areDevicesKnown();
   }
 
   /** Who has joined since then has nothing to do with that week. */
@@ -119,6 +122,10 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
     if (!isHubInFront() || this.isDelayed || !this.results.isFree) return false;
     return this.hasUnseenResults && this.isTabReady;
   }
+  /** Nothing is to be explained there, and nothing to be told of the last week. */
+  get isHubQuiet(): boolean {
+    return this.isTabReady && !this.isDelayed && !this.hasUnseenResults && !this.isShowingEOWFlow;
+  }
   private get isTabReady(): boolean {
     const hub = DependencyContainer.get(ScreenStoreTypes.Guilds);
     if (hub.selectedTab === GuildsMainTab.Leaderboard) return this.shouldShowEOWOnLeaderboardScreen;
@@ -126,7 +133,7 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
     return DependencyContainer.find(ScreenStoreTypes.GuildsStoreScreen)?.shouldShowEOWOnStoreScreen ?? true;
   }
   get shouldShowEOWOnLeaderboardScreen(): boolean {
-    return !this.isIntroDue && !this.isLeagueTipDue;
+    return !this.isIntroDue && !this.isLeagueTipDue && !this.isTrophyTipDue && !this.shouldShowTrophyBoostFTUE;
   }
   get isShowingEOWFlow(): boolean {
     return this.results.isShowing;
@@ -150,6 +157,14 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
   get isLeagueTipDue(): boolean {
     return this.areDevicesKnown && !this.hasSeenLeaderboardLeagueFTUE;
   }
+  /** Where the ways to earn trophies are. */
+  get isTrophyTipDue(): boolean {
+    return this.areDevicesKnown && !this.hasSeenLeaderboardTrophyFTUE;
+  }
+  get shouldShowTrophyBoostFTUE(): boolean {
+    const isThere = DependencyContainer.find(ScreenStoreTypes.GuildsTrophy)?.shouldShowTrophyBoostWidget === true;
+    return isThere && this.areDevicesKnown && !this.hasSeenTrophyBoostFTUE;
+  }
   @action markGuildLeaderboardIntroSeen(): void {
     this.hasSeenLeaderboardIntroFTUE = true;
     this.hasSeenIntroFTUEAndNotNavigatedAway = true;
@@ -164,6 +179,9 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
   @action markGuildLeaderboardTrophyMomentSeen(): void {
     this.hasSeenLeaderboardTrophyMomentFTUE = true;
   }
+  @action markTrophyBoostSeen(): void {
+    this.hasSeenTrophyBoostFTUE = true;
+  }
   @action markLeaderboardScrollAnimationSeen(): void {
     this.leaderboardScrollAnimationSeen = true;
   }
@@ -177,7 +195,8 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
   // What screens ask
 
   get leaderboardTabBadgeCount(): number {
-    return Number(this.leaderboardStore.isEnabled && (this.hasUnseenResults || this.isIntroDue));
+    const boost = DependencyContainer.find(ScreenStoreTypes.GuildsTrophy)?.boostLeaderboardTabBadgeCount ?? 0;
+    return this.leaderboardStore.isEnabled ? Number(this.hasUnseenResults || this.isIntroDue) + boost : 0;
   }
   readonly getGuildTierName = (board: LeaderboardModel | undefined): string => looks.tierName(board?.tier);
 
@@ -187,6 +206,15 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
     if (!league || !currentLeague || !leagues.includes(league)) return false;
     return leagues.indexOf(league) >= leagues.indexOf(currentLeague);
   };
+
+  // Films for trophies
+
+  get hasWatchToEarn(): boolean {
+    return this.films.isOffered;
+  }
+  get shouldShowWatchToEarn(): boolean {
+    return this.films.canWatch;
+  }
 
   // Notices before the end of a week
 

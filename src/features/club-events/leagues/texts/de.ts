@@ -6,6 +6,7 @@ export default {
   guilds_league_zone_up: 'Rauf in %s',
   guilds_league_zone_down: 'Runter in %s',
   guilds_league_tip_rewards: 'Schau, was Platz eins gewinnt!',
+  guilds_league_tip_boost: 'Doppelte Pokale für alle: Jedes Mitglied kann das starten.',
   guilds_league_rewards_title: '%s: Platz eins gewinnt',
   guilds_leaderboard_banner: 'Die Liga',
   guilds_leaderboard_title: 'Spiel für deinen Club',

@@ -6,6 +6,7 @@ export default {
   guilds_league_zone_up: 'Up to %s',
   guilds_league_zone_down: 'Down to %s',
   guilds_league_tip_rewards: 'Look what first place wins!',
+  guilds_league_tip_boost: 'Double trophies for everyone: any member can start it.',
   guilds_league_rewards_title: '%s: first place wins',
   guilds_leaderboard_banner: 'The league',
   guilds_leaderboard_title: 'Play for your club',

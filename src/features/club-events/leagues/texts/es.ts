@@ -6,6 +6,7 @@ export default {
   guilds_league_zone_up: 'Suben a %s',
   guilds_league_zone_down: 'Bajan a %s',
   guilds_league_tip_rewards: '¡Mira lo que gana el primero!',
+  guilds_league_tip_boost: 'Trofeos dobles para todos: cualquier miembro puede activarlos.',
   guilds_league_rewards_title: '%s: el primero gana',
   guilds_leaderboard_banner: 'La liga',
   guilds_leaderboard_title: 'Juega por tu club',

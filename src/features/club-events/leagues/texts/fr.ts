@@ -6,6 +6,7 @@ export default {
   guilds_league_zone_up: 'Montée en %s',
   guilds_league_zone_down: 'Descente en %s',
   guilds_league_tip_rewards: 'Regarde ce que gagne le premier !',
+  guilds_league_tip_boost: 'Trophées doublés pour tous : chaque membre peut lancer le boost.',
   guilds_league_rewards_title: '%s : le premier gagne',
   guilds_leaderboard_banner: 'La ligue',
   guilds_leaderboard_title: 'Joue pour ton club',

@@ -6,6 +6,7 @@ export default {
   guilds_league_zone_up: 'Su in %s',
   guilds_league_zone_down: 'Giù in %s',
   guilds_league_tip_rewards: 'Guarda cosa vince il primo!',
+  guilds_league_tip_boost: 'Trofei doppi per tutti: ogni membro può attivarli.',
   guilds_league_rewards_title: '%s: il primo vince',
   guilds_leaderboard_banner: 'La lega',
   guilds_leaderboard_title: 'Gioca per il tuo club',

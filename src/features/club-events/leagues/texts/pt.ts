@@ -6,6 +6,7 @@ export default {
   guilds_league_zone_up: 'Sobem a %s',
   guilds_league_zone_down: 'Descem a %s',
   guilds_league_tip_rewards: 'Vê o que ganha o primeiro!',
+  guilds_league_tip_boost: 'Troféus em dobro para todos: qualquer membro pode ativar.',
   guilds_league_rewards_title: '%s: o primeiro ganha',
   guilds_leaderboard_banner: 'A liga',
   guilds_leaderboard_title: 'Joga pelo teu clube',

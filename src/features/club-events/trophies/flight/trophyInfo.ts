@@ -4,7 +4,7 @@ import { numberText } from '@/core/text/numberText';
 import { isObject } from '@/core/utils/isObject';
 import { TrophySourcesType } from '@/features/clubs';
 import { thresholdsIn, type TrophyInfo } from '../models/awards';
-import '../texts/flightTexts';
+import '../texts/trophyTexts';
 
 /** What stands over the trophies of one award, line by line. */
 export interface TrophyInfoText {

@@ -4,7 +4,7 @@ import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { raw, serialisable } from '@/core/model';
 import { TrophySourcesType } from '@/features/clubs';
 import { loadDocument } from '../../loadDocument';
-import { type ThresholdTrophies, thresholdsIn } from '../models/awards';
+import { botTrophiesIn, type ThresholdTrophies, thresholdsIn } from '../models/awards';
 import { BoostState } from '../models/BoostState';
 import { GuildsLeaderboardTrophyConfigModel } from '../models/GuildsLeaderboardTrophyConfigModel';
 import { furtherPlace, type MasteryPlace } from './MasteryPlace';
@@ -59,9 +59,8 @@ export class GuildsTrophyStore extends InjectableBase {
 
   /** Empty where there is none. */
   get guildLeaderboardTrophiesConfigUrl(): string {
-    const { isEnabled } = this.leaderboardStore;
     const variables = this.optimizationStore.getOptimization(WarmLaunchOptimizations.GuildsLeaderboard);
-    return isEnabled && this.guildsStore.hasCurrentGuild ? variables.getVariable('trophies_config_url') : '';
+    return this.leaderboardStore.isEnabled ? variables.getVariable('trophies_config_url') : '';
   }
   /** Goes on until the document is there. Never fails. */
   readonly fetchGuildLeaderboardTrophyConfig = (): Promise<void> =>
@@ -76,6 +75,18 @@ export class GuildsTrophyStore extends InjectableBase {
 
   /** As the document has it: it may hold anything. */
   readonly valueFor = (source: TrophySourcesType): unknown => this.trophyConfigModel.trophySources.get(source);
+
+  /** The player has a club that plays for them. */
+  get canEarnTrophies(): boolean {
+    return this.leaderboardStore.isEnabled && this.guildsStore.hasCurrentGuild;
+  }
+
+  @computed private get botTrophies(): ReadonlyMap<number, number> {
+    const rows = botTrophiesIn(this.valueFor(TrophySourcesType.TrophySourceSoloChallengeGameDefeatBot));
+    return new Map(rows.map(({ index, trophies }) => [index, trophies]));
+  }
+  /** By its place among the bots of all ladders. */
+  readonly trophiesForBot = (place: number): number => this.botTrophies.get(place) ?? 0;
 
   get watchToEarnTrophyReward(): number {
     return Number(this.valueFor(TrophySourcesType.TrophySourceWatchToEarn)) || 0;

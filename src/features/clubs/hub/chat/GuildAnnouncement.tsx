@@ -3,7 +3,9 @@ import { Image, StyleSheet, Text } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { durationText } from '@/core/text/durationText';
 import { sprintf } from '@/core/text/sprintf';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { type ConversationMessageModel, MessageType } from '@/features/chat';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -20,12 +22,18 @@ const texts: ReadonlyMap<unknown, () => string> = new Map([
   [MessageType.guildLeave, () => loc('guilds_system_message_left')],
   [MessageType.guildPromote, () => loc('guilds_system_message_promote')],
   [MessageType.guildPromoteOfficer, () => loc('guilds_system_message_promote_officer')],
+  [MessageType.guildBoostPurchase, () => loc('guilds_system_message_boost_purchase')],
 ]);
 
 const signs: ReadonlyMap<unknown, () => number | object> = new Map([
   [MessageType.guildPromote, () => Images.icon_club_leader],
   [MessageType.guildPromoteOfficer, () => Images.icon_club_officer],
+  [MessageType.guildBoostPurchase, () => Images.icon_trophy_boost],
 ]);
+
+/** Only of a boost that a member has bought. */
+const boostTimeOf = (meta: ConversationMessageModel['meta']): string =>
+  durationText((Number(meta?.['duration']) || 0) * kSecondInMillis);
 
 /** What has happened in the club. Who leaves does so without much ado. */
 export const GuildAnnouncement = observer(function GuildAnnouncement({
@@ -37,7 +45,7 @@ export const GuildAnnouncement = observer(function GuildAnnouncement({
   const user = useDependency(DomainStoreTypes.User).getUserByPlid(subjectOf(message));
   const ownText = typeof meta?.systemText === 'string' && meta.systemText ? meta.systemText : text;
   const format = texts.get(meta?.type);
-  const news = user && format ? sprintf(format(), user.shortenedDisplayName) : ownText;
+  const news = user && format ? sprintf(format(), user.shortenedDisplayName, boostTimeOf(meta)) : ownText;
   if (meta?.type === MessageType.guildLeave) return <Text style={styles.line}>{news}</Text>;
   const sign = signs.get(meta?.type)?.();
   return (

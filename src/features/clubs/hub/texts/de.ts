@@ -53,6 +53,7 @@ export default {
   guilds_system_message_left: '%s hat den Club verlassen',
   guilds_system_message_promote: '<b>%s</b> leitet jetzt den Club',
   guilds_system_message_promote_officer: '<b>%s</b> ist jetzt Offizier',
+  guilds_system_message_boost_purchase: '<b>%s</b> verdoppelt unsere Pokale: +%s',
   guilds_leader_name_ending: ', Leitung',
   guilds_officer_name_ending: ', Offizier',
   guilds_officer_promotion_inline: 'Du bist jetzt Offizier von <b>%s</b>!',

@@ -52,6 +52,7 @@ export default {
   guilds_system_message_left: '%s has left the club',
   guilds_system_message_promote: '<b>%s</b> leads the club now',
   guilds_system_message_promote_officer: '<b>%s</b> is an officer now',
+  guilds_system_message_boost_purchase: '<b>%s</b> doubles our trophies: +%s',
   guilds_leader_name_ending: ', leader',
   guilds_officer_name_ending: ', officer',
   guilds_officer_promotion_inline: 'You’re an officer of <b>%s</b> now!',

@@ -52,6 +52,7 @@ export default {
   guilds_system_message_left: '%s ha dejado el club',
   guilds_system_message_promote: '<b>%s</b> dirige ahora el club',
   guilds_system_message_promote_officer: '<b>%s</b> es ahora oficial',
+  guilds_system_message_boost_purchase: '<b>%s</b> duplica nuestros trofeos: +%s',
   guilds_leader_name_ending: ', líder',
   guilds_officer_name_ending: ', oficial',
   guilds_officer_promotion_inline: '¡Ahora eres oficial de <b>%s</b>!',

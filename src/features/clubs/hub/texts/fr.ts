@@ -52,6 +52,7 @@ export default {
   guilds_system_message_left: '%s a quitté le club',
   guilds_system_message_promote: '<b>%s</b> dirige maintenant le club',
   guilds_system_message_promote_officer: '<b>%s</b> est maintenant officier',
+  guilds_system_message_boost_purchase: '<b>%s</b> double nos trophées : +%s',
   guilds_leader_name_ending: ', chef',
   guilds_officer_name_ending: ', officier',
   guilds_officer_promotion_inline: 'Te voilà officier de <b>%s</b> !',

@@ -52,6 +52,7 @@ export default {
   guilds_system_message_left: '%s ha lasciato il club',
   guilds_system_message_promote: '<b>%s</b> ora guida il club',
   guilds_system_message_promote_officer: '<b>%s</b> ora è ufficiale',
+  guilds_system_message_boost_purchase: '<b>%s</b> raddoppia i nostri trofei: +%s',
   guilds_leader_name_ending: ', leader',
   guilds_officer_name_ending: ', ufficiale',
   guilds_officer_promotion_inline: 'Ora sei ufficiale di <b>%s</b>!',

@@ -52,6 +52,7 @@ export default {
   guilds_system_message_left: '%s saiu do clube',
   guilds_system_message_promote: '<b>%s</b> lidera agora o clube',
   guilds_system_message_promote_officer: '<b>%s</b> é agora oficial',
+  guilds_system_message_boost_purchase: '<b>%s</b> dobra nossos troféus: +%s',
   guilds_leader_name_ending: ', líder',
   guilds_officer_name_ending: ', oficial',
   guilds_officer_promotion_inline: 'Agora és oficial de <b>%s</b>!',

@@ -2,15 +2,35 @@ import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { serialisable } from '@/core/model';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { featurePart } from '@/ui/featurePart';
+import { isHubInFront } from '../../leagues/isHubInFront';
 import type { ThresholdTrophies } from '../models/awards';
 import type { TrophyWalletHudProps } from '../models/TrophyWalletHudProps';
-import { showFlight } from './showFlight';
+import { showLoaded } from './showLoaded';
+import { playBot, playClassicGame, trophySources } from './TrophySources';
+import { UnseenTrophies } from './UnseenTrophies';
+
+const WatchToEarnReward = featurePart('WatchToEarnReward');
+WatchToEarnReward.register(() => import('../sources/WatchToEarnReward'));
 
 /** What players see of their club's trophies. */
 export class GuildsTrophyUIStore extends InjectableBase {
   /** Of the boost that the player has seen, in seconds. */
   @serialisable() @observable accessor lastSeenBoostExpiry = 0;
   private flight: ContentSurfacingController | undefined;
+  private readonly unseenTrophies = new UnseenTrophies(this);
+
+  // What the cards say of each way to earn trophies
+  readonly ctaTitle = trophySources.ctaTitle;
+  readonly sourceDescription = trophySources.sourceDescription;
+  readonly tooltipText = trophySources.tooltipText;
+  readonly isCtaDisabled = trophySources.isCtaDisabled;
+  readonly onCtaPress = trophySources.onCtaPress;
+  readonly getSourceGoalDescription = trophySources.getSourceGoalDescription;
+  readonly renderWatchToEarnReward = () => <WatchToEarnReward />;
+  readonly handleClassicGameCtaClicked = playClassicGame;
+  readonly onSoloChallengeDefeatBotCardPress = playBot;
 
   constructor(
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
@@ -24,6 +44,7 @@ export class GuildsTrophyUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    this.follow('unseenTrophies', isHubInFront, this.unseenTrophies.follow);
   }
 
   override forgetPlayer(): void {
@@ -32,7 +53,15 @@ export class GuildsTrophyUIStore extends InjectableBase {
   }
 
   /** Trophies fly into their counter. Whoever goes on afterwards waits for `whenDismissed`, which always settles. */
-  readonly showHUD = (props: TrophyWalletHudProps): ContentSurfacingController => (this.flight = showFlight(props));
+  readonly showHUD = (props: TrophyWalletHudProps): ContentSurfacingController =>
+    (this.flight = showLoaded(() => import('../flight/TrophyWalletHud'), props, {
+      blockerType: BlockerType.None,
+      name: 'TrophyWalletHud',
+      leavesAds: true,
+    }));
+  /** All that the player has not seen fly. */
+  readonly showTrophySummaryOverlay = (): ContentSurfacingController =>
+    showLoaded(() => import('../summary/TrophySummaryOverlay'), {});
 
   // The club's boost
 
@@ -64,7 +93,7 @@ export class GuildsTrophyUIStore extends InjectableBase {
   // Stars of the solo series
 
   get userCanCollectTrophiesOnSoloChallengeLadder(): boolean {
-    return this.leaderboardStore.isEnabled && this.guildsStore.hasCurrentGuild;
+    return this.trophyStore.canEarnTrophies;
   }
   get hasUserProgressedOnSoloChallengeLadder(): boolean {
     return this.soloChallengeMasteryTrophyReward.length > 0;

@@ -1,0 +1,69 @@
+/** Trophies that a game brings the player's club. The script says what pays, and lets them fly. */
+import { GameType } from '@/core/bridge/GameType';
+import type { ClubOnBoard } from '@/features/club-events/trophies/board/GameboardGuildsDataModel';
+import { savedSession } from '../../device/savedSession';
+import { kindOf } from '../../rules/Move';
+import { dataCache } from './dataCache';
+import type { Board } from './Gameboard';
+import { gameTypeOf } from './gameTypeOf';
+import { points } from './points';
+import { tryDialog } from './script';
+import { gameboard } from './theBoard';
+
+interface Moment {
+  readonly sourceType: string;
+  readonly trophyInfo: object;
+}
+
+const isOpen = ({ game }: Board) => gameboard.now?.game.id === game.id;
+const isClassic = ({ game }: Board) => gameTypeOf(game.create_type) === GameType.Classic;
+const clubOf = () => dataCache.now.guildsDataModel;
+
+/** The first time two pages explain it. */
+async function show(board: Board, { isExplained }: ClubOnBoard, moment: Moment): Promise<void> {
+  if (!isExplained && isClassic(board)) await tryDialog('GuildsTrophyMomentFTUE', {});
+  if (isOpen(board)) await tryDialog('GuildsTrophyMoment', moment);
+}
+
+/** What the last word has lifted the player over. */
+function momentOfWord({ game, position, seat }: Board): Moment | undefined {
+  const { userId } = savedSession.now;
+  const word = game.moves?.findLast(move => move && move.user_id === userId && kindOf(move) === 'play');
+  const score = position.scores[seat];
+  const before = score - (word?.points ?? 0);
+  const reached = clubOf()?.score?.filter(({ threshold }) => before < threshold && threshold <= score) ?? [];
+  if (reached.length === 0) return undefined;
+  return { sourceType: 'TrophySourceClassicGameCumulativeScore', trophyInfo: reached };
+}
+
+function momentOfEnd({ position, seat }: Board): Moment | undefined {
+  const { bot = 0, endOfGame } = clubOf() ?? {};
+  const hasWon = position.result?.winner === seat;
+  if (endOfGame) {
+    const trophyInfo = { ...endOfGame, win_trophies: hasWon ? endOfGame.win_trophies : 0 };
+    return { sourceType: 'TrophySourceClassicEndOfGame', trophyInfo };
+  }
+  return hasWon && bot > 0
+    ? { sourceType: 'TrophySourceSoloChallengeGameDefeatBot', trophyInfo: { trophies: bot } }
+    : undefined;
+}
+
+gameboard.cargo = {
+  dataFor: points.dataFor,
+  unload(board) {
+    const unloaded = points.unload(board);
+    const [club, moment] = [clubOf(), momentOfWord(board)];
+    return club && moment ? Promise.resolve(unloaded).then(() => show(board, club, moment)) : unloaded;
+  },
+};
+
+/** The game whose end the player has seen. */
+let ended: number | undefined;
+
+gameboard.subscribe(() => {
+  const { now } = gameboard;
+  if (!now?.hasJustEnded || now.phase !== 'resting' || gameboard.isHeld || ended === now.game.id) return;
+  ended = now.game.id;
+  const [club, moment] = [clubOf(), momentOfEnd(now)];
+  if (club && moment) void show(now, club, moment);
+});

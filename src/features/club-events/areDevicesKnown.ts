@@ -1,0 +1,5 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+
+/** Other devices of the player may have shown something: they are heard first. Observable. */
+export const areDevicesKnown = (): boolean =>
+  DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;

@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { useDependency } from '@/ui/hooks/useDependency';
+import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
+import '../texts/trophyTexts';
+import { GuildsTrophyRewardCapsule } from './GuildsTrophyRewardCapsule';
+
+const CapsuleWithTooltip = withTooltip(GuildsTrophyRewardCapsule);
+
+const countView = (): void =>
+  GuildsLeaderboardTaxonomy.trackSoloChallengeGuildTooltipShown(
+    DependencyContainer.find(DomainStoreTypes.SoloChallenge)?.sequenceTypeToShow ?? '',
+  );
+
+/** Only clubs win trophies. */
+function leadToClubs(): void {
+  countView();
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <StandardDialog
+      title={loc('guilds_trophy_no_club_title')}
+      message={loc('guilds_trophy_no_club_message')}
+      buttonText={loc('guilds_trophy_no_club_cta')}
+      onPress={() =>
+        void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.Guilds })
+      }
+    />
+  ));
+}
+
+/** On the ladder: what a win against this bot brings the club. */
+export default observer(function BotTrophies({ place }: { place: number }) {
+  const { isEnabled } = useDependency(DomainStoreTypes.GuildsLeaderboard);
+  const { hasCurrentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const trophies = useDependency(DomainStoreTypes.GuildsTrophy).trophiesForBot(place);
+  if (!isEnabled || trophies === 0) return null;
+  const event = `${AppEvents.ShowGuildsTrophyRewardCapsuleTooltip}:${place}`;
+  const explain = () => {
+    const request: TooltipEventProps = { bypassPopupStore: true, ignoreExecuteTooltip: true };
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, request);
+  };
+  return (
+    <CapsuleWithTooltip
+      event={event}
+      tooltipText={sprintf(loc('guilds_trophy_bot_tooltip', { count: trophies }), trophies)}
+      tooltipPosition="above"
+      useStandardTooltip
+      tooltipMinScreenMargin={16}
+      onTooltipShown={countView}
+      reward={trophies}
+      disabled={false}
+      onPress={hasCurrentGuild ? explain : leadToClubs}
+      style={styles.capsule}
+      iconStyle={styles.icon}
+      textStyle={styles.text}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  capsule: { width: 'auto', height: 22, paddingLeft: 4, paddingRight: 7, gap: 2 },
+  icon: { width: 17, height: 17 },
+  text: { fontSize: 14, lineHeight: 18 },
+});

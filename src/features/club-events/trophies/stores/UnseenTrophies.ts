@@ -1,0 +1,45 @@
+import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { areDevicesKnown } from '../../areDevicesKnown';
+import { isHubInFront } from '../../leagues/isHubInFront';
+
+interface Summary {
+  readonly unacknowledgedTrophyCount: number;
+  readonly showTrophySummaryOverlay: () => { readonly whenDismissed: Promise<void> };
+}
+
+/** Sums up what the player has not seen fly, once with each visit of the club. What comes during a visit waits for the next. */
+export class UnseenTrophies {
+  private visit = 0;
+
+  constructor(private readonly store: Summary) {}
+
+  readonly follow = (isInFront: boolean): void => {
+    this.visit += 1;
+    if (isInFront) void this.look(this.visit);
+  };
+
+  private async look(visit: number): Promise<void> {
+    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isOn = () => visit === this.visit && isSamePlayer() && isHubInFront();
+    const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+    const leagues = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
+    if (!currentGuild || !leagues.isEnabled) return;
+    await leagues.fetchGuildMemberLeaderboard(currentGuild);
+    // Whatever the club itself has to say comes first.
+    const isReady = () => {
+      const isKnown = areDevicesKnown() && leagues.currentMemberLastSeenGuildLeaderboardScore !== undefined;
+      return isKnown && DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard).isHubQuiet;
+    };
+    await when(() => !isOn() || isReady());
+    const isDue = () => isOn() && this.store.unacknowledgedTrophyCount > 0;
+    if (!isDue()) return;
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      uniqueKey: 'GuildsTrophySummary',
+      show: async () => {
+        if (isDue()) await this.store.showTrophySummaryOverlay().whenDismissed;
+      },
+      endsWithShow: true,
+    });
+  }
+}
