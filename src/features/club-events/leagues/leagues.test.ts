@@ -90,12 +90,12 @@ it('has the clubs of the tier, and hears of new trophies at once', async () => {
 it('counts the player’s own trophies from what they know, in this club and this week alone', async () => {
   const { app, league } = await start();
   const known = league.currentMemberGuildLeaderboardScore;
-  expect(league.currentMemberLastSeenGuildLeaderboardScore).toBe(known);
+  expect(league.currentMemberLastSeenGuildLeaderboardScore).toBe(known - 12);
   const events = app.get(ServiceTypes.EventEmitter);
   events.emitWithType(AppEvents.GuildsLeaderboardTrophyUpdateRequest, { optimisticScore: 1850, scoreDelta: 10 });
   expect([league.currentGuildLeaderboardScore, league.currentMemberLastSeenGuildLeaderboardScore]).toEqual([
     1850,
-    known,
+    known - 2,
   ]);
   turn(kPanel, 'The week ends: up', null);
   void league.fetchCurrentGuildLeaderboard(true);
@@ -111,6 +111,8 @@ it('counts the player’s own trophies from what they know, in this club and thi
 it('begins the new week before the player’s eyes, and shows what the last one has brought', async () => {
   const { app, league, look, press, screens, shown } = await start();
   await look();
+  // What she has won and not seen yet.
+  await press();
   turn(kPanel, 'The week ends: up', null);
   void league.fetchCurrentGuildLeaderboard(true);
   disturb(rollover, 503);

@@ -30,6 +30,9 @@ async function start(name?: string) {
   const [{ FirstVisit }] = await Promise.all([import('./first-visit/FirstVisit'), import('./dialogs/purchaseDialogs')]);
   await pass(10 * kSecondInMillis);
   const { app } = game;
+  const league = app.get(DomainStoreTypes.GuildsLeaderboard);
+  // Otherwise they are summed up when she comes.
+  league.setCurrentMemberLastSeenGuildLeaderboardScore(league.currentMemberGuildLeaderboardScore);
   const goods = app.get(DomainStoreTypes.GuildsStore);
   const store = app.get(ScreenStoreTypes.GuildsStoreScreen);
   const dialogs = app.get(ScreenStoreTypes.Dialog);

@@ -1,7 +1,11 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { areDevicesKnown } from '../../areDevicesKnown';
 import { isHubInFront } from '../../leagues/isHubInFront';
+
+/** In milliseconds. */
+const kCalm = 500;
 
 interface Summary {
   readonly unacknowledgedTrophyCount: number;
@@ -29,9 +33,14 @@ export class UnseenTrophies {
     // Whatever the club itself has to say comes first.
     const isReady = () => {
       const isKnown = areDevicesKnown() && leagues.currentMemberLastSeenGuildLeaderboardScore !== undefined;
-      return isKnown && DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard).isHubQuiet;
+      const isFree = !DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog;
+      return isKnown && isFree && DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard).isHubQuiet;
     };
-    await when(() => !isOn() || isReady());
+    // One dialog may follow another.
+    do {
+      await when(() => !isOn() || isReady());
+      await TimeUtils.sleep(kCalm);
+    } while (isOn() && !isReady());
     const isDue = () => isOn() && this.store.unacknowledgedTrophyCount > 0;
     if (!isDue()) return;
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { GuildsTaxonomy } from '@/features/clubs';
@@ -13,17 +13,9 @@ import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ClubPrimaryColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/trophyTexts';
+import { acknowledge } from './acknowledge';
 
 const scaled = [kMiddleContentStandardScaleAnimation];
-
-/** From now on the player knows of all of them, also of those for stars. */
-function acknowledge(): void {
-  const screens = DependencyContainer.get(ScreenStoreTypes.GuildsTrophy);
-  const store = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
-  if (DependencyContainer.get(DomainStoreTypes.Guilds).hasCurrentGuild)
-    store.setCurrentMemberLastSeenGuildLeaderboardScore(store.currentMemberGuildLeaderboardScore);
-  if (screens.shouldShowSoloChallengeMasteryTrophyMoment) screens.updateSoloChallengeMasteryTrophyProgress();
-}
 
 function showSources(): void {
   GuildsTaxonomy.trackTrophySummaryOverlayHowToEarnClick();
