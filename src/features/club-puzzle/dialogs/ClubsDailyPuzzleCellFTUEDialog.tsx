@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
+import { GameListConstants } from '@/features/games-list';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { AnimatedFTUEHand } from '@/ui/tour/AnimatedFTUEHand';
 import { SpotlightStep } from '@/ui/tour/SpotlightStep';
@@ -21,7 +22,7 @@ export function ClubsDailyPuzzleCellFTUEDialog() {
     >
       {({ height }) => (
         <>
-          <ClubsDailyPuzzleCell cellHeight={height} />
+          <ClubsDailyPuzzleCell cellHeight={height - GameListConstants.SpacerHeight} />
           <View style={styles.hand}>
             <AnimatedFTUEHand autoPlay />
           </View>

@@ -186,7 +186,7 @@ const Streak = observer(function Streak(props: MiddleContentProps) {
         count: streak,
       })}
     >
-      <View>
+      <View style={!isWin && styles.lost}>
         <Animated.Image
           source={getImageUriForDailyPuzzleStreakLevel(streak)}
           resizeMode="contain"
@@ -280,7 +280,8 @@ const styles = StyleSheet.create({
   flame: { width: 24, height: 30 },
   smallFlame: { width: 15, height: 19 },
   out: { opacity: 0.45, filter: 'grayscale(1)' },
-  clock: { position: 'absolute', right: -8, bottom: -3, width: 17, height: 18 },
+  clock: { position: 'absolute', right: -6, bottom: -1, width: 14, height: 14.6 },
+  lost: { marginRight: 6 },
   answer: { flexDirection: 'row', gap: 3 },
   guesses: { alignItems: 'center', gap: kBetweenRows, paddingTop: 16, paddingBottom: 9 },
   smallGuesses: { gap: 6, paddingTop: 10, paddingBottom: 5 },

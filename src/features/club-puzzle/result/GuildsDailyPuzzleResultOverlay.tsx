@@ -80,7 +80,6 @@ export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzl
         buttonText={loc('guilds_daily_puzzle_result_go_to_game_message')}
         onPress={returnToGameList}
         onClosePress={close}
-        style={style}
       />
     );
   }

@@ -24,7 +24,7 @@ const kTabletHeight = 844;
 export default observer(function GuildsDailyPuzzleScreen() {
   const [visit] = useState(() => new PuzzleVisit());
   useEffect(() => visit.enter(), [visit]);
-  const { hasPartialGameData } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { hasPartialGameData, isDebugMode } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
   return (
     <BelowTabletBanner name={NavigationRouteName.GuildsDailyPuzzle}>
       <ScreenWithLoadingSpinner
@@ -33,6 +33,7 @@ export default observer(function GuildsDailyPuzzleScreen() {
         renderContentWhileLoading
         blurBackground
         includeOfflineGamelist
+        showOfflineOverlay={!isDebugMode}
       >
         <StatusBar barStyle="light-content" />
         <Page visit={visit} />

@@ -1,4 +1,4 @@
-import { observable, reaction, runInAction } from 'mobx';
+import { observable, reaction, runInAction, when } from 'mobx';
 import { createRef } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -32,7 +32,7 @@ export class PuzzleVisit {
   readonly enter = (): (() => void) => {
     this.isOn = true;
     runInAction(() => (this.store.isOpen = true));
-    const isHere = () => this.appLifeCycleStore.appState === ApplicationState.Active && this.connectivityStore.isOnline;
+    const isHere = () => this.appLifeCycleStore.appState === ApplicationState.Active && this.canPlay;
     const name = 'GuildsDailyPuzzleScreen';
     this.stops = [
       reaction(isHere, here => here && void this.open(), { name: `${name}.open`, fireImmediately: true }),
@@ -50,11 +50,16 @@ export class PuzzleVisit {
     runInAction(() => (this.store.isOpen = false));
   };
 
+  private get canPlay(): boolean {
+    return this.connectivityStore.isOnline || this.store.isDebugMode;
+  }
+
   /** Also when the player comes back to it, or the line does. */
   private async open(): Promise<void> {
     const { store, uiStore } = this;
-    // A guess is still on its way: its answer says how the puzzle stands.
-    if (uiStore.isWaitingForServiceCall) return;
+    // What was asked on the last visit, or before the player left the app, is answered first.
+    await when(() => !uiStore.isWaitingForServiceCall);
+    if (!this.isOn) return;
     const wasComplete = store.isPuzzleComplete;
     openDictionary();
     const logFailure = (error: unknown) => DependencyContainer.get(ServiceTypes.Logging).warn('PuzzleVisit', error);
@@ -63,7 +68,7 @@ export class PuzzleVisit {
     const isFirst = this.isLoading;
     runInAction(() => (this.isLoading = false));
     if (!store.board) {
-      if (this.connectivityStore.isOnline) await uiStore.startErrorFlow();
+      if (this.canPlay) await uiStore.startErrorFlow();
     } else if (store.isPuzzleComplete) {
       if (isFirst || !wasComplete) await uiStore.showOldEnd(store.currentGame!);
     } else if (isFirst) await this.explain();
@@ -73,8 +78,11 @@ export class PuzzleVisit {
     if (!this.uiStore.hasSeenIntroMainFTUE) {
       const tour = await this.uiStore.showMainIntroFTUE();
       await tour?.whenDismissed;
-    }
-    if (this.isOn) showForesightTip();
+      if (!this.isOn) return;
+      // Where it can be read again. Then the foresight says what it does.
+      const request = { bypassPopupStore: true, onDismiss: () => this.isOn && showForesightTip() };
+      this.events.emitWithType(AppEvents.GuildsDailyPuzzleHeaderInfoButtonTooltip, request);
+    } else showForesightTip();
   }
 
   private readonly awaitEnd = (isComplete: boolean): void => {
@@ -86,9 +94,8 @@ export class PuzzleVisit {
     const { currentGame, isPuzzleComplete } = this.store;
     if (!this.isOn || !currentGame || !isPuzzleComplete || this.uiStore.isEndShown(currentGame)) return;
     clearTimeout(this.endTimer);
-    const show = this.uiStore.showEnd(currentGame, async () => {
+    await this.uiStore.showEnd(currentGame, async () => {
       if (currentGame.state === Win) await this.board.current?.startWinningWordAnimation();
     });
-    await show;
   };
 }

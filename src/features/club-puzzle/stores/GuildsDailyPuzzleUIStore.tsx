@@ -85,6 +85,10 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    // The club's chat welcomes members, also on another device.
+    const { marks } = DependencyContainer.get(ScreenStoreTypes.Guilds);
+    const isWelcomed = () => marks.has('hasSeenJoinWelcomeOverlay') || marks.has('hasSeenCreateCelebration');
+    this.follow('welcome', isWelcomed, hasCome => hasCome && this.setCanShowIntroDialog(true));
     this.follow('intro', this.intro.isDue, isDue => isDue && this.intro.queue());
   }
 

@@ -66,7 +66,8 @@ export class PuzzleCopy {
     }
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
-      if (!store.hasPuzzleExpired && !store.hasPartialGameData) await this.refresh();
+      const isHeld = !store.hasPuzzleExpired && !store.hasPartialGameData;
+      if (isHeld && !(await this.refresh()) && this.isDoubtful) throw new Error('Nobody says which moves count');
       if (!isSamePlayer() || !(store.hasPuzzleExpired || store.hasPartialGameData)) return;
       const record = readGame(await this.guildsService.createDailyPuzzle());
       if (record && isSamePlayer()) this.take(record);

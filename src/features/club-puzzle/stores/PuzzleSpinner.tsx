@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
-import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 
 /** Most answers come sooner, in milliseconds. */
 const kDelay = 500;
@@ -22,7 +22,7 @@ export class PuzzleSpinner {
     runInAction(() => (this.isWaiting = true));
     this.timer = setTimeout(() => {
       const params = { blockerType: BlockerType.None };
-      this.dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <LoadingSpinner />, params);
+      this.dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <LoadingSpinnerDialog />, params);
     }, kDelay);
   };
 
