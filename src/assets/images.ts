@@ -412,6 +412,7 @@ export const Images = lazily({
   icon_start_practice_mode: () => packaged(require('./img/icon_start_practice_mode.webp'), 84, 84),
   icon_start_practice_partner: () => packaged(require('./img/icon_start_practice_partner.webp'), 84, 84),
   icon_start_solo_series: () => packaged(require('./img/icon_start_solo_series.webp'), 84, 84),
+  icon_store_locked: () => packaged(require('./img/icon_store_locked.webp'), 34, 38),
   icon_store_off: () => packaged(require('./img/icon_store_off.webp'), 38, 28),
   icon_store_on: () => packaged(require('./img/icon_store_on.webp'), 38, 28),
   icon_streaks_18x24_1: () => packaged(require('./img/icon_streaks_18x24_1.webp'), 18, 24),

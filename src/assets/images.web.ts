@@ -412,6 +412,7 @@ export const Images = lazily({
   icon_start_practice_mode: () => packaged(new URL('./img/icon_start_practice_mode.webp', import.meta.url), 84, 84),
   icon_start_practice_partner: () => packaged(new URL('./img/icon_start_practice_partner.webp', import.meta.url), 84, 84),
   icon_start_solo_series: () => packaged(new URL('./img/icon_start_solo_series.webp', import.meta.url), 84, 84),
+  icon_store_locked: () => packaged(new URL('./img/icon_store_locked.webp', import.meta.url), 34, 38),
   icon_store_off: () => packaged(new URL('./img/icon_store_off.webp', import.meta.url), 38, 28),
   icon_store_on: () => packaged(new URL('./img/icon_store_on.webp', import.meta.url), 38, 28),
   icon_streaks_18x24_1: () => packaged(new URL('./img/icon_streaks_18x24_1.webp', import.meta.url), 18, 24),

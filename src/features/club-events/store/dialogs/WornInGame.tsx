@@ -80,7 +80,7 @@ export const WornInGame = observer(function WornInGame({ item }: { item: StoreIt
 });
 
 const styles = StyleSheet.create({
-  preview: { alignSelf: 'stretch', gap: 10, paddingTop: 12, paddingHorizontal: 14 },
+  preview: { alignSelf: 'stretch', gap: 10, paddingTop: 12, paddingHorizontal: 14, paddingBottom: 6 },
   caption: {
     fontFamily: FontNames.museo300,
     fontSize: 16,

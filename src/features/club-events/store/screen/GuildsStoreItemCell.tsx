@@ -73,7 +73,7 @@ export const GuildsStoreItemCell = observer(function GuildsStoreItemCell({
           />
         </View>
         {!isUnlocked && !isOwned && (
-          <Image source={Images.icon_pgl_locked} resizeMode="contain" style={styles.padlock} />
+          <Image source={Images.icon_store_locked} resizeMode="contain" style={styles.padlock} />
         )}
       </View>
       {isOwned ? (
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   },
   locked: { opacity: 0.7 },
   picture: { width: 54, height: 50 },
-  padlock: { position: 'absolute', top: 4, right: 5, width: 19, height: 21 },
+  padlock: { position: 'absolute', top: 3, right: 3, width: 22, height: 25 },
   price: {
     flexDirection: 'row',
     alignItems: 'center',

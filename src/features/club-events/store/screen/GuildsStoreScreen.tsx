@@ -1,9 +1,10 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { InteractionManager } from '@/ui/platform/InteractionManager';
 import type { StoreSection } from '../models/storeItems';
 import '../texts/storeTexts';
 import { GuildsStoreLeagueCard } from './GuildsStoreLeagueCard';
@@ -20,10 +21,15 @@ const Wallet = observer(function Wallet() {
 interface StoreScreenProps {
   /** The league to show, by its place among all. */
   initialScrollIndex?: number | undefined;
+  /** The list has gone there. */
+  onScrolled?: () => unknown;
 }
 
 /** The clubs' store, from the highest league to the lowest. */
-export const GuildsStoreScreen = observer(function GuildsStoreScreen({ initialScrollIndex }: StoreScreenProps) {
+export const GuildsStoreScreen = observer(function GuildsStoreScreen({
+  initialScrollIndex,
+  onScrolled,
+}: StoreScreenProps) {
   const { guildItemsData } = useDependency(DomainStoreTypes.GuildsStore);
   const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
   const list = useRef<FlatListInstance>(null);
@@ -32,12 +38,18 @@ export const GuildsStoreScreen = observer(function GuildsStoreScreen({ initialSc
   const [visit] = useState(() => new StoreVisit());
   useFocusEffect(useCallback(() => visit.begin(), [visit]));
   const places = placesOf(guildItemsData, !store.shouldShowFTUE);
-  const wanted = useRef(initialScrollIndex);
-  useEffect(() => {
-    if (initialScrollIndex !== undefined && wanted.current === undefined && places[initialScrollIndex])
-      list.current?.scrollToIndex({ index: initialScrollIndex, animated: true });
-    wanted.current = initialScrollIndex;
-  }, [initialScrollIndex]);
+  useFocusEffect(
+    useCallback(() => {
+      if (initialScrollIndex === undefined) return undefined;
+      // What lies behind another screen does not scroll.
+      return InteractionManager.runAfterInteractions(() =>
+        requestAnimationFrame(() => {
+          if (places[initialScrollIndex]) list.current?.scrollToIndex({ index: initialScrollIndex, animated: true });
+          onScrolled?.();
+        }),
+      );
+    }, [initialScrollIndex]),
+  );
   return (
     <View style={styles.page}>
       <Wallet />
@@ -62,10 +74,8 @@ export const GuildsStoreScreen = observer(function GuildsStoreScreen({ initialSc
 export default function StorePage() {
   const navigation = useNavigation();
   const { storeInitialIndex } = (useRoute().params ?? {}) as { storeInitialIndex?: number };
-  useEffect(() => {
-    if (storeInitialIndex !== undefined) navigation.setParams({ storeInitialIndex: undefined } as never);
-  }, [navigation, storeInitialIndex]);
-  return <GuildsStoreScreen initialScrollIndex={storeInitialIndex} />;
+  const forget = () => navigation.setParams({ storeInitialIndex: undefined } as never);
+  return <GuildsStoreScreen initialScrollIndex={storeInitialIndex} onScrolled={forget} />;
 }
 
 const styles = StyleSheet.create({

@@ -13,6 +13,7 @@ export class StoreVisit {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private stopWaiting = () => {};
   private hasBegun = false;
+  private hasIntroduced = false;
   private isOn = false;
 
   readonly begin = (): (() => void) => {
@@ -42,11 +43,12 @@ export class StoreVisit {
   }
 
   private go(): void {
-    if (store().shouldShowFTUE) void this.introduce();
+    if (store().shouldShowFTUE && !this.hasIntroduced) void this.introduce();
     else store().setPreviousPurchasableItemsLength();
   }
 
   private async introduce(): Promise<void> {
+    this.hasIntroduced = true;
     const { FirstVisit } = await loadedWithTexts(import('../first-visit/FirstVisit'));
     await new FirstVisit(() => this.isOn).run();
     if (this.isOn) store().setPreviousPurchasableItemsLength();
