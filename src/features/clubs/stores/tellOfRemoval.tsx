@@ -6,18 +6,25 @@ import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 
 const kKey = 'RemovedFromGuild';
 
-/** The club that the player has to be told of. A move on the board is not disturbed. Observable. */
+/**
+ * The club that the player has to be told of. A move on the board is not disturbed, and a popup that is queued while others
+ * are held may wait for long. Observable.
+ */
 export function findRemoval(): string | null {
   const isOnBoard = DependencyContainer.get(ServiceTypes.Navigation).currentRoute === NavigationRouteName.Gameboard;
-  return isOnBoard ? null : DependencyContainer.get(DomainStoreTypes.Guilds).removedFromGuildName;
+  const isHeld = DependencyContainer.find(ScreenStoreTypes.Popup)?.arePopupsSuppressed === true;
+  return isOnBoard || isHeld ? null : DependencyContainer.get(DomainStoreTypes.Guilds).removedFromGuildName;
 }
 
 /** Tells players once that their club goes on without them. They may have left on another device. */
 export function tellOfRemoval(name: string | null): void {
   if (!name) return;
-  const show = () => {
-    DependencyContainer.get(DomainStoreTypes.Guilds).setRemovedFromGuild(null);
-    DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+  const show = async () => {
+    const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+    // Before its turn it may have been queued once more.
+    if (guildsStore.removedFromGuildName !== name) return;
+    guildsStore.setRemovedFromGuild(null);
+    const { whenDismissed } = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
       <StandardDialog
         title={sprintf(loc('guilds_removed_title'), name)}
         message={loc('guilds_removed_message')}
@@ -27,6 +34,7 @@ export function tellOfRemoval(name: string | null): void {
         }
       />
     ));
+    await whenDismissed;
   };
-  DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey: kKey, show });
+  DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey: kKey, show, endsWithShow: true });
 }
