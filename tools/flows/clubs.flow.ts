@@ -47,3 +47,17 @@ flow('Members write to each other, let players in, and take up a game once', asy
   await maya.sees('The first word covers the star');
   equal(await maya.countOf('POST hubix/games'), begun + 1);
 });
+
+flow('Whoever is removed while a club explains itself finds all other clubs', async ({ play, turn }) => {
+  const device = await play('Small', 'Maya');
+  await turn('Clubs', 'Who', 'Maya');
+  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=profile');
+  await device.press('The Ink Club');
+  await device.sees('Tap members to play with them');
+  await turn('Clubs', 'Is removed');
+  await device.sees('You’re no longer in The Ink Club');
+  // The profile below has such a button, too.
+  await device.app.getByRole('button', { name: 'Find a club' }).last().click();
+  await device.press('Start one');
+  await device.sees('Found the club');
+});
