@@ -2,8 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { AppEvents } from '@/core/events/AppEvents';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -89,8 +87,8 @@ export const SlidingMeter = observer(function SlidingMeter(props: SlidingMeterPr
   );
 });
 
-/** From the bar in its middle to the meter's lower edge. */
-const kBelowBar = 19;
+/** From the bar up over the meter's edge, and up over the balance: the player's own tiles stay in sight. */
+const [kAboveMeter, kAboveBalance] = [20, 64];
 
 /** How far the meter is, and its tip for players who have all the flips that they can use. */
 const Meter = observer(function Meter({ challengeId, moment }: Pick<SlidingMeterProps, 'challengeId' | 'moment'>) {
@@ -111,14 +109,12 @@ const Meter = observer(function Meter({ challengeId, moment }: Pick<SlidingMeter
       hideResourceIcon
       event={AppEvents.ShowMinigameEventsGameboardMeterTooltip}
       tooltipText={explain()}
-      tooltipPosition="below"
+      tooltipPosition="above"
       tooltipWidth={200}
       autoDismiss={0}
       useStandardTooltip
       arrowAlignment="center"
-      verticalDistanceBetweenTooltipAndComponent={
-        kBelowBar + (DeviceInfoService.usesTabletUI() ? ScreenSize.bottomBarHeight() : 0)
-      }
+      verticalDistanceBetweenTooltipAndComponent={moment.isCapped ? kAboveMeter : kAboveBalance}
     />
   );
 });
