@@ -1,6 +1,8 @@
 import { flow } from './flow.ts';
 
 const kLeague = 'https://www.lorimo.example/?qv_action=navigate&qv_screen=guilds_leaderboard&qv_tab=leaderboard';
+const kSharedGoal =
+  'https://www.lorimo.example/?qv_action=navigate&qv_screen=personal_goals_screen&qv_section=guilds_shared_goals';
 
 flow('A club’s week ends before its members’ eyes, and leads to the new board', async ({ play, turn }) => {
   const device = await play('Small');
@@ -35,4 +37,18 @@ flow('A club’s store gives its first coins, and sells a frame that its buyer w
   await device.press('Crest, Yours');
   await device.sees('In use');
   await device.picture('crest');
+});
+
+flow('A milestone of the club’s goal pays its member, and the next one takes its place', async ({ play, turn }) => {
+  await turn('Goals', 'Maya’s progress', 'goals');
+  await turn('Experiments', 'Name', { name: 'GuildsSharedGoals', fields: { Enabled: true } });
+  const device = await play('Small');
+  await device.openLink(kSharedGoal);
+  await device.sees('31 more daily goals');
+  await turn('Club goal', 'The club reaches the next milestone');
+  await device.sees('Milestone 3 is reached!');
+  await device.press('Claim: Club goal');
+  await device.sees('420 of 500');
+  await device.sees('80 more daily goals');
+  await device.picture('next');
 });

@@ -80,6 +80,7 @@ export default service({
     'Maya’s progress': trackFor('Maya'),
     'Greta’s progress': trackFor('Greta'),
     'Leo’s progress': trackFor('Leo'),
+    'Suki’s progress': trackFor('Suki'),
     'Kofi’s progress': trackFor('Kofi'),
     Goal: {
       kind: 'choice',

@@ -1,8 +1,9 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { debugSections } from '@/debug/debugSections';
 import { MessageType } from '@/features/chat';
-import { guildMessageViews, GuildsSharedGoalsProgress } from '@/features/clubs';
+import { guildBadges, guildMessageViews, GuildsSharedGoalsProgress } from '@/features/clubs';
 import { goalsOfOthers, PersonalGoalsSection } from '@/features/personal-goals';
 import { experimentDefaults } from './experimentDefaults';
 import { sectionHeight } from './sharedGoalHeights';
@@ -10,7 +11,7 @@ import { MilestoneMessage, SharedGoalNoticeButton, SharedGoalSection } from './s
 import { GuildsSharedGoalsStore } from './stores/GuildsSharedGoalsStore';
 import { GuildsSharedGoalsUIStore } from './stores/GuildsSharedGoalsUIStore';
 
-const row = () => DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals).row;
+const screens = () => DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals);
 
 export function registerSharedGoals(): void {
   experimentRegistry.register(experimentDefaults);
@@ -18,18 +19,23 @@ export function registerSharedGoals(): void {
     ScreenStoreTypes.GuildsSharedGoals,
     GuildsSharedGoalsUIStore,
   );
+  debugSections.register(() => import('./debug'));
   // The other editions have no clubs.
   if (!AppInfoService.isLorimo3()) return;
   SharedGoalSection.register(() => import('./cell/SharedGoalSection'));
   SharedGoalNoticeButton.register(() => import('./notices/SharedGoalNoticeButton'));
   MilestoneMessage.register(() => import('./elsewhere/MilestoneMessage'));
   GuildsSharedGoalsProgress.register(() => import('./elsewhere/GuildsSharedGoalsProgress'));
+  guildBadges.register({
+    explanation: 'shared goal milestone',
+    count: () => Number(screens().numUnreadSharedGoalMilestoneComplete > 0),
+  });
   guildMessageViews.register({ [MessageType.guildSharedGoalMilestoneCompleted]: MilestoneMessage });
   goalsOfOthers.register({
     [PersonalGoalsSection.GuildsSharedGoals]: {
       Item: SharedGoalSection,
-      getExpectedItemHeight: () => sectionHeight(row().kind),
-      isShown: () => row().hasContent,
+      getExpectedItemHeight: () => sectionHeight(screens().row.kind),
+      isShown: () => screens().row.hasContent,
     },
   });
 }

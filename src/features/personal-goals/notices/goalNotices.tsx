@@ -3,6 +3,7 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import type { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { PersonalGoalModel } from '@/features/challenges';
@@ -55,7 +56,8 @@ function noticeOf(
     uniqueIdentifier,
     autoDismissTime: kAutoDismissTime,
     backgroundColor: season?.pglGameboardGradient?.start,
-    callToAction: season ? undefined : loc('pgl_goal_notif_cta'),
+    // A small phone has no room for it beside the text. A press leads there all the same.
+    callToAction: season || DeviceInfoService.isSmallScreenDevice() ? undefined : loc('pgl_goal_notif_cta'),
     onPress,
     renderContent: () => <GoalNotice {...content} season={season} />,
     showClose: true,

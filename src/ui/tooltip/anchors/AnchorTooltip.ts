@@ -20,9 +20,9 @@ type AnchorRequest = Pick<TooltipRequest, 'tooltipProps' | 'tooltipEventProps' |
   readonly isScreenFocused: () => boolean;
 };
 
-/** Further down in a list the tooltip would be out of sight, and only take away the next press. */
+/** Elsewhere in a list the tooltip would be out of sight, and only take away the next press. */
 const isInSight = (position: MeasuredPosition | undefined): boolean =>
-  position !== undefined && position.pageY <= ScreenSize.windowHeight();
+  position !== undefined && position.pageY + position.height >= 0 && position.pageY <= ScreenSize.windowHeight();
 
 /** The tooltip of one anchor: asked for, moved along with the anchor, and taken away. */
 export class AnchorTooltip {

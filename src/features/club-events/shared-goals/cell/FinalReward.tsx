@@ -22,7 +22,11 @@ export function finalRewardIn({
 async function onFinalRewardPressed(_productId: string, reward: Reward): Promise<void> {
   await BoxPreviewLine.load();
   const events = DependencyContainer.get(ServiceTypes.EventEmitter);
-  events.emit(AppEvents.ShowGuildsSharedGoalFinalRewardMBTooltip, { eventData: reward, ignoreExecuteTooltip: true });
+  events.emit(AppEvents.ShowGuildsSharedGoalFinalRewardMBTooltip, {
+    bypassPopupStore: true,
+    eventData: reward,
+    ignoreExecuteTooltip: true,
+  });
 }
 
 interface BoxProps {
@@ -53,6 +57,7 @@ export const FinalReward = observer(function FinalReward({ config }: { config: M
         event={AppEvents.ShowGuildsSharedGoalFinalRewardMBTooltip}
         tooltipContent={drawPreview}
         tooltipPosition="above"
+        arrowAlignment="center"
         verticalDistanceBetweenTooltipAndComponent={5}
         useStandardTooltip
         useDynamicPositioning

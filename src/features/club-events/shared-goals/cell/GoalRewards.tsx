@@ -1,13 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { Images } from '@/assets/images';
-import { kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
-import { getProductImage } from '@/features/economy';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames } from '@/ui/theme/tokens';
 import type { MilestoneRewards } from '../models/sharedGoal';
+import { rewardPicture } from './rewardPicture';
 import type { RewardViews } from './RewardViews';
 
 interface GoalRewardsProps {
@@ -34,9 +32,7 @@ export const GoalRewards = observer(function GoalRewards({ color, rewards, views
           >
             <Image
               ref={views.setDooberRewardImageRef(productId)}
-              source={
-                productId === kPGLDooberProductId ? Images.icon_pgl_doober_small : (getProductImage(productId) ?? {})
-              }
+              source={rewardPicture(productId) ?? {}}
               style={styles.picture}
             />
             <FittingText numberOfLines={1} style={[styles.count, { color }]}>

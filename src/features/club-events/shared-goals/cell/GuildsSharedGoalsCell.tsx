@@ -99,10 +99,11 @@ const Row = observer(function Row({ row }: { row: SharedGoalRow }) {
       style={styles.fill}
     >
       <Gradient
-        colors={isClaimable ? colours.claimableGround : colours.ground}
-        end={isClaimable ? undefined : kRight}
+        colors={colours.ground}
+        end={kRight}
         style={[styles.fill, styles.line, { borderTopColor: isClaimable ? colours.claimableLine : colours.line }]}
       >
+        {isClaimable && <Gradient colors={colours.claimableGround} style={StyleSheet.absoluteFill} />}
         <View ref={view} collapsable={false} style={styles.whole} />
         <FadeInView
           key={shown?.index}
@@ -131,7 +132,10 @@ const Row = observer(function Row({ row }: { row: SharedGoalRow }) {
               />
             )}
             {isRewardLocked && (
-              <GuildsSharedGoalsLockedRewardsOverlay isSeen={isSeen} onButtonPress={scrollToDailyGoals} />
+              <GuildsSharedGoalsLockedRewardsOverlay
+                isSeen={isSeen && uiStatus !== Status.Unlocking}
+                onButtonPress={scrollToDailyGoals}
+              />
             )}
           </View>
         </FadeInView>

@@ -31,6 +31,6 @@ export const GuildsSharedGoalsInfoDialog = observer(function GuildsSharedGoalsIn
 });
 
 const styles = StyleSheet.create({
-  texts: { gap: 12 },
+  texts: { gap: 12, paddingHorizontal: 16 },
   text: { ...Fonts.body, color: NeutralColors.quillInk, textAlign: 'center' },
 });

@@ -20,6 +20,7 @@ const kEvent = 'GuildsSharedGoalsLockedTooltip';
 
 function explain(): void {
   DependencyContainer.get(ServiceTypes.EventEmitter).emit(kEvent, {
+    bypassPopupStore: true,
     ignoreExecuteTooltip: true,
     onShow: () => {
       DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals).seenSharedGoalLockedRewardTooltip();
@@ -68,6 +69,7 @@ export const GuildsSharedGoalsLockedRewardsOverlay = observer(function GuildsSha
         event={kEvent}
         tooltipText={loc('guilds_shared_goal_locked_overlay_tooltip')}
         tooltipPosition="above"
+        arrowAlignment="center"
         useStandardTooltip
       />
       <StandardGradientButton

@@ -4,7 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
-import { getProductImage } from '@/features/economy';
 import { PersonalGoalsSection } from '@/features/personal-goals';
 import { DoneMark } from '@/features/personal-goals/later';
 import type { UserModel } from '@/features/players';
@@ -17,6 +16,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { ClubNeutralColors, ClubPrimaryColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { SharedGoalColors } from '../../featureColours';
+import { rewardPicture } from '../cell/rewardPicture';
 import '../texts/sharedGoalTexts';
 
 const kFaces = 5;
@@ -87,7 +87,7 @@ export const GuildsChatSharedGoalsMilestoneComplete = observer(function GuildsCh
                 {loc(store.canClaimMilestone(milestoneIndex) ? 'pgl_cell_claim' : 'pgl_cell_go')}
               </StandardButtonText>
             </StandardGradientButton>
-            <Image source={getProductImage(productId) ?? {}} style={styles.reward} />
+            <Image source={rewardPicture(productId) ?? {}} style={styles.reward} />
           </View>
         )}
       </View>

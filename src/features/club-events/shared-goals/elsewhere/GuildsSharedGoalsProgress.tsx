@@ -49,14 +49,17 @@ export default observer(function MemberProgress({ accountId }: MemberProgressPro
   return (
     <GuildsSharedGoalsProgressWithTooltip
       progress={progress}
-      onPress={() => DependencyContainer.get(ServiceTypes.EventEmitter).emit(event, { ignoreExecuteTooltip: true })}
+      onPress={() => DependencyContainer.get(ServiceTypes.EventEmitter).emit(event, atOnce)}
       event={event}
       tooltipText={loc('guilds_shared_goal_member_progress_tooltip')}
       tooltipPosition="above"
+      arrowAlignment="center"
       useStandardTooltip
     />
   );
 });
+
+const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },

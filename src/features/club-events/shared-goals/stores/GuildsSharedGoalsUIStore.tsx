@@ -11,6 +11,7 @@ import {
 } from '@/core/container';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import type { MilestoneClaim } from '../models/sharedGoal';
@@ -109,7 +110,7 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
   private readonly isIntroductionDue = (): boolean => {
     const { isCompleteAndClaimed, isExpired, currentMilestone } = this.sharedGoalsStore;
     const isRunning = currentMilestone !== undefined && !isExpired && !isCompleteAndClaimed;
-    const isHome = this.navigationService.currentRoute === GameList;
+    const isHome = this.navigationService.currentRoute === GameList && !this.dialogUIStore.isShowingDialog;
     const areDevicesKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
     return isHome && isRunning && this.isActive && areDevicesKnown && !this.hasSeenSharedGoalsInlineNotif;
   };
@@ -185,6 +186,16 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
     const { sharedGoalData, shouldShowSharedGoalSection } = this.sharedGoalsStore;
     return shouldShowSharedGoalSection && (sharedGoalData?.startDate ?? Infinity) <= creationTime;
   };
+
+  /** Milestones that the player could claim, and that were reached since they last looked at the chat. */
+  get numUnreadSharedGoalMilestoneComplete(): number {
+    const { hasEligibleMilestone, isEligibleMilestone, sharedGoalData } = this.sharedGoalsStore;
+    if (!hasEligibleMilestone) return 0;
+    const { lastSeenMessageTimestamp } = DependencyContainer.get(ScreenStoreTypes.Guilds);
+    const isNew = (time: number, index: number) =>
+      time * kSecondInMillis > lastSeenMessageTimestamp && isEligibleMilestone(index);
+    return sharedGoalData?.milestonesCompletedAt?.filter(isNew).length ?? 0;
+  }
 
   // On every device
 

@@ -1,14 +1,20 @@
 import { kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
-import type { MilestoneClaim } from '../models/sharedGoal';
+import type { MilestoneClaim, MilestoneRewards } from '../models/sharedGoal';
 import type { ClaimMark } from './ClaimMark';
-import { debugClaim } from './debugClaim';
+import { debugRewardClaimFlow } from './debugRewardClaimFlow';
 import type { Milestones } from './Milestones';
 import { KeyBooking } from './KeyBooking';
 
 const isClaim = (answer: unknown): answer is MilestoneClaim =>
   isObject(answer) && Number.isFinite(answer['last_claimed_milestone_completion_timestamp']);
+
+interface Wanted {
+  readonly rewards: MilestoneRewards;
+  /** When the milestone was reached. */
+  readonly time: number;
+}
 
 /** Claims one milestone at a time. The server decides which one it pays, so what it has paid is looked up first. */
 export class MilestoneClaims {
@@ -39,7 +45,7 @@ export class MilestoneClaims {
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
     const keys = new KeyBooking();
     const isDebugging = this.isDebugging();
-    const result = isDebugging ? debugClaim(this.milestones) : await this.ask();
+    const result = isDebugging ? debugRewardClaimFlow(this.milestones) : await this.ask();
     if (!isSamePlayer()) throw new Error('The player has signed out');
     this.mark.move(result.last_claimed_milestone_completion_timestamp);
     if (isDebugging) return result;
@@ -53,9 +59,9 @@ export class MilestoneClaims {
   }
 
   private async ask(): Promise<MilestoneClaim> {
-    const index = this.milestones.currentIndex;
+    const wanted = this.wanted();
     if (this.mark.isUnsure) await this.mark.learn();
-    const paidBefore = this.findPaid(index);
+    const paidBefore = this.findPaid(wanted);
     if (paidBefore) return paidBefore;
     const { accountId, currentGuild } = this.guildsStore;
     try {
@@ -66,20 +72,28 @@ export class MilestoneClaims {
     } catch (error) {
       // It may have been paid all the same, or on another device.
       await this.mark.learn().catch(() => {});
-      const paid = this.findPaid(index);
+      const paid = this.findPaid(wanted);
       if (paid) return paid;
       throw error;
     }
   }
 
+  /** The goal may be another one when the answer comes. */
+  private wanted(): Wanted {
+    const { all, completedAt, currentIndex } = this.milestones;
+    return { rewards: all[currentIndex]?.rewards ?? {}, time: completedAt(currentIndex) || Infinity };
+  }
+
   /** What a milestone has brought whose answer got lost. Only what was in its box stays unknown. */
-  private findPaid(index: number): MilestoneClaim | undefined {
-    if (!this.milestones.isClaimed(index)) return undefined;
-    const rewards = Object.entries(this.milestones.all[index]!.rewards);
+  private findPaid({ rewards, time }: Wanted): MilestoneClaim | undefined {
+    if (this.mark.value < time) return undefined;
     return {
-      coin_products: rewards.map(([product_identifier, { quantity }]) => ({ product_identifier, quantity })),
+      coin_products: Object.entries(rewards).map(([product_identifier, { quantity }]) => ({
+        product_identifier,
+        quantity,
+      })),
       package_products: [],
-      last_claimed_milestone_completion_timestamp: this.milestones.completedAt(index)!,
+      last_claimed_milestone_completion_timestamp: time,
     };
   }
 }

@@ -23,9 +23,9 @@ export default {
   guilds_shared_goals_info_desc_3:
     'Recoge tus recompensas antes de que acabe el tiempo: después empieza otro objetivo.',
   guilds_shared_goal_member_progress_tooltip: 'Objetivos diarios para el objetivo del club',
-  guilds_shared_goal_inline_notification_title: '¡Tu club tiene un objetivo!',
-  guilds_shared_goal_inline_notification_description: 'Lograd juntos %s objetivo diario',
-  guilds_shared_goal_inline_notification_description_plural: 'Lograd juntos %s objetivos diarios',
+  guilds_shared_goal_inline_notification_title: '¡Objetivo del club!',
+  guilds_shared_goal_inline_notification_description: '%s objetivo diario, juntos',
+  guilds_shared_goal_inline_notification_description_plural: '%s objetivos diarios, juntos',
   guilds_shared_goal_complete_inline_notification_title: '¡Tu club lo ha logrado!',
   guilds_shared_goal_complete_inline_notification_description: '%s objetivo diario, entre todos',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s objetivos diarios, entre todos',

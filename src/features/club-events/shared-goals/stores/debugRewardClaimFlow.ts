@@ -17,7 +17,12 @@ const inBox: Readonly<Record<string, number>> = {
 };
 
 /** For developers: claims a milestone on this device alone. Fails where there is nothing to claim. */
-export function debugClaim({ all, completedAt, currentIndex: index, isEligible }: Milestones): MilestoneClaim {
+export function debugRewardClaimFlow({
+  all,
+  completedAt,
+  currentIndex: index,
+  isEligible,
+}: Milestones): MilestoneClaim {
   const milestone = all[index];
   if (!milestone || !isEligible(index)) throw new Error('There is nothing to claim');
   const { productMap } = DependencyContainer.get(DomainStoreTypes.Economy);
