@@ -1,6 +1,6 @@
 import { autorun } from 'mobx';
-import { expect, it } from 'vitest';
-import { DependencyContainer, DomainStoreTypes, InjectableBase } from '@/core/container';
+import { expect, it, vi } from 'vitest';
+import { DependencyContainer, DomainStoreTypes, InjectableBase, ServiceTypes } from '@/core/container';
 import { fieldsOf } from '@/core/model/serialisable';
 import { startStores } from './startStores';
 
@@ -21,7 +21,10 @@ it('starts every store in one of two waves, the second behind the first screen a
   const appLifeCycleStore = DependencyContainer.get(AppLifeCycle);
   const seen: unknown[] = [];
   autorun(() => seen.push([DependencyContainer.find(Settings)?.name, appLifeCycleStore.isColdLaunching]));
+  const warn = vi.spyOn(DependencyContainer.get(ServiceTypes.Logging), 'warn');
   await appLifeCycleStore.endColdLaunch();
+  // It would tell of too many listeners.
+  expect(warn.mock.calls.filter(([tag]) => tag === 'EventEmitterService')).toEqual([]);
   expect(seen).toEqual([
     [undefined, true],
     [Settings, true],

@@ -6,10 +6,6 @@ flow('A duel of quick play takes its ticket, and asks before it is left', async 
   const device = await play('Small');
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=quick_play_events');
   await device.press('Let’s see');
-  await device.sees('One game, one ticket');
-  await device.press('Got it');
-  // The lobby shows beneath the dialog, too.
-  await device.seesNo('One game, one ticket');
   await device.sees('first to 150 points');
   await device.picture('lobby');
   await device.press('Play 1');

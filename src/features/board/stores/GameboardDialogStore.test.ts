@@ -78,10 +78,12 @@ it('offers what is due in its order, and waits two seconds for all features toge
   expect([store.popDebugDialogKey(), store.getDebugDialogKeys()]).toEqual([NewUserAdsFree, [AfterTurnUX]]);
 });
 
-it('offers nothing more after a move that has brought a scheduled popup', async () => {
+it('offers only the way to the next game after a move that has brought another popup', async () => {
   const { app, raise, news } = await start();
   const { dueDialogs } = await import('../slots');
   dueDialogs.register({ afterMove: { place: 5, isDue: () => true }, show: { [NewUserAdsFree]: () => {} } });
+  const drawer = { place: 6, isDue: () => true, isNoInterruption: true };
+  dueDialogs.register({ afterMove: drawer, show: { [AfterTurnUX]: () => {} } });
   const ask = async () => {
     raise('RequestNotificationDialogs', { isAfterMove: true, callbackId: 'move' });
     return (await news(2500)).join();
@@ -90,10 +92,11 @@ it('offers nothing more after a move that has brought a scheduled popup', async 
   const show = () => new Promise<void>(resolve => (close = resolve));
   const offer = { uniqueKey: 'offer', type: PopupType.Scheduled, canShowNext: false, config: null, show };
   (app.get(ScreenStoreTypes.Popup) as PopupStore).queuePopups([offer], true, true);
-  expect(await ask()).toBe('move: []');
+  const onlyDrawer = `move: [{"key":"${AfterTurnUX}"}]`;
+  expect(await ask()).toBe(onlyDrawer);
   close();
   await pass(1);
-  expect(await ask()).toBe('move: []');
+  expect(await ask()).toBe(onlyDrawer);
   await pass(1000);
   expect(await ask()).toContain(NewUserAdsFree);
 });

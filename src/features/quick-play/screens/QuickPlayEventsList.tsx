@@ -25,13 +25,15 @@ import { QuickPlayEventListGameModeComingSoonCell, QuickPlayEventListGenericComi
 const kCardsAreUp = 1.5 * kSecondInMillis;
 const kPatience = 3 * kSecondInMillis;
 
-/** Explains tickets at the first visit. True while that is on its way: the cards stand still for it. */
+/** Explains tickets at the second visit: the first one begins with an introduction. True while that is on its way: the cards stand still for it. */
 function useTicketExplanation(): boolean {
   const [isComing, setComing] = useState(false);
   useFocusEffect(
     useCallback(() => {
       const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
-      if (store.hasSeenTicketTimerFTUEOverlay || !store.includeInEventsTab) return undefined;
+      const { isFirstVisit } = store;
+      store.isFirstVisit = false;
+      if (isFirstVisit || store.hasSeenTicketTimerFTUEOverlay || !store.includeInEventsTab) return undefined;
       setComing(true);
       const end = () => setComing(false);
       const explain = () => void store.showTicketTimerFTUEOverlay(QPEFeatureTaxonomy.eventLobby).finally(end);

@@ -55,6 +55,8 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   @serialisable(map()) readonly hasSeenRuleMapping = observable.map<string, boolean>();
   /** In this launch. */
   private hasSeenGameListCell = false;
+  /** Quick play has just introduced itself. The lobby takes it back. */
+  isFirstVisit = false;
 
   readonly lastWeek = new LastWeek();
   private readonly gameStart: GameStart;
@@ -83,6 +85,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.hasSeenGameListCell = false;
+    this.isFirstVisit = false;
     this.visits.forget();
     this.lastWeek.forgetPlayer();
     this.gameStart.forgetPlayer();
@@ -170,8 +173,12 @@ export class QuickPlayEventsUIStore extends InjectableBase {
     if (!this.hasSeenFTUEOverlay && this.quickPlayEventsStore.isEnabled) {
       this.quickPlayEventsStore.sendQuickPlayEventsFTUEInboxMessage();
       await this.showFTUEOverlay(taxonomyFrom);
+      if (!isSamePlayer()) return;
+      // That is enough for one visit: results wait in the lobby.
+      this.isFirstVisit = true;
+      await this.openLobby();
+      return;
     }
-    if (!isSamePlayer()) return;
     const hasResults = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard).shouldShowResults;
     if (hasResults && !(await this.handleRewardFlow())) return;
     const { currentLeaderboardStatus: status } = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
