@@ -84,18 +84,32 @@ function takeOver(club: Club, { number, summaries, tiers: all }: LeagueWeek): vo
   club.lastEvaluationSummary = summaries.get(club.id) ?? 'Unchanged';
 }
 
+const kClubsOfTier = 20;
+
+/** Strangers come from wherever they have played, so that nobody is alone with those who have moved along. */
+function fillUp(all: Map<number, string>, tier: string): void {
+  const isThere = ({ id }: Club) => all.get(id) === tier;
+  const clubs = allClubs();
+  const strangers = clubs.filter(club => !isPlayed(club) && !isThere(club));
+  for (const { id } of strangers.slice(0, Math.max(0, kClubsOfTier - clubs.filter(isThere).length))) all.set(id, tier);
+}
+
 function turn(last: LeagueWeek): LeagueWeek {
   const summaries = new Map([...last.tiers.keys()].map(id => [id, endOf(last, id)]));
   const moved = (id: number, tier: string) =>
     tiers[tiers.indexOf(tier) + steps[summaries.get(id) ?? 'Unchanged']] ?? tier;
   const clubs = allClubs();
+  const all = new Map(clubs.map(({ id, tier }) => [id, moved(id, last.tiers.get(id) ?? tier)]));
+  for (const { id, tier } of clubs.filter(isPlayed)) fillUp(all, all.get(id) ?? tier);
   const next: LeagueWeek = {
     number: last.number + 1,
     startsAt: last.endsAt,
     endsAt: Math.max(last.endsAt, now() - kDayInMillis) + kWeekInMillis,
-    // Others have been quick.
-    trophies: new Map(clubs.map(club => [club.id, share(isPlayed(club) ? 0 : (club.id * 37) % 60, club)])),
-    tiers: new Map(clubs.map(({ id, tier }) => [id, moved(id, last.tiers.get(id) ?? tier)])),
+    // Some have been quick.
+    trophies: new Map(
+      clubs.map(club => [club.id, share(isPlayed(club) ? 0 : Math.max(0, ((club.id * 37) % 60) - 30), club)]),
+    ),
+    tiers: all,
     summaries,
     paid: new Set(),
   };

@@ -2,9 +2,11 @@ import { runInAction } from 'mobx';
 import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { clubById } from '@simulator/server/clubs/clubs';
+import { payMember } from '@simulator/server/clubs/leagueBoards';
 import { removeMember } from '@simulator/server/clubs/membership';
 import { kInkClub } from '@simulator/server/clubs/plannedClubs';
 import { controls } from '@simulator/server/control';
+import { playerCalled } from '@simulator/server/players';
 import { kGuildsCoin } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -174,4 +176,37 @@ it('tells of the week’s end a day and two hours before, as long as the player 
   removeMember(clubById(kInkClub)!, 9101, false);
   await inAWhile();
   expect([planned(), league.currentGuildLeaderboard, screens.leaderboardTabBadgeCount]).toEqual([[], undefined, 0]);
+});
+
+it('lets nobody wait for an answer who has left, and has it for who comes again', async () => {
+  const { dialogs, league, look, press, shown } = await start();
+  await look();
+  controls['PUT faults']!({ body: { route: claim, delay: 8 * kSecondInMillis } });
+  turn(kPanel, 'The week ends: up', null);
+  void league.fetchCurrentGuildLeaderboard(true);
+  await pass(10 * kSecondInMillis);
+  expect([countOf(claim), dialogs.isShowingDialog]).toEqual([0, true]);
+  await look(false);
+  expect(dialogs.isShowingDialog).toBe(false);
+  await look();
+  await untilNextWeek();
+  expect([countOf(claim), shown().reward]).toMatchObject([1, { package_thumbnail: 'mystery_box_silver_05' }]);
+  await press();
+});
+
+it('shows nothing that the player has seen on another device meanwhile', async () => {
+  const { app, dialogs, league, look, screens } = await start();
+  turn(kPanel, 'The week ends: up', null);
+  void league.fetchCurrentGuildLeaderboard(true);
+  await pass(6 * kSecondInMillis);
+  void league.performRolloverAndUpdateGuild();
+  await untilNextWeek();
+  await payMember(playerCalled('Maya')!);
+  vi.spyOn(app.get(DomainStoreTypes.RemoteStorage), 'syncBlob').mockImplementation(async () => {
+    const key = screens.previousLeaderboardKey ?? null;
+    screens.mergeStorageBlobWithLocal({ lastSeenPreviousLeaderboardKey: key });
+  });
+  expect(screens.hasUnseenResults).toBe(true);
+  await look();
+  expect([countOf(claim), dialogs.isShowingDialog, screens.hasUnseenResults]).toEqual([1, false, false]);
 });

@@ -27,7 +27,7 @@ const frames: ReadonlyMap<string, () => number | object> = new Map([
 ]);
 
 /** From this width on a tile tells the tier within the league. */
-const kRoomForTier = 60;
+const kRoomForTier = 56;
 
 /** A club's shield, in the frame of its league. */
 export const GuildsIcon = observer(function GuildsIcon({ name, size, tier, iconSideLength, style }: GuildsIconProps) {

@@ -9,6 +9,7 @@ import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -33,6 +34,7 @@ export const GuildsMainHeader = observer(function GuildsMainHeader({
   onInfoButtonPressed,
 }: GuildsMainHeaderProps) {
   const { counts } = useDependency(ScreenStoreTypes.Guilds);
+  const isNarrow = useIsNarrow();
   const userStore = useDependency(DomainStoreTypes.User);
   useMountEffect(() => void userStore.fetchUsersPresence());
   const onInfoPress = () => {
@@ -43,7 +45,12 @@ export const GuildsMainHeader = observer(function GuildsMainHeader({
   };
   return (
     <BetterTouchableOpacity accessibilityRole="button" activeOpacity={0.7} onPress={onInfoPress} style={styles.header}>
-      <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Medium} tier={guild.tier} iconSideLength={56} />
+      <GuildsIcon
+        name={guild.guildIcon}
+        size={GuildsIconSize.Medium}
+        tier={guild.tier}
+        iconSideLength={isNarrow ? 56 : 64}
+      />
       <View style={styles.texts}>
         <FittingText role="heading" numberOfLines={1} minimumFontScale={0.6} style={styles.name}>
           {nameOf(guild)}

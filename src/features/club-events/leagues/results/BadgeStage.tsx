@@ -22,6 +22,10 @@ interface BadgeStageProps {
   videoSource: { readonly uri: string } | undefined;
 }
 
+/** In points. */
+const kBadgeWidth = 262;
+const kBadgeHeight = 251;
+
 /** In milliseconds. */
 const kFall = 500;
 const kStep = 200;
@@ -92,6 +96,7 @@ function Badge({ tier, videoSource }: Pick<BadgeStageProps, 'tier' | 'videoSourc
     isMotionReduced() ? [] : [videoSource, remote].flatMap(film => film?.uri ?? []),
   );
   const [isPlaying, setPlaying] = useState(false);
+  const [aspectRatio, setAspectRatio] = useState(kBadgeWidth / kBadgeHeight);
   const picture = tierBadgeMedium(tier);
   const [film] = films;
   const goOn = (left: readonly string[]) => {
@@ -102,21 +107,23 @@ function Badge({ tier, videoSource }: Pick<BadgeStageProps, 'tier' | 'videoSourc
     <View accessible accessibilityRole="image" accessibilityLabel={tierName(tier)} style={styles.badge}>
       {picture && !isPlaying && <Image source={picture} resizeMode="contain" style={styles.picture} />}
       {film !== undefined && (
-        <FilmPlayer
-          key={film}
-          uri={film}
-          muted
-          paused={false}
-          repeat={false}
-          controls={false}
-          onLoad={() => {}}
-          onReady={() => setPlaying(true)}
-          onProgress={() => {}}
-          onRateChange={() => {}}
-          onEnd={() => goOn([])}
-          onError={() => goOn(films.slice(1))}
-          style={[styles.film, !isPlaying && styles.hidden]}
-        />
+        <View style={styles.screen}>
+          <FilmPlayer
+            key={film}
+            uri={film}
+            muted
+            paused={false}
+            repeat={false}
+            controls={false}
+            onLoad={({ height, width }) => width && height && setAspectRatio(width / height)}
+            onReady={() => setPlaying(true)}
+            onProgress={() => {}}
+            onRateChange={() => {}}
+            onEnd={() => goOn([])}
+            onError={() => goOn(films.slice(1))}
+            style={[styles.film, { aspectRatio }, !isPlaying && styles.hidden]}
+          />
+        </View>
       )}
     </View>
   );
@@ -125,9 +132,10 @@ function Badge({ tier, videoSource }: Pick<BadgeStageProps, 'tier' | 'videoSourc
 const styles = StyleSheet.create({
   stage: { flexDirection: 'row', justifyContent: 'center', width: kOverlayWidth },
   middle: { alignItems: 'center' },
-  badge: { width: 262, height: 251 },
+  badge: { width: kBadgeWidth, height: kBadgeHeight },
   picture: { width: '100%', height: '100%' },
-  film: { ...StyleSheet.absoluteFill, borderRadius: 24, overflow: 'hidden' },
+  screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  film: { width: '100%', maxHeight: '100%', borderRadius: 24, overflow: 'hidden' },
   hidden: { opacity: 0 },
   ribbon: { alignItems: 'center', width: 200, height: 44, marginTop: 10 },
   word: {

@@ -1,4 +1,4 @@
-import { computed, observable, runInAction } from 'mobx';
+import { computed, observable, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -14,10 +14,17 @@ import type { GuildRolloverEvaluationSummary } from '../models/WeekSummary';
 /** What a claim brings. A box comes with its picture. */
 export type ClubReward = LeaderboardReward & { readonly package_thumbnail?: string };
 
+interface Claim {
+  /** Of the week. */
+  readonly key: string | undefined;
+  readonly reward: Promise<ClubReward | undefined>;
+}
+
 /** What the flow asks of the store that it is a part of. */
 interface ResultMarks {
   readonly previousLeaderboardKey: string | undefined;
   readonly lastEvaluationSummary: GuildRolloverEvaluationSummary | undefined;
+  readonly hasUnseenResults: boolean;
   readonly areResultsDue: boolean;
   readonly markResultsSeen: () => Promise<void>;
 }
@@ -43,8 +50,8 @@ export class WeekResults {
   @observable private accessor isQueued = false;
   /** It has come to no end: the next visit brings it again. */
   @observable private accessor hasStopped = false;
-  /** What the player has been paid, and has not seen yet. */
-  private claimed: { readonly key: string | undefined; readonly reward: ClubReward } | undefined;
+  /** What the player is paid, and has not seen yet: it is asked for once, however often they come and go. */
+  private claimed: Claim | undefined;
 
   constructor(private readonly marks: ResultMarks) {}
 
@@ -90,7 +97,9 @@ export class WeekResults {
     } catch (error) {
       log('handleRewardFlow had error: ', error);
     } finally {
-      if (isSamePlayer()) runInAction(() => ([this.isShowing, this.hasStopped] = [false, !isOver]));
+      // Whoever has left begins another visit.
+      const hasStopped = !isOver && isHubInFront();
+      if (isSamePlayer()) runInAction(() => ([this.isShowing, this.hasStopped] = [false, hasStopped]));
     }
   };
 
@@ -100,11 +109,19 @@ export class WeekResults {
     const guild = club();
     const dialogs = await loadDialogs();
     const loading = dialogs.showLoading();
+    const isHere = () => isSamePlayer() && !hasGoneOn(loading) && (isDebug || isHubInFront()) && guild === club();
+    const leaving = new AbortController();
     try {
-      const [reward, film] = await Promise.all([this.claim(isDebug), this.findFilm(), dialogs.load()]);
-      const isHere = isSamePlayer() && !hasGoneOn(loading) && (isDebug || isHubInFront()) && guild === club();
+      const found = await Promise.race([
+        Promise.all([this.claim(isDebug), this.findFilm(), dialogs.load()]),
+        // Nobody waits for the answer any more.
+        when(() => !isHere(), { signal: leaving.signal }),
+      ]);
+      const isWanted = isHere();
       await loading.dismiss();
-      if (!isHere) return false;
+      if (!isWanted || !found) return false;
+      if (!isDebug && !this.marks.hasUnseenResults) return true;
+      const [reward, film] = found;
       if (!reward) {
         await dialogs.showFailure();
         return false;
@@ -114,25 +131,33 @@ export class WeekResults {
       await this.showRewardsDialogs(reward, summary, isDebug);
       return true;
     } finally {
+      leaving.abort();
       void loading.dismiss();
     }
   }
 
   /** Nothing where the server has refused, or has not answered. */
   private async claim(isDebug: boolean): Promise<ClubReward | undefined> {
-    const isSamePlayer = samePlayer();
-    const { previousLeaderboardKey: key } = this.marks;
     if (isDebug) return store().claimRewards(true);
-    if (this.claimed && this.claimed.key === key) return this.claimed.reward;
+    const { previousLeaderboardKey: key } = this.marks;
+    if (!this.claimed || this.claimed.key !== key) this.claimed = { key, reward: this.askForReward() };
+    const { claimed } = this;
+    const reward = await claimed.reward;
+    // The next visit asks again.
+    if (!reward && this.claimed === claimed) this.claimed = undefined;
+    return reward;
+  }
+
+  private async askForReward(): Promise<ClubReward | undefined> {
+    const isSamePlayer = samePlayer();
     try {
-      const reward: ClubReward = await store().claimRewards();
-      if (isSamePlayer()) this.claimed = { key, reward };
-      return reward;
+      return await store().claimRewards();
     } catch (error) {
       log('handleEOWFlow claimRewards returned error: ', error);
       if ((error as RequestFailure).status !== HttpStatusCodes.PreconditionFailed412) return undefined;
-      // It has been paid: the answer got lost, or another device has asked.
+      // It has been paid: the answer got lost, or another device has asked. That one may have shown all this, too.
       if (isSamePlayer()) DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
+      await DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.syncBlob();
       return {};
     }
   }
