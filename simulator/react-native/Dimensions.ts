@@ -32,4 +32,6 @@ export const Dimensions = {
 
 const subscribe = (listener: () => void) => Dimensions.addEventListener('change', listener).remove;
 
-export const useWindowDimensions = (): Measures => useSyncExternalStore(subscribe, () => Dimensions.get('window'));
+const measureWindow = (): Measures => Dimensions.get('window');
+
+export const useWindowDimensions = (): Measures => useSyncExternalStore(subscribe, measureWindow, measureWindow);

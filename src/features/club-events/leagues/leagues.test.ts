@@ -179,19 +179,20 @@ it('tells of the week’s end a day and two hours before, as long as the player 
 });
 
 it('lets nobody wait for an answer who has left, and has it for who comes again', async () => {
-  const { dialogs, league, look, press, shown } = await start();
+  const { app, dialogs, league, look, shown } = await start();
   await look();
-  controls['PUT faults']!({ body: { route: claim, delay: 8 * kSecondInMillis } });
+  const reward = { reward_package: 'a box' };
+  const { promise, resolve } = Promise.withResolvers<typeof reward>();
+  const ask = vi.spyOn(app.get(ServiceTypes.HubixLeaderboard), 'claimRewards').mockReturnValue(promise);
   turn(kPanel, 'The week ends: up', null);
   void league.fetchCurrentGuildLeaderboard(true);
-  await pass(10 * kSecondInMillis);
-  expect([countOf(claim), dialogs.isShowingDialog]).toEqual([0, true]);
+  await untilNextWeek();
+  expect([ask.mock.calls.length, dialogs.isShowingDialog]).toEqual([1, true]);
   await look(false);
   expect(dialogs.isShowingDialog).toBe(false);
+  resolve(reward);
   await look();
-  await untilNextWeek();
-  expect([countOf(claim), shown().reward]).toMatchObject([1, { package_thumbnail: 'mystery_box_silver_05' }]);
-  await press();
+  expect([ask.mock.calls.length, shown().reward]).toEqual([1, reward]);
 });
 
 it('shows nothing that the player has seen on another device meanwhile', async () => {
