@@ -161,6 +161,7 @@ export class ClubBoards {
     this.isMissing = board === undefined;
     this.hasFailed = false;
     this.takenAt = asked;
-    this.countedNews = Math.max(news, this.countedNews);
+    // The club may have changed since the question: its news are counted anew.
+    this.countedNews = Math.max(Math.min(news, this.news), this.countedNews);
   }
 }
