@@ -178,6 +178,36 @@ it('tells of the week’s end a day and two hours before, as long as the player 
   expect([planned(), league.currentGuildLeaderboard, screens.leaderboardTabBadgeCount]).toEqual([[], undefined, 0]);
 });
 
+it('lets nobody wait for an answer who has left, and has it for who comes again', async () => {
+  const { app, dialogs, league, look, press, shown } = await start();
+  await look();
+  const reward = { reward_package: 'a box' };
+  const { promise, resolve } = Promise.withResolvers<typeof reward>();
+  const ask = vi.spyOn(app.get(ServiceTypes.HubixLeaderboard), 'claimRewards').mockReturnValue(promise);
+  turn(kPanel, 'The week ends: up', null);
+  void league.fetchCurrentGuildLeaderboard(true);
+  await untilNextWeek();
+  // Trophies that the player has missed are told first.
+  if (ask.mock.calls.length === 0) await press();
+  expect([ask.mock.calls.length, dialogs.isShowingDialog]).toEqual([1, true]);
+  await look(false);
+  expect(dialogs.isShowingDialog).toBe(false);
+  resolve(reward);
+  await look();
+  expect([ask.mock.calls.length, shown().reward]).toEqual([1, reward]);
+});
+
+it('begins the new week though the device’s clock is ahead of the server’s', async () => {
+  const { league, look } = await start();
+  await look();
+  turn(kPanel, 'The week ends: up', null);
+  void league.fetchCurrentGuildLeaderboard(true);
+  await pass(kSecondInMillis);
+  runInAction(() => (league.currentGuildLeaderboard!.end_time -= 10));
+  await untilNextWeek();
+  expect([league.currentGuildTier, countOf(rollover) > 1]).toEqual(['guilds-gold-4', true]);
+});
+
 it('shows nothing that the player has seen on another device meanwhile', async () => {
   const { app, dialogs, league, look, screens } = await start();
   turn(kPanel, 'The week ends: up', null);

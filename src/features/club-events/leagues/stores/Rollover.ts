@@ -40,7 +40,12 @@ export class Rollover {
   readonly perform = (): Promise<void> => {
     const isSamePlayer = this.localStorageService.samePlayer();
     const run = ++this.runs;
-    return insist(() => this.tryOnce(), {
+    const attempt = async () => {
+      await this.tryOnce();
+      // It may have begun before the week was over for the server.
+      if (isSamePlayer() && this.rules.isDue()) throw new Error('The new week has not begun yet');
+    };
+    return insist(attempt, {
       isWanted: () => isSamePlayer() && run === this.runs && this.rules.isDue(),
       onFailure: error => this.loggingService.info('GuildsLeaderboardStore performRolloverAndUpdateGuild', error),
     });
@@ -60,26 +65,30 @@ export class Rollover {
     const week = `${currentGuild.guildId} ${this.rules.clubs.own?.start_time}`;
     if (this.closedWeek !== week) {
       const isSamePlayer = this.localStorageService.samePlayer();
-      await this.closeWeek(currentGuild);
+      const isClosed = await this.closeWeek(currentGuild);
       if (!isSamePlayer()) return;
-      this.closedWeek = week;
+      if (isClosed) this.closedWeek = week;
     }
     await this.rules.clubs.read(currentGuild, true);
     if (this.rules.isDue()) throw new Error('The new week has no board yet');
     await this.rules.members.fetch(currentGuild, true);
   }
 
-  private async closeWeek(guild: GuildModel): Promise<void> {
+  /** Answers whether the server has closed it for this device. */
+  private async closeWeek(guild: GuildModel): Promise<boolean> {
     try {
       const meta = await this.guildsService.performRollover();
       // The player has signed out meanwhile.
-      if (!meta) return;
+      if (!meta) return false;
       if (!isObject(meta.guildLeaderboard)) throw new Error(`invalid response ${JSON.stringify(meta)}`);
       guild.updateFromGuildMeta(meta);
+      return true;
     } catch (error) {
       if (!isDone(error)) throw error;
-      // Another member was faster: the club's record knows how the week has ended.
+      // Another member was faster: the club's record knows how the week has ended. Or this device's clock is ahead of the
+      // server's, and the week still runs there: then it is asked again.
       await this.guildsStore.fetchGuildFull(guild.guildId);
+      return false;
     }
   }
 }
