@@ -4,8 +4,11 @@ const kLeague = 'https://www.lorimo.example/?qv_action=navigate&qv_screen=guilds
 const kSharedGoal =
   'https://www.lorimo.example/?qv_action=navigate&qv_screen=personal_goals_screen&qv_section=guilds_shared_goals';
 
+/** Has seen all her trophies: Maya is told of hers first. */
+const kQuietMember = 'Greta';
+
 flow('A club’s week ends before its members’ eyes, and leads to the new board', async ({ play, turn }) => {
-  const device = await play('Small');
+  const device = await play('Small', kQuietMember);
   await device.openLink(kLeague);
   await device.press('Show me');
   await device.sees('Look what first place wins!');
@@ -18,20 +21,21 @@ flow('A club’s week ends before its members’ eyes, and leads to the new boar
   await device.press('There’s more');
 });
 
-flow('A club’s store gives its first coins, and sells a frame that its buyer wears', async ({ play }) => {
-  const device = await play('Small');
+flow('A club’s store gives its first coins, and sells a frame that its buyer wears', async ({ play, turn }) => {
+  await turn('Club store', 'Club coins of', { name: kQuietMember, fields: { 'Club coins': 240 } });
+  const device = await play('Small', kQuietMember);
   await device.openLink(kLeague.replace('qv_tab=leaderboard', 'qv_tab=store'));
   await device.sees('Your first club coins are on us.');
   await device.press('What can I get?');
   await device.sees('Treat yourself!');
   await device.picture('offer');
-  await device.app.getByRole('button', { name: '3 heat maps, 15' }).last().click();
+  await device.app.getByRole('button', { name: '3 heat maps, 15 club coins' }).last().click();
   await device.sees('Your first find in the club store');
   await device.press('OK');
   await device.press('Close');
   await device.seesNo('More club coins');
   await device.picture('store');
-  await device.press('Crest, 120');
+  await device.press('Crest, 120 club coins');
   await device.press('Buy for 120');
   await device.press('Wear it');
   await device.press('Crest, Yours');

@@ -208,6 +208,7 @@ it('keeps what older versions have counted, and takes over what other devices sa
   later.signIn('Greta').catch(() => {});
   await pass(15 * kSecondInMillis);
   expect([later.store.shouldShowFTUE, later.store.previousPurchasableItemsLength]).toEqual([true, 0]);
+  expect(later.store.shouldShowStore).toBe(true);
 });
 
 it('tells the inventory what can be earned here, and leads back to its league', async () => {

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { kGuildsCoin, kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { ScreenStoreTypes } from '@/core/container';
+import { afterNumber } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -30,6 +32,12 @@ interface ItemCellProps {
   buysAtOnce: boolean;
 }
 
+/** "120 club coins" */
+const spokenCost = (item: StoreItemRecord): string => {
+  const currency = isForClubCoins(item) ? kGuildsCoin : kStoreCoinProductId;
+  return `${numberText(item.cost)} ${afterNumber(loc(currency, { count: item.cost }))}`;
+};
+
 async function showItem(item: StoreItem): Promise<void> {
   const { showStoreItem } = await loadedWithTexts(import('../dialogs/GuildsStoreItemDialog'));
   void showStoreItem(item, 'guilds_store');
@@ -51,7 +59,7 @@ export const GuildsStoreItemCell = observer(function GuildsStoreItemCell({
     GuildsLeaderboardTaxonomy.trackStoreFreePowerUpFTUEClicked();
     return store.onGuildsItemPurchasePress(item, GuildsLeaderboardFeatureTaxonomy.freePowerUp);
   };
-  const price = isOwned ? loc('guilds_store_cell_purchased') : numberText(itemData.cost);
+  const price = isOwned ? loc('guilds_store_cell_purchased') : spokenCost(itemData);
   return (
     <BetterTouchableOpacity
       accessibilityRole="button"

@@ -43,14 +43,21 @@ export class StoreVisit {
   }
 
   private go(): void {
-    if (store().shouldShowFTUE && !this.hasIntroduced) void this.introduce();
+    if (store().shouldShowFTUE && !this.hasIntroduced) this.introduce();
     else store().setPreviousPurchasableItemsLength();
   }
 
-  private async introduce(): Promise<void> {
+  /** As a popup, so that no other comes between its dialogs. */
+  private introduce(): void {
     this.hasIntroduced = true;
-    const { FirstVisit } = await loadedWithTexts(import('../first-visit/FirstVisit'));
-    await new FirstVisit(() => this.isOn).run();
-    if (this.isOn) store().setPreviousPurchasableItemsLength();
+    const show = async () => {
+      const { FirstVisit } = await loadedWithTexts(import('../first-visit/FirstVisit'));
+      // Who has left meanwhile sees it when they come back.
+      this.hasIntroduced = this.isOn;
+      await new FirstVisit(() => this.isOn).run();
+      if (this.isOn) store().setPreviousPurchasableItemsLength();
+    };
+    const uniqueKey = 'GuildsStoreIntroduction';
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey, show, endsWithShow: true });
   }
 }

@@ -11,6 +11,7 @@ import {
 import { raw, serialisable } from '@/core/model';
 import { GuildsMainTab } from '@/features/clubs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { areDevicesKnown } from '../../areDevicesKnown';
 import { isItemOwned, purseFor } from '../models/itemKinds';
 import { leagueOfKey, type StoreItem, type StoreSection } from '../models/storeItems';
 import { productName } from '../models/productName';
@@ -94,12 +95,11 @@ export class GuildsStoreScreenUIStore extends InjectableBase {
 
   /** Whether that can be told: before the league, the goods and the balances are here, it would be nothing. */
   get isKnown(): boolean {
-    const areDevicesKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
     const { hasFetchedInventorySinceColdLaunch, isRecordDue } = this.economyStore;
     const isPurseKnown = hasFetchedInventorySinceColdLaunch && !isRecordDue;
     return (
       this.initialized &&
-      areDevicesKnown &&
+      areDevicesKnown() &&
       isPurseKnown &&
       this.shouldShowStore &&
       this.leaderboardStore.currentLeague !== undefined

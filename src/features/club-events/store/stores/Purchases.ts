@@ -88,6 +88,16 @@ export class Purchases {
   readonly purchaseCoinProduct = async (item: StoreItem, source: string): Promise<void> => {
     if (this.running) return;
     const running = (this.running = {});
+    try {
+      await this.sell(item, source);
+    } catch (error) {
+      log('purchaseCoinProduct', error);
+    } finally {
+      if (this.running === running) this.running = undefined;
+    }
+  };
+
+  private async sell(item: StoreItem, source: string): Promise<void> {
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
     const dialogs = await loadDialogs();
     if (!isSamePlayer()) return;
@@ -101,13 +111,10 @@ export class Purchases {
         const isFirst = this.settle(outcome.sale, item);
         this.tell(loading, item, () => this.show(outcome.sale, item, isFirst));
       } else this.tell(loading, item, () => dialogs.showFailure(outcome));
-    } catch (error) {
-      log('purchaseCoinProduct', error);
     } finally {
       void loading.dismiss();
-      if (this.running === running) this.running = undefined;
     }
-  };
+  }
 
   /** Whoever has gone on meanwhile hears of it as soon as nothing else is in front. */
   private tell(loading: ContentSurfacingController, { itemKey }: StoreItem, show: () => Promise<unknown>): void {
