@@ -83,7 +83,7 @@ export const GuildsDailyPuzzleHeader = observer(function GuildsDailyPuzzleHeader
   const { isDebugMode } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
   return (
     <View>
-      {isDebugMode && <Text style={styles.ends}>{loc('debug_title')}</Text>}
+      {isDebugMode && <Text style={styles.ends}>Debug</Text>}
       <View style={styles.bar}>
         <HeaderLeftButton color={NeutralColors.white} containerStyle={styles.back} />
         <View style={styles.name}>
