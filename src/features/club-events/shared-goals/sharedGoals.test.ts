@@ -1,3 +1,4 @@
+import { autorun, runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { kGuildsCoin, kGuildsTrophy, kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -121,7 +122,7 @@ it('finds the next goal when nobody tells of it, and takes old news for what it 
   expect([goal.sharedGoalData?.currentProgress, told()]).toEqual([1, []]);
 });
 
-it('begins anew in another club, and leaves nothing to the next player', async () => {
+it('begins anew in another club', async () => {
   const { does, goal, screens, told } = await start();
   expect(screens.hasSeenSharedGoalsInlineNotif).toBe(false);
   screens.seenSharedGoalUnlockAnimation();
@@ -137,5 +138,25 @@ it('begins anew in another club, and leaves nothing to the next player', async (
   await inAWhile();
   expect([screens.row.kind, screens.shouldShowSharedGoalUnlockAnimation, told()]).toEqual(['milestone', true, []]);
   // What others have reached before is not hers.
-  expect([goal.hasEligibleMilestone, goal.isMilestoneClaimed(0)]).toEqual([false, true]);
+  expect(goal.hasEligibleMilestone).toBe(false);
+});
+
+it('draws nothing but its progress anew, and leaves nothing to the next player', async () => {
+  const { does, goal, loginStore, screens, signIn, told } = await start();
+  const drawn = vi.fn();
+  const stop = autorun(() => drawn(screens.row.shown, screens.row.uiStatus, goal.hasEligibleMilestone));
+  await does('Claims a daily goal');
+  await does('Claims a daily goal', 'Amina');
+  expect([screens.row.progress, drawn.mock.calls.length]).toEqual([251, 1]);
+  stop();
+  await does('The club reaches all milestones');
+  runInAction(() => (goal.isDebugModeEnabled = true));
+  screens.row.beginClaim();
+  void loginStore.attemptLogout();
+  await inAWhile();
+  signIn('Greta').catch(() => {});
+  await inAWhile();
+  await inAWhile();
+  expect([goal.isDebugModeEnabled, goal.currentMilestoneIndex, screens.row.uiStatus]).toEqual([false, 1, 'unlocking']);
+  expect(told()).toEqual([]);
 });

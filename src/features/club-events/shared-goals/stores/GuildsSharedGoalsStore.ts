@@ -60,7 +60,8 @@ export class GuildsSharedGoalsStore extends InjectableBase {
   get sharedGoalData(): SharedGoalData | undefined {
     return this.guildsStore.currentGuild?.meta?.guildSharedGoalData as SharedGoalData | undefined;
   }
-  get milestoneConfig(): MilestoneConfig | undefined {
+  /** The same record as long as only the progress changes. */
+  @computed get milestoneConfig(): MilestoneConfig | undefined {
     return this.sharedGoalData?.milestoneConfig;
   }
   /** Of this club and this week. Observable. */

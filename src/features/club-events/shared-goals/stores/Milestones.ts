@@ -45,7 +45,7 @@ export class Milestones {
   }
 
   /** The first one that is still to come for the player, or else the last. */
-  get currentIndex(): number {
+  @computed get currentIndex(): number {
     const next = this.states.findIndex(({ isClaimed, isMissed }) => !isClaimed && !isMissed);
     return next < 0 ? Math.max(this.states.length - 1, 0) : next;
   }
