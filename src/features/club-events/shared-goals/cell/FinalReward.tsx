@@ -84,7 +84,7 @@ const drawPreview = ({ roll_definition }: Reward) => (
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: 5, right: 12 },
   box: { width: 46, height: 42, resizeMode: 'contain' },
-  preview: { width: 200 },
+  preview: { left: -10, width: 210 },
   line: { height: 'auto', minHeight: 24, justifyContent: 'flex-start' },
   icon: { width: 16, height: 16 },
 });

@@ -37,7 +37,7 @@ interface TextsProps {
 }
 const Texts = ({ colours, texts: [title, text] }: TextsProps) => (
   <View style={styles.texts}>
-    <FittingText numberOfLines={2} minimumFontScale={0.8} style={[styles.title, { color: colours.title }]}>
+    <FittingText numberOfLines={1} minimumFontScale={0.7} style={[styles.title, { color: colours.title }]}>
       {title}
     </FittingText>
     <FittingText numberOfLines={2} minimumFontScale={0.8} style={[styles.text, { color: colours.text }]}>
@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
   number: { fontFamily: FontNames.museo900, fontSize: 20 },
   lock: { width: 24, height: 26, resizeMode: 'contain' },
   texts: { flex: 1, gap: 1 },
-  title: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 20 },
+  /** The box hangs down to its end. */
+  title: { marginRight: 48, fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 20 },
   text: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 18 },
 });

@@ -77,9 +77,9 @@ export const GuildsChatSharedGoalsMilestoneComplete = observer(function GuildsCh
             <StandardGradientButton
               height={36}
               minWidth={84}
-              maxWidth={120}
+              maxWidth={130}
               shadowHeight={3}
-              paddingHorizontal={16}
+              paddingHorizontal={22}
               buttonStyle={white}
               onPress={openGoal}
             >

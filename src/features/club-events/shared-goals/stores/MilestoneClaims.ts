@@ -26,6 +26,7 @@ export class MilestoneClaims {
     private readonly isDebugging: () => boolean,
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly guildsService = inject(ServiceTypes.Guilds),
   ) {}
 
@@ -59,6 +60,7 @@ export class MilestoneClaims {
   }
 
   private async ask(): Promise<MilestoneClaim> {
+    if (!this.connectivityStore.isOnline) throw new Error('There is no network');
     const wanted = this.wanted();
     if (this.mark.isUnsure) await this.mark.learn();
     const paidBefore = this.findPaid(wanted);
