@@ -2,7 +2,7 @@
 import { GameType } from '@/core/bridge/GameType';
 import type { ClubOnBoard } from '@/features/club-events/trophies/board/GameboardGuildsDataModel';
 import { savedSession } from '../../device/savedSession';
-import { kindOf } from '../../rules/Move';
+import { isClosing, kindOf } from '../../rules/Move';
 import { dataCache } from './dataCache';
 import type { Board } from './Gameboard';
 import { gameTypeOf } from './gameTypeOf';
@@ -28,9 +28,10 @@ async function show(board: Board, { isExplained }: ClubOnBoard, moment: Moment):
 /** What the last word has lifted the player over. */
 function momentOfWord({ game, position, seat }: Board): Moment | undefined {
   const { userId } = savedSession.now;
-  const word = game.moves?.findLast(move => move && move.user_id === userId && kindOf(move) === 'play');
+  const last = game.moves?.findLast(move => move && move.user_id === userId && !isClosing(move));
+  if (!last || kindOf(last) !== 'play') return undefined;
   const score = position.scores[seat];
-  const before = score - (word?.points ?? 0);
+  const before = score - (last.points ?? 0);
   const reached = clubOf()?.score?.filter(({ threshold }) => before < threshold && threshold <= score) ?? [];
   if (reached.length === 0) return undefined;
   return { sourceType: 'TrophySourceClassicGameCumulativeScore', trophyInfo: reached };

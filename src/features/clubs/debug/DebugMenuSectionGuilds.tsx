@@ -5,7 +5,7 @@ import { InviteStatus } from '../models/guildNames';
 import { GuildsUtils, kDefaultGuildIcon } from '../models/GuildsUtils';
 import type { ClubMark } from '../stores/ClubMarks';
 import { showDebugConfirmDialog, showDebugIdSelector, showDebugTextsSelector } from './debugDialogs';
-import { findLeagueScreens, findSharedGoals } from './debugNeighbours';
+import { findLeagueScreens, findSharedGoals, findTrophyScreens } from './debugNeighbours';
 
 const firstUse: readonly ClubMark[] = [
   'hasSeenGuildsIntroMainFTUE',
@@ -56,6 +56,7 @@ export class DebugMenuSectionGuilds {
       screens?.debugResetGuildTrophyBoostFTUESeen();
       screens?.debugResetLeaderboardScrollAnimationSeen();
     });
+    add('Unmark Trophy Boost Seen', () => findTrophyScreens()?.debugUnmarkBoostSeen());
     addForMembers('Accept Join Request', guildId => {
       const accept = (id: number) => tell(service().acceptOrDeclineRequestToJoinGuild(String(id), guildId, true));
       showDebugIdSelector(accept, 0, 'Enter playerId to accept request:');

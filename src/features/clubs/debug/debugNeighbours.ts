@@ -2,4 +2,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 
 export const findLeagueScreens = () => DependencyContainer.find(ScreenStoreTypes.GuildsLeaderboard);
+export const findTrophyScreens = () => DependencyContainer.find(ScreenStoreTypes.GuildsTrophy);
 export const findSharedGoals = () => DependencyContainer.find(DomainStoreTypes.GuildsSharedGoals);

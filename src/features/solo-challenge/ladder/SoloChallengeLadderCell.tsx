@@ -129,7 +129,7 @@ const Bot = observer(function Bot({ challenge, children, goal, hasTrophies, isLo
         <FittingText numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
           {botOf(goal).bot_name}
         </FittingText>
-        {!isNarrow && trophies}
+        {!isNarrow && result && trophies}
       </View>
       <View style={styles.difficulty} accessibilityLabel={word ?? undefined}>
         <SoloBotDifficultyImage difficulty={difficulty} style={isLocked && styles.pale} />
@@ -141,6 +141,7 @@ const Bot = observer(function Bot({ challenge, children, goal, hasTrophies, isLo
         {custom_gameboard && <Image source={Images.icon_solo_custom_gameboard} />}
         {isNarrow && trophies}
       </View>
+      {!isNarrow && !result && <View style={styles.trophies}>{trophies}</View>}
       {result && (
         <FittingText numberOfLines={1} style={[styles.detail, styles.result]}>
           {result}
@@ -189,6 +190,7 @@ const styles = StyleSheet.create({
   pale: { opacity: 0.5 },
   detail: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
   result: { marginTop: 3 },
+  trophies: { alignItems: 'flex-start', marginTop: 5 },
   action: { alignItems: 'center', maxWidth: '45%' },
   all: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   check: {

@@ -7,6 +7,7 @@ import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { Tooltip } from '@/ui/tooltip/bubbles/Tooltip';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import { kDooberOffsets, kDoobersWidth, TrophyDoober } from '../flight/TrophyDoober';
@@ -39,6 +40,8 @@ const Preview = ({ pageIndex }: { pageIndex: number }) => (
           )}
           arrowPosition="top"
           arrowAlignment={pageIndex === 0 ? 'left' : 'right'}
+          backgroundStyle={styles.ground}
+          tooltipTextStyle={styles.text}
         />
       </ZoomInView>
     </View>
@@ -83,5 +86,7 @@ const styles = StyleSheet.create({
   lines: { position: 'absolute', left: 12, top: 0, width: 175, gap: 3 },
   doobers: { position: 'absolute', left: 30, top: 100, width: kDoobersWidth },
   counter: { position: 'absolute', right: 0, top: 92 },
+  ground: { paddingHorizontal: 14, paddingVertical: 10, borderRadius: 12, backgroundColor: NeutralColors.white },
+  text: { fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 21, color: NeutralColors.quillInk },
   bubble: { position: 'absolute', left: 0, right: 0, top: 186, alignItems: 'center' },
 });

@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
-import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { TrophyWalletHudProps } from '../models/TrophyWalletHudProps';
 import { AwardView } from './AwardView';
 import { EarnedTrophies } from './EarnedTrophies';
+import { FlightArea } from './FlightArea';
 import { type Area, counterTop, measureFlights, trophyPoint } from './flightPlaces';
 import { kDooberOffsets } from './TrophyDoober';
 import { TrophyHudCounter } from './TrophyHudCounter';
@@ -50,7 +50,7 @@ export default function TrophyWalletHud(props: TrophyWalletHudProps) {
   }, [area]);
 
   return (
-    <DialogGameboardContainer style={styles.area}>
+    <FlightArea sourceType={props.sourceType}>
       <DialogBackButtonHandler />
       <View
         ref={layer}
@@ -90,8 +90,6 @@ export default function TrophyWalletHud(props: TrophyWalletHudProps) {
           </View>
         )}
       </View>
-    </DialogGameboardContainer>
+    </FlightArea>
   );
 }
-
-const styles = StyleSheet.create({ area: { overflow: 'hidden' } });
