@@ -98,13 +98,18 @@ it('sums up what the player has not seen fly, once', async () => {
 });
 
 it('celebrates stars that were won for this club', async () => {
-  const { app, screens, trophies } = await start();
+  const { app, dialogs, screens, trophies } = await start();
   const series = app.get(DomainStoreTypes.SoloChallenge);
   const stars = vi.spyOn(series.currentChallengeSequence!, 'masteryProgress', 'get');
   expect([trophies.aggregatedMasteryProgress, screens.soloChallengeMasteryTrophyReward]).toEqual([5, []]);
   stars.mockReturnValue(8);
   expect(screens.soloChallengeMasteryTrophyReward.map(({ threshold }) => threshold)).toEqual([6, 8]);
-  screens.updateSoloChallengeMasteryTrophyProgress();
+  const [{ celebrateStars }, { LadderRun }] = await Promise.all([
+    import('@/features/solo-challenge/ladder/celebrateStars'),
+    import('@/features/solo-challenge/ladder/LadderRun'),
+  ]);
+  void celebrateStars(new LadderRun());
+  expect(dialogs.dialogsOnScreen.map(({ requestParams }) => requestParams.name)).toEqual(['TrophyWalletHud']);
   expect(screens.shouldShowSoloChallengeMasteryTrophyMoment).toBe(false);
   removeMember(clubById(kInkClub)!, 9101, false);
   await inAWhile();

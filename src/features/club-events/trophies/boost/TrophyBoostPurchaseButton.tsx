@@ -14,7 +14,7 @@ import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { TrophyColors } from '../../featureColours';
 import { buyBoost } from './buyBoost';
 
-export const kBoostButtonWidth = 108;
+export const kBoostButtonWidth = 126;
 export const kBoostButtonHeight = 28;
 const kFade = 500;
 
