@@ -76,6 +76,7 @@ export abstract class PopupQueue extends InjectableBase {
   }
 
   protected abstract get isPlaying(): boolean;
+  protected abstract get isBoardBusy(): boolean;
   abstract mayInterrupt(group?: PopupGroup): boolean;
   protected abstract recordInterruption(group?: PopupGroup): void;
 
@@ -101,14 +102,17 @@ export abstract class PopupQueue extends InjectableBase {
   }
 
   /** Whether a popup could show at once: nothing else is up, and no reason holds it but the one that it passes. */
-  canShow({ passes, isForced, isForHome }: Partial<WaitingPopup>): boolean {
-    if (!this.isForHere({ isForHome })) return false;
+  canShow(popup: Partial<WaitingPopup>): boolean {
+    const { passes, isForced } = popup;
+    if (!this.isForHere(popup)) return false;
     const isFree = !this.currentPopup || (isForced && this.isOnlyDrawerOpen);
     if (!isFree || this.isNativeShowingPopup.value || this.isBlockedForForceUpdate) return false;
     return Boolean(isForced) || [...this.popupSuppressionReason].every(reason => reason === passes);
   }
 
-  protected readonly isForHere = ({ isForHome }: Partial<WaitingPopup>): boolean => !isForHome || !this.isPlaying;
+  /** On the board those come at any time that the board itself has waited for. */
+  protected readonly isForHere = ({ isForHome, passes }: Partial<WaitingPopup>): boolean =>
+    isForHome ? !this.isPlaying : passes !== undefined || !this.isBoardBusy;
 
   /** It has opened by itself, and what the player is given comes all the same. */
   private get isOnlyDrawerOpen(): boolean {

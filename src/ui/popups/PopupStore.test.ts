@@ -301,6 +301,25 @@ it('does not follow the player to the next screen', async () => {
 });
 
 describe('the board', () => {
+  it('shows what a word has brought before any popup', async () => {
+    phone.addFeatures('board');
+    phone.features = 'needed';
+    const { app, arrive, queue, shown } = await start();
+    await arrive('Gameboard');
+    vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
+    const report = async (canShowPopups: boolean) => {
+      app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.GameboardChanged, { canShowPopups, isReady: true });
+      await settled();
+    };
+    await report(true);
+    await report(false);
+    queue('achievement');
+    await settled();
+    expect(shown()).toBe('');
+    await report(true);
+    expect(shown()).toBe('achievement');
+  });
+
   it('brings popups after a move and at the end of a game, once it has come to rest', async () => {
     vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
     phone.addFeatures('board');

@@ -10,7 +10,7 @@ import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { tryStringify } from '@/core/utils/tryStringify';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { PopupEventsUIStore } from './first-use/PopupEventsUIStore';
-import { isAfterMove, onBoardMoment } from './boardMoments';
+import { findBoard, isAfterMove, onBoardMoment } from './boardMoments';
 import { greetings } from './greetings';
 import type { DynamicPopupRequest, IPopupStore } from './IPopupStore';
 import type { PopupGroup } from './PopupGroup';
@@ -82,6 +82,11 @@ export class PopupStore extends PopupQueue implements IPopupStore {
       () => this.triggerPopupSurfacingEvent(PopupSurfacingEvent.EOG),
     );
     reaction(
+      () => this.isBoardBusy,
+      isBusy => !isBusy && this.checkAndProcessQueue(),
+      { name: 'PopupStore.isBoardBusy' },
+    );
+    reaction(
       () => Boolean(this.forcedUpdate?.hasSeenForcedUpdateForSession) && !this.isBlockedForForceUpdate,
       isOver => isOver && this.checkAndProcessQueue(),
       { name: 'PopupStore.isblockedForForceUpdate' },
@@ -139,6 +144,13 @@ export class PopupStore extends PopupQueue implements IPopupStore {
 
   protected get isPlaying(): boolean {
     return this.navigationService.isOnGameboard;
+  }
+
+  /** What a word has brought comes first: its points, its trophies and the ad. */
+  @computed protected get isBoardBusy(): boolean {
+    const { attachedGameId, canShowPopups, gameUIState } = findBoard() ?? {};
+    const isOver = gameUIState?.gameState === GameUIState.EOG;
+    return this.isPlaying && attachedGameId !== undefined && !canShowPopups && !isOver;
   }
 
   get hearsEvents(): boolean {
