@@ -7,7 +7,8 @@ flow('Last week’s second place opens its box, and this week’s board follows'
   await maya.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=quick_play_events');
   await maya.press('Let’s see');
   // Whoever has just met quick play sees its games first.
-  await maya.press('View result');
+  // Home has one, too, beneath the lobby.
+  await maya.app.getByRole('button', { name: 'View result' }).filter({ visible: true }).last().click();
   await maya.sees('Second place!');
   await maya.press('Open your box');
   await maya.press('Skip all');
