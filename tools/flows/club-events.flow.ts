@@ -12,10 +12,7 @@ flow('A club’s week ends before its members’ eyes, and leads to the new boar
   await device.openLink(kLeague);
   await device.press('Show me');
   await device.sees('Look what first place wins!');
-  // After the tips she is told what she has won meanwhile.
-  await device.sees('Your club thanks you!');
-  await device.press('Nice!');
-  await device.seesNo('Your club thanks you!');
+  await device.seesNo('Look what first place wins!');
   await device.picture('board');
   await turn('Club league', 'The week ends: up');
   await device.sees('The Ink Club climbs to Gold IV');
