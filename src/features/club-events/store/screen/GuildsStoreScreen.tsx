@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useRef, useState } from 'react';
-import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
+import { FlatList, type FlatListInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
@@ -38,6 +38,8 @@ export const GuildsStoreScreen = observer(function GuildsStoreScreen({
   const [visit] = useState(() => new StoreVisit());
   useFocusEffect(useCallback(() => visit.begin(), [visit]));
   const places = placesOf(guildItemsData, !store.shouldShowFTUE);
+  const { height } = useWindowDimensions();
+  const isFilled = (places[first]?.length ?? 0) > height;
   useFocusEffect(
     useCallback(() => {
       if (initialScrollIndex === undefined) return undefined;
@@ -59,7 +61,7 @@ export const GuildsStoreScreen = observer(function GuildsStoreScreen({
         keyExtractor={({ title }: StoreSection) => title}
         getItemLayout={(_, index) => ({ ...(places[index] ?? { length: 0, offset: 0 }), index })}
         initialScrollIndex={first}
-        initialNumToRender={2}
+        initialNumToRender={isFilled ? 1 : 2}
         maxToRenderPerBatch={1}
         renderItem={({ index, item }) => <GuildsStoreLeagueCard index={index} item={item} />}
         ListFooterComponent={<View style={styles.end} />}
