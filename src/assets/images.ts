@@ -415,6 +415,7 @@ export const Images = lazily({
   icon_store_locked: () => packaged(require('./img/icon_store_locked.webp'), 34, 38),
   icon_store_off: () => packaged(require('./img/icon_store_off.webp'), 38, 28),
   icon_store_on: () => packaged(require('./img/icon_store_on.webp'), 38, 28),
+  icon_store_tile_bag: () => packaged(require('./img/icon_store_tile_bag.webp'), 40, 45),
   icon_streaks_18x24_1: () => packaged(require('./img/icon_streaks_18x24_1.webp'), 18, 24),
   icon_streaks_18x24_2: () => packaged(require('./img/icon_streaks_18x24_2.webp'), 18, 24),
   icon_streaks_18x24_3: () => packaged(require('./img/icon_streaks_18x24_3.webp'), 18, 24),

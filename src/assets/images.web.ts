@@ -415,6 +415,7 @@ export const Images = lazily({
   icon_store_locked: () => packaged(new URL('./img/icon_store_locked.webp', import.meta.url), 34, 38),
   icon_store_off: () => packaged(new URL('./img/icon_store_off.webp', import.meta.url), 38, 28),
   icon_store_on: () => packaged(new URL('./img/icon_store_on.webp', import.meta.url), 38, 28),
+  icon_store_tile_bag: () => packaged(new URL('./img/icon_store_tile_bag.webp', import.meta.url), 40, 45),
   icon_streaks_18x24_1: () => packaged(new URL('./img/icon_streaks_18x24_1.webp', import.meta.url), 18, 24),
   icon_streaks_18x24_2: () => packaged(new URL('./img/icon_streaks_18x24_2.webp', import.meta.url), 18, 24),
   icon_streaks_18x24_3: () => packaged(new URL('./img/icon_streaks_18x24_3.webp', import.meta.url), 18, 24),

@@ -4,6 +4,8 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { clubById } from '@simulator/server/clubs/clubs';
 import { kInkClub } from '@simulator/server/clubs/plannedClubs';
 import { controls } from '@simulator/server/control';
+import { playerCalled } from '@simulator/server/players';
+import { purseOf } from '@simulator/server/purses';
 import * as ids from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -158,6 +160,38 @@ it.each([
   expect([store.coinBalance, economy.hasProduct('profile_frame_crest')]).toEqual([left, !failure]);
   if (failure) expect(shown()?.title).toBe((await import('./texts/en')).default[`guilds_store_${failure}_title`]);
   else expect(shown()).toMatchObject({ itemData: { product_identifier: 'profile_frame_crest' } });
+});
+
+it('shows as bought what another device has bought a moment before', async () => {
+  const { buy, economy, shown, store } = await start();
+  store.markGuildsStoreFTUESeen();
+  purseOf(playerCalled('Maya')!).addAll({ profile_frame_crest: 1 });
+  await buy('gold-1');
+  await inAWhile();
+  expect(shown()).toMatchObject({ itemData: { product_identifier: 'profile_frame_crest' } });
+  expect([store.coinBalance, economy.hasProduct('profile_frame_crest')]).toEqual([240, true]);
+});
+
+it('brings free coins that got lost also to who has bought something without them', async () => {
+  const { buy, close, dialogs, shown, store, visit } = await start();
+  disturb(kCoins, 503);
+  void visit();
+  await inAWhile();
+  await close();
+  await close();
+  // Nothing leads the player any more: what they have bought leads on by itself.
+  await buy('gold-1');
+  expect([store.shouldShowFTUE, shown()?.isFirstUse]).toEqual([false, false]);
+  await close();
+  void visit();
+  await inAWhile();
+  expect(dialogs.isShowingDialog).toBe(false);
+  mend();
+  void visit();
+  await inAWhile();
+  expect([store.hasBeenGrantedFreeCoins, store.coinBalance]).toEqual([true, 220]);
+  await close();
+  expect(dialogs.isShowingDialog).toBe(false);
 });
 
 it('gives the free coins once, whatever becomes of the answer, and ends its introduction with any purchase', async () => {

@@ -13,11 +13,8 @@ export const StoreColors = {
   open: '#6A3FB0',
   yours: '#1E6B30',
   flatPrice: '#EBE5F3',
-  /** A button that leads elsewhere first. */
-  pale: '#E3EFFB',
   /** Where a player's seat is shown as it stands on the board. */
   seats: ['#5A4BB0', '#43368F'],
   seat: ['#FFF3D2', '#FFE2A0'],
   seatBack: '#E0A03A',
-  rule: '#FFFDF9',
 } as const;

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
@@ -53,6 +54,7 @@ const FramedSeat = observer(function FramedSeat({ frameId }: { frameId: string }
         <FramedPlayer goods={goods} size={AvatarSize.XSmall} />
         <Seat name={loggedInUser.firstName} score={game.playersScore} color={NeutralColors.quillInk} />
       </Gradient>
+      <Image source={Images.icon_store_tile_bag} resizeMode="contain" style={styles.bag} />
       <View style={styles.seat}>
         <Seat name={game.opponent.firstName} score={game.opponentsScore} color={NeutralColors.white} isRight />
         <Avatar user={game.opponent} size={AvatarSize.XSmall} includePresence={false} />
@@ -88,8 +90,9 @@ const styles = StyleSheet.create({
     color: semantic.quietText,
     textAlign: 'center',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 9, borderRadius: 18 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6, padding: 9, borderRadius: 18 },
   seat: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, height: 56, paddingHorizontal: 6 },
+  bag: { width: 40, height: 45 },
   own: { borderRadius: 14, boxShadow: `0 3px 0 ${StoreColors.seatBack}` },
   texts: { flex: 1 },
   name: { fontFamily: FontNames.museo500, fontSize: 15, lineHeight: 18 },

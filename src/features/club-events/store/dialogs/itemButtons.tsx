@@ -3,8 +3,10 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
+import { standardButtonColours } from '@/ui/buttons/StandardGradientButton';
+import { Piece } from '@/ui/controls/Piece';
 import type { StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
-import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { NeutralColors } from '@/ui/theme/tokens';
 import { GuildsLeaderboardFeatureTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardFeatureTaxonomy';
 import { canWear, isForClubCoins, isItemWorn, kindOfItem, purseFor, StoreItemKind } from '../models/itemKinds';
 import { playNow, wearItem } from '../models/itemUses';
@@ -40,6 +42,23 @@ const flat = (buttonText: ReactNode, color: string): Buttons => ({
     textProps: { style: { color } },
   },
 });
+
+const paleColours = standardButtonColours({ buttonType: 'Secondary' });
+/** It leads elsewhere first. */
+const pale: Buttons['buttonProps'] = {
+  style: { backgroundColor: 'transparent' },
+  textProps: { style: { color: paleColours.fontColor } },
+  drawFace: label => (
+    <Piece
+      face={[paleColours.gradientTopColor, paleColours.gradientBottomColor]}
+      back={paleColours.shadowColor}
+      radius={20}
+      style={{ alignSelf: 'stretch', flexGrow: 1 }}
+    >
+      {label}
+    </Piece>
+  ),
+};
 
 const second = ({ buttonText, onPress }: Way): Buttons => ({
   secondaryButtonText: buttonText,
@@ -85,8 +104,7 @@ function toBuy(item: StoreItem): Buttons {
   const isTooDear = itemData.cost > purseFor(itemData);
   const onPress = () => store().onGuildsItemPurchasePress(item, rewardDetailDialog);
   if (isTooDear && isForClubCoins(itemData)) {
-    const look = { style: { backgroundColor: StoreColors.pale }, textProps: { style: { color: PrimaryColors.denim } } };
-    return { buttonText: loc('guilds_store_earn_cta'), onPress, buttonProps: look };
+    return { buttonText: loc('guilds_store_earn_cta'), onPress, buttonProps: pale };
   }
   // Who needs coins first comes back here with them.
   const buttonProps = { keepOpenOnPress: isTooDear };

@@ -55,9 +55,11 @@ export class FirstVisit {
     runInAction(() => (store().isIntroducing = true));
     try {
       const coins = grantFreeCoins();
-      if (!(await showFreeCoins(coins))) return;
+      // Who has bought something without them only hears of them when they are there.
+      const isDue = store().shouldShowFTUE || (await promiseWithTimeout(coins, kCoinsTime)) === true;
+      if (!isDue || !this.isOn() || !(await showFreeCoins(coins))) return;
       await promiseWithTimeout(coins, kCoinsTime);
-      if (this.isOn() && isSamePlayer()) await this.offer();
+      if (this.isOn() && isSamePlayer() && store().shouldShowFTUE) await this.offer();
     } finally {
       if (isSamePlayer()) runInAction(() => (store().isIntroducing = false));
     }

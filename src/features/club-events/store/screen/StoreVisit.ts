@@ -43,7 +43,9 @@ export class StoreVisit {
   }
 
   private go(): void {
-    if (store().shouldShowFTUE && !this.hasIntroduced) this.introduce();
+    const isDue = store().shouldShowFTUE && !this.hasIntroduced;
+    // Free coins that did not come are asked for again.
+    if (isDue || !store().hasBeenGrantedFreeCoins) this.introduce();
     else store().setPreviousPurchasableItemsLength();
   }
 

@@ -40,6 +40,7 @@ const loadDialogs = () => loadedWithTexts(import('../dialogs/purchaseDialogs'));
 
 /** What the purchase flow asks of the store that it is a part of. */
 interface FirstVisit {
+  readonly isIntroducing: boolean;
   readonly shouldShowFTUE: boolean;
   markGuildsStoreFTUESeen(): void;
 }
@@ -51,12 +52,16 @@ async function isPurseKnown(): Promise<boolean> {
   return isKnown();
 }
 
+/** There can be more of it at any time. */
+const isSoldAgain = (item: StoreItem['itemData']): boolean =>
+  [StoreItemKind.Box, StoreItemKind.Counted].some(kind => kind === kindOfItem(item));
+
 /** Whether the goods have come although nobody has said so. */
 async function hasArrived(item: StoreItem['itemData'], purseBefore: number): Promise<boolean> {
-  const kind = kindOfItem(item);
-  if (kind === StoreItemKind.Tileset) await DependencyContainer.get(DomainStoreTypes.CustomTiles).fetchUserData(true);
-  const isOnce = kind !== StoreItemKind.Box && kind !== StoreItemKind.Counted;
-  return isOnce ? isItemOwned(item) : purseFor(item) <= purseBefore - item.cost;
+  if (isSoldAgain(item)) return purseFor(item) <= purseBefore - item.cost;
+  if (kindOfItem(item) === StoreItemKind.Tileset)
+    await DependencyContainer.get(DomainStoreTypes.CustomTiles).fetchUserData(true);
+  return isItemOwned(item);
 }
 
 /** Sells one thing at a time, and says what has become of it. */
@@ -138,28 +143,29 @@ export class Purchases {
     if (isItemOwned(itemData)) return { sale: undefined };
     const purseBefore = purseFor(itemData);
     const store_config_url = DependencyContainer.get(DomainStoreTypes.GuildsStore).guildsStoreScreenItemsConfigUrl;
+    let isRefused = false;
     try {
       const sale = await service().purchaseCoinProduct({ item_identifier: itemKey, store_config_url });
       if (sale) return { sale };
     } catch (error) {
       log('purchaseCoinProduct', error);
-      if (isRefusal(error)) {
-        economy().refreshInventory();
-        return PurchaseFailure.Refused;
-      }
+      isRefused = isRefusal(error);
     }
     economy().refreshInventory();
-    if (!(await isPurseKnown())) return PurchaseFailure.Unknown;
-    return (await hasArrived(itemData, purseBefore)) ? { sale: undefined } : PurchaseFailure.Unpaid;
+    // What is sold once is also refused to whoever has just bought it on another device.
+    if (isRefused && isSoldAgain(itemData)) return PurchaseFailure.Refused;
+    if (!(await isPurseKnown())) return isRefused ? PurchaseFailure.Refused : PurchaseFailure.Unknown;
+    if (await hasArrived(itemData, purseBefore)) return { sale: undefined };
+    return isRefused ? PurchaseFailure.Refused : PurchaseFailure.Unpaid;
   }
 
   /** The price is gone, and the thing is shown. Settles when the player has seen all of it. */
   readonly handlePurchaseSuccess = (sale: Sale | undefined, item: StoreItem): Promise<void> =>
     this.show(sale, item, this.settle(sale, item));
 
-  /** Answers whether this ends the first visit. */
+  /** Answers whether the store has led the player to this, and leads on from it. */
   private settle(sale: Sale | undefined, { itemData }: StoreItem): boolean {
-    const { shouldShowFTUE: isFirst } = this.store;
+    const { isIntroducing, shouldShowFTUE: isFirst } = this.store;
     if (sale) this.takePrice(sale);
     if (kindOfItem(itemData) === StoreItemKind.Tileset) {
       void DependencyContainer.get(DomainStoreTypes.CustomTiles).fetchUserData(true);
@@ -169,7 +175,7 @@ export class Purchases {
       DependencyContainer.get(ServiceTypes.EventEmitter).emit(AppEvents.GuildStoreFtueFlowCompleted);
       this.store.markGuildsStoreFTUESeen();
     }
-    return isFirst;
+    return isFirst && isIntroducing;
   }
 
   private async show(sale: Sale | undefined, { itemData }: StoreItem, isFirst: boolean): Promise<void> {
