@@ -9,9 +9,6 @@ flow('Shells on a word fly into the meter before anything else comes', async ({ 
   await turn('Challenges', 'Minigames run', true);
   const device = await play();
   await device.press('Later');
-  // Home's button is pointed at all the same, and a tap anywhere closes that.
-  await device.press('From now on your event lives here. Tap it and come in!');
-  await device.seesNo('From now on');
   await device.press('78 – 101');
   await device.sees('Play the tiles with');
   await device.picture('tip');

@@ -14,6 +14,7 @@ import { isOfRivals } from './gameTypeOf';
 import { askRivals, offerDue, openDialog, tryDialog } from './script';
 import { textIn } from './texts';
 import { gameboard } from './theBoard';
+import { explainTrophies } from './trophies';
 
 const isOpen = ({ game }: Board) => gameboard.now?.game.id === game.id;
 
@@ -90,7 +91,9 @@ async function untilFree(board: Board): Promise<boolean> {
 async function offerAfterMove(board: Board): Promise<void> {
   const isFree = await untilFree(board);
   const hasEnded = gameboard.now?.position.result && ladderOf(board.game);
-  if (isFree && !hasEnded) await offer(board, true);
+  if (!isFree || hasEnded) return;
+  await explainTrophies(board);
+  if (isOpen(board)) await offer(board, true);
 }
 
 async function offerLastMove(board: Board): Promise<void> {

@@ -19,10 +19,20 @@ const isOpen = ({ game }: Board) => gameboard.now?.game.id === game.id;
 const isClassic = ({ game }: Board) => gameTypeOf(game.create_type) === GameType.Classic;
 const clubOf = () => dataCache.now.guildsDataModel;
 
-/** The first time two pages explain it. */
+/** The game whose word has brought trophies that nobody has explained. */
+let unexplained: number | undefined;
+
 async function show(board: Board, { isExplained }: ClubOnBoard, moment: Moment): Promise<void> {
-  if (!isExplained && isClassic(board)) await tryDialog('GuildsTrophyMomentFTUE', {});
   if (isOpen(board)) await tryDialog('GuildsTrophyMoment', moment);
+  const isOver = board.position.result !== undefined;
+  unexplained = isExplained || isOver || !isClassic(board) ? undefined : board.game.id;
+}
+
+/** Two pages say what has flown. On a full day the script puts that off until another word. */
+export async function explainTrophies({ game }: Board): Promise<void> {
+  if (unexplained !== game.id) return;
+  unexplained = undefined;
+  await tryDialog('GuildsTrophyMomentFTUE', {});
 }
 
 /** What the last word has lifted the player over. */

@@ -27,6 +27,8 @@ export const globalBoardData = keyedRegistry<string, GlobalValue>('globalBoardDa
 /** A dialog that the native board can open. */
 export interface BoardDialog<Props extends object = object> {
   readonly name: RNDialogName;
+  /** For one that comes by itself: where it is not welcome among the popups, the board goes on without it. */
+  readonly group?: PopupGroup;
   readonly load: () => Promise<{ readonly default: ComponentType<Props> }>;
   /** The properties that it takes from the board, which may send anything. */
   readonly takes?: readonly (keyof Props & string)[];

@@ -1,5 +1,5 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { loadedWithTexts } from '@/core/text/translations';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { kTerms } from './terms/TermsStore';
@@ -18,6 +18,6 @@ export function registerTermsPopup(): void {
     show: () => {},
   });
   // It may be over without a dialog, and goes on between two of them.
-  const show = async () => (await loadedWithTexts(import('./showTOSAndAgeGate'))).showTOSAndAgeGate();
+  const show = async () => (await loadedAtHome(import('./showTOSAndAgeGate')))?.showTOSAndAgeGate();
   scheduledPopups.register({ ...popup, show });
 }

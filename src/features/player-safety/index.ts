@@ -2,13 +2,13 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
-import { loadedWithTexts } from '@/core/text/translations';
 import { playerProfileOptions } from '@/features/profile';
 import { settingsRows } from '@/features/settings';
 import { refusalDialogs } from '@/features/sign-in';
 import { ReportAbuseScreenOptions } from '@/shell/headers/profileScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { configDefaults } from './configDefaults';
@@ -58,8 +58,8 @@ function registerBansPopup(): void {
       return store().shouldShowInformOnBannedOpponentsDialog;
     },
     show: async () => {
-      const { showBannedOpponents } = await loadedWithTexts(import('./dialogs/InformOnBannedOpponents'));
-      showBannedOpponents();
+      const dialogs = await loadedAtHome(import('./dialogs/InformOnBannedOpponents'));
+      return dialogs ? dialogs.showBannedOpponents() : false;
     },
   });
   scheduledPopups.register(popup);

@@ -1,5 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { loadedWithTexts } from '@/core/text/translations';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
@@ -31,8 +31,8 @@ const introduction = (
     config: once,
     shouldShow: () => tiles().isFeatureEnabled && isWanted(),
     show: async () => {
-      const { showFirstUseDialog } = await loadedWithTexts(import('./dialogs/firstUseDialogs'));
-      showFirstUseDialog(dialog);
+      const dialogs = await loadedAtHome(import('./dialogs/firstUseDialogs'));
+      return dialogs ? dialogs.showFirstUseDialog(dialog) : false;
     },
     ...(surfacingRequirements && { surfacingRequirements }),
   });

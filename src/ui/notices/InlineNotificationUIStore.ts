@@ -34,7 +34,10 @@ export class InlineNotificationUIStore extends InjectableBase {
 }
 
 /** What features use of the store. */
-export type IInlineNotificationUIStore = Pick<InlineNotificationUIStore, 'showInlineNotification'>;
+export type IInlineNotificationUIStore = Pick<
+  InlineNotificationUIStore,
+  'currentNotification' | 'showInlineNotification'
+>;
 
 declare module '@/core/container/Token' {
   interface Bound {

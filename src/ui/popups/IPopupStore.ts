@@ -1,5 +1,6 @@
 import type { PopupGroup } from './PopupGroup';
 import type { PopupSurfacingEvent } from './PopupSurfacingEvent';
+import type { QueuedPopup } from './QueuedPopup';
 
 /** Content that waits until no other popup is on screen. */
 export interface DynamicPopupRequest {
@@ -24,9 +25,14 @@ export interface DynamicPopupRequest {
   readonly force?: boolean | undefined;
 }
 
+/** It is over when `show` has settled. */
+export type ImmediatePopup = Pick<QueuedPopup, 'group' | 'show' | 'uniqueKey'>;
+
 /** The one road to the screen for content that does not answer a touch. */
 export interface IPopupStore {
   queueDynamicPopup(request: DynamicPopupRequest): void;
+  /** Shows what somebody is waiting for now or never. False: a popup is up or has just gone, or it is too much for today. */
+  showAtOnce(request: ImmediatePopup): boolean;
   /** Whether a popup of this group may come by itself: one piece of news or one request a day. */
   mayInterrupt(group: PopupGroup | undefined): boolean;
   /** Holds popups back until every reason has been taken back and the next surfacing event comes. */

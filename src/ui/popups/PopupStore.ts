@@ -1,4 +1,4 @@
-import { action, computed, observableRef, reaction, runInAction, when } from 'mobx';
+import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { GameUIState } from '@/core/bridge/GameUIState';
@@ -12,7 +12,7 @@ import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName
 import type { PopupEventsUIStore } from './first-use/PopupEventsUIStore';
 import { findBoard, isAfterMove, onBoardMoment } from './boardMoments';
 import { greetings } from './greetings';
-import type { DynamicPopupRequest, IPopupStore } from './IPopupStore';
+import type { DynamicPopupRequest, ImmediatePopup, IPopupStore } from './IPopupStore';
 import type { PopupGroup } from './PopupGroup';
 import { PopupQueue } from './PopupQueue';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
@@ -34,6 +34,8 @@ export class PopupStore extends PopupQueue implements IPopupStore {
   readonly isRNShowingPopup = new BridgeObservable(BridgeObservableNames.IsRNShowingPopup, false, false);
   /** Until the popups of the start have been looked for, where the player goes belongs to the start. */
   isColdLaunch = true;
+  /** Its popups have yet to be found. */
+  @observable private accessor isLaunching = true;
 
   @lazyInject(ScreenStoreTypes.PopupEvents) private accessor popupEventsUIStore!: PopupEventsUIStore;
 
@@ -98,7 +100,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     this.queue = [];
     this.clearCurrentPopup();
     if (this.isColdLaunch) return;
-    this.isColdLaunch = true;
+    this.isColdLaunch = this.isLaunching = true;
     void this.surfaceColdLaunch();
   }
 
@@ -134,6 +136,12 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     else this.queuePopups([popup], immediate, force);
   }
 
+  showAtOnce(popup: ImmediatePopup): boolean {
+    if (this.hasJustInterrupted || !this.mayInterrupt(popup.group)) return false;
+    this.showPopup({ ...popup, type: PopupType.Dynamic, canShowNext: true, config: null });
+    return true;
+  }
+
   mayInterrupt(group?: PopupGroup): boolean {
     return this.scheduledPopupStore.mayInterrupt(group);
   }
@@ -154,13 +162,17 @@ export class PopupStore extends PopupQueue implements IPopupStore {
   }
 
   get hearsEvents(): boolean {
+    return !this.isLaunching && this.isFree;
+  }
+
+  private get isFree(): boolean {
     return !this.arePopupsSuppressed && !this.currentPopup && !this.isNativeShowingPopup.value;
   }
 
   async triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void> {
     await this.hybridAppStore.whenListenersRegistered;
     if (greetings.all().length > 0) await Promise.allSettled(greetings.all().map(greeting => greeting()));
-    if (!this.hearsEvents) return;
+    if (!this.isFree) return;
     const { currentRoute, isNavigatorAvailable } = this.navigationService;
     if (isNavigatorAvailable && !currentRoute) {
       const message = 'Unable to trigger popup due to unknown screen';
@@ -212,6 +224,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     await when(() => !this.popupEventsUIStore.isStartingUp);
     this.isColdLaunch = false;
     await this.triggerPopupSurfacingEvent(PopupSurfacingEvent.ColdLaunch);
+    runInAction(() => (this.isLaunching = false));
   }
 
   private readonly handleAppBecameActive = (): void => {

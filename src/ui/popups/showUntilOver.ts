@@ -8,11 +8,14 @@ async function dialogsCameAndWent(): Promise<void> {
   await when(() => !dialogUIStore.isShowingDialog);
 }
 
-/** Puts a popup up and settles when it is over, by itself or by the given promise. Fails when one of them fails. */
+/**
+ * Puts a popup up and settles when it is over, by itself or by the given promise. Fails when one of them fails. Where `show`
+ * finds that nothing is to come up, it answers false.
+ */
 export function showUntilOver(show: () => unknown, over?: Promise<unknown>): Promise<unknown> {
   return new Promise((resolve, reject) => {
-    // Whatever `show` answers means nothing, but a failure must not leave the popup waiting for its end.
-    Promise.resolve(show()).catch(reject);
+    // No failure may leave the popup waiting for its end.
+    Promise.resolve(show()).then(answer => answer === false && resolve(false), reject);
     (over ?? dialogsCameAndWent()).then(resolve, reject);
   });
 }

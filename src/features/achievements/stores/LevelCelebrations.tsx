@@ -1,7 +1,9 @@
-import { reaction, runInAction } from 'mobx';
+import { reaction, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { AchievementTaxonomy, FeatureTaxonomy } from '../AchievementTaxonomy';
@@ -115,11 +117,16 @@ export class LevelCelebrations {
     const genre = level > 1 && level <= maxLevel ? this.levelMap?.getGenreDefinitionFromLevel(level) : null;
     if (!genre) return this.loggingService.error(kTag, 'Not showing level up dialog');
     const isSamePlayer = this.localStorageService.samePlayer();
-    const { AchievementLevelUpDialog } = await loadedWithTexts(import('../levelUp/AchievementLevelUpDialog'));
-    if (!isSamePlayer()) return;
-    runInAction(() => (this.memory.celebratedLevel = Math.max(level, this.memory.celebratedLevel)));
+    const dialogs = await loadedAtHome(import('../levelUp/AchievementLevelUpDialog'));
+    if (!dialogs || !isSamePlayer()) return;
+    const { AchievementLevelUpDialog } = dialogs;
     AchievementTaxonomy.trackLevelUpDialogShown(level);
     const dialog = this.dialogUIStore.show<boolean>(() => <AchievementLevelUpDialog level={level} />);
+    // Whoever closes the app instead of the dialog is told again.
+    await when(() => dialog.status >= SurfacingStatus.AnimatingOut);
+    if (isSamePlayer()) {
+      runInAction(() => (this.memory.celebratedLevel = Math.max(level, this.memory.celebratedLevel)));
+    }
     await dialog.whenDismissed;
     // Going there closes all dialogs: this one is gone by now.
     if (dialog.result === true && isSamePlayer()) this.levelMap?.openMap();

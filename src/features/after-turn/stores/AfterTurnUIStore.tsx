@@ -45,6 +45,7 @@ export class AfterTurnUIStore extends InjectableBase {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
+    private readonly inlineNotificationUIStore = inject(ScreenStoreTypes.InlineNotification),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
@@ -120,6 +121,8 @@ export class AfterTurnUIStore extends InjectableBase {
         loadedWithTexts(import('../dialog/AfterTurnDialog')),
         this.setCellData(metadata, source),
       ]);
+      // What the move has brought is told first.
+      await when(() => !this.inlineNotificationUIStore.currentNotification);
       const { cellData } = this;
       if (cellData.length === 0 || !this.isFree || !isSameMoment()) return false;
       if (!this.isRNEnabled) {

@@ -3,6 +3,7 @@ import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { PopupStore } from '@/ui/popups/PopupStore';
 import { PopupType } from '@/ui/popups/PopupType';
 import { kTourStep } from '../tour/openTourStep';
@@ -126,6 +127,26 @@ it('lets other popups go on at once when the moment for the due dialog has passe
   raise('ShowNotificationDialog', { key });
   await pass(1);
   expect((app.get(ScreenStoreTypes.Popup) as PopupStore).currentPopup).toBeUndefined();
+});
+
+it('lets the board go on without an introduction on a full day, and holds other popups behind one that comes', async () => {
+  const { app, dialogs, news, raise, top } = await start();
+  const popupStore = app.get(ScreenStoreTypes.Popup);
+  const mayInterrupt = vi.spyOn(popupStore, 'mayInterrupt').mockReturnValue(false);
+  const { boardDialogs } = await import('../slots');
+  const name = 'introduction_in_tests' as never;
+  boardDialogs.register({ name, group: PopupGroup.News, load: async () => ({ default: () => null }) });
+  const ask = () => raise('ShowDialog', { name, key: 'closed', callbackId: 'first' });
+  ask();
+  await vi.waitFor(async () => expect(await news()).toEqual(['first: closed', 'free']));
+  expect(dialogs.isShowingDialog).toBe(false);
+  mayInterrupt.mockReturnValue(true);
+  ask();
+  await vi.waitFor(() => expect(dialogs.isShowingDialog).toBe(true));
+  expect(popupStore.currentDismissUniqueKey).toBe(name);
+  top().forceDismiss();
+  await pass(1);
+  expect([popupStore.currentDismissUniqueKey, popupStore.hasJustInterrupted]).toEqual([undefined, true]);
 });
 
 it('answers the board once, whatever becomes of the dialog that it has asked for', async () => {

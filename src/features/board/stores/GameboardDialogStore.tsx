@@ -140,13 +140,18 @@ export class GameboardDialogStore extends InjectableBase {
     const loaded = dialog && (await this.load(dialog, request.props));
     if (!loaded || !isStillThere()) return this.goOnWithout(request);
     const { name, blockerType = dialog.blockerType } = request;
-    return this.showDialog(loaded.Component, {
-      componentProps: loaded.props,
-      dialogParams: { name, ...(isBlocker(blockerType) && { blockerType }) },
-      callbackId: request.callbackId,
-      sendResultImmediately: request.sendResultImmediately ?? dialog.sendResultImmediately,
-      key: request.key,
-    });
+    const show = () =>
+      this.showDialog(loaded.Component, {
+        componentProps: loaded.props,
+        dialogParams: { name, ...(isBlocker(blockerType) && { blockerType }) },
+        callbackId: request.callbackId,
+        sendResultImmediately: request.sendResultImmediately ?? dialog.sendResultImmediately,
+        key: request.key,
+      });
+    const { group } = dialog;
+    if (!group) return show();
+    const isWelcome = DependencyContainer.get(ScreenStoreTypes.Popup).showAtOnce({ uniqueKey: name, group, show });
+    return isWelcome ? undefined : this.goOnWithout(request);
   };
 
   /** Nothing when it fails, or when the board has dismissed the dialog meanwhile. */

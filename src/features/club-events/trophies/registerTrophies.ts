@@ -6,6 +6,7 @@ import { GuildsTrophyRewardCapsuleWithTooltip } from '@/features/solo-challenge'
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { GuildsTrophySourcesButton, GuildsWatchToEarnButton, LeaderboardTrophyBoostWidget } from '../leagues/slots';
 import { clubOnBoard } from './board/GameboardGuildsDataModel';
 import type { GuildsTrophyMomentProps } from './board/GuildsTrophyMoment';
@@ -45,6 +46,7 @@ export function registerTrophies(): void {
   });
   boardDialogs.register({
     name: RNDialogName.RNGuildsTrophyMomentFTUE,
+    group: PopupGroup.News,
     load: () => import('./firstUse/GuildsTrophyMomentFTUE'),
   });
 }

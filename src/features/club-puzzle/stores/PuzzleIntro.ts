@@ -1,6 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { GuildsDailyPuzzleUIStore } from './GuildsDailyPuzzleUIStore';
 
 const kKey = 'GuildsDailyPuzzleIntro';
@@ -26,6 +27,12 @@ export class PuzzleIntro {
   };
 
   readonly queue = (): void => {
+    const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
+    if (!popupStore.mayInterrupt(PopupGroup.News)) {
+      // One that waited has been dropped, too.
+      this.isQueued = false;
+      return;
+    }
     if (this.isQueued) return;
     this.isQueued = true;
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
@@ -36,7 +43,6 @@ export class PuzzleIntro {
       // By then the player may have gone elsewhere, or have been told on another device.
       if (this.isDue()) await this.store.showOneClickJoinDialog(true);
     };
-    const request = { uniqueKey: kKey, show, endsWithShow: true };
-    DependencyContainer.find(ScreenStoreTypes.Popup)?.queueDynamicPopup(request);
+    popupStore.queueDynamicPopup({ uniqueKey: kKey, group: PopupGroup.News, show, endsWithShow: true });
   };
 }

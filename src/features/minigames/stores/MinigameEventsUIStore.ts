@@ -10,6 +10,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import type { SoloChallengeMultiType } from '@/features/solo-challenge';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { BoardRequests } from '../earning/BoardRequests';
 import { BoardTip } from '../earning/BoardTip';
 import { AfterTurnOffers } from '../event/stores/AfterTurnOffers';
@@ -199,8 +200,10 @@ export class MinigameEventsUIStore extends InjectableBase {
   get shouldShowMinigameStart(): boolean {
     return this.places.shouldShowMinigameStart;
   }
-  readonly handlePopupEventStartDialog = (): Promise<void> =>
-    this.showMinigameEvents(this.nextSurfaceableStartDialog, Taxonomy.gamesList);
+  readonly handlePopupEventStartDialog = async (): Promise<void> => {
+    const isHere = await loadedAtHome(import('../event/dialogs/eventDialogs'));
+    if (isHere) await this.showMinigameEvents(this.nextSurfaceableStartDialog, Taxonomy.gamesList);
+  };
 
   get nextSurfaceableEndDialog(): MinigameEventData | undefined {
     return this.end.nextSurfaceableEndDialog;

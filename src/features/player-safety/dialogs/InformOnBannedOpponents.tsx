@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
@@ -34,7 +34,9 @@ const InformOnBannedOpponents = observer(function InformOnBannedOpponents() {
   );
 });
 
-export function showBannedOpponents(): void {
-  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <InformOnBannedOpponents />);
-  DependencyContainer.get(DomainStoreTypes.PlayerSafety).informOnBannedOpponentsDialogShown();
+/** Whoever closes the app instead of the dialog is told again. */
+export async function showBannedOpponents(): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  await DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <InformOnBannedOpponents />).whenDismissed;
+  if (isSamePlayer()) DependencyContainer.get(DomainStoreTypes.PlayerSafety).informOnBannedOpponentsDialogShown();
 }

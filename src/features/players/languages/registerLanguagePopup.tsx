@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
@@ -24,8 +24,8 @@ export function registerLanguagePopup(): void {
       // Not on the way back from the screen where they are chosen.
       surfacingRequirements: { [PopupSurfacingEvent.ColdLaunch]: onHome, [PopupSurfacingEvent.WarmLaunch]: onHome },
       show: async () => {
-        const { default: Dialog } = await loadedWithTexts(import('./LocLanguageSelectionDialog'));
-        DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <Dialog />);
+        const Dialog = (await loadedAtHome(import('./LocLanguageSelectionDialog')))?.default;
+        return Dialog ? DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <Dialog />) : false;
       },
     }),
   );

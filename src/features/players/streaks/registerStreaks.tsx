@@ -2,8 +2,8 @@ import { compareStructural, computed } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
-import { loadedWithTexts } from '@/core/text/translations';
 import { boardData, boardDialogs, RNDialogName } from '@/features/board';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { scheduledPopups, ScheduledPopupLocalConfig } from '@/ui/popups/ScheduledPopupLocalConfig';
@@ -46,8 +46,8 @@ export function registerStreaks(): void {
         return streaks().isNewToStreaks;
       },
       show: async () => {
-        const { showStreaksIntroduction } = await loadedWithTexts(import('./showStreaksIntroduction'));
-        showStreaksIntroduction();
+        const introduction = await loadedAtHome(import('./showStreaksIntroduction'));
+        return introduction ? introduction.showStreaksIntroduction() : false;
       },
     }),
   );

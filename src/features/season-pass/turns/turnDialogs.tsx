@@ -49,10 +49,12 @@ export async function showSeasonEndDialog(): Promise<void> {
   // It covers no game that the player has opened meanwhile: home tells of it later.
   if (!isSamePlayer() || navigationService.currentRoute !== currentRoute) return;
   const end = endOfLastSeason();
+  await dialogUIStore().show(() => <SeasonPassEndDialog {...end} />).whenDismissed;
+  if (!isSamePlayer()) return;
+  // Whoever closes the app instead of the dialog is told again.
   season().markSeasonEnded(end.season);
   screens().turns.resetSeenEndingSoonDialog();
-  await dialogUIStore().show(() => <SeasonPassEndDialog {...end} />).whenDismissed;
-  if (isSamePlayer() && screens().turns.shouldShowSeasonStart) {
+  if (screens().turns.shouldShowSeasonStart) {
     await showSeasonStartDialog(true, SoloChallengeFeatureTaxonomy.gamesListAutoPop);
   }
 }

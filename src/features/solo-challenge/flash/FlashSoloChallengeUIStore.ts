@@ -3,7 +3,6 @@ import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, Servic
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
-import { loadedWithTexts } from '@/core/text/translations';
 import type { GameModel } from '@/features/games';
 import { DeepLinkAction, DeepLinkGame } from '@/shell/links/vocabulary/deepLinkNames';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -11,6 +10,7 @@ import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalN
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { isBeginner } from '../home/homeRules';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
@@ -82,11 +82,11 @@ export class FlashSoloChallengeUIStore extends SoloChallengeUIStore {
   async showFlashSoloChallengeAvailableDialog(): Promise<void> {
     const { sequence } = this;
     if (!sequence || !this.shouldShowFlashSoloChallengeAvailableDialog) return;
-    const { showFlashLadder } = await loadedWithTexts(import('./FlashSoloChallengeAvailableDialog'));
+    const dialogs = await loadedAtHome(import('./FlashSoloChallengeAvailableDialog'));
     // It may be over, or the player gone.
-    if (this.sequence !== sequence) return;
+    if (!dialogs || this.sequence !== sequence) return;
     runInAction(() => (this.lastDisplayedSequenceId = sequence.challengeModel.id));
-    await showFlashLadder(this, sequence);
+    await dialogs.showFlashLadder(this, sequence);
   }
 
   debugResetLastDisplayedSequence(): void {

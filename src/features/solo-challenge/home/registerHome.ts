@@ -1,7 +1,7 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { loadedWithTexts } from '@/core/text/translations';
 import { featureSections, GameListConstants, type GameProps, yourTurnLooks } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
@@ -39,7 +39,10 @@ export function registerHome(): void {
       key: ScheduledPopup.SoloProgressionFtue,
       config: { Frequency: PopupFrequency.LifeTime, ViewCap: 1 },
       shouldShow: () => DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).shouldShowFTUE && !isBeginner(),
-      show: async () => (await loadedWithTexts(import('./gameListFTUE'))).showGameListFTUE(seriesOf(MAIN)),
+      show: async () => {
+        const introduction = await loadedAtHome(import('./gameListFTUE'));
+        return introduction ? introduction.showGameListFTUE(seriesOf(MAIN)) : false;
+      },
     }),
   );
   const { SmallCellHeight, YourTurnCellHeight, YourTurnCellHeightMiniLadders } = GameListConstants;

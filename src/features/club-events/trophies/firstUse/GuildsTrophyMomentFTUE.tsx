@@ -7,6 +7,7 @@ import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { Tooltip } from '@/ui/tooltip/bubbles/Tooltip';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
@@ -17,7 +18,7 @@ import '../texts/trophyTexts';
 
 const example = { count: 124, points: 150, trophies: 3 };
 
-/** What is about to fly, standing still. */
+/** What has just flown, standing still. */
 const Preview = ({ pageIndex }: { pageIndex: number }) => (
   <View style={styles.preview}>
     <View style={styles.lines}>
@@ -48,7 +49,7 @@ const Preview = ({ pageIndex }: { pageIndex: number }) => (
   </View>
 );
 
-/** Before the first trophies of a game: what they are, and where they go. */
+/** After the first trophies of a game: what they are, and where they go. */
 export default function GuildsTrophyMomentFTUE() {
   const [pageIndex, setPageIndex] = useState(0);
   const dialogController = useDialogController();
@@ -66,6 +67,10 @@ export default function GuildsTrophyMomentFTUE() {
       void dialogController?.dismiss();
     }
   }
+  useHardwareBack(() => {
+    goOn();
+    return true;
+  });
   return (
     <StandardOverlay
       title={loc('guilds_leaderboard_ftue_trophy_title')}

@@ -29,10 +29,14 @@ export class UnseenTrophies {
     const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
     const leagues = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
     if (!currentGuild || !leagues.isEnabled) return;
-    await leagues.fetchGuildMemberLeaderboard(currentGuild);
+    await Promise.all([leagues.fetchGuildMemberLeaderboard(currentGuild), leagues.fetchCurrentGuildLeaderboard()]);
     // Whatever the club itself has to say comes first.
     const isReady = () => {
-      const isKnown = areDevicesKnown() && leagues.currentMemberLastSeenGuildLeaderboardScore !== undefined;
+      // Until the league's board is there, nobody knows of last week's results.
+      const isKnown =
+        areDevicesKnown() &&
+        leagues.currentGuildLeaderboard !== undefined &&
+        leagues.currentMemberLastSeenGuildLeaderboardScore !== undefined;
       const isFree = !DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog;
       return isKnown && isFree && DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard).isHubQuiet;
     };

@@ -92,10 +92,10 @@ export class EventEntry {
     await dialog.whenDismissed;
     const goesOn = dialog.result === kGoOn;
     const isOnButton = hudButtonMinigameEvent?.challengeId === event.challengeId;
-    if (dialog.result === undefined || !isForcedFTUE || !isOnButton) return goesOn;
+    // After a "Later" the button waits until the player looks for it.
+    if (!goesOn || !isForcedFTUE || !isOnButton) return goesOn;
     const { showHudTour } = await loadedWithTexts(import('../../tours/entry/entryTours'));
-    // Whoever presses the button there wants to go in, also after a "Later".
-    return (await showHudTour(event)) ?? goesOn;
+    return (await showHudTour(event)) ?? true;
   }
 
   private async open(
