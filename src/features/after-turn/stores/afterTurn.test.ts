@@ -4,6 +4,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import type { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
 import { codesOf } from '@simulator/rules/Move';
 import { games } from '@simulator/server/games/games';
 import { makeMove } from '@simulator/server/games/playMove';
@@ -198,6 +199,17 @@ describe('the drawer', () => {
     expect(await open()).toBeUndefined();
     changeObservable('IsNativeShowingPopup', false);
     expect(await open()).toBeDefined();
+  });
+
+  it('waits until the last notice of what the move has brought is gone', async () => {
+    const { app, dialogUIStore, open } = await play();
+    const notices = app.get(ScreenStoreTypes.InlineNotification) as InlineNotificationUIStore;
+    const notice = { uniqueIdentifier: 'reached', renderContent: () => null };
+    notices.showInlineNotification(notice);
+    expect(await open()).toBeUndefined();
+    notices.removeNotification(notice);
+    await settle();
+    expect(dialogUIStore.dialogsOnScreen).toHaveLength(1);
   });
 
   it('does not come without a card', async () => {

@@ -97,6 +97,17 @@ it('sums up what the player has not seen fly, once', async () => {
   expect([dialogs.isShowingDialog, screens.unacknowledgedTrophyCount]).toEqual([false, 0]);
 });
 
+it('sums nothing up until it is known whether last week’s results come first', async () => {
+  const { dialogs, league, look } = await start();
+  const board = vi.spyOn(league, 'currentGuildLeaderboard', 'get').mockReturnValue(undefined);
+  await look();
+  expect(dialogs.isShowingDialog).toBe(false);
+  await look(false);
+  board.mockRestore();
+  await look();
+  expect(dialogs.isShowingDialog).toBe(true);
+});
+
 it('celebrates stars that were won for this club', async () => {
   const { app, dialogs, screens, trophies } = await start();
   const series = app.get(DomainStoreTypes.SoloChallenge);
