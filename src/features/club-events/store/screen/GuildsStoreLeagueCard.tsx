@@ -105,7 +105,9 @@ const Separator = observer(function Separator({ league }: { league: string }) {
 const styles = StyleSheet.create({
   card: { paddingTop: sizes.kCardTop, paddingHorizontal: 12 },
   body: { borderRadius: radii.panel },
+  /** Its badge hangs over the goods. */
   band: {
+    zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -7,7 +7,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { ClubSurfaceColors } from '@/features/clubs/later';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, PrimaryColors, spacing } from '@/ui/theme/tokens';
 import { GuildsLeaderboardFeatureTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardFeatureTaxonomy';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import { StoreColors } from '../storeColours';
@@ -61,6 +61,7 @@ export const GuildsStoreWallet = ({ coinBalance, guildCoinBalance }: StoreWallet
       onPress={() => void explain()}
       style={styles.info}
     >
+      <View style={styles.letter} />
       <Image source={Images.icon_info_badge_on} resizeMode="contain" style={styles.sign} />
     </BetterTouchableOpacity>
     <View style={styles.gap} />
@@ -85,7 +86,9 @@ const styles = StyleSheet.create({
     backgroundColor: ClubSurfaceColors.wallet,
   },
   info: { width: spacing.touchTarget, height: spacing.touchTarget, alignItems: 'center', justifyContent: 'center' },
-  sign: { width: 24, height: 24 },
+  sign: { width: 24, height: 24, tintColor: PrimaryColors.denim },
+  /** Shows through the sign. */
+  letter: { position: 'absolute', width: 16, height: 16, borderRadius: 8, backgroundColor: NeutralColors.white },
   gap: { flex: 1 },
   capsule: {
     flexShrink: 1,
