@@ -207,8 +207,8 @@ it('opens at any component when its event comes, and presses it in its own way',
 it('stays away while its anchor lies below the window', async () => {
   const Low = withTooltip(() => <View />);
   render(<Low event="C" tooltipText="At C" />);
-  const emit = async () => {
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType('C', { bypassPopupStore: true });
+  const emit = async (bypassPopupStore = true) => {
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType('C', { bypassPopupStore });
     await pass();
   };
   const place = vi
@@ -216,6 +216,9 @@ it('stays away while its anchor lies below the window', async () => {
     .mockReturnValue({ left: 0, top: 5000, width: 10, height: 10 } as DOMRect);
   await emit();
   expect([screen.queryByText('At C'), store.isShowingTooltip]).toEqual([null, false]);
+  // In the queue it would refuse those that the player asks for.
+  await emit(false);
+  expect(store.isShowingTooltip).toBe(false);
   place.mockRestore();
   await emit();
   expect(screen.getByText('At C')).toBeTruthy();

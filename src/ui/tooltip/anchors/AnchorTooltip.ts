@@ -46,6 +46,11 @@ export class AnchorTooltip {
     const { hides } = this;
     const element = this.place?.firstElementChild as HostInstance | null | undefined;
     const position = element ? await measureAsync(element, true).catch(() => undefined) : undefined;
+    // In the queue it would keep away those that the player asks for.
+    if (!isInSight(position)) {
+      request.tooltipEventProps?.onDismiss?.(false);
+      return;
+    }
     const isPressedThrough = !request.tooltipEventProps?.ignoreExecuteTooltip;
     DependencyContainer.get(ScreenStoreTypes.Tooltip).showTooltip({
       ...request,
@@ -55,7 +60,7 @@ export class AnchorTooltip {
       },
       withTooltipParams: {
         autoDismiss,
-        canShowTooltip: () => isInSight(position) && hides === this.hides && isScreenFocused(),
+        canShowTooltip: () => hides === this.hides && isScreenFocused(),
         onShow: dialog => element && this.follow(element, dialog),
         onDismiss: wasShown => wasShown && this.watch.stop(),
       },
