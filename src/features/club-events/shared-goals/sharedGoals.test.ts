@@ -1,6 +1,6 @@
 import { autorun, runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { kGuildsCoin, kGuildsTrophy, kPGLDooberProductId } from '@/core/catalogue/productIds';
+import { kGuildsCoin, kGuildsTrophy, kMysteryBoxCoinProductId, kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { clubById } from '@simulator/server/clubs/clubs';
@@ -92,6 +92,21 @@ it('pays once, whatever becomes of the answers', async () => {
   void screens.claimRewardFlow();
   await claim();
   expect(countOf(kClaim)).toBe(paid + 1);
+});
+
+it('finds out what was in the box whose answer got lost', async () => {
+  const { app, claim, does, screens } = await start();
+  await does('The club reaches all milestones');
+  for (const _ of [3, 4]) await claim();
+  const economy = app.get(DomainStoreTypes.Economy);
+  const before = economy.coinBalance;
+  turn('Mystery boxes', 'A claim', 'is paid, but never confirmed');
+  const [result] = await Promise.all([screens.claimRewardFlow(), inAWhile()]);
+  const inBox = new Map(result?.package_products.map(each => [each.product_identifier, each.quantity]));
+  expect(inBox.get(kMysteryBoxCoinProductId)).toBe(economy.coinBalance - before);
+  // Coins, a power-up and paint at least, and nothing that came beside the box.
+  expect(inBox.size).toBeGreaterThanOrEqual(3);
+  expect([inBox.has(kGuildsTrophy), inBox.has(kGuildsCoin)]).toEqual([false, false]);
 });
 
 it('keeps rewards for those who have taken part, and for what was reached in their time', async () => {

@@ -9,15 +9,7 @@ import { BoxPreviewLine } from '@/features/rewards';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
-import type { FinalReward as Reward, MilestoneConfig } from '../models/sharedGoal';
-
-/** A box that can be drawn and opened. */
-export function finalRewardIn({
-  final_reward,
-}: MilestoneConfig): readonly [productId: string, reward: Reward] | undefined {
-  const [first] = Object.entries(final_reward ?? {});
-  return first?.[1].thumbnail && first[1].roll_definition ? first : undefined;
-}
+import { type FinalReward as Reward, finalRewardIn, type MilestoneConfig } from '../models/sharedGoal';
 
 async function onFinalRewardPressed(_productId: string, reward: Reward): Promise<void> {
   await BoxPreviewLine.load();

@@ -48,7 +48,7 @@ export const GoalRewards = observer(function GoalRewards({ color, rewards, views
 const styles = StyleSheet.create({
   rewards: { flexDirection: 'row', alignItems: 'center', gap: 16, flex: 1 },
   reward: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  picture: { width: 26, height: 24, resizeMode: 'contain' },
+  picture: { width: 28, height: 28, resizeMode: 'contain' },
   count: { fontFamily: FontNames.museo700, fontSize: 16, lineHeight: 20 },
-  end: { width: 26, height: 24 },
+  end: { width: 28, height: 28 },
 });

@@ -33,12 +33,20 @@ export interface MilestoneConfig {
   readonly final_reward?: Readonly<Record<string, FinalReward>>;
 }
 
+/** A box that can be drawn and opened. */
+export function finalRewardIn({
+  final_reward,
+}: MilestoneConfig): readonly [productId: string, reward: FinalReward] | undefined {
+  const [first] = Object.entries(final_reward ?? {});
+  return first?.[1].thumbnail && first[1].roll_definition ? first : undefined;
+}
+
 /** How far a club is with its goal. Times are in seconds of the server's time. */
 export interface SharedGoalData extends IGuildSharedGoalData {
   readonly milestoneConfig?: MilestoneConfig;
 }
 
-interface GrantedProduct {
+export interface GrantedProduct {
   readonly product_identifier: string;
   readonly product_name?: string;
   readonly product_type?: string;

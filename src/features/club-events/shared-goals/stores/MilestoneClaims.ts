@@ -1,11 +1,12 @@
 import { kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
-import type { MilestoneClaim, MilestoneRewards } from '../models/sharedGoal';
+import { finalRewardIn, type MilestoneClaim, type MilestoneRewards } from '../models/sharedGoal';
 import type { ClaimMark } from './ClaimMark';
 import { debugRewardClaimFlow } from './debugRewardClaimFlow';
-import type { Milestones } from './Milestones';
 import { KeyBooking } from './KeyBooking';
+import { LostBox } from './LostBox';
+import type { Milestones } from './Milestones';
 
 const isClaim = (answer: unknown): answer is MilestoneClaim =>
   isObject(answer) && Number.isFinite(answer['last_claimed_milestone_completion_timestamp']);
@@ -14,6 +15,8 @@ interface Wanted {
   readonly rewards: MilestoneRewards;
   /** When the milestone was reached. */
   readonly time: number;
+  /** Of the last milestone. */
+  readonly box: { readonly thumbnail: string | undefined; readonly contents: LostBox } | undefined;
 }
 
 /** Claims one milestone at a time. The server decides which one it pays, so what it has paid is looked up first. */
@@ -63,7 +66,7 @@ export class MilestoneClaims {
     if (!this.connectivityStore.isOnline) throw new Error('There is no network');
     const wanted = this.wanted();
     if (this.mark.isUnsure) await this.mark.learn();
-    const paidBefore = this.findPaid(wanted);
+    const paidBefore = await this.findPaid(wanted);
     if (paidBefore) return paidBefore;
     const { accountId, currentGuild } = this.guildsStore;
     try {
@@ -74,7 +77,7 @@ export class MilestoneClaims {
     } catch (error) {
       // It may have been paid all the same, or on another device.
       await this.mark.learn().catch(() => {});
-      const paid = this.findPaid(wanted);
+      const paid = await this.findPaid(wanted);
       if (paid) return paid;
       throw error;
     }
@@ -82,19 +85,25 @@ export class MilestoneClaims {
 
   /** The goal may be another one when the answer comes. */
   private wanted(): Wanted {
-    const { all, completedAt, currentIndex } = this.milestones;
-    return { rewards: all[currentIndex]?.rewards ?? {}, time: completedAt(currentIndex) || Infinity };
+    const { all, completedAt, config, currentIndex } = this.milestones;
+    const final = config && currentIndex === all.length - 1 ? finalRewardIn(config) : undefined;
+    return {
+      rewards: all[currentIndex]?.rewards ?? {},
+      time: completedAt(currentIndex) || Infinity,
+      box: final && { thumbnail: final[1].thumbnail, contents: new LostBox() },
+    };
   }
 
-  /** What a milestone has brought whose answer got lost. Only what was in its box stays unknown. */
-  private findPaid({ rewards, time }: Wanted): MilestoneClaim | undefined {
+  /** What a milestone has brought whose answer got lost. */
+  private async findPaid({ box, rewards, time }: Wanted): Promise<MilestoneClaim | undefined> {
     if (this.mark.value < time) return undefined;
     return {
       coin_products: Object.entries(rewards).map(([product_identifier, { quantity }]) => ({
         product_identifier,
         quantity,
       })),
-      package_products: [],
+      package_products: box ? await box.contents.open(rewards) : [],
+      ...(box && { package_thumbnail: box.thumbnail }),
       last_claimed_milestone_completion_timestamp: time,
     };
   }

@@ -1,6 +1,6 @@
 import { compareStructural, computed } from 'mobx';
 import { DomainStoreTypes, inject } from '@/core/container';
-import type { Milestone, SharedGoalData } from '../models/sharedGoal';
+import type { Milestone, MilestoneConfig, SharedGoalData } from '../models/sharedGoal';
 import type { ClaimMark } from './ClaimMark';
 
 interface MilestoneState {
@@ -19,8 +19,11 @@ export class Milestones {
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
   ) {}
 
+  get config(): MilestoneConfig | undefined {
+    return this.goal.sharedGoalData?.milestoneConfig;
+  }
   get all(): readonly Milestone[] {
-    return this.goal.sharedGoalData?.milestoneConfig?.milestones ?? [];
+    return this.config?.milestones ?? [];
   }
 
   @computed({ equals: compareStructural }) private get states(): readonly MilestoneState[] {
