@@ -204,7 +204,7 @@ it('opens at any component when its event comes, and presses it in its own way',
   expect(screen.queryByText('At B')).toBeNull();
 });
 
-it('stays away while its anchor lies below the window', async () => {
+it('stays away while its anchor lies below the window, and leaves with it', async () => {
   const Low = withTooltip(() => <View />);
   render(<Low event="C" tooltipText="At C" />);
   const emit = async (bypassPopupStore = true) => {
@@ -219,9 +219,13 @@ it('stays away while its anchor lies below the window', async () => {
   // In the queue it would refuse those that the player asks for.
   await emit(false);
   expect(store.isShowingTooltip).toBe(false);
-  place.mockRestore();
+  place.mockReturnValue({ left: 0, top: 100, width: 10, height: 10 } as DOMRect);
   await emit();
   expect(screen.getByText('At C')).toBeTruthy();
+  place.mockReturnValue({ left: 0, top: 5000, width: 10, height: 10 } as DOMRect);
+  await pass();
+  expect(screen.queryByText('At C')).toBeNull();
+  place.mockRestore();
 });
 
 it('casts one shadow of a bubble and its tail, not that of a box around both', () => {

@@ -88,6 +88,8 @@ const Card = observer(function Card() {
           arrowAlignment="center"
           onTooltipShown={() => days.setTooltipAutopopSeen()}
           onPressed={explain}
+          // It comes by itself, also while the player is about to press something.
+          goesWithTouch
           shouldAnimateDoobers
         />
       </Gradient>

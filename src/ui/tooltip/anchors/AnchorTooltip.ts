@@ -21,8 +21,8 @@ type AnchorRequest = Pick<TooltipRequest, 'tooltipProps' | 'tooltipEventProps' |
 };
 
 /** Elsewhere in a list the tooltip would be out of sight, and only take away the next press. */
-const isInSight = (position: MeasuredPosition | undefined): boolean =>
-  position !== undefined && position.pageY + position.height >= 0 && position.pageY <= ScreenSize.windowHeight();
+const isInSight = (position: MeasuredPosition | null | undefined): position is MeasuredPosition =>
+  position != null && position.pageY + position.height >= 0 && position.pageY <= ScreenSize.windowHeight();
 
 /** The tooltip of one anchor: asked for, moved along with the anchor, and taken away. */
 export class AnchorTooltip {
@@ -61,7 +61,7 @@ export class AnchorTooltip {
       withTooltipParams: {
         autoDismiss,
         canShowTooltip: () => hides === this.hides && isScreenFocused(),
-        onShow: dialog => element && this.follow(element, dialog),
+        onShow: dialog => element && this.follow(element, dialog, request.tooltipProps.forceFlow),
         onDismiss: wasShown => wasShown && this.watch.stop(),
       },
     });
@@ -80,9 +80,13 @@ export class AnchorTooltip {
     return onPress && (() => onPress(null));
   }
 
-  private follow(element: HostInstance, dialog: TooltipDialogHandle): void {
+  private follow(element: HostInstance, dialog: TooltipDialogHandle, isTour = false): void {
     this.dialog = dialog;
     this.watch.observe(element);
-    this.watch.start(position => position && dialog.updateTouchableComponentPosition(position));
+    this.watch.start(position => {
+      if (isInSight(position)) dialog.updateTouchableComponentPosition(position);
+      // Left behind by its anchor, it would point at something else.
+      else if (!isTour) this.hide();
+    });
   }
 }

@@ -10,7 +10,7 @@ export default {
   guilds_shared_goal_no_club: 'Zusammen macht’s mehr Spaß',
   guilds_shared_goal_no_club_text: 'Mach in einem Club mit',
   guilds_shared_goal_find_club: 'Finden',
-  guilds_shared_goal_locked_overlay_description: 'Schaff ein Tagesziel, dann bist du dabei',
+  guilds_shared_goal_locked_overlay_description: 'Schaff erst ein Tagesziel',
   guilds_shared_goal_locked_overlay_details: 'Warum?',
   guilds_shared_goal_locked_overlay_tooltip:
     'Dein Club hat’s geschafft! Hol dir die Belohnung für ein eigenes Tagesziel, dann gehört auch diese dir.',

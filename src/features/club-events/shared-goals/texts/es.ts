@@ -10,7 +10,7 @@ export default {
   guilds_shared_goal_no_club: 'Juntos es más divertido',
   guilds_shared_goal_no_club_text: 'Únete a un club para participar',
   guilds_shared_goal_find_club: 'Buscar',
-  guilds_shared_goal_locked_overlay_description: 'Logra un objetivo diario para participar',
+  guilds_shared_goal_locked_overlay_description: 'Primero, un objetivo diario',
   guilds_shared_goal_locked_overlay_details: '¿Por qué?',
   guilds_shared_goal_locked_overlay_tooltip:
     '¡Tu club lo ha logrado! Recoge uno de tus objetivos diarios y esta recompensa también será tuya.',

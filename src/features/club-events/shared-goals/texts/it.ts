@@ -10,7 +10,7 @@ export default {
   guilds_shared_goal_no_club: 'Insieme è più divertente',
   guilds_shared_goal_no_club_text: 'Entra in un club per partecipare',
   guilds_shared_goal_find_club: 'Cerca',
-  guilds_shared_goal_locked_overlay_description: 'Raggiungi un obiettivo del giorno per partecipare',
+  guilds_shared_goal_locked_overlay_description: 'Prima un obiettivo del giorno',
   guilds_shared_goal_locked_overlay_details: 'Perché?',
   guilds_shared_goal_locked_overlay_tooltip:
     'Il tuo club ce l’ha fatta! Ritira uno dei tuoi obiettivi del giorno, e anche questo premio sarà tuo.',

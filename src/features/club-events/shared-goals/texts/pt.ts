@@ -10,7 +10,7 @@ export default {
   guilds_shared_goal_no_club: 'Juntos é mais divertido',
   guilds_shared_goal_no_club_text: 'Entre em um clube para participar',
   guilds_shared_goal_find_club: 'Procurar',
-  guilds_shared_goal_locked_overlay_description: 'Alcance uma meta do dia para participar',
+  guilds_shared_goal_locked_overlay_description: 'Primeiro, uma meta do dia',
   guilds_shared_goal_locked_overlay_details: 'Por quê?',
   guilds_shared_goal_locked_overlay_tooltip:
     'Seu clube conseguiu! Resgate uma das suas metas do dia, e esta recompensa também será sua.',
