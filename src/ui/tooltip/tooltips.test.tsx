@@ -219,7 +219,7 @@ it('stays away while its anchor lies below the window, and leaves with it', asyn
   // In the queue it would refuse those that the player asks for.
   await emit(false);
   expect(store.isShowingTooltip).toBe(false);
-  place.mockReturnValue({ left: 0, top: 100, width: 10, height: 10 } as DOMRect);
+  place.mockReturnValue({ left: 0, top: 0, width: 10, height: 10 } as DOMRect);
   await emit();
   expect(screen.getByText('At C')).toBeTruthy();
   place.mockReturnValue({ left: 0, top: 5000, width: 10, height: 10 } as DOMRect);

@@ -4,6 +4,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { roomForLargeTexts } from '@/features/personal-goals';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -33,7 +34,7 @@ const Why = ({ ref }: { ref?: Ref<AnchorHandle> }) => {
   useImperativeHandle(ref, () => ({ executeTooltip: explain }));
   return (
     <BetterTouchableOpacity hitSlop={12} onPress={explain}>
-      <Text maxFontSizeMultiplier={1.3} style={styles.link}>
+      <Text maxFontSizeMultiplier={1.1} style={styles.link}>
         {loc('guilds_shared_goal_locked_overlay_details')}
       </Text>
     </BetterTouchableOpacity>
@@ -61,7 +62,7 @@ export const GuildsSharedGoalsLockedRewardsOverlay = observer(function GuildsSha
     <Gradient colors={SharedGoalColors.lock} style={styles.strip}>
       <Image source={Images.icon_white_lock} style={styles.lock} />
       <View style={styles.texts}>
-        <FittingText numberOfLines={2} minimumFontScale={0.8} style={styles.text}>
+        <FittingText numberOfLines={roomForLargeTexts(10) > 0 ? 3 : 2} minimumFontScale={0.8} style={styles.text}>
           {description}
         </FittingText>
       </View>

@@ -11,7 +11,7 @@ export default {
   guilds_shared_goal_no_club_text: 'Rejoins un club pour participer',
   guilds_shared_goal_find_club: 'Chercher',
   guilds_shared_goal_locked_overlay_description: 'D’abord un objectif du jour',
-  guilds_shared_goal_locked_overlay_details: 'Pourquoi ?',
+  guilds_shared_goal_locked_overlay_details: 'Détails',
   guilds_shared_goal_locked_overlay_tooltip:
     'Ton club a réussi ! Récupère un de tes objectifs du jour, et cette récompense sera aussi à toi.',
   guilds_shared_goal_box: 'Ce que la boîte peut contenir',
