@@ -50,11 +50,10 @@ export const TrophyColors = {
   evenRow: '#F5F5F5',
   pressed: '#6A3FB099',
   disabled: '#EBE5F3',
-  /** The club's boost, and what can be pressed on it. */
+  /** The club's boost. */
   boost: ['#B85A00', '#A83420'],
   boostBack: '#7A2A10',
-  boostButton: '#1A65B2',
-  boostPressed: '#114580',
+  /** Films, and hours of a boost. */
   film: ['#2478CC', '#1A65B2'],
   filmBack: '#114580',
   noFilm: ['#5A4AB0', '#4A3A9E'],

@@ -99,6 +99,9 @@ it('counts the player’s own trophies from what they know, in this club and thi
     1850,
     known - 2,
   ]);
+  // The next flight goes on from there, though nobody has asked for the members' board since.
+  events.emitWithType(AppEvents.GuildsLeaderboardTrophyUpdateRequest, { optimisticScore: 1860, scoreDelta: 10 });
+  expect(league.currentMemberLastSeenGuildLeaderboardScore).toBe(known + 8);
   turn(kPanel, 'The week ends: up', null);
   void league.fetchCurrentGuildLeaderboard(true);
   await inAWhile();

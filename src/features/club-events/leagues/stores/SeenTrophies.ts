@@ -22,7 +22,10 @@ export class SeenTrophies {
 
   /** The player's trophies of this week. */
   @computed get ownScore(): number {
-    return this.members.own?.findUser(this.loginStore.currentUserPlid)?.score ?? 0;
+    return this.own?.score ?? 0;
+  }
+  private get own() {
+    return this.members.own?.findUser(this.loginStore.currentUserPlid);
   }
 
   /** Another one for each club and each week. */
@@ -47,8 +50,14 @@ export class SeenTrophies {
     if (currentGuild && board) this.store.seenScore = { guildId: currentGuild.guildId, week: board.start_time, score };
   }
 
-  add(count: number): void {
-    this.set((this.known ?? this.ownScore) + count);
+  /** They have flown. The board may not know of them yet, and the next ones are counted on from here. */
+  @action add(count: number): void {
+    const score = (this.known ?? this.ownScore) + count;
+    if (score > this.ownScore) {
+      this.members.noteChange();
+      this.own?.setScore(score);
+    }
+    this.set(score);
   }
 
   /** What the player had when a week or a membership began is no news. */

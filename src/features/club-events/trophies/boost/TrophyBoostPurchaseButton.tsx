@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Animated, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -8,18 +8,26 @@ import { numberText } from '@/core/text/numberText';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { PackageModel } from '@/features/economy';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { CapsuleButton } from '@/ui/controls/CapsuleButton';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { Piece } from '@/ui/controls/Piece';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { TrophyColors } from '../../featureColours';
 import { buyBoost } from './buyBoost';
 
+/** Of the widest large button. */
 export const kBoostButtonWidth = 126;
-export const kBoostButtonHeight = 28;
 const kFade = 500;
+const [kSmall, kLarge] = [28, 38];
+const [kSmallBack, kLargeBack] = [3, 4];
+/** With what hangs below the face. */
+export const boostButtonHeight = (isLarge: boolean): number => (isLarge ? kLarge + kLargeBack : kSmall + kSmallBack);
 
 interface PurchaseButtonProps {
   boostPackage: PackageModel;
+  /** It stands alone, and not beside others. */
+  isLarge: boolean;
   /** Nothing else is being bought. */
   enabled: boolean;
   setPurchaseEnabled: (isEnabled: boolean) => void;
@@ -31,6 +39,7 @@ interface PurchaseButtonProps {
 export const TrophyBoostPurchaseButton = observer(function TrophyBoostPurchaseButton({
   boostPackage,
   enabled,
+  isLarge,
   onPressAnimate,
   setPurchaseEnabled,
 }: PurchaseButtonProps) {
@@ -51,43 +60,44 @@ export const TrophyBoostPurchaseButton = observer(function TrophyBoostPurchaseBu
   }
   const duration = getDurationForBoostPackage(boostPackage) * kSecondInMillis;
   const title = `+${LocUtils.getStringFromTimeInterval(duration)}`;
+  const price = numberText(boostPackage.coin_cost ?? 0);
+  const text = [styles.text, isLarge && styles.largeText];
   return (
     <Animated.View style={{ opacity }}>
-      <CapsuleButton
-        title={title}
-        accessibilityLabel={`${title}, ${numberText(boostPackage.coin_cost ?? 0)}`}
-        underlayColor={TrophyColors.boostPressed}
-        borderRadius={kBoostButtonHeight / 2}
-        style={styles.button}
-        titleStyle={styles.text}
-        innerContentWrapper={text => (
-          <View style={styles.content}>
-            <Image source={Images.icon_clock_ss_normal} style={styles.clock} />
-            {text}
-            <Image source={Images.icon_coin_small} style={styles.coin} />
-            <Animated.Text maxFontSizeMultiplier={1.1} style={styles.text}>
-              {numberText(boostPackage.coin_cost ?? 0)}
-            </Animated.Text>
-          </View>
-        )}
+      <BetterTouchableOpacity
+        activeOpacity={1}
+        accessibilityRole="button"
+        accessibilityLabel={`${title}, ${price}`}
         onPress={press}
-      />
+      >
+        <Piece
+          face={TrophyColors.film}
+          back={TrophyColors.filmBack}
+          depth={isLarge ? kLargeBack : kSmallBack}
+          radius={kLarge / 2}
+          style={isLarge ? styles.large : styles.small}
+          faceStyle={[styles.face, isLarge && styles.largeFace]}
+        >
+          <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={text}>
+            {title}
+          </FittingText>
+          <Image source={Images.icon_coin_small} style={isLarge ? styles.largeCoin : styles.coin} />
+          <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={text}>
+            {price}
+          </FittingText>
+        </Piece>
+      </BetterTouchableOpacity>
     </Animated.View>
   );
 });
 
 const styles = StyleSheet.create({
-  button: {
-    position: 'relative',
-    minWidth: 75,
-    height: kBoostButtonHeight,
-    paddingHorizontal: 8,
-    borderWidth: 1,
-    borderColor: NeutralColors.white,
-    backgroundColor: TrophyColors.boostButton,
-  },
-  content: { flexDirection: 'row', alignItems: 'center', gap: 3 },
-  clock: { width: 13, height: 13, tintColor: NeutralColors.white },
-  coin: { width: 18, height: 18, marginLeft: 2 },
+  small: { height: kSmall, marginBottom: kSmallBack },
+  large: { height: kLarge, marginBottom: kLargeBack },
+  face: { flexDirection: 'row', paddingHorizontal: 9, gap: 3 },
+  largeFace: { paddingHorizontal: 12 },
+  coin: { width: 16, height: 16, marginLeft: 1 },
+  largeCoin: { width: 19, height: 19, marginLeft: 4 },
   text: { fontFamily: FontNames.museo700, fontSize: 14, lineHeight: 18, color: NeutralColors.white },
+  largeText: { fontSize: 16, lineHeight: 20 },
 });

@@ -15,7 +15,7 @@ import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { ClubTrophyColors, TrophyColors } from '../../featureColours';
 import { BoostState } from '../models/BoostState';
 import { BoostCountdown } from './BoostCountdown';
-import { kBoostButtonHeight, kBoostButtonWidth, TrophyBoostPurchaseButton } from './TrophyBoostPurchaseButton';
+import { boostButtonHeight, kBoostButtonWidth, TrophyBoostPurchaseButton } from './TrophyBoostPurchaseButton';
 
 const kHeight = 66;
 const kMargin = 12;
@@ -90,6 +90,7 @@ export const TrophyBoostWidget = observer(function TrophyBoostWidget({
               <View style={isOn && styles.only}>
                 <TrophyBoostPurchaseButton
                   boostPackage={item}
+                  isLarge={isOn}
                   enabled={purchaseEnabled}
                   setPurchaseEnabled={setPurchaseEnabled}
                   onPressAnimate={celebrate}
@@ -99,7 +100,7 @@ export const TrophyBoostWidget = observer(function TrophyBoostWidget({
             pagingEnabled={isOn}
             showsHorizontalScrollIndicator={false}
             contentContainerStyle={[styles.packages, !isOn && styles.apart]}
-            style={[styles.list, isOn && styles.oneButton]}
+            style={[styles.list, { height: boostButtonHeight(isOn) }, isOn && styles.oneButton]}
           />
         </View>
       </Gradient>
@@ -136,13 +137,13 @@ const styles = StyleSheet.create({
   glow: { position: 'absolute', top: 0, right: 12, bottom: 0, left: 12, borderRadius: kRadius },
   ground: { flex: 1, borderRadius: kRadius },
   bolt: { position: 'absolute', left: 0, top: -3, width: 60, height: 68, resizeMode: 'contain' },
-  content: { flex: 1, justifyContent: 'center', gap: 4, marginLeft: 56, paddingRight: 6 },
+  content: { flex: 1, justifyContent: 'center', gap: 4, marginLeft: 56, paddingRight: 8 },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
   title: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 20, color: NeutralColors.white },
-  list: { flexGrow: 0, height: kBoostButtonHeight },
+  list: { flexGrow: 0 },
   oneButton: { width: kBoostButtonWidth },
   packages: { alignItems: 'center' },
   apart: { gap: 5 },
-  only: { width: kBoostButtonWidth, alignItems: 'center' },
+  only: { width: kBoostButtonWidth, alignItems: 'flex-end' },
 });

@@ -4,9 +4,10 @@ import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
 import { isRefusal } from '@/net/request/isRefusal';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import type { BoostPurchase } from '../stores/TrophyBoost';
+import '@/ui/texts/uiTexts';
 import '../texts/trophyTexts';
 
 /** Where the small store for coins is opened from. */
@@ -58,11 +59,10 @@ export async function buyBoost(boostPackage: PackageModel): Promise<boolean> {
   if (wasRefused && lacksCoinsFor(boostPackage)) return offerCoins();
   economy().refreshInventory();
   DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-    <ErrorDialog
-      loggingTag=""
-      debugMessage={boostPackage.package_identifier}
+    <StandardDialog
       title={loc('guilds_trophy_boost_error_title')}
       message={loc('guilds_trophy_boost_error_message')}
+      buttonText={loc('dialog_ok')}
     />
   ));
   return false;

@@ -51,6 +51,7 @@ export default observer(function BotTrophies({ place }: { place: number }) {
       event={event}
       tooltipText={sprintf(loc('guilds_trophy_bot_tooltip', { count: trophies }), trophies)}
       tooltipPosition="above"
+      arrowAlignment="center"
       useStandardTooltip
       tooltipMinScreenMargin={16}
       onTooltipShown={countView}

@@ -20,6 +20,7 @@ export default observer(() => (
   <PillWithTooltip
     event={kTrophiesTip}
     tooltipText={loc('guilds_trophy_sources_tip')}
+    arrowAlignment="center"
     useStandardTooltip
     useDynamicPositioning
     tooltipMinScreenMargin={16}

@@ -12,7 +12,7 @@ import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { Tooltip } from '@/ui/tooltip/bubbles/Tooltip';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import { kDooberOffsets, kDoobersWidth, TrophyDoober } from '../flight/TrophyDoober';
-import { TrophyHudCounter } from '../flight/TrophyHudCounter';
+import { kCounterRadius, TrophyHudCounter } from '../flight/TrophyHudCounter';
 import { TrophyHudDetailText } from '../flight/TrophyHudTexts';
 import '../texts/trophyTexts';
 
@@ -90,7 +90,8 @@ const styles = StyleSheet.create({
   preview: { width: kWidth, height: 290 },
   lines: { position: 'absolute', left: 12, top: 0, width: 175, gap: 3 },
   doobers: { position: 'absolute', left: 30, top: 100, width: kDoobersWidth },
-  counter: { position: 'absolute', right: 0, top: 92 },
+  /** It doesn't stand at the screen's edge here. */
+  counter: { position: 'absolute', right: 0, top: 92, overflow: 'hidden', borderRadius: kCounterRadius },
   ground: { paddingHorizontal: 14, paddingVertical: 10, borderRadius: 12, backgroundColor: NeutralColors.white },
   text: { fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 21, color: NeutralColors.quillInk },
   bubble: { position: 'absolute', left: 0, right: 0, top: 186, alignItems: 'center' },

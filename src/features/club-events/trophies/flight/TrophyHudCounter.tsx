@@ -80,17 +80,17 @@ const Spark = ({ progress, peak, left, top }: { progress: Animated.Value } & (ty
   );
 };
 
-const kRadius = 14;
+export const kCounterRadius = 14;
+const leftEdge = { borderTopLeftRadius: kCounterRadius, borderBottomLeftRadius: kCounterRadius };
 const styles = StyleSheet.create({
-  shade: { width: 100, height: 45, ...ShadowStyles.clubs },
+  shade: { width: 100, height: 45, ...leftEdge, ...ShadowStyles.clubs },
   tab: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 7,
     paddingHorizontal: 10,
-    borderTopLeftRadius: kRadius,
-    borderBottomLeftRadius: kRadius,
+    ...leftEdge,
   },
   trophy: { width: 25, height: 25 },
   spark: { position: 'absolute', width: kSpark, height: kSpark },

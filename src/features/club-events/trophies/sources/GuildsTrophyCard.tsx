@@ -50,6 +50,7 @@ export const GuildsTrophyCard = observer(function GuildsTrophyCard({ data, type,
           event={event}
           tooltipText={tooltipText ?? ''}
           tooltipPosition="above"
+          arrowAlignment="right"
           useStandardTooltip
           useDynamicPositioning
           tooltipMinScreenMargin={16}
