@@ -14,16 +14,23 @@ export interface ClubOnBoard {
   readonly bot?: number;
 }
 
-/** As long as the player can win more stars against it. */
+/** What the last game brings. Its stars may count before the board looks here for what to show of its end. */
+let offer = { gameId: 0, trophies: 0 };
+
+/** As long as the player can win more stars against it, and to the end of the game. */
 function trophiesForBot(): number {
   const { attachedGame } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+  const gameId = attachedGame?.id ?? 0;
+  if (offer.gameId === gameId && offer.trophies > 0) return offer.trophies;
   const series = DependencyContainer.find(DomainStoreTypes.SoloChallenge)?.currentChallengeSequence;
   const { challenge_id: challengeId, goal_index: goalIndex } = attachedGame?.game_data ?? {};
   if (!series || challengeId === undefined || goalIndex === undefined) return 0;
   const goal = series.findSoloChallengeById(challengeId)?.getGoalForIndex(goalIndex);
   const place = series.getAbsoluteGoalIndexInSequenceWithIds(challengeId, goalIndex);
   const hasAllStars = (goal?.attempt_meta?.stars ?? 0) >= kStarsPerGoal;
-  return hasAllStars ? 0 : DependencyContainer.get(DomainStoreTypes.GuildsTrophy).trophiesForBot(place);
+  const trophies = hasAllStars ? 0 : DependencyContainer.get(DomainStoreTypes.GuildsTrophy).trophiesForBot(place);
+  offer = { gameId, trophies };
+  return trophies;
 }
 
 /** Empty without a club, and where a game brings nothing. */
