@@ -85,9 +85,9 @@ export type Cargo = {
 
 /**
  * Why nothing else may come over the board: a tile under the finger, a question of the board's own, a dialog that the script
- * is to show, or the question which one is due.
+ * is to show, the question which one is due, or trophies that fly.
  */
-export type Hold = 'tile' | 'sheet' | 'script' | 'offer';
+export type Hold = 'tile' | 'sheet' | 'script' | 'offer' | 'trophies';
 
 /** What a move does and brings. */
 type Deed = Omit<Move, 'id' | 'game_id' | 'user_id' | 'move_index' | 'created_at'>;

@@ -81,7 +81,7 @@ async function offer({ game }: Board, isAfterMove: boolean): Promise<void> {
 const kPopupsBegin = 200;
 
 /** What comes with the ad is over first, and so is what the player has begun meanwhile. */
-async function untilFree(board: Board): Promise<boolean> {
+export async function untilFree(board: Board): Promise<boolean> {
   do await new Promise(resolve => setTimeout(resolve, kPopupsBegin));
   while (isOpen(board) && (isScriptShowingPopup() || gameboard.isHeld));
   return isOpen(board);

@@ -22,8 +22,14 @@ const clubOf = () => dataCache.now.guildsDataModel;
 /** The game whose word has brought trophies that nobody has explained. */
 let unexplained: number | undefined;
 
+/** What else comes by itself waits until they have landed. */
+async function fly(moment: Moment): Promise<void> {
+  gameboard.hold('trophies', true);
+  await tryDialog('GuildsTrophyMoment', moment).finally(() => gameboard.hold('trophies', false));
+}
+
 async function show(board: Board, { isExplained }: ClubOnBoard, moment: Moment): Promise<void> {
-  if (isOpen(board)) await tryDialog('GuildsTrophyMoment', moment);
+  if (isOpen(board)) await fly(moment);
   const isOver = board.position.result !== undefined;
   unexplained = isExplained || isOver || !isClassic(board) ? undefined : board.game.id;
 }

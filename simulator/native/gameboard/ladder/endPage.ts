@@ -3,6 +3,7 @@ import { kindOf } from '../../../rules/Move';
 import { dataCache } from '../dataCache';
 import type { Board } from '../Gameboard';
 import { raise } from '../../RNAppBridge';
+import { untilFree } from '../questions';
 import { openDialog } from '../script';
 import { gameboard } from '../theBoard';
 import { ladderOf } from './ladderGame';
@@ -55,7 +56,9 @@ export function goToLadder(): void {
 }
 
 /** The script tells once what wins in a row bring, and once more when they do. */
-export function explainStreak({ game, position, seat }: Board): void {
+export async function explainStreak(board: Board): Promise<void> {
+  const { game, position, seat } = board;
+  if (!(await untilFree(board))) return;
   const { gameId, maxStreak, streak } = dataCache.now.soloChallengeEOGModel ?? {};
   const last = game.moves?.at(-1);
   const hasWon = position.result?.winner === seat && last && kindOf(last) !== 'decline';

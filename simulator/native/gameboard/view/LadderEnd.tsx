@@ -26,7 +26,7 @@ export function LadderEnd({ board, text }: { readonly board: Board; readonly tex
   const { id } = board.game;
   useEffect(() => askForResult(board), [id]);
   useEffect(() => {
-    const timer = page && setTimeout(() => explainStreak(board), kStarsEnd);
+    const timer = page && setTimeout(() => void explainStreak(board), kStarsEnd);
     return () => clearTimeout(timer);
   }, [id, page !== undefined]);
   const title = hasWon ? text('beat', bot.name) : headlineOf(board, text);
