@@ -4,7 +4,6 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { roomForLargeTexts } from '@/features/personal-goals';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -62,7 +61,7 @@ export const GuildsSharedGoalsLockedRewardsOverlay = observer(function GuildsSha
     <Gradient colors={SharedGoalColors.lock} style={styles.strip}>
       <Image source={Images.icon_white_lock} style={styles.lock} />
       <View style={styles.texts}>
-        <FittingText numberOfLines={roomForLargeTexts(10) > 0 ? 3 : 2} minimumFontScale={0.8} style={styles.text}>
+        <FittingText numberOfLines={2} minimumFontScale={0.7} style={styles.text}>
           {description}
         </FittingText>
       </View>
