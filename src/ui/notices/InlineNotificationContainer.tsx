@@ -40,7 +40,8 @@ interface BannerProps {
 const open = ({ onPress }: InlineNotificationOptions) =>
   typeof onPress === 'string' ? DependencyContainer.find(ScreenStoreTypes.DeepLink)?.handleLink(onPress) : onPress?.();
 
-const InlineNotificationBanner = ({ notification, onHidden }: BannerProps) => {
+/** An ad may come above it while it shows. */
+const InlineNotificationBanner = observer(({ notification, onHidden }: BannerProps) => {
   const { uniqueIdentifier, renderContent, callToAction, showClose, theme, onPress } = notification;
   const { backgroundColor = AccentColors.navy } = notification;
   const { state, turn, shown, hide } = useReveal(notification, onHidden);
@@ -89,7 +90,7 @@ const InlineNotificationBanner = ({ notification, onHidden }: BannerProps) => {
       </View>
     </Animated.View>
   );
-};
+});
 
 /** Only what leads somewhere is a button: one that is turned off would turn off the buttons in it. */
 const Row = ({ onPress, children }: { onPress: (() => unknown) | undefined; children: ReactNode }) =>

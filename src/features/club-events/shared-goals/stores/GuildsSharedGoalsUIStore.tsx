@@ -110,7 +110,9 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
   private readonly isIntroductionDue = (): boolean => {
     const { isCompleteAndClaimed, isExpired, currentMilestone } = this.sharedGoalsStore;
     const isRunning = currentMilestone !== undefined && !isExpired && !isCompleteAndClaimed;
-    const isHome = this.navigationService.currentRoute === GameList && !this.dialogUIStore.isShowingDialog;
+    // A popup whose turn has come may have no dialog yet, and the notice would lie over it.
+    const isFree = DependencyContainer.get(ScreenStoreTypes.Popup).hearsEvents && !this.dialogUIStore.isShowingDialog;
+    const isHome = this.navigationService.currentRoute === GameList && isFree;
     const areDevicesKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
     return isHome && isRunning && this.isActive && areDevicesKnown && !this.hasSeenSharedGoalsInlineNotif;
   };
