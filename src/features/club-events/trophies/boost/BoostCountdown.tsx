@@ -16,7 +16,7 @@ export const BoostCountdown = observer(function BoostCountdown() {
   const left = TimeUtils.timeUntil(trophyBoostExpiration * kSecondInMillis);
   const units = left > kHourInMillis ? 2 : 1;
   return (
-    <FittingText numberOfLines={1} minimumFontScale={0.8} style={styles.text}>
+    <FittingText numberOfLines={1} minimumFontScale={0.7} maxFontSizeMultiplier={1.1} style={styles.text}>
       {sprintf(loc('guilds_trophy_boost_time_left'), durationText(left, { units }))}
     </FittingText>
   );

@@ -93,11 +93,11 @@ export const TrophyBoostPurchaseButton = observer(function TrophyBoostPurchaseBu
 
 const styles = StyleSheet.create({
   small: { height: kSmall, marginBottom: kSmallBack },
-  large: { height: kLarge, marginBottom: kLargeBack },
+  large: { maxWidth: kBoostButtonWidth, height: kLarge, marginBottom: kLargeBack },
   face: { flexDirection: 'row', paddingHorizontal: 9, gap: 3 },
   largeFace: { paddingHorizontal: 12 },
   coin: { width: 16, height: 16, marginLeft: 1 },
   largeCoin: { width: 19, height: 19, marginLeft: 4 },
   text: { fontFamily: FontNames.museo700, fontSize: 14, lineHeight: 18, color: NeutralColors.white },
-  largeText: { fontSize: 16, lineHeight: 20 },
+  largeText: { flexShrink: 1, fontSize: 16, lineHeight: 20 },
 });

@@ -74,7 +74,7 @@ export const TrophyBoostWidget = observer(function TrophyBoostWidget({
         />
         <View style={[styles.content, isOn && styles.row]}>
           <BetterTouchableOpacity accessibilityRole="button" onPress={onExplain} style={isOn && styles.texts}>
-            <FittingText numberOfLines={1} minimumFontScale={0.75} style={styles.title}>
+            <FittingText numberOfLines={1} minimumFontScale={0.7} maxFontSizeMultiplier={1.1} style={styles.title}>
               {trophyBoostMultiplier === 2
                 ? loc('guilds_trophy_boost_double')
                 : sprintf(loc('guilds_trophy_boost_description'), trophyBoostMultiplier)}

@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   boost: { alignSelf: 'center' },
-  bolt: { position: 'absolute', left: -12, top: -4, width: 32, height: 32 },
+  bolt: { position: 'absolute', left: -19, top: -4, width: 32, height: 32 },
 });
