@@ -68,6 +68,9 @@ export function BoardDialogs({ device }: { device: PanelDevice }) {
         </datalist>
         <Piece onClick={() => device.channel.post({ to: 'app', do: 'openBoardDialog', name, props })}>Open it</Piece>
       </div>
+      <Piece onClick={() => device.channel.post({ to: 'app', do: 'sendEvent', name: 'ShowPopupEventsDebugMenu' })}>
+        Why first-use popups show
+      </Piece>
       <JsonField key={name} name="With" value={props} onChange={setOwn} />
       <Toggle name="Keeps its places to itself" isOn={isHeld} onChange={hold} />
       <Cache device={device} />

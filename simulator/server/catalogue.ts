@@ -231,6 +231,7 @@ const all = [
   ...boxAssetNames.map(name => pack(boxPackageId(name), name, { [name]: 1 })),
   pack(dailyDefaults.DailyChallenge.reward_package, 'mystery_box_bronze_03', { mystery_box_bronze_03: 1 }),
   ...filmCoins.map(count => pack(filmPackageId(count), 'pack_coins_small', { [ids.kStoreCoinProductId]: count })),
+  pack('com.vantrel.lrm.stack_of_coins_webstore', 'pack_coins_large', { [ids.kStoreCoinProductId]: 1800 }),
   pack(kTilesPackage, 'pack_coins_small', { tileset_wave: 100 }),
   pack('iris_paint_20', 'pack_coins_small', { tileset_iris: 20 }, { coins: 90 }),
   ...initialGrants.map(({ packageId, flag }) =>

@@ -11,7 +11,6 @@ import {
   DebugScheduledPopupMenuScreenStore,
   kDebugScheduledPopupMenuScreenStore,
 } from './popups/DebugScheduledPopupMenuScreenStore';
-import { kStartPageStore, StartPageStore } from './start/StartPageStore';
 
 /** The developers' menu with the sections of the shared rooms. In players' builds only its stores are there. */
 export function registerDebugMenu(): void {
@@ -19,10 +18,7 @@ export function registerDebugMenu(): void {
     .bind(ScreenStoreTypes.Debug, DebugMenuScreenStore)
     .bind(ScreenStoreTypes.NetworkCalls, NetworkCallsUIStore);
   if (!DependencyContainer.get(DomainStoreTypes.Debug).supportsDebugMenu) return;
-  DependencyContainer.bind(kDebugScheduledPopupMenuScreenStore, DebugScheduledPopupMenuScreenStore).bind(
-    kStartPageStore,
-    StartPageStore,
-  );
+  DependencyContainer.bind(kDebugScheduledPopupMenuScreenStore, DebugScheduledPopupMenuScreenStore);
   const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   eventEmitterService.addListener(HybridAppEvents.ShowPopupEventsDebugMenu, showPopupEventsDebugMenu);
   debugSections.register(() => import('./sections'));

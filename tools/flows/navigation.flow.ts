@@ -7,9 +7,9 @@ flow('Screens open over home and lead back to it', async ({ play }) => {
     await device.app.locator('#native-splash').waitFor({ state: 'detached' });
     await device.picture(`home-${model}`);
     await device.press('Debug');
-    await device.press('Start Page');
-    await device.press('Stores, texts and a part that breaks');
-    await device.sees('Your lucky letter');
+    await device.press('Popups');
+    await device.press('Scheduled Sorted by Surfacing Event');
+    await device.sees('COLDLAUNCH');
     await device.picture(`screen-${model}`);
     await device.back();
     await device.back();

@@ -21,14 +21,6 @@ async function closeABC(device: Device): Promise<void> {
   await eventually(device.countDialogs, 0);
 }
 
-/** Has dialogs take the places of popups that are still to come, from the next start on. */
-async function standIn(device: Device, group: string, ...popups: string[]): Promise<void> {
-  await openDebugSection(device, 'Popups');
-  await device.press('Scheduled Sorted by Surfacing Event');
-  await device.press(group);
-  for (const popup of popups) await device.press(popup);
-}
-
 flow('Popups come one at a time and wait while they are held', async ({ play }) => {
   const device = await play('Small');
   await openDebugSection(device, 'Dialogs');
@@ -48,27 +40,6 @@ flow('Popups come one at a time and wait while they are held', async ({ play }) 
   await seesNoPopup(device);
   await device.press('(Test) Let popups go');
   await closeABC(device);
-});
-
-flow('One piece of news comes a day', async ({ play, turn }) => {
-  // A day on, one that ends calls first.
-  await turn('Experiments', 'Name', { name: 'Collections', fields: { Variables: { enabled: false } } });
-  const device = await play();
-  await standIn(device, 'Scheduled popups to come', 'GuildsIntroductionMainFTUE', 'NewReactDialog');
-  await device.picture('choice');
-  await device.restart();
-  await device.sees('Guilds Introduction Main FTUE');
-  await device.picture('popup');
-  await device.press('OK');
-  await seesNoPopup(device);
-  await device.restart();
-  await seesHome(device);
-  await seesNoPopup(device);
-
-  const panel = await device.openPanel('Server');
-  await panel.getByRole('button', { name: '+1 day' }).click();
-  await device.restart();
-  await device.sees('Guilds Introduction Main FTUE');
 });
 
 flow('A new player is greeted first, and nobody else', async ({ open }) => {

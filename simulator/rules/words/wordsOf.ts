@@ -24,7 +24,9 @@ function build(language: Language, text: string, spoken: string): WordList {
   return buildWordList(alphabet, [...new Set(words)].sort());
 }
 
-const kept = new URL('../../../node_modules/.cache/words/', import.meta.url);
+const kPlace = '../../../node_modules/.cache/words/';
+/** Written in one piece, it would be a web address in tests with a DOM: the bundler takes such for pictures. */
+const kept = new URL(kPlace, import.meta.url);
 /** Raised when lists are built in another way. */
 const kEdition = 3;
 

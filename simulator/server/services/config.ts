@@ -64,7 +64,10 @@ const addressesOn = (host: string) => ({
   SoloSeriesSharedBaseImageUrl: `http://${host}/api/pictures/`,
   StickerBaseImageUrl: `http://${host}/api/stickers/`,
   WebBridgeOrigins: [`http://${host}`],
-  WebViewTestPages: [host, `elsewhere.${host}`].map(name => `http://${name}/simulator/pages/purse.html`),
+  // Addresses in numbers have no names below them.
+  WebViewTestPages: [host, `elsewhere.${host.replace(/^[\d.]+/, 'localhost')}`].map(
+    name => `http://${name}/simulator/pages/purse.html`,
+  ),
 });
 const changes = memory(() => new Map<string, unknown>());
 /** Goods of the last week are new. */

@@ -4,7 +4,6 @@ import { defaultsOf } from '../storage/defaultsOf';
 import { kSecondInMillis } from '../time/TimeConstants';
 import { DependencyContainer } from './DependencyContainer';
 import { ServiceTypes } from './ServiceTypes';
-import { startUpRecord } from './startUpRecord';
 import type { Token } from './Token';
 
 /** A store whose `init` takes longer keeps others waiting: worth a line in the log. */
@@ -55,7 +54,6 @@ export abstract class InjectableBase {
   @action markInitialized(): void {
     if (this.initialized) return;
     this.initialized = true;
-    startUpRecord.ready(this.name);
     this.announceInitialized();
   }
 
@@ -64,7 +62,6 @@ export abstract class InjectableBase {
    * services are not. `init` never starts before the constructor has returned.
    */
   protected awaitDependenciesAndInit(dependencies = DependencyContainer.givenNow): void {
-    startUpRecord.created(this.name);
     void attempt(`${this.name} initDefaultValues`, () => runInAction(() => this.initDefaultValues()));
     void this.startWhenReady(dependencies.filter(isInjectable));
   }
@@ -74,7 +71,6 @@ export abstract class InjectableBase {
     await Promise.resolve();
     await attempt(`${this.name} defaults`, () => defaultsOf(this));
     await Promise.all(stores.map(store => store.whenInitialized));
-    startUpRecord.started(this.name);
     const timer = setTimeout(() => logger().warn(`${this.name} init`, 'takes longer than 10 seconds'), kLongInit);
     await attempt(`${this.name} init`, () => this.init());
     clearTimeout(timer);

@@ -2,7 +2,6 @@ import { observable } from 'mobx';
 
 /** A place in a shared room for what one feature brings. Features may register after the first screen: `get` is observable. */
 export interface Slot<T> {
-  readonly name: string;
   readonly isEmpty: boolean;
   /** Called once, in the feature's register function. */
   readonly register: (value: T) => void;
@@ -10,16 +9,9 @@ export interface Slot<T> {
   readonly get: () => T;
 }
 
-type AnySlot = Pick<Slot<unknown>, 'name' | 'isEmpty'>;
-const slots: AnySlot[] = [];
-
-/** Every slot of the code that has been loaded, for the developers' menu. */
-export const allSlots = (): readonly AnySlot[] => slots;
-
 export function slot<T>(name: string, whileEmpty: T): Slot<T> {
   const registered = observable.box<{ readonly value: T }>(undefined, { deep: false, name: `Slot.${name}` });
-  const made: Slot<T> = {
-    name,
+  return {
     get isEmpty() {
       return !registered.get();
     },
@@ -29,6 +21,4 @@ export function slot<T>(name: string, whileEmpty: T): Slot<T> {
     },
     get: () => (registered.get() ?? { value: whileEmpty }).value,
   };
-  slots.push(made);
-  return made;
 }

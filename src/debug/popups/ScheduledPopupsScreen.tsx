@@ -5,12 +5,10 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import type { ScheduledPopupConfig } from '@/ui/popups/ScheduledPopupConfig';
 import type { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
-import { DebugMenuCell } from '../menu/DebugMenuCell';
 import { DebugMenuHorizontalMapCell } from '../menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
 import { DebugMenuList } from '../menu/DebugMenuList';
 import { DebugPage } from '../menu/DebugPage';
-import { kDebugScheduledPopupMenuScreenStore } from './DebugScheduledPopupMenuScreenStore';
 
 const Popup = observer(({ entry, event }: { entry: ScheduledPopupConfig; event: PopupSurfacingEvent }) => {
   const store = useDependency(ScreenStoreTypes.ScheduledPopup);
@@ -25,36 +23,21 @@ const Popup = observer(({ entry, event }: { entry: ScheduledPopupConfig; event: 
   return <DebugMenuHorizontalMapCell title={key} data={new Map(Object.entries(facts))} />;
 });
 
-const StandIn = observer(({ popup }: { popup: string }) => {
-  const store = useDependency(kDebugScheduledPopupMenuScreenStore);
-  const body = store.standIns.has(popup) ? 'A dialog stands in for it, from the next start on' : undefined;
-  return <DebugMenuCell title={popup} body={body} onPress={() => store.toggleStandIn(popup)} />;
-});
-
 function eventItem(store: ScheduledPopupStore, event: PopupSurfacingEvent): DebugMenuItemModel {
   const item = new DebugMenuItemModel(event);
   for (const entry of store.getRegisteredPopupsForEvent(event)) {
     if (entry.surfacingRequirements[event]) item.addCell(() => <Popup entry={entry} event={event} />);
   }
-  if (item.data.length === 0) item.addCellModel({ body: 'No popup surfaces here yet' });
+  if (item.data.length === 0) item.addCellModel({ body: 'No popup surfaces here' });
   return item;
 }
 
-function standInItem(title: string, keys: readonly string[]): DebugMenuItemModel {
-  const item = new DebugMenuItemModel(title);
-  for (const key of keys.toSorted()) item.addCell(() => <StandIn popup={key} />);
-  return item;
-}
-
-/** The scheduled popups of each surfacing event, the most important first, and dialogs for those that are to come. */
+/** The scheduled popups of each surfacing event, the most important first. */
 export default function ScheduledPopupsScreen() {
   const scheduledPopupStore = useDependency(ScreenStoreTypes.ScheduledPopup);
-  const { popupsToCome } = useDependency(kDebugScheduledPopupMenuScreenStore);
-  const [items] = useState(() => [
-    ...Object.values(PopupSurfacingEvent).map(event => eventItem(scheduledPopupStore, event)),
-    standInItem('Scheduled popups to come', popupsToCome.scheduled),
-    standInItem('First-use popups to come', popupsToCome.firstUse),
-  ]);
+  const [items] = useState(() =>
+    Object.values(PopupSurfacingEvent).map(event => eventItem(scheduledPopupStore, event)),
+  );
   return (
     <DebugPage>
       <DebugMenuList data={items} />

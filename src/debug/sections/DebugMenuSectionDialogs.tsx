@@ -6,6 +6,7 @@ import {
   delegatedDebugDialogs,
   type DebugDialog,
   type DelegatedDebugDialog,
+  showDebugDialog,
 } from '../tools/debugDialogs';
 import { addDialogTests } from '../tools/dialogTests';
 import { sampleDialogs } from '../tools/sampleDialogs';
@@ -15,7 +16,7 @@ import { takeScreenshots } from '../tools/takeScreenshots';
 export class DebugMenuSectionDialogs {
   static createSection(stores: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Dialogs');
-    this.addDialogs(section, stores);
+    this.addDialogs(section);
     this.addDelegatedDialogs(section);
     addDialogTests(section, stores.dialogUIStore, stores.popupStore);
     if (!isAndroid()) this.addScreenshotButton(section, stores);
@@ -35,9 +36,9 @@ export class DebugMenuSectionDialogs {
     return delegatedDebugDialogs.all();
   }
 
-  private static addDialogs(section: DebugMenuItemModel, { dialogUIStore }: DebugMenuStores): void {
-    for (const { name, dialog, requestParams } of [...this.getMultiStepDialogs(), ...this.getDialogs()]) {
-      section.addCellModel({ title: name, onPress: () => dialogUIStore.show(dialog, requestParams) });
+  private static addDialogs(section: DebugMenuItemModel): void {
+    for (const dialog of [...this.getMultiStepDialogs(), ...this.getDialogs()]) {
+      section.addCellModel({ title: dialog.name, onPress: () => showDebugDialog(dialog) });
     }
   }
 

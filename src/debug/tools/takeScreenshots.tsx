@@ -1,9 +1,10 @@
 import { when } from 'mobx';
 import { nativeModule } from '@/core/native/nativeModule';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import type { DebugMenuStores } from '../DebugMenuStores';
-import type { DebugDialog, DelegatedDebugDialog } from './debugDialogs';
+import { type DebugDialog, type DelegatedDebugDialog, showDebugDialog } from './debugDialogs';
 import type { RNAppBridgeForDebugging } from './RNAppBridgeForDebugging';
 
 /** Milliseconds until everything in a dialog has come to rest, and until one that never appears is given up. */
@@ -22,15 +23,16 @@ export async function takeScreenshots(
   delegatedDialogs: readonly DelegatedDebugDialog[],
 ): Promise<void> {
   if (!(await askWhetherReady(dialogUIStore))) return;
-  for (const { name, dialog, requestParams } of dialogs) {
-    const controller = dialogUIStore.show(dialog, { ...requestParams });
+  for (const dialog of dialogs) {
+    let controller: ContentSurfacingController | undefined;
     try {
-      await when(() => controller.isActive, { timeout: kPatience });
+      controller = await showDebugDialog(dialog);
+      await when(() => controller!.isActive, { timeout: kPatience });
       await takeScreenshot();
       await controller.dismiss();
     } catch {
-      loggingService.info(`Unable to screenshot dialog ${name}`);
-      controller.forceDismiss();
+      loggingService.info(`Unable to screenshot dialog ${dialog.name}`);
+      controller?.forceDismiss();
     }
   }
   for (const { show } of delegatedDialogs) {

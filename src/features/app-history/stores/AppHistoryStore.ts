@@ -1,6 +1,13 @@
 import { action, observable } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { getProcessMemoryUsageMB } from '@/core/metrics/memoryUsage';
 import { serialisable } from '@/core/model';
@@ -18,7 +25,7 @@ const startTime = globalThis.EndUnbundlingTimestamp ?? Date.now();
 
 /** Writes where sampled players go, what shows over it and how much memory the app uses then. */
 export class AppHistoryStore extends InjectableBase {
-  /** Every player of this device is followed, sampled or not. */
+  /** For developers: every player of this device is followed, sampled or not. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor debugModeEnabled = false;
 
   private totalBackgroundDuration = 0;
@@ -50,7 +57,8 @@ export class AppHistoryStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    if (this.debugModeEnabled) this.logStore.setDebugEnabled(LogSource.AppHistory, true);
+    const isForDevelopers = DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu === true;
+    if (this.debugModeEnabled && isForDevelopers) this.logStore.setDebugEnabled(LogSource.AppHistory, true);
   }
 
   @action setDebugModeEnabled(isEnabled: boolean): void {

@@ -1,5 +1,8 @@
-import { debugDialogs } from '@/debug/tools/debugDialogs';
-import { AppTrackingConsentDialog, AppTrackingPostConsentDialog } from '../tracking/trackingDialogs';
+import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
 
-debugDialogs.register({ name: 'App Tracking Pre-Prompt Dialog', dialog: () => <AppTrackingConsentDialog /> });
-debugDialogs.register({ name: 'App Tracking Post-Prompt Dialog', dialog: () => <AppTrackingPostConsentDialog /> });
+export { DebugMenuSectionPhoneCollection } from './DebugMenuSectionPhoneCollection';
+
+registerDebugDialogs(() => import('../tracking/trackingDialogs'), {
+  'App Tracking Pre-Prompt Dialog': ({ AppTrackingConsentDialog }) => <AppTrackingConsentDialog />,
+  'App Tracking Post-Prompt Dialog': ({ AppTrackingPostConsentDialog }) => <AppTrackingPostConsentDialog />,
+});

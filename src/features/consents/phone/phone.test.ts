@@ -114,6 +114,23 @@ it('goes on where the player was, after another one had the phone', async () => 
   expect([coins() - before, screens.shouldShowDialog, store.isRewardPaid]).toEqual([100, false, true]);
 });
 
+it('invites again once developers have reset it, on all devices, and pays no second time', async () => {
+  const { coins, store, submit } = await begin();
+  await submit();
+  for (let times = 0; times < 3; times += 1) store.incrementSurfaceCount();
+  await pass(kMinuteInMillis);
+  const paid = coins();
+  store.debugResetRewardGrant();
+  store.debugResetSurfaceCount();
+  await pass(kMinuteInMillis);
+  killApp();
+  await phone.reinstall();
+  const second = await start(play());
+  expect(second.screens.shouldShowDialog).toBe(true);
+  await second.submit();
+  expect([second.coins(), second.store.isRewardPaid]).toEqual([paid, true]);
+});
+
 it('takes from other devices only what goes up', async () => {
   const { store } = await begin();
   store.setPhoneSubmitted(true);

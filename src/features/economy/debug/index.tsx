@@ -1,6 +1,7 @@
-import { debugDialogs } from '@/debug/tools/debugDialogs';
-import { InsufficientCoinsDialog } from '../dialogs/InsufficientCoinsDialog';
+import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
 
 export { DebugMenuSectionInventory } from './DebugMenuSectionInventory';
 
-debugDialogs.register({ name: 'Insufficient Coins Dialog', dialog: () => <InsufficientCoinsDialog /> });
+registerDebugDialogs(() => import('../dialogs/InsufficientCoinsDialog'), {
+  'Insufficient Coins Dialog': ({ InsufficientCoinsDialog }) => <InsufficientCoinsDialog />,
+});

@@ -1,13 +1,7 @@
 import { ScreenStoreTypes } from '@/core/container';
 import { type DebugMenuStores, debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
-import { debugDialogs } from '@/debug/tools/debugDialogs';
-import {
-  DailyMovesMomentDialog,
-  HighScoringWordDialog,
-  LifetimeMovesMomentDialog,
-  StreakMomentDialog,
-} from '../moments/momentDialogs';
+import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
 
 const tokens = { shareableMomentsUIStore: ScreenStoreTypes.ShareableMoments };
 debugStores.register(tokens);
@@ -15,12 +9,12 @@ declare module '@/debug/DebugMenuStores' {
   interface DebugMenuStores extends StoresOf<typeof tokens> {}
 }
 
-debugDialogs.register(
-  { name: 'High Scoring Word Dialog', dialog: () => <HighScoringWordDialog score={100} /> },
-  { name: 'Lifetime Moves Dialog', dialog: () => <LifetimeMovesMomentDialog moves={1000} /> },
-  { name: 'Daily Moves Dialog', dialog: () => <DailyMovesMomentDialog moves={25} /> },
-  { name: 'Streak Dialog', dialog: () => <StreakMomentDialog streak={7} opponentId={102} /> },
-);
+registerDebugDialogs(() => import('../moments/momentDialogs'), {
+  'High Scoring Word Dialog': ({ HighScoringWordDialog }) => <HighScoringWordDialog score={100} />,
+  'Lifetime Moves Dialog': ({ LifetimeMovesMomentDialog }) => <LifetimeMovesMomentDialog moves={1000} />,
+  'Daily Moves Dialog': ({ DailyMovesMomentDialog }) => <DailyMovesMomentDialog moves={25} />,
+  'Streak Dialog': ({ StreakMomentDialog }) => <StreakMomentDialog streak={7} opponentId={102} />,
+});
 
 /** Lets great moments come again on the same day. */
 export class DebugMenuSectionShareableMoments {

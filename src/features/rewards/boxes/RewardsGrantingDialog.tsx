@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import * as ids from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { ClaimableItemModel } from '@/features/economy';
@@ -9,12 +8,13 @@ import { kRewardsFlowFadeAnimationDuration } from '@/ui/animation/rewardTimings'
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import type { MysteryBoxContextualData } from '../models/MysteryBoxModel';
-import { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
+import type { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
 import { showClaimFailure } from './ClaimFailedDialog';
 import { GrantingIntroDialog } from './GrantingIntroDialog';
 import { MysteryBoxGrantingDialog } from './MysteryBoxGrantingDialog';
 import { MysteryBoxRewardsDialog } from './MysteryBoxRewardsDialog';
 import { RewardsOverlay } from './RewardsOverlay';
+import { sampleRewards } from './sampleRewards';
 
 export interface RewardsGrantingDialogProps {
   rewardsClaimables: readonly ClaimableItemModel[];
@@ -35,22 +35,6 @@ enum GrantPage {
 }
 
 const kTag = 'RewardsGrantingDialog:claimAdditionalRewards';
-
-function sampleRewards(): MysteryBoxRewardsData {
-  const rewards = new MysteryBoxRewardsData();
-  const goods = [
-    ids.kStoreCoinProductId,
-    ids.kStoreHeatMapProductId,
-    ids.kStoreHindsightProductId,
-    ids.kStoreSwapPlusProductId,
-  ];
-  DependencyContainer.get(DomainStoreTypes.MysteryBox).populateRewardsDataWithoutUserSync(rewards, {
-    ...Object.fromEntries(goods.map(id => [id, 3])),
-    tileset_iris: 5,
-    [ids.kMysteryBoxDooberProductId]: 5,
-  });
-  return rewards;
-}
 
 /** For reports of failed claims. */
 const listed = (items: Iterable<ClaimableItemModel>) =>

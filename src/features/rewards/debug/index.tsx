@@ -1,63 +1,36 @@
-import * as ids from '@/core/catalogue/productIds';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { debugDialogs } from '@/debug/tools/debugDialogs';
-import { MysteryBoxPreviewDialog } from '../boxes/MysteryBoxPreviewDialog';
-import { MysteryBoxRewardsDialog } from '../boxes/MysteryBoxRewardsDialog';
-import { RewardsGrantingDialog } from '../boxes/RewardsGrantingDialog';
+import { delegatedDebugDialogs, registerDebugDialogs } from '@/debug/tools/debugDialogs';
 import { boxContents } from '../experimentDefaults';
-import IncentivizedDeepLinkLoadingDialog from '../gift-links/IncentivizedDeepLinkLoadingDialog';
-import { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
-import { RuxRewardLoadingDialog } from '../welcome-back/RuxRewardLoadingDialog';
-
-const context = { feature: 'debug', title: 'A word from Otto', subtitle: 'Seven arms full of rewards' };
-
-function manyRewards(): MysteryBoxRewardsData {
-  const rewards = new MysteryBoxRewardsData();
-  const goods = [
-    ids.kMysteryBoxCoinProductId,
-    ids.kStoreHeatMapProductId,
-    ids.kStoreHindsightProductId,
-    ids.kStoreSwapPlusProductId,
-    ids.kStoreWordFinderProductId,
-    ids.kStoreForesightPowerupProductId,
-    ids.kSoloSeriesEnergyProductId,
-    ids.kQuickPlayEventsEnergyProductId,
-    ids.kGuildsCoin,
-    ids.kStoreTileBoostPowerupProductId,
-    'tileset_coral',
-  ];
-  const store = DependencyContainer.get(DomainStoreTypes.MysteryBox);
-  store.populateRewardsDataWithoutUserSync(rewards, Object.fromEntries(goods.map(id => [id, 3])));
-  return rewards;
-}
 
 export { DebugMenuSectionDailyLoginBonus } from './DebugMenuSectionDailyLoginBonus';
 
-debugDialogs.register(
+registerDebugDialogs(() => import('../boxes/MysteryBoxPreviewDialog'), {
+  'Mystery Box Preview': ({ MysteryBoxPreviewDialog }) => (
+    <MysteryBoxPreviewDialog assetName="mystery_box_gold_06" rewards={boxContents.mystery_box_gold_06.roll_preview} />
+  ),
+});
+registerDebugDialogs(
+  () => import('./boxSamples'),
   {
-    name: 'Mystery Box Preview',
-    dialog: () => (
-      <MysteryBoxPreviewDialog assetName="mystery_box_gold_06" rewards={boxContents.mystery_box_gold_06.roll_preview} />
-    ),
+    'Reward Flow without Mystery Box': ({ KnownRewards }) => <KnownRewards />,
+    'Reward Granting with MB': ({ Granting }) => <Granting mysteryBoxPackageId="lrm3_mystery_box_gold_06" />,
+    'Reward Granting Event Completion / no MB': ({ Granting, renderEvent }) => <Granting renderBrand={renderEvent} />,
+    'Mystery Box - Claim': ({ Box }) => <Box />,
+    'Mystery Box - Claim - With Brand': ({ Box, renderWordRivals }) => <Box renderBrand={renderWordRivals} />,
+    'Mystery Box - Claim All': ({ AllBoxes }) => <AllBoxes />,
   },
-  {
-    name: 'Mystery Box Rewards',
-    isMultiStep: true,
-    dialog: () => <MysteryBoxRewardsDialog assetName="mystery_box_gold_06" rewardsData={manyRewards()} />,
-  },
-  {
-    name: 'Rewards Granting Dialog',
-    isMultiStep: true,
-    dialog: () => <RewardsGrantingDialog debug rewardsClaimables={[]} contextualData={context} />,
-  },
-  {
-    name: 'Rux Reward Dialog',
-    isMultiStep: true,
-    dialog: () => <RuxRewardLoadingDialog debug />,
-  },
-  {
-    name: 'IncentivizedDeepLink Dialog',
-    isMultiStep: true,
-    dialog: () => <IncentivizedDeepLinkLoadingDialog debug />,
-  },
+  { isMultiStep: true },
 );
+registerDebugDialogs(
+  () => import('../welcome-back/RuxRewardLoadingDialog'),
+  { 'Rux Reward Dialog': ({ RuxRewardLoadingDialog }) => <RuxRewardLoadingDialog debug /> },
+  { isMultiStep: true },
+);
+registerDebugDialogs(
+  () => import('../gift-links/IncentivizedDeepLinkLoadingDialog'),
+  { 'IncentivizedDeepLink Dialog': ({ default: Dialog }) => <Dialog debug /> },
+  { isMultiStep: true },
+);
+delegatedDebugDialogs.register({
+  name: 'Mystery Box - Tile Style Completed',
+  show: async () => (await import('./completeTileStyle')).completeTileStyle(),
+});

@@ -1,11 +1,10 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { SeasonReward } from '@/features/challenges';
 import { type ClaimAnswer, PackageUtils } from '@/features/economy';
-import { debugDialogs } from '@/debug/tools/debugDialogs';
+import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
 import { debugNotifications, kDebugContentIdentifier } from '@/debug/tools/debugNotifications';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { SeasonPassNotificationType } from '@/shell/notifications/local/notificationTypes';
-import { SeasonPassRewardsDialog } from '../rewards/SeasonPassRewardsDialog';
 
 export { DebugMenuSectionSeasonBanner } from './DebugMenuSectionSeasonBanner';
 export { DebugMenuSectionSeasonPass } from './DebugMenuSectionSeasonPass';
@@ -35,36 +34,26 @@ const between = (first: number, last: number) =>
   );
 const ofVip = (...chosen: readonly number[]) => claimOf(chosen.map(level => levels()[level - 1]?.rewardVip));
 
-debugDialogs.register(
+registerDebugDialogs(
+  () => import('../rewards/SeasonPassRewardsDialog'),
   {
-    name: 'Season Rewards: one level',
-    isMultiStep: true,
-    dialog: () => <SeasonPassRewardsDialog rewards={ofVip(11)} level={10} />,
-  },
-  {
-    name: 'Season Rewards: a box',
-    isMultiStep: true,
-    dialog: () => (
+    'Season Rewards: one level': ({ SeasonPassRewardsDialog }) => (
+      <SeasonPassRewardsDialog rewards={ofVip(11)} level={10} />
+    ),
+    'Season Rewards: a box': ({ SeasonPassRewardsDialog }) => (
       <SeasonPassRewardsDialog rewards={between(5, 7)} level={9} mysteryBoxOpenAnimation="mystery_box_gold_06" />
     ),
-  },
-  {
-    name: 'Season Rewards: two levels',
-    isMultiStep: true,
-    dialog: () => <SeasonPassRewardsDialog rewards={between(11, 12)} claimAllTiersFromTo={[11, 12]} />,
-  },
-  {
-    name: 'Season Rewards: all levels',
-    isMultiStep: true,
-    dialog: () => (
+    'Season Rewards: two levels': ({ SeasonPassRewardsDialog }) => (
+      <SeasonPassRewardsDialog rewards={between(11, 12)} claimAllTiersFromTo={[11, 12]} />
+    ),
+    'Season Rewards: all levels': ({ SeasonPassRewardsDialog }) => (
       <SeasonPassRewardsDialog rewards={between(1, levels().length)} claimAllTiersFromTo={[1, levels().length]} />
     ),
+    'Season Rewards: frames alone': ({ SeasonPassRewardsDialog }) => (
+      <SeasonPassRewardsDialog rewards={ofVip(12, 20)} claimAllTiersFromTo={[12, 20]} />
+    ),
   },
-  {
-    name: 'Season Rewards: frames alone',
-    isMultiStep: true,
-    dialog: () => <SeasonPassRewardsDialog rewards={ofVip(12, 20)} claimAllTiersFromTo={[12, 20]} />,
-  },
+  { isMultiStep: true },
 );
 
 for (const type of Object.values(SeasonPassNotificationType)) {

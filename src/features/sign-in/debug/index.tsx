@@ -1,17 +1,18 @@
-import { debugDialogs } from '@/debug/tools/debugDialogs';
-import { EmailVerificationDialog } from '../dialogs/EmailVerificationDialog';
-import { FacebookInUseAlreadyDialog } from '../dialogs/FacebookInUseAlreadyDialog';
-import { ResendEmailConfirmationDialog } from '../dialogs/ResendEmailConfirmationDialog';
-import { SecurityChallengeDialog } from '../dialogs/SecurityChallengeDialog';
+import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
 
 const email = 'maya@lorimo.test';
 
-debugDialogs.register(
-  { name: 'E-mail Verification Dialog', dialog: () => <EmailVerificationDialog email={email} /> },
-  {
-    name: 'Facebook in Use Already Dialog',
-    dialog: () => <FacebookInUseAlreadyDialog userNameOfFBAttachedAccount="Greta" />,
-  },
-  { name: 'Resend E-mail Confirmation Dialog', dialog: () => <ResendEmailConfirmationDialog /> },
-  { name: 'Security Challenge Dialog', dialog: () => <SecurityChallengeDialog email={email} /> },
-);
+registerDebugDialogs(() => import('../dialogs/EmailVerificationDialog'), {
+  'E-mail Verification Dialog': ({ EmailVerificationDialog }) => <EmailVerificationDialog email={email} />,
+});
+registerDebugDialogs(() => import('../dialogs/FacebookInUseAlreadyDialog'), {
+  'Facebook in Use Already Dialog': ({ FacebookInUseAlreadyDialog }) => (
+    <FacebookInUseAlreadyDialog userNameOfFBAttachedAccount="Greta" />
+  ),
+});
+registerDebugDialogs(() => import('../dialogs/ResendEmailConfirmationDialog'), {
+  'Resend E-mail Confirmation Dialog': ({ ResendEmailConfirmationDialog }) => <ResendEmailConfirmationDialog />,
+});
+registerDebugDialogs(() => import('../dialogs/SecurityChallengeDialog'), {
+  'Security Challenge Dialog': ({ SecurityChallengeDialog }) => <SecurityChallengeDialog email={email} />,
+});

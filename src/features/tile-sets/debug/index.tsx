@@ -1,11 +1,15 @@
-import { debugDialogs } from '@/debug/tools/debugDialogs';
-import { CustomTilesCompletionDialog } from '../dialogs/CustomTilesCompletionDialog';
-import { firstUseDialogs } from '../dialogs/firstUseDialogs';
+import { registerDebugDialogs } from '@/debug/tools/debugDialogs';
 
 export { DebugMenuSectionTileSets, DebugMenuSectionTilesInventory } from './DebugMenuSectionTileSets';
 
-debugDialogs.register({
-  name: 'Custom Tiles Completion Dialog',
-  dialog: () => <CustomTilesCompletionDialog customTileId="tileset_honeycomb" />,
+registerDebugDialogs(() => import('../dialogs/CustomTilesCompletionDialog'), {
+  'Custom Tiles Completion Dialog': ({ CustomTilesCompletionDialog }) => (
+    <CustomTilesCompletionDialog customTileId="tileset_honeycomb" />
+  ),
 });
-for (const [name, Dialog] of Object.entries(firstUseDialogs)) debugDialogs.register({ name, dialog: () => <Dialog /> });
+registerDebugDialogs(() => import('../dialogs/firstUseDialogs'), {
+  CustomTilesFTUEDialog: ({ CustomTilesFTUEDialog }) => <CustomTilesFTUEDialog />,
+  CustomTilesPerGameFTUEDialog: ({ CustomTilesPerGameFTUEDialog }) => <CustomTilesPerGameFTUEDialog />,
+  CustomTilesInventoryFTUEDialog: ({ CustomTilesInventoryFTUEDialog }) => <CustomTilesInventoryFTUEDialog />,
+  CustomTilesFavoriteFTUEDialog: ({ CustomTilesFavoriteFTUEDialog }) => <CustomTilesFavoriteFTUEDialog />,
+});

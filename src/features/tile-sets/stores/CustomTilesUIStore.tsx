@@ -137,6 +137,12 @@ export class CustomTilesUIStore extends InjectableBase {
     this.deleteQueuedCompletionDialog(tilesetId);
   }
 
+  /** The next report of the set is celebrated as if it were the first. */
+  @action debugForgetCelebration(tilesetId: string): void {
+    this.celebrated.delete(tilesetId);
+    this.promised.delete(tilesetId);
+  }
+
   /** The player puts a set on. `where` is a word of `InventoryTaxonomy`. */
   onTurnOnPressed(tilesetId: string, where: string): void {
     const { equippedTilesetId } = this.customTilesStore;

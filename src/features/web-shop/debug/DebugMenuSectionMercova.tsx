@@ -3,7 +3,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { type DebugMenuStores, debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
-import { debugDialogs } from '@/debug/tools/debugDialogs';
+import { debugDialogs, showDebugDialog } from '@/debug/tools/debugDialogs';
 import { kNoAdsBundlePackageId } from '@/features/economy';
 import { kStoreOpenPath, kStoreReturnPath, shopLinkHost } from '../models/shopLinks';
 
@@ -53,7 +53,7 @@ export class DebugMenuSectionMercova {
 
   static addDelegatedDialogs(
     section: DebugMenuItemModel,
-    { dialogUIStore, economyStore, mercovaUIStore, seasonPassStore }: DebugMenuStores,
+    { economyStore, mercovaUIStore, seasonPassStore }: DebugMenuStores,
   ): void {
     const packages = {
       'Purchase Confirmation Coins Pk': 'com.vantrel.lrm.stack_of_coins_webstore',
@@ -83,7 +83,7 @@ export class DebugMenuSectionMercova {
       title: 'Purchase Confirmation Tile Completion',
       onPress: () => {
         const completion = debugDialogs.all().find(({ name }) => name === 'Custom Tiles Completion Dialog');
-        if (completion) dialogUIStore.show(completion.dialog);
+        if (completion) void showDebugDialog(completion);
       },
     });
   }

@@ -1,0 +1,57 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render } from '@testing-library/react';
+import { onReactionError } from 'mobx';
+import { afterAll, expect, it, vi } from 'vitest';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { phone } from '../../tools/test/player';
+import { pass } from '../../tools/test/playInMemory';
+import { playAs } from '../../tools/test/players';
+
+/** What the DOM of tests lacks. */
+HTMLDialogElement.prototype.showModal = () => {};
+HTMLMediaElement.prototype.play = async () => {};
+
+afterAll(phone.server.close);
+
+/** They fail on purpose, and end what the test stands on. */
+const leftOut = ['Bugsnag', 'Clear Local Storage'];
+
+it('has no cell that fails', { timeout: 300_000 }, async () => {
+  const { app } = await playAs();
+  const failures: string[] = [];
+  let place = 'the start';
+  const note = (failure: unknown) =>
+    void failures.push(`${place}: ${failure instanceof Error ? failure.stack : String(failure)}`);
+  process.on('unhandledRejection', note);
+  addEventListener('error', ({ error, message }) => note(error ?? message));
+  onReactionError(note);
+  // Errors that have broken a part of the screen end up there.
+  vi.spyOn(app.get(ServiceTypes.Logging), 'error').mockImplementation((...what) => {
+    if (what[0].includes('ErrorBoundary')) note(what.join(' '));
+  });
+
+  const { App } = await import('@/app/App');
+  const { DebugMenuCellView } = await import('./menu/DebugMenuCellView');
+  await act(async () => void render(<App />));
+  const menu = app.get(ScreenStoreTypes.Debug);
+  await menu.buildSections();
+  const cells = menu.sections.flatMap(({ title, data }) => data.map(cell => ({ names: [title, cell.title], cell })));
+  let count = 0;
+  for (const { names, cell } of cells) {
+    if (names.some(name => leftOut.includes(name!))) continue;
+    place = names.join(', ');
+    const { container, unmount } = render(<DebugMenuCellView cell={cell} />);
+    const buttons = container.querySelectorAll('[role=button], button');
+    for (const button of buttons) await act(async () => void fireEvent.click(button));
+    if (buttons.length > 0) {
+      await vi.dynamicImportSettled();
+      await act(() => pass(1500));
+      void app.get(ScreenStoreTypes.Dialog).dismissAll();
+      await act(() => pass(500));
+    }
+    count += buttons.length;
+    unmount();
+  }
+  expect(failures).toEqual([]);
+  expect(count).toBeGreaterThan(300);
+});
