@@ -27,8 +27,9 @@ export class DebugDialogUtils {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', width: '100%', height: 30 },
-  label: { width: undefined, minWidth: 150 },
+  row: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 30 },
+  /** Beside the buttons, which keep their room. */
+  label: { flex: 1, width: 'auto', minWidth: 100 },
   place: { minWidth: 50, marginRight: 3 },
   button: { position: 'relative' },
 });
