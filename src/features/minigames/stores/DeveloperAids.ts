@@ -37,10 +37,17 @@ export class DeveloperAids {
     await store.sendTileDoobersToServerAndSync({ [event.eventDooberId]: points }, true);
   };
 
-  /** Every event ends so many milliseconds from now. */
+  /**
+   * Every event ends so many milliseconds from now. The server, which is asked as soon as one has ended, still names the
+   * true end: it does not count until the app starts again.
+   */
   readonly endEventsIn = action((milliseconds: number): void => {
     if (!isAllowed()) return;
     const end = new Date(TimeUtils.serverTime + milliseconds).toISOString();
-    for (const { challengeModel } of this.store.minigameEvents) challengeModel.ended_at = end;
+    for (const { challengeModel } of this.store.minigameEvents) {
+      Reflect.deleteProperty(challengeModel, 'ended_at');
+      challengeModel.ended_at = end;
+      Object.defineProperty(challengeModel, 'ended_at', { configurable: true, get: () => end, set: () => {} });
+    }
   });
 }
