@@ -14,8 +14,11 @@ import '../texts/leagueTexts';
 
 const { ShowGuildsTrophyCountTooltip } = AppEvents;
 
+/** It lies on the club's own button, which is the one that screen readers find. */
 const Total = ({ row }: { row: LeaderboardUserModel }) => (
   <BetterTouchableOpacity
+    accessible={false}
+    accessibilityRole="none"
     activeOpacity={1}
     hitSlop={10}
     onPress={() => openTooltip(ShowGuildsTrophyCountTooltip)}
