@@ -115,10 +115,12 @@ it('rules letters out with a foresight, as long as there are any', async () => {
   const { economy, open, puzzle, screens } = await start();
   await open();
   const held = () => economy.inventoryItemMap.get(kStoreForesightPowerupProductId)?.uses;
-  expect(held()).toBe(2);
-  for (const _ of [1, 2]) await Promise.all([screens.useForesightPowerup(), pass(2 * kSecondInMillis)]);
-  expect([held(), puzzle.currentGame!.numForesightPowerupMoves, puzzle.foresightPowerupButtonState]).toEqual([
-    0,
+  // Each takes one, although the purse tells of it, too.
+  for (const left of [1, 0]) {
+    await Promise.all([screens.useForesightPowerup(), pass(2 * kSecondInMillis)]);
+    expect(held()).toBe(left);
+  }
+  expect([puzzle.currentGame!.numForesightPowerupMoves, puzzle.foresightPowerupButtonState]).toEqual([
     3,
     'out_of_uses',
   ]);

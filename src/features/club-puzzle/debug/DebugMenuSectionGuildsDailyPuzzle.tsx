@@ -35,7 +35,10 @@ export class DebugMenuSectionGuildsDailyPuzzle {
     add('Reset Daily Puzzle One Click Join', () => uiStore().debugResetOneClickJoinDialog());
     add('Reset Invalid Word State Tooltip Seen', () => uiStore().debugResetInvalidWordStateTooltipSeen());
     add('Reset Foresight FTUE Seen', () => uiStore().debugResetForesightFTUE());
-    add(`Toggle Debug Mode: ${store().isDebugMode}`, () => store().toggleDebugMode());
+    const debugMode = () => (
+      <DebugMenuCell title={`Toggle Debug Mode: ${store().isDebugMode}`} onPress={() => store().toggleDebugMode()} />
+    );
+    section.addCell(Object.assign(debugMode, { title: 'Toggle Debug Mode' }));
     add('Delete Current Game Data', () => store().deleteCurrentGameData());
     add('Reset Daily Puzzle badge count', () => uiStore().debugResetActivityBadge());
     add('Reset Intro Dialog timer for new user', () => uiStore().debugResetEnableIntroDialogTime());

@@ -4,7 +4,6 @@ import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { kGuildsTrophy } from '@/core/catalogue/productIds';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { Sound } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
 import { getProductImage } from '@/features/economy';
@@ -19,11 +18,9 @@ import { OverlayElement } from '@/ui/overlay/standard/OverlayElement';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames } from '@/ui/theme/tokens';
 import { GuildsDailyPuzzleColors as colours, PuzzleSurfaceColors, ResultCellColors } from '../featureColours';
-import { letterStates } from '../models/letterStates';
-import { GuildsDailyPuzzleMoveLetterState, GuildsDailyPuzzleMoveType } from '../models/puzzleNames';
 import type { PuzzleResult } from '../models/sharedResult';
 import { kMaxStreakDisplayed } from '../stores/GuildsDailyPuzzleUIStore';
-import { GuildsDailyPuzzleTile } from '../tile/GuildsDailyPuzzleTile';
+import { Guesses, Word } from './Guesses';
 
 // In milliseconds.
 export const kStreakAnimationDuration = 600;
@@ -62,7 +59,7 @@ export const GuildsDailyPuzzleResultMiddleContent = observer(function GuildsDail
         {isWin && <Rewards {...props} />}
         <Streak {...props} />
         {!isWin && (
-          <Cell {...props} caption={loc('guilds_daily_puzzle_result_word')}>
+          <Cell {...props} caption={loc('guilds_daily_puzzle_result_word')} value={word}>
             <View style={styles.answer}>
               <Word word={word} guess={word} size={kAnswerTile} />
             </View>
@@ -77,16 +74,18 @@ export const GuildsDailyPuzzleResultMiddleContent = observer(function GuildsDail
 interface CellProps extends MiddleContentProps {
   /** The chat has no room for it. */
   readonly caption: string;
+  /** What screen readers say there. */
+  readonly value: string | number;
   readonly children: ReactNode;
 }
 
-function Cell({ caption, children, ...props }: CellProps) {
+function Cell({ caption, children, value, ...props }: CellProps) {
   const { fill, text } = lookOf(props);
   const { isSharedMessage } = props;
   return (
     <View
       accessible
-      accessibilityLabel={isSharedMessage ? caption : undefined}
+      accessibilityLabel={isSharedMessage ? `${caption}: ${value}` : undefined}
       style={[styles.cell, isSharedMessage && styles.smallCell, { backgroundColor: fill }]}
     >
       <View style={[styles.figures, isSharedMessage && styles.smallFigures]}>{children}</View>
@@ -110,7 +109,7 @@ const Figure = ({ children, ...props }: MiddleContentProps & { readonly children
 );
 
 const Stars = (props: MiddleContentProps) => (
-  <Cell {...props} caption={loc('guilds_daily_puzzle_result_stars')}>
+  <Cell {...props} caption={loc('guilds_daily_puzzle_result_stars')} value={props.stars}>
     {Array.from({ length: props.maxStars }, (_, place) => (
       <Image
         key={place}
@@ -126,7 +125,11 @@ const Rewards = (props: MiddleContentProps) => {
   const rewards = Object.entries(props.rewards).filter(([id]) => !props.isSharedMessage || id === kGuildsTrophy);
   if (props.isSharedMessage && rewards.length === 0) return null;
   return (
-    <Cell {...props} caption={loc('guilds_daily_puzzle_result_rewards')}>
+    <Cell
+      {...props}
+      caption={loc('guilds_daily_puzzle_result_rewards')}
+      value={rewards.map(([, { quantity }]) => quantity).join(', ')}
+    >
       {rewards.map(([id, { quantity }]) => (
         <View key={`dailyRewards:${id}`} style={styles.reward}>
           <Image
@@ -179,12 +182,14 @@ const Streak = observer(function Streak(props: MiddleContentProps) {
   const shown = isWin && !isStill && !hasScaledStreak ? streak - 1 : streak;
   const displayableStreak = shown > kMaxStreakDisplayed ? `${kMaxStreakDisplayed}+` : String(shown);
   const size = isSharedMessage ? styles.smallFlame : styles.flame;
+  const isBroken = !isWin && streak > 0;
   return (
     <Cell
       {...props}
-      caption={loc(isWin ? 'guilds_daily_puzzle_result_streak' : 'guilds_daily_puzzle_result_streak_broken', {
+      caption={loc(isBroken ? 'guilds_daily_puzzle_result_streak_broken' : 'guilds_daily_puzzle_result_streak', {
         count: streak,
       })}
+      value={displayableStreak}
     >
       <View style={!isWin && styles.lost}>
         <Animated.Image
@@ -209,48 +214,6 @@ const LateGuesses = (props: MiddleContentProps) => {
   );
 };
 
-function Guesses({ isSharedMessage, moves, word }: MiddleContentProps) {
-  const guesses = moves.filter(({ type }) => type === GuildsDailyPuzzleMoveType.Move);
-  const fitting = Math.min(kLargeTile, kRoomForRows / guesses.length - kBetweenRows);
-  return (
-    <View style={[styles.guesses, isSharedMessage && styles.smallGuesses]}>
-      {guesses.map(({ data, index }) => (
-        <View key={`guess:${index}`} style={[styles.guess, isSharedMessage && styles.smallGuess]}>
-          <Word word={word} guess={data} size={isSharedMessage ? kTile : fitting} isShared={isSharedMessage} />
-        </View>
-      ))}
-    </View>
-  );
-}
-
-interface WordProps {
-  readonly word: string;
-  readonly guess: string;
-  readonly size: number;
-  readonly isShared?: boolean | undefined;
-}
-
-function Word({ guess, isShared = false, size, word }: WordProps) {
-  const letters = guess.toUpperCase();
-  const states = letterStates(letters, word.toUpperCase());
-  const isPlain = isShared && DeviceInfoService.isLowEndDevice();
-  return Array.from(letters).map((letter, place) => (
-    <GuildsDailyPuzzleTile
-      key={place}
-      letter={letter}
-      letterState={states[place] ?? GuildsDailyPuzzleMoveLetterState.NotFound}
-      size={size}
-      hideLetterScore
-      renderGradientBackground={isPlain}
-    />
-  ));
-}
-
-const kTile = 27;
-const kLargeTile = 40;
-/** For all rows of the sheet, in points. */
-const kRoomForRows = 212;
-const kBetweenRows = 9;
 const kAnswerTile = 24;
 
 const styles = StyleSheet.create({
@@ -277,14 +240,11 @@ const styles = StyleSheet.create({
   smallIcon: { width: 19, height: 19 },
   star: { width: 17, height: 17.6 },
   missed: { opacity: 0.5 },
-  flame: { width: 24, height: 30 },
-  smallFlame: { width: 15, height: 19 },
+  /** The picture has air around the flame. */
+  flame: { width: 33, height: 44, margin: -5 },
+  smallFlame: { width: 21, height: 28, margin: -3 },
   out: { opacity: 0.45, filter: 'grayscale(1)' },
   clock: { position: 'absolute', right: -6, bottom: -1, width: 14, height: 14.6 },
   lost: { marginRight: 6 },
   answer: { flexDirection: 'row', gap: 3 },
-  guesses: { alignItems: 'center', gap: kBetweenRows, paddingTop: 16, paddingBottom: 9 },
-  smallGuesses: { gap: 6, paddingTop: 10, paddingBottom: 5 },
-  guess: { flexDirection: 'row', gap: 6 },
-  smallGuess: { gap: 4 },
 });

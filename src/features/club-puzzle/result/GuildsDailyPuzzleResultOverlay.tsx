@@ -14,7 +14,7 @@ import { useTransition } from '@/ui/animation/useTransition';
 import { easings } from '@/ui/animation/easings';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
+import { screenConfetti } from '@/ui/overlay/lottie/particlesAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { OverlayElement } from '@/ui/overlay/standard/OverlayElement';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
@@ -25,6 +25,7 @@ import {
   GuildsDailyPuzzleTaxonomy as taxonomy,
 } from '../taxonomy/GuildsDailyPuzzleTaxonomy';
 import '../texts/puzzleTexts';
+import { kLowWindow } from './Guesses';
 import { GuildsDailyPuzzleResultMiddleContent, kStreakAnimationDuration } from './GuildsDailyPuzzleResultMiddleContent';
 
 /** In milliseconds. */
@@ -102,7 +103,7 @@ export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzl
         !skipStreakAnimation &&
         !isMotionReduced() && (
           <OverlayLottie
-            source={particlesAnimation}
+            source={screenConfetti}
             resizeMode="cover"
             style={[StyleSheet.absoluteFill, styles.confetti]}
           />
@@ -135,8 +136,6 @@ function Star({ isEarned, place, size, turn }: StarProps) {
   );
 }
 
-const kLowWindow = 740;
-
 /** All that the screen has. */
 function useOverlayHeight(): number {
   const { height } = useWindowDimensions();
@@ -148,7 +147,7 @@ const kMostHeight = 760;
 /** Those in the middle stand higher, and are larger. */
 function Stars({ maxStars, stars }: PuzzleResult) {
   const { height } = useWindowDimensions();
-  const unit = height < kLowWindow ? 46 : 74;
+  const unit = height < kLowWindow ? 46 : 84;
   const middle = (maxStars - 1) / 2;
   return (
     <View

@@ -8,6 +8,7 @@ import { LocUtils } from '@/core/text/LocUtils';
 import { sprintf } from '@/core/text/sprintf';
 import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { HighlightText } from '@/ui/controls/HighlightText';
 import { HeaderInfoButton } from '@/ui/headers/HeaderInfoButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
@@ -46,9 +47,9 @@ const StarGoal = observer(function StarGoal() {
   const score = getScoreForWordOnRow(board.winningWord, threshold);
   return (
     <View style={styles.goal}>
-      <FittingText numberOfLines={1} minimumFontScale={0.6} style={styles.goalText}>
+      <HighlightText adjustsFontSizeToFit numberOfLines={1} minimumFontScale={0.6} style={styles.goalText}>
         {sprintf(loc('guilds_daily_puzzle_mastery_score_description'), score)}
-      </FittingText>
+      </HighlightText>
       {Array.from({ length: isNarrow ? 1 : count }, (_, place) => (
         <Image key={place} source={Images.icon_star_clubsdailypuzzle_small} style={styles.star} />
       ))}
@@ -125,7 +126,7 @@ const styles = StyleSheet.create({
   urgentClock: { tintColor: colours.urgent },
   bottom: { flexDirection: 'row', alignItems: 'center', gap: 10, height: 50, paddingHorizontal: 16 },
   goal: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
-  goalText: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 21, color: NeutralColors.white },
+  goalText: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 16, lineHeight: 21, color: NeutralColors.white },
   count: { flexShrink: 0, fontFamily: FontNames.museo700 },
   star: { width: 23, height: 24, marginTop: -3, marginRight: -3 },
 });

@@ -56,8 +56,8 @@ export function GuildsDailyPuzzleWinningWord(props: WinningWordProps) {
   const styles = styleCache.getOrCreateStyle(tileSize, width);
   return (
     <Animated.View style={[styles.root, style, { opacity: winningWordOpacity }]}>
-      <Image source={Images.image_glow_winning_word_left} resizeMode="contain" style={styles.left} />
-      <Image source={Images.image_glow_winning_word_left} resizeMode="contain" style={styles.right} />
+      <Image source={Images.image_glow_winning_word_left} resizeMode="stretch" style={styles.left} />
+      <Image source={Images.image_glow_winning_word_left} resizeMode="stretch" style={styles.right} />
       <Image source={Images.image_glow_winning_word_middle} resizeMode="stretch" style={styles.middle} />
       {Array.from(word).map((letter, place) => (
         <GuildsDailyPuzzleTile
@@ -81,12 +81,14 @@ export function GuildsDailyPuzzleWinningWord(props: WinningWordProps) {
 const styleCache = new StyleCache((tileSize: number, width: number) => {
   const unit = tileSize / 84;
   const scale = tileSize / kOriginalTileSize;
+  // On whole points no line shows where the pictures meet.
+  const [inner, outer, end] = [62 * unit, 160 * unit, width].map(Math.round) as [number, number, number];
   const glow = { position: 'absolute', top: (tileSize - 284 * unit) / 2, height: 284 * unit } as const;
   return StyleSheet.create({
     root: { position: 'absolute', flexDirection: 'row', height: tileSize, width, pointerEvents: 'none' },
-    left: { ...glow, left: -98 * unit, width: 160 * unit },
-    right: { ...glow, left: width - 62 * unit, width: 160 * unit, transform: [{ scaleX: -1 }] },
-    middle: { ...glow, left: 62 * unit, width: width - 124 * unit },
+    left: { ...glow, left: inner - outer, width: outer },
+    right: { ...glow, left: end - inner, width: outer, transform: [{ scaleX: -1 }] },
+    middle: { ...glow, left: inner, width: end - 2 * inner },
     bubble: {
       position: 'absolute',
       right: -6 * scale,

@@ -107,6 +107,8 @@ export class PuzzleMoves {
     if (this.store.isDebugMode) return this.foresee(game);
     const isSamePlayer = this.localStorageService.samePlayer();
     const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+    const countHeld = () => economyStore.inventoryItemMap.get(kStoreForesightPowerupProductId)?.uses;
+    const before = countHeld();
     this.copy.noteChange();
     try {
       const record = readMove(await this.guildsService.useDailyPuzzlePowerup(Foresight));
@@ -114,7 +116,10 @@ export class PuzzleMoves {
       const move = new GuildsDailyPuzzleMoveModel(record);
       if (!isSamePlayer()) return move;
       this.copy.noteChange();
-      economyStore.locallyDecrementInventoryItem({ product_identifier: kStoreForesightPowerupProductId });
+      // The purse's own news may have come before this answer.
+      if (countHeld() === before) {
+        economyStore.locallyDecrementInventoryItem({ product_identifier: kStoreForesightPowerupProductId });
+      }
       game.addMove(move);
       return move;
     } catch (error) {

@@ -52,8 +52,9 @@ export class PuzzleShows {
     const { GuildsDailyPuzzleLoseMomentBanner, GuildsDailyPuzzleWinMomentBanner } = await loadMoments();
     const { bonus_word_tiles, star_guess_thresholds: thresholds, winningWord: word } = board;
     if (game.state === Loss) {
-      const { hasPuzzleExpired } = store;
-      const render = () => <GuildsDailyPuzzleLoseMomentBanner word={word} hasExpired={hasPuzzleExpired} />;
+      // With rows left it was the time, whatever the device's clock says.
+      const hasExpired = store.hasPuzzleExpired || game.guessMoves.length < board.guesses;
+      const render = () => <GuildsDailyPuzzleLoseMomentBanner word={word} hasExpired={hasExpired} />;
       return dialogs().show(render, bare).whenDismissed;
     }
     const row = game.currentActiveRowIndex;

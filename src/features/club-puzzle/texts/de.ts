@@ -2,7 +2,7 @@ export default {
   guilds_daily_puzzle_header_title: 'Geheimwort',
   guilds_daily_puzzle_header_countdown_ends_in: 'Endet in',
   guilds_daily_puzzle_header_countdown_ended: 'Zeit abgelaufen',
-  guilds_daily_puzzle_mastery_score_description: '%d Punkte bringen',
+  guilds_daily_puzzle_mastery_score_description: '<b>%d Punkte</b> bringen',
   guilds_daily_puzzle_header_tooltip: 'Noch Fragen? Hier steht, wie es geht.',
   guilds_daily_puzzle_header_info: 'So geht es',
   guilds_daily_puzzle_board_header_bonus: 'Bonus',

@@ -2,7 +2,7 @@ export default {
   guilds_daily_puzzle_header_title: 'Secret word',
   guilds_daily_puzzle_header_countdown_ends_in: 'Ends in',
   guilds_daily_puzzle_header_countdown_ended: 'Time’s up',
-  guilds_daily_puzzle_mastery_score_description: '%d points bring',
+  guilds_daily_puzzle_mastery_score_description: '<b>%d points</b> bring',
   guilds_daily_puzzle_header_tooltip: 'Any questions? Here’s how it goes.',
   guilds_daily_puzzle_header_info: 'How it goes',
   guilds_daily_puzzle_board_header_bonus: 'Bonus',

@@ -2,7 +2,7 @@ export default {
   guilds_daily_puzzle_header_title: 'Palabra secreta',
   guilds_daily_puzzle_header_countdown_ends_in: 'Acaba en',
   guilds_daily_puzzle_header_countdown_ended: 'Se acabó el tiempo',
-  guilds_daily_puzzle_mastery_score_description: '%d puntos dan',
+  guilds_daily_puzzle_mastery_score_description: '<b>%d puntos</b> dan',
   guilds_daily_puzzle_header_tooltip: '¿Dudas? Aquí se explica.',
   guilds_daily_puzzle_header_info: 'Cómo se juega',
   guilds_daily_puzzle_board_header_bonus: 'Extra',

@@ -2,7 +2,7 @@ export default {
   guilds_daily_puzzle_header_title: 'Mot secret',
   guilds_daily_puzzle_header_countdown_ends_in: 'Finit dans',
   guilds_daily_puzzle_header_countdown_ended: 'Temps écoulé',
-  guilds_daily_puzzle_mastery_score_description: '%d points donnent',
+  guilds_daily_puzzle_mastery_score_description: '<b>%d points</b> donnent',
   guilds_daily_puzzle_header_tooltip: 'Une question ? Tout est expliqué ici.',
   guilds_daily_puzzle_header_info: 'Comment jouer',
   guilds_daily_puzzle_board_header_bonus: 'Bonus',

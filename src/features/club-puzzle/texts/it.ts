@@ -2,7 +2,7 @@ export default {
   guilds_daily_puzzle_header_title: 'Parola segreta',
   guilds_daily_puzzle_header_countdown_ends_in: 'Finisce tra',
   guilds_daily_puzzle_header_countdown_ended: 'Tempo scaduto',
-  guilds_daily_puzzle_mastery_score_description: '%d punti danno',
+  guilds_daily_puzzle_mastery_score_description: '<b>%d punti</b> danno',
   guilds_daily_puzzle_header_tooltip: 'Domande? Qui trovi le regole.',
   guilds_daily_puzzle_header_info: 'Come si gioca',
   guilds_daily_puzzle_board_header_bonus: 'Bonus',

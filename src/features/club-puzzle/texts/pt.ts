@@ -2,7 +2,7 @@ export default {
   guilds_daily_puzzle_header_title: 'Palavra secreta',
   guilds_daily_puzzle_header_countdown_ends_in: 'Acaba em',
   guilds_daily_puzzle_header_countdown_ended: 'Tempo esgotado',
-  guilds_daily_puzzle_mastery_score_description: '%d pontos dão',
+  guilds_daily_puzzle_mastery_score_description: '<b>%d pontos</b> dão',
   guilds_daily_puzzle_header_tooltip: 'Dúvidas? Aqui explicamos tudo.',
   guilds_daily_puzzle_header_info: 'Como se joga',
   guilds_daily_puzzle_board_header_bonus: 'Bónus',

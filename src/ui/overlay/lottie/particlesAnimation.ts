@@ -63,5 +63,8 @@ export const confetti = (how: Confetti) =>
     Array.from({ length: how.pieces }, (_, index) => piece(index, how)),
   );
 
+/** All over a phone. */
+export const screenConfetti = confetti({ size: [375, 780], pieces: 90, seconds: 3.5 });
+
 /** Comes from behind an overlay's banner. */
 export const particlesAnimation = confetti({ size: [375, 200], pieces: 34, seconds: 1.6 });

@@ -10,7 +10,7 @@ import { kOverlayWidth } from '@/ui/dialog/dialogConstants';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingView } from '@/ui/layout/FittingView';
-import { confetti } from '@/ui/overlay/lottie/particlesAnimation';
+import { screenConfetti } from '@/ui/overlay/lottie/particlesAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { tierName } from '../leagueLooks';
@@ -37,9 +37,6 @@ interface ResultsDialogProps {
 /** In milliseconds: the badge has settled, and all has been said. */
 const kConfetti = 700;
 const kPrizes = 1500;
-
-/** All over a phone. */
-const screenConfetti = confetti({ size: [375, 780], pieces: 90, seconds: 3.5 });
 
 function textsOf(summary: GuildRolloverEvaluationSummary | undefined): readonly [title: string, subtext: string] {
   if (summary === Promoted) return [loc('guilds_eow_promoted_title'), loc('guilds_eow_promoted_subtext')];
