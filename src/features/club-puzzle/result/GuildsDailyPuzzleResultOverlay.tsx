@@ -51,7 +51,7 @@ function close(): void {
 export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzleResultOverlay(result: PuzzleResult) {
   const { isWin, moves, skipStreakAnimation, streak } = result;
   const uiStore = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
-  const { sendShareResultsMessage } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { hasPuzzleExpired, sendShareResultsMessage } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
   const soundService = useDependency(ServiceTypes.Sound);
   useMountEffect(() => {
     taxonomy.trackEOGView();
@@ -74,7 +74,7 @@ export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzl
     return (
       <StandardOverlay
         title={loc('guilds_daily_puzzle_result_title_lose')}
-        subtext={loc('guilds_daily_puzzle_result_lose_message')}
+        subtext={loc(`guilds_daily_puzzle_result_${hasPuzzleExpired ? 'expired' : 'lose'}_message`)}
         middleContent={middleContent}
         middleContentStyle={styles.middle}
         animationOverrides={animationOverrides}

@@ -34,6 +34,7 @@ export default {
   guilds_daily_puzzle_result_win_message: 'Au premier essai',
   guilds_daily_puzzle_result_win_message_plural: 'En %d essais',
   guilds_daily_puzzle_result_lose_message: 'Un nouveau mot t’attend demain',
+  guilds_daily_puzzle_result_expired_message: 'Un nouveau mot t’attend déjà',
   guilds_daily_puzzle_result_share_message: 'Partager avec le club',
   guilds_daily_puzzle_result_go_to_game_message: 'Vers mes parties',
   guilds_daily_puzzle_result_stars: 'Étoiles',

@@ -34,6 +34,7 @@ export default {
   guilds_daily_puzzle_result_win_message: 'Al primo tentativo',
   guilds_daily_puzzle_result_win_message_plural: 'In %d tentativi',
   guilds_daily_puzzle_result_lose_message: 'Domani ti aspetta un’altra parola',
+  guilds_daily_puzzle_result_expired_message: 'Un’altra parola ti aspetta già',
   guilds_daily_puzzle_result_share_message: 'Condividi con il club',
   guilds_daily_puzzle_result_go_to_game_message: 'Alle mie partite',
   guilds_daily_puzzle_result_stars: 'Stelle',

@@ -34,6 +34,7 @@ export default {
   guilds_daily_puzzle_result_win_message: 'À primeira tentativa',
   guilds_daily_puzzle_result_win_message_plural: 'Em %d tentativas',
   guilds_daily_puzzle_result_lose_message: 'Amanhã há uma palavra nova',
+  guilds_daily_puzzle_result_expired_message: 'Já há uma palavra nova',
   guilds_daily_puzzle_result_share_message: 'Partilhar com o clube',
   guilds_daily_puzzle_result_go_to_game_message: 'Para os meus jogos',
   guilds_daily_puzzle_result_stars: 'Estrelas',
