@@ -7,6 +7,13 @@ import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardCo
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { tabletLayout } from '@/ui/dialog/tabletLayout';
 
+/** A tablet's board has games beside it, and may not be what the app calls its screen. */
+const ofGames: ReadonlySet<TrophySourcesType> = new Set([
+  TrophySourcesType.TrophySourceClassicGameCumulativeScore,
+  TrophySourcesType.TrophySourceClassicEndOfGame,
+  TrophySourcesType.TrophySourceSoloChallengeGameDefeatBot,
+]);
+
 interface FlightAreaProps {
   sourceType: TrophySourcesType;
   children: ReactNode;
@@ -15,7 +22,9 @@ interface FlightAreaProps {
 /** What the trophies cross: the board or the whole screen. On a tablet held sideways the ladder stands in its side panel. */
 export function FlightArea({ sourceType, children }: FlightAreaProps) {
   const [isOnBoard] = useState(
-    () => DependencyContainer.get(ServiceTypes.Navigation).currentRoute === NavigationRouteName.Gameboard,
+    () =>
+      ofGames.has(sourceType) ||
+      DependencyContainer.get(ServiceTypes.Navigation).currentRoute === NavigationRouteName.Gameboard,
   );
   const isOnLadder = sourceType === TrophySourcesType.TrophySourceSoloChallengeGameCumulativeMasteryStars;
   if (tabletLayout() && !isOnBoard && !isOnLadder) return <View style={styles.screen}>{children}</View>;
