@@ -33,8 +33,8 @@ const draw = (source: ImageSourcePropType) => <Image source={source} resizeMode=
 export const renderWordRivals = () => draw(Images.qpe_logo_word_rivals);
 /** A picture that comes from the servers, as those of events do. */
 export const renderEvent = () => {
-  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  return draw({ uri: economyStore.getOrAddCoinProduct(ids.kMysteryBoxDooberProductId).imageSource });
+  const folder = DependencyContainer.get(DomainStoreTypes.Config).getString('CommsSampleUrl');
+  return draw({ uri: `${folder}collection_harbour_logo.webp` });
 };
 
 export const KnownRewards = () => <MysteryBoxRewardsDialog {...goal} rewardsData={sampleRewards()} />;
