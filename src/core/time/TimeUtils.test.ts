@@ -62,10 +62,10 @@ describe("the server's clock", () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  it('wakes who waits for a moment every ten seconds and then, and leaves them alone afterwards', () => {
-    const run = vi.fn(() => TimeUtils.timeUntil(noon.getTime() + 15 * kSecondInMillis));
+  it('wakes who waits for a moment every minute and then, and leaves them alone afterwards', () => {
+    const run = vi.fn(() => TimeUtils.timeUntil(noon.getTime() + 65 * kSecondInMillis));
     const stop = autorun(run);
-    vi.advanceTimersByTime(10 * kSecondInMillis);
+    vi.advanceTimersByTime(kMinuteInMillis);
     expect(run).toHaveLastReturnedWith(5 * kSecondInMillis);
     vi.advanceTimersByTime(5 * kSecondInMillis);
     expect(run).toHaveLastReturnedWith(0);

@@ -1,12 +1,12 @@
 import { observable, runInAction } from 'mobx';
 import { durationText, getDaysAndLess } from '../text/durationText';
 import { observeClock } from './observeClock';
-import { kHoursInDay, kSecondInMillis } from './TimeConstants';
+import { kHoursInDay, kMinuteInMillis, kSecondInMillis } from './TimeConstants';
 
 const clientServerOffset = observable.box(0);
 const hasServerTime = observable.box(false);
 
-const kLookInterval = 10 * kSecondInMillis;
+const kLookInterval = kMinuteInMillis;
 
 const two = (count: number) => String(count).padStart(2, '0');
 
@@ -58,8 +58,8 @@ export class TimeUtils {
   }
 
   /**
-   * The server's time that remains, down to 0. What reads it runs again at the end, and looks every ten seconds until
-   * then, or at another `interval`: the timers of a device that sleeps stand still.
+   * The server's time that remains, down to 0. What reads it runs again at the end, and looks every minute until then, or
+   * at another `interval`.
    */
   static timeUntil(end: number, interval = kLookInterval): number {
     const remaining = Math.max(end - TimeUtils.serverTime, 0);

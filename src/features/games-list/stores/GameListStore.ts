@@ -1,4 +1,4 @@
-import { action, compareStructural, computed, observable, observableRef, reaction } from 'mobx';
+import { action, compareShallow, compareStructural, computed, observable, observableRef, reaction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
@@ -66,8 +66,8 @@ export class GameListStore extends InjectableBase {
     this.gameListSectionData.forget();
   }
 
-  /** The home list. All that count or look for games read this one. */
-  @computed get sections(): readonly GameListSection[] {
+  /** The home list. All that count or look for games read this one. Clocks that change nothing here draw nothing anew. */
+  @computed({ equals: compareShallow }) get sections(): readonly GameListSection[] {
     return this.gameListSectionData.getSections(undefined, this.gameFilter, this.gameListSectionsOrdering);
   }
 
