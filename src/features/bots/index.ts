@@ -59,6 +59,7 @@ export function registerBots(): void {
   featureSections.register({
     type: GameListSectionType.PickMymatch,
     isShown: () => DependencyContainer.get(ScreenStoreTypes.PickMyMatch).isShownOnHome,
+    isWaiting: () => true,
     Cell: PickMyMatchCell,
     height: kPickMyMatchHeight,
   });

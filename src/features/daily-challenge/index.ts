@@ -55,6 +55,7 @@ function registerPlaces(): void {
   featureSections.register({
     type: 'DailyChallenge',
     isShown: () => store().shouldShowOnHome,
+    isWaiting: () => store().currentChallenge.dailyChallengeProgress > 0 && !store().isDoneForToday,
     Cell: DailyChallengeCell,
     height: GameListConstants.DailyChallengeCellHeight,
   });

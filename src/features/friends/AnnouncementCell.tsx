@@ -22,6 +22,9 @@ export function AnnouncementCell(props: AnnouncementCellProps) {
   return (
     <GenericVerticalCarouselCell
       headerTitle={headerTitle}
+      title={title}
+      description={subtitle}
+      linePicture={picture}
       layout={cellProps.layout}
       backgroundImage={backgroundImage}
       onPress={pressOnCell(cellProps, onPress)}

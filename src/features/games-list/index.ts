@@ -9,6 +9,7 @@ import { offlineGameList } from '@/ui/loading/offlineGameList';
 import { hasPlus } from './controls/HomeFloatingButton';
 import { experimentDefaults } from './experimentDefaults';
 import { featureSections, FloatingButton, GameClock, HomeCard, SmallGameCell } from './slots';
+import { carouselHeight } from './models/carouselHeight';
 import { GameListConstants } from './models/GameListConstants';
 import { FeatureCarouselStore } from './stores/FeatureCarouselStore';
 import { GameListStore } from './stores/GameListStore';
@@ -60,8 +61,9 @@ export function registerGamesList(): void {
       isLikely: hasGames,
       Cell: FeatureCarousel,
       // Less air stands above it than above the cards.
-      height:
-        GameListConstants.FeatureCarouselGap + GameListConstants.FeatureCarouselHeight - GameListConstants.SpacerHeight,
+      get height() {
+        return GameListConstants.FeatureCarouselGap + carouselHeight() - GameListConstants.SpacerHeight;
+      },
     },
     {
       type: 'CreateGame',

@@ -24,6 +24,11 @@ export interface RegisteredSection {
   readonly type: FeatureSection['type'];
   /** Observable. */
   readonly isShown: () => boolean;
+  /**
+   * The player can claim something, go on with something, or it ends within a day. A card between the player's games and
+   * their opponents' that does not wait stands there only while no game does. Observable.
+   */
+  readonly isWaiting?: () => boolean;
   /** It will probably show, although what it shows is still to come: the first launch of all keeps its room. Observable. */
   readonly isLikely?: () => boolean;
   /** Without them the section is one cell. */
@@ -31,7 +36,7 @@ export interface RegisteredSection {
   readonly Cell: ComponentType<FeatureCellProps>;
   /** Above the rows, as high as the headers of games. */
   readonly Header?: ComponentType<object>;
-  /** Of one cell, in points. It does not change while the section shows. */
+  /** Of one cell, in points. May be a getter that is observable, for a section without rows. */
   readonly height: number;
   /** The section stands below these games, on the same card. */
   readonly below?: 'YourTurn' | 'TheirTurn';

@@ -33,6 +33,7 @@ export function registerMatchOfTheDay(): void {
   featureSections.register({
     type: 'MOTD',
     isShown: () => store().isAvailable,
+    isWaiting: () => true,
     isLikely: () => store().isExpected,
     Cell: MatchOfTheDayCell,
     height: kMatchOfTheDayHeight,

@@ -26,7 +26,7 @@ export const experimentDefaults = {
   [ColdLaunchOptimizations.MinigameEventsSurfacing]: {
     events_enabled: true,
     /** Home's button. */
-    event_hud_enabled: true,
+    event_hud_enabled: false,
     /** Which kind of event comes first, on home's button and on the board. Empty: the event that began first. */
     hud_event_priority: [] as readonly MinigameEventType[],
     game_list_section_enabled: true,

@@ -77,6 +77,7 @@ function registerPlaces(): void {
   featureSections.register({
     type: kSection,
     isShown,
+    isWaiting: () => store().currentChallenge?.challengeModel.isWaitingForPlayer === true,
     Cell: QuickPlayHomeCard,
     height: GameListConstants.DailyChallengeCellHeight,
   });

@@ -9,7 +9,7 @@ import { PagingSwiper, type PagingSwiperProps } from './PagingSwiper';
 
 export interface CarouselProps extends Pick<
   PagingSwiperProps,
-  'children' | 'autoplayTimeout' | 'index' | 'width' | 'height' | 'style'
+  'children' | 'autoplayTimeout' | 'index' | 'showsDots' | 'width' | 'height' | 'style'
 > {
   autoPlay?: boolean | undefined;
   /** Also told of the first page, as 0, when the carousel appears. */

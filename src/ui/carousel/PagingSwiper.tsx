@@ -31,6 +31,8 @@ export interface PagingSwiperProps {
   autoplay?: boolean | undefined;
   autoplayTimeout?: number | undefined;
   onIndexChanged?: ((index: number) => unknown) | undefined;
+  /** Below the pages, unless there is no room for them. */
+  showsDots?: boolean | undefined;
   showsButtons?: boolean | undefined;
   prevButton?: ReactNode;
   nextButton?: ReactNode;
@@ -120,7 +122,7 @@ function usePaging(pages: readonly ReactNode[], width: number, props: PagingSwip
 
 /** Pages side by side, to swipe through. */
 export function PagingSwiper(props: PagingSwiperProps) {
-  const { width: givenWidth, height, showsButtons = false, style } = props;
+  const { width: givenWidth, height, showsButtons = false, showsDots = true, style } = props;
   const { prevButton = <Text style={styles.arrow}>‹</Text>, nextButton = <Text style={styles.arrow}>›</Text> } = props;
   const pages = Children.toArray(props.children);
   const [measuredWidth, setMeasuredWidth] = useState(0);
@@ -146,7 +148,7 @@ export function PagingSwiper(props: PagingSwiperProps) {
           </View>
         ))}
       </ScrollView>
-      {pages.length > 1 && <Dots {...props} count={pages.length} index={index} />}
+      {showsDots && pages.length > 1 && <Dots {...props} count={pages.length} index={index} />}
       {showsButtons && (
         <View style={styles.buttons}>
           <PageButton name="overlay_previous_page" isShown={hasPrevious} onPress={() => step(-1)}>

@@ -5,7 +5,7 @@ import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { CarouselCellLayout, type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
-import { GameEventsHelpers } from '@/features/games-list/later';
+import { CarouselLine, GameEventsHelpers, useIsCarouselLine } from '@/features/games-list/later';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -22,6 +22,11 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
   const watch = pressOnCell(props, async () => {
     if (await films.showWatchToEarn('FeatureCarousel', true)) films.registerFeatureCarouselClick();
   });
+  const title = loc('w2e_feature_carousel_title');
+  const description = sprintf(loc('w2e_feature_carousel_description'), films.coinRewardAmount);
+  if (useIsCarouselLine()) {
+    return <CarouselLine title={title} description={description} picture={Images.fc_film_w2e} onPress={watch} />;
+  }
   const card = GameEventsHelpers.rootStyle(props.layout === CarouselCellLayout.EventsTab);
   return (
     <LargeImageBackground
@@ -32,7 +37,7 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
     >
       <Image source={Images.fc_film_w2e} style={styles.picture} />
       <BetterTouchableHighlight
-        accessibilityLabel={loc('w2e_feature_carousel_title')}
+        accessibilityLabel={title}
         underlayColor={NeutralColors.black + HexOpacity(0.2)}
         onPress={watch}
         style={StyleSheet.absoluteFill}
@@ -40,10 +45,10 @@ export default observer(function WatchToEarnCarouselCell(props: CarouselCellProp
       <View pointerEvents="box-none" style={styles.content}>
         <View style={styles.texts}>
           <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargestText} style={styles.title}>
-            {loc('w2e_feature_carousel_title')}
+            {title}
           </FittingText>
           <FittingText numberOfLines={2} maxFontSizeMultiplier={kLargestText} style={styles.description}>
-            {sprintf(loc('w2e_feature_carousel_description'), films.coinRewardAmount)}
+            {description}
           </FittingText>
         </View>
         <CapsuleButton

@@ -2,7 +2,7 @@ import { action } from 'mobx';
 import type { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { alias, identifier, lazyObservable, list, Model, object, raw, serialisable, takeFields } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
-import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { ChallengeGoalModel } from './ChallengeGoalModel';
@@ -212,6 +212,11 @@ export class ChallengeModel extends Model {
   /** Never without goals. */
   get isCompleted(): boolean {
     return this.numGoals > 0 && this.numGoalsCompleted === this.numGoals;
+  }
+
+  /** It can be gone on with, or ends within a day. */
+  get isWaitingForPlayer(): boolean {
+    return this.isActive && !this.isCompleted && (this.totalProgress > 0 || this.timeLeft <= kDayInMillis);
   }
 
   get totalProgress(): number {

@@ -8,6 +8,7 @@ import { showWeeklyChallenge } from './showWeeklyChallenge';
 import { WeeklyChallengeScreenStore } from './WeeklyChallengeScreenStore';
 
 const store = () => DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
+const challenges = () => DependencyContainer.get(DomainStoreTypes.Challenges);
 const isBeginner = () => DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
 
 const WeeklyChallengeCell = featurePart<object>('WeeklyChallengeCell');
@@ -19,6 +20,7 @@ export function registerWeeklyChallenge(): void {
   featureSections.register({
     type: 'WeeklyChallenge',
     isShown: () => store().canShowWeeklyChallengeContent && !isBeginner(),
+    isWaiting: () => challenges().currentWeeklyChallenge?.isWaitingForPlayer === true,
     Cell: WeeklyChallengeCell,
     height: GameListConstants.WeeklyChallengeHeight,
   });

@@ -14,6 +14,8 @@ export const TemplateCCommsChannelCarouselCell = observer((props: PromotionCellP
     <LeftImageCarouselCell
       backgroundImageUrl={backgroundImageUrl.uri}
       leftHeader={leftHeader}
+      title={title}
+      description={subtitle}
       renderRightHeader={() => <PromotionHeader text={rightHeader} />}
       leftImageUrl={leftImageUrl.uri}
       onPress={press}

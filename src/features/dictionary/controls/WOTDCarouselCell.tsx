@@ -24,6 +24,9 @@ export default observer(function WOTDCarouselCell(props: CarouselCellProps) {
   return (
     <GenericVerticalCarouselCell
       renderLeftHeader={() => null}
+      title={loc('game_list_announcement_wotd')}
+      description={shown}
+      linePicture={Images.icon_wotd_calendar}
       backgroundImage={wotdBackground}
       layout={props.layout}
       onPress={pressOnCell(props, () => openDictionary(shown))}

@@ -47,6 +47,9 @@ export default observer(function DooberEventsCarouselCell(props: CarouselCellPro
   return (
     <GenericVerticalCarouselCell
       headerTitle={event.widgetTitle}
+      title={title}
+      description={subtitle}
+      linePicture={widgetImageSource}
       renderRightHeader={() => <EventState event={event} />}
       backgroundImage={event.bannerImageSource}
       layout={props.layout}

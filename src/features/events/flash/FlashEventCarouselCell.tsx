@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { CarouselCellLayout, type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
+import { CarouselLine, useIsCarouselLine } from '@/features/games-list/later';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { NewBadge } from '@/ui/controls/NewBadge';
@@ -67,6 +68,17 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
   const { styles: own } = config;
   const gradient = own.background_gradient ?? FlashEventGradient;
   const showsContents = flashEventUIStore.shouldShowRewardContents;
+  if (useIsCarouselLine()) {
+    return (
+      <CarouselLine
+        title={event.localizedData.title}
+        description={message}
+        picture={event.logoImageSource}
+        colors={gradient}
+        onPress={pressOnCell(props, () => open(event))}
+      />
+    );
+  }
   return (
     <View style={isOnTab ? [styles.cardOnTab, backs.getOrCreateStyle(gradient[0]!).back] : styles.cardInCarousel}>
       <BetterTouchableHighlight

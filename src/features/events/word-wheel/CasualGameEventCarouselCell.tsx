@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { CarouselCellLayout, type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
+import { CarouselLine, useIsCarouselLine } from '@/features/games-list/later';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -74,6 +75,18 @@ const EventOnHome = observer(function EventOnHome({ event, ...props }: EventProp
     ? [own.action_button_bonus_fill, own.action_button_bonus_text]
     : [own.action_button_fill, own.action_button_text];
   const action = actionOf(event);
+  const message = useDependency(ScreenStoreTypes.CasualGameEvent).cellMessageText(event);
+  if (useIsCarouselLine()) {
+    return (
+      <CarouselLine
+        title={localizedData.title}
+        description={message}
+        picture={logoImageSource}
+        colors={gradient}
+        onPress={pressOnCell(props, () => open(event))}
+      />
+    );
+  }
   return (
     <View style={styles.card}>
       <BetterTouchableHighlight
@@ -94,7 +107,7 @@ const EventOnHome = observer(function EventOnHome({ event, ...props }: EventProp
             {localizedData.title}
           </FittingText>
           <FittingText numberOfLines={1} style={[styles.message, own.message]}>
-            {useDependency(ScreenStoreTypes.CasualGameEvent).cellMessageText(event)}
+            {message}
           </FittingText>
           <View style={styles.foot}>
             {!isBonus && (

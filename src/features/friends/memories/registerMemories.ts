@@ -14,6 +14,7 @@ export function registerMemories(): void {
   featureSections.register({
     type: 'Memories',
     isShown: () => DependencyContainer.get(DomainStoreTypes.Memories).shouldShowMemories(),
+    isWaiting: () => true,
     Cell: MemoriesCell,
     height: kMemoriesCellHeight,
   });

@@ -16,7 +16,7 @@ import { kTierCardHeight } from './kTierCardHeight';
 import { ReferralScreenStore } from './ReferralScreenStore';
 import { ReferralService } from './ReferralService';
 import { ReferralStore } from './ReferralStore';
-import { TieredReferralsStore } from './tiers/TieredReferralsStore';
+import { TieredReferralsState, TieredReferralsStore } from './tiers/TieredReferralsStore';
 import { TieredReferralsUIStore } from './tiers/TieredReferralsUIStore';
 
 /** Days between two requests to invite somebody. */
@@ -55,6 +55,7 @@ function registerOnHome(): void {
   featureSections.register({
     type: 'TieredReferrals',
     isShown: () => tiers().shouldShowTieredReferrals,
+    isWaiting: () => tiers().tierProgressionState === TieredReferralsState.RewardClaimable,
     Cell: TieredReferralsHomeCell,
     height: kTierCardHeight,
   });

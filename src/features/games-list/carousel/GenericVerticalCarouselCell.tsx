@@ -18,6 +18,7 @@ import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { GameListConstants } from '../models/GameListConstants';
 import { CarouselCellHeader, type CarouselCellHeaderProps } from './CarouselCellHeader';
 import { CarouselCellLayout } from './carouselCells';
+import { CarouselLine, useIsCarouselLine } from './CarouselLine';
 import { GameEventsHelpers } from './GameEventsHelpers';
 
 export interface GenericVerticalCarouselCellProps extends Pick<CarouselCellHeaderProps, 'headerTitle'> {
@@ -35,6 +36,8 @@ export interface GenericVerticalCarouselCellProps extends Pick<CarouselCellHeade
   layout?: CarouselCellLayout | undefined;
   backgroundImage?: ImageSourcePropType | undefined;
   backgroundResizeMode?: ImageResizeMode | undefined;
+  /** Beside the texts where the page is one line. */
+  linePicture?: ImageSourcePropType | null | undefined;
   /** Low-end devices too show the picture. */
   disableBackgroundImageOptimization?: boolean | undefined;
 }
@@ -52,8 +55,13 @@ export function GenericVerticalCarouselCell({
   carouselContainerStyle,
   contentContainerStyle,
   layout,
+  linePicture,
   ...background
 }: GenericVerticalCarouselCellProps) {
+  if (useIsCarouselLine()) {
+    const [name, ...rest] = [title, headerTitle, description].filter(Boolean);
+    return <CarouselLine title={name} description={description || rest[0]} picture={linePicture} onPress={onPress} />;
+  }
   return (
     <Background {...background} style={GameEventsHelpers.rootStyle(layout === CarouselCellLayout.EventsTab)}>
       <BetterTouchableHighlight

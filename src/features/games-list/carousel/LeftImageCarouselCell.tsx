@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { GenericVerticalCarouselCell, type GenericVerticalCarouselCellProps } from './GenericVerticalCarouselCell';
 
-interface LeftImageCarouselCellProps extends Pick<GenericVerticalCarouselCellProps, 'onPress' | 'renderRightHeader'> {
+interface LeftImageCarouselCellProps extends Pick<
+  GenericVerticalCarouselCellProps,
+  'description' | 'onPress' | 'renderRightHeader' | 'title'
+> {
   backgroundImageUrl: string;
   leftHeader: string;
   leftImageUrl: string;
@@ -18,7 +21,12 @@ export const LeftImageCarouselCell = ({
   children,
   ...props
 }: LeftImageCarouselCellProps) => (
-  <GenericVerticalCarouselCell {...props} headerTitle={leftHeader} backgroundImage={{ uri: backgroundImageUrl }}>
+  <GenericVerticalCarouselCell
+    {...props}
+    headerTitle={leftHeader}
+    backgroundImage={{ uri: backgroundImageUrl }}
+    linePicture={{ uri: leftImageUrl }}
+  >
     <View style={styles.row}>
       <RemoteImage uri={leftImageUrl} resizeMode="contain" style={styles.image} />
       {children}

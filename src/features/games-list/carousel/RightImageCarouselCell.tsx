@@ -29,7 +29,7 @@ export const RightImageCarouselCell = ({
   children,
   ...props
 }: RightImageCarouselCellProps) => (
-  <GenericVerticalCarouselCell {...props}>
+  <GenericVerticalCarouselCell {...props} title={title} description={description} linePicture={image}>
     <View style={styles.texts}>
       <FittingText numberOfLines={1} style={styles.title}>
         {title}

@@ -16,6 +16,7 @@ const optimizationStore = { getOptimization: () => ordering, whenInitialized: Pr
 DependencyContainer.override(ServiceTypes.Logging, logging)
   .override(ServiceTypes.EventEmitter, bus)
   .override(DomainStoreTypes.Analytics, { count })
+  .override(DomainStoreTypes.Game, { games: [] })
   .override(ServiceTypes.Navigation, { currentRoute: 'GameList' as never })
   .override(ScreenStoreTypes.Tablet, { homeWidth: 390 });
 

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -13,20 +13,29 @@ import { useEventListener } from '@/ui/hooks/useEventListener';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { GameListTaxonomy } from '../GameListTaxonomy';
 import { CarouselCellLayout } from '../carousel/carouselCells';
+import { CarouselLineContext } from '../carousel/CarouselLine';
+import { carouselHeight } from '../models/carouselHeight';
 import { GameListConstants } from '../models/GameListConstants';
+import { isGameWaiting } from '../models/placings';
 import { HeldPlace } from './HeldPlace';
 
 const kSecondsOnPage = 5;
 
-/** What the features have to offer, one page each. */
+/** What the features have to offer, one page each. They go by once, and then home rests. */
 export default observer(function FeatureCarousel() {
   const { carouselSections: sections, getCellTaxonomyParameters } = useDependency(ScreenStoreTypes.FeatureCarousel);
   const width = useListWidth();
   const tracked = useRef(new Set<string>());
+  const [hasGoneRound, setGoneRound] = useState(false);
+  const isLine = isGameWaiting();
   // A player who comes back sees the pages anew.
-  useEventListener(AppLifeCycleEvent.WarmLaunch, () => tracked.current.clear());
+  useEventListener(AppLifeCycleEvent.WarmLaunch, () => {
+    tracked.current.clear();
+    setGoneRound(false);
+  });
   const trackView = (index: number) => {
     const shown = sections[index];
+    if (index === 0 && sections.every(({ key }) => tracked.current.has(key))) setGoneRound(true);
     shown?.page.onView?.(shown.entryId);
     if (!shown || tracked.current.has(shown.key)) return;
     tracked.current.add(shown.key);
@@ -35,31 +44,35 @@ export default observer(function FeatureCarousel() {
     page.countView?.();
   };
   if (sections.length === 0) return null;
-  const { carousel, page } = styleCache.getOrCreateStyle(width);
+  const height = carouselHeight();
+  const { carousel, page } = styleCache.getOrCreateStyle(width, height);
   return (
-    <Carousel
-      autoPlay={sections.length > 1}
-      autoplayTimeout={kSecondsOnPage}
-      width={width}
-      height={GameListConstants.FeatureCarouselHeight}
-      onIndexChanged={trackView}
-      style={carousel}
-    >
-      {sections.map(({ key, section, entryId, page: { Cell } }, index) => (
-        <View key={key} style={page}>
-          <HeldPlace style={StyleSheet.absoluteFill} />
-          <ErrorBoundary name={`FeatureCarousel-${section}`}>
-            <Cell
-              section={section}
-              entryId={entryId}
-              index={index}
-              layout={CarouselCellLayout.FeatureCarousel}
-              getOnClickTaxonomy={getCellTaxonomyParameters}
-            />
-          </ErrorBoundary>
-        </View>
-      ))}
-    </Carousel>
+    <CarouselLineContext.Provider value={isLine}>
+      <Carousel
+        autoPlay={sections.length > 1 && !hasGoneRound}
+        showsDots={!isLine}
+        autoplayTimeout={kSecondsOnPage}
+        width={width}
+        height={height}
+        onIndexChanged={trackView}
+        style={carousel}
+      >
+        {sections.map(({ key, section, entryId, page: { Cell } }, index) => (
+          <View key={key} style={page}>
+            <HeldPlace style={StyleSheet.absoluteFill} />
+            <ErrorBoundary name={`FeatureCarousel-${section}`}>
+              <Cell
+                section={section}
+                entryId={entryId}
+                index={index}
+                layout={CarouselCellLayout.FeatureCarousel}
+                getOnClickTaxonomy={getCellTaxonomyParameters}
+              />
+            </ErrorBoundary>
+          </View>
+        ))}
+      </Carousel>
+    </CarouselLineContext.Provider>
   );
 });
 
@@ -72,8 +85,8 @@ function useListWidth(): number {
   return isBesideBoard ? gamesBesideBoardWidth : homeWidth;
 }
 
-const { FeatureCarouselGap: marginTop, FeatureCarouselHeight: height } = GameListConstants;
+const { FeatureCarouselGap: marginTop } = GameListConstants;
 
-const styleCache = new StyleCache((width: number) =>
+const styleCache = new StyleCache((width: number, height: number) =>
   StyleSheet.create({ carousel: { width, height, marginTop }, page: { width, height } }),
 );

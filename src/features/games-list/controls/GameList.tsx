@@ -25,6 +25,7 @@ import { HeldPlace } from './HeldPlace';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
 import { EmptyFiller } from './EmptyFiller';
+import { FoldedResults } from './FoldedResults';
 import { hasFloatingButton } from './HomeFloatingButton';
 import { sectionHeaders } from './headers/sectionHeaders';
 import { drawSections, layoutOf, registeredSection, type DrawnSection } from './ListLayout';
@@ -164,7 +165,8 @@ const GameRow = observer(function GameRow({ Cell, type, game, isLastGame }: Game
 const hasFeatureBelow = (type: GameListSectionType): boolean =>
   featureSections.all().some(section => section.below === type && section.isShown());
 
-function renderSectionHeader({ section: { type, data, headerHeight } }: { section: DrawnSection }) {
+function renderSectionHeader({ section: { type, data, folded, headerHeight } }: { section: DrawnSection }) {
+  if (folded) return <FoldedResults games={folded} />;
   if (type === 'EmptyFiller') return <EmptyFiller />;
   if (isGameSection(type)) {
     const Header = sectionHeaders[type];

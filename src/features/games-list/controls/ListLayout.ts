@@ -1,14 +1,26 @@
+import { Dimensions } from 'react-native';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { MoveType } from '@/features/games';
 import { featureSections, type RegisteredSection } from '../slots';
 import { GameListConstants } from '../models/GameListConstants';
-import { heightOfOnlyCell, heldHeightOf } from '../models/GameListSectionData';
+import { heightOfOnlyCell, heldHeightOf } from '../models/homeCards';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
 import { smallCellHeight } from '../models/smallCellHeight';
 import { heightOfLook, yourTurnLookOf } from './rows/yourTurnLook';
 
-const { GameSectionHeaderHeight, SpacerHeight } = GameListConstants;
+const {
+  FeatureCarouselGap,
+  FeatureCarouselLineHeight,
+  FoldedResultsHeight,
+  GameSectionHeaderHeight,
+  SpacerHeight,
+  YourTurnCellHeight,
+} = GameListConstants;
+
+/** What home's upper end and its tabs take of a screen, and then the carousel, in points. */
+const kAroundGames = 290 + FeatureCarouselGap + FeatureCarouselLineHeight;
 
 /** Only the last section has a filler. No other row depends on its height. */
 const kFillerHeight = 600;
@@ -18,6 +30,8 @@ export interface DrawnSection {
   readonly type: GameListSectionType;
   readonly key: string;
   readonly data: readonly (GameModel | FeatureRow)[];
+  /** The games of results that show as one row. */
+  readonly folded?: readonly GameModel[] | undefined;
   readonly headerHeight: number;
   /** Of each row and of what follows the last, from the end of the header. */
   readonly offsets: readonly number[];
@@ -34,6 +48,15 @@ function heightOfRow(type: GameListSectionType, row: GameModel | FeatureRow): nu
   return isGameSection(type) ? smallCellHeight() : (registeredSection(type)?.height ?? 0);
 }
 
+/** Results that would push the next game off the first screen are one row, until the player opens it. */
+function isFolded({ type, data }: GameListSection, sections: readonly GameListSection[]): boolean {
+  if (type !== 'Results' || DependencyContainer.get(ScreenStoreTypes.GameList).areResultsOpen) return false;
+  const isGameWaiting = sections.some(each => each.type === 'YourTurn' && each.data.length > 0);
+  const results = heightOfHeader(type) + data.length * smallCellHeight();
+  const nextGame = heightOfHeader('YourTurn') + YourTurnCellHeight;
+  return isGameWaiting && kAroundGames + results + nextGame > Dimensions.get('window').height;
+}
+
 function heightOfHeader(type: GameListSectionType): number {
   if (isGameSection(type)) return SpacerHeight + GameSectionHeaderHeight;
   if (type === 'EmptyFiller') return kFillerHeight;
@@ -43,11 +66,12 @@ function heightOfHeader(type: GameListSectionType): number {
   return section.Header ? SpacerHeight + GameSectionHeaderHeight : 0;
 }
 
-function drawSection({ type, key, data }: GameListSection): DrawnSection {
+function drawSection({ type, key, data }: GameListSection, headerHeight: number, folds: boolean): DrawnSection {
+  if (folds) return { type, key, data: [], folded: data as readonly GameModel[], headerHeight, offsets: [0] };
   const rows = type === 'CompletedGames' ? data.filter(isDrawn) : data;
   const offsets = [0];
   for (const row of rows) offsets.push(offsets.at(-1)! + heightOfRow(type, row));
-  return { type, key, data: rows, headerHeight: heightOfHeader(type), offsets };
+  return { type, key, data: rows, headerHeight, offsets };
 }
 
 let drawn = new WeakMap<GameListSection, DrawnSection>();
@@ -61,9 +85,13 @@ export function drawSections(sections: readonly GameListSection[]): readonly Dra
   }
   return sections
     .map(section => {
-      const known = drawn.get(section) ?? drawSection(section);
-      drawn.set(section, known);
-      return known;
+      const folds = isFolded(section, sections);
+      const headerHeight = folds ? FoldedResultsHeight : heightOfHeader(section.type);
+      const known = drawn.get(section);
+      if (known?.headerHeight === headerHeight) return known;
+      const fresh = drawSection(section, headerHeight, folds);
+      drawn.set(section, fresh);
+      return fresh;
     })
     .filter(({ type, data }) => type !== 'CompletedGames' || data.length > 0);
 }

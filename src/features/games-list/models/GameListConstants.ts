@@ -6,8 +6,12 @@ const inPixels = (points: number): number => PixelRatio.roundToNearestPixel(poin
 export const GameListConstants = {
   DailyChallengeCellHeight: inPixels(100),
   FeatureCarouselHeight: inPixels(138),
+  /** While a game waits for the player, the carousel is one line. */
+  FeatureCarouselLineHeight: inPixels(56),
   /** Above the carousel. */
   FeatureCarouselGap: inPixels(12),
+  /** Of the row into which results fold, with the air above it. */
+  FoldedResultsHeight: inPixels(56),
   /** How far texts grow in the rows. */
   LargestText: 1.2,
   GameSectionHeaderHeight: inPixels(40),

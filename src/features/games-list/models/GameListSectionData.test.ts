@@ -1,25 +1,26 @@
 import { autorun, observable, runInAction } from 'mobx';
 import { Dimensions } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { MoveType, type GameModel } from '@/features/games';
 import { kHeldRoomStore, type HeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { drawSections, layoutOf } from '../controls/ListLayout';
+import { featureSections } from '../slots';
+import type { GameListStore } from '../stores/GameListStore';
 import { GameListSectionData } from './GameListSectionData';
+import type { GameListSectionType } from './GameListSectionType';
 
 const kNow = Date.parse('2026-03-10T12:00:00Z');
-const isSmall = vi.spyOn(DeviceInfoService, 'isSmallScreenDevice');
 const held: Record<string, number> = {};
 const store = observable({ initialized: true, games: [] as GameModel[] }, {}, { deep: false });
 
 beforeEach(() => {
   vi.useFakeTimers({ now: kNow });
-  isSmall.mockReturnValue(false);
   runInAction(() => (store.games = []));
   const answers = { isGameOutOfSync: () => false, isGameSupported: () => true };
   DependencyContainer.override(DomainStoreTypes.Game, Object.assign(store, answers));
+  DependencyContainer.override(ScreenStoreTypes.GameList, { areResultsOpen: false } as GameListStore);
   DependencyContainer.override(kHeldRoomStore, { heldHeight: (type: string) => held[type] ?? 0 } as HeldRoomStore);
 });
 
@@ -77,12 +78,50 @@ it('shows ten results at most, and invites only a player without any game', () =
   ]);
 });
 
-it('has the next game on the first screen of a small phone', () => {
-  isSmall.mockReturnValue(true);
-  put(game(1, 5, own), game(3, 8), game(7, 3, over()));
-  held['FeatureCarousel'] = 150;
-  expect(idsIn()).toEqual([['YourTurn', 1], ['Results', 7], ['FeatureCarousel'], ['TheirTurn', 3]]);
-  delete held['FeatureCarousel'];
+it.each([
+  ['a small phone', 568, 1, 'one row'],
+  ['a phone', 844, 2, 'a list'],
+  ['a phone with many results', 844, 4, 'one row'],
+  ['a phone whose player waits for others', 844, 4, 'a list', false],
+])('has the next game on the first screen of %s', (_device, height, count, expected, isOwnTurn = true) => {
+  const usual = Dimensions.get('window');
+  vi.spyOn(Dimensions, 'get').mockReturnValue({ ...usual, height });
+  const results = Array.from({ length: count }, (_, index) => game(index + 7, 3, over()));
+  put(game(1, 5, isOwnTurn ? own : {}), ...results);
+  const drawn = drawSections(new GameListSectionData().getSections()).find(({ type }) => type === 'Results');
+  expect([drawn?.data.length, drawn?.folded?.length]).toEqual(expected === 'a list' ? [count, undefined] : [0, count]);
+  vi.mocked(Dimensions.get).mockRestore();
+});
+
+it('has room for three cards that wait for the player, and for others while no game does', () => {
+  const cards = observable.map<GameListSectionType, boolean>([
+    ['SoloChallengeCreateYourTurn', true],
+    ['MOTD', true],
+    ['QuickPlayEvents', false],
+    ['DailyChallenge', false],
+    ['WeeklyChallenge', true],
+  ]);
+  for (const type of [...cards.keys(), 'TieredReferrals'] as const) {
+    const isWaiting = () => cards.get(type) === true;
+    featureSections.register({
+      type: type as never,
+      isShown: () => cards.has(type),
+      isWaiting,
+      Cell: () => null,
+      height: 100,
+    });
+  }
+  const shown = () => idsIn().flatMap(([type]) => (cards.has(type as never) ? type : []));
+  put(game(1, 5, own), game(2, 5));
+  expect(shown()).toEqual(['SoloChallengeCreateYourTurn', 'MOTD', 'WeeklyChallenge']);
+  runInAction(() => cards.set('DailyChallenge', true));
+  expect(shown()).toEqual(['SoloChallengeCreateYourTurn', 'MOTD', 'DailyChallenge']);
+  runInAction(() => ['DailyChallenge', 'WeeklyChallenge', 'MOTD'].forEach(type => cards.set(type as never, false)));
+  expect(shown()).toEqual(['SoloChallengeCreateYourTurn']);
+  put(game(2, 5));
+  expect(shown()).toEqual(['SoloChallengeCreateYourTurn', 'MOTD', 'QuickPlayEvents']);
+  expect(idsIn(undefined, undefined, ['DailyChallenge', 'WeeklyChallenge']).length).toBe(2);
+  runInAction(() => cards.clear());
 });
 
 it('keeps the place of a feature that is still to come', () => {

@@ -1,14 +1,12 @@
-import { compareShallow, computed, type IComputedValue } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import type { GameModel } from '@/features/games';
-import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { featureSections, soloSeriesRules, type RegisteredSection } from '../slots';
 import type { FeatureRow, GameListSection } from './GameListSection';
 import { gameSectionTypes, isGameSection, type GameListSectionType, type GameSectionType } from './GameListSectionType';
-import { GameListConstants } from './GameListConstants';
 import { gameOrder } from './gameOrder';
-import { placeGame, type PlacedGame } from './placeGame';
+import { cardOrder, heldHeightOf, isCard, isCardChosen } from './homeCards';
+import type { PlacedGame } from './placeGame';
+import { placeOf } from './placings';
 
 /** More recent ends than these stand among the completed games at once. */
 const kMostResults = 10;
@@ -22,64 +20,14 @@ const builtOrder: readonly (readonly GameListSectionType[])[] = [
   ['Results'],
   ['YourTurn'],
   ['SoloChallengeUpsell'],
-  ['SoloChallengeCreateYourTurn'],
-  ['FlashSoloChallengeCreateYourTurn'],
-  ['Memories', 'MOTD', 'PickMyMatch'],
-  ['QuickPlayEvents'],
-  ['MinigameEvents'],
-  ['CasualGameEvent'],
-  ['DailyChallenge'],
-  ['WeeklyChallenge'],
-  ['TieredReferrals'],
-  ['Discover'],
+  ...cardOrder,
   ['TheirTurn'],
   ['SoloChallengeCreateTheirTurn'],
   ['CompletedGames'],
   ['ClubsDailyPuzzle'],
 ];
 
-/** On a small phone the carousel and two results would take the first screen: there the next game comes first. */
-const kBelowGamesOnSmallScreens: readonly GameListSectionType[] = ['FeatureCarousel', 'Results'];
-
-const isMovedDown = ([type]: readonly GameListSectionType[]) => kBelowGamesOnSmallScreens.includes(type!);
-
-const orderOnSmallScreens = builtOrder.flatMap(line => {
-  if (isMovedDown(line)) return [];
-  // The invitation to the ladder stands on the same card as the games.
-  return line[0] === 'SoloChallengeUpsell' ? [line, ...builtOrder.filter(isMovedDown).toReversed()] : [line];
-});
-
-/** Of a section without rows, with the air above it. */
-export const heightOfOnlyCell = ({ height, below }: RegisteredSection): number =>
-  height + (below ? 0 : GameListConstants.SpacerHeight);
-
-/** The room of a section that stood there before the app was closed, and is still to come. Observable. */
-export function heldHeightOf(type: GameListSectionType): number {
-  const section = featureSections.all().find(each => each.type === type);
-  const likely = section?.isLikely?.() ? heightOfOnlyCell(section) : 0;
-  return DependencyContainer.get(kHeldRoomStore).heldHeight(type, likely);
-}
-
-/** The room that each section needs now. Those on a card of games come with its header, and are not held. Observable. */
-export const sectionRooms = (): readonly (readonly [type: GameListSectionType, height: number])[] =>
-  featureSections
-    .all()
-    .filter(({ below, rows }) => !below && !rows)
-    .map(section => [section.type, section.isShown() ? heightOfOnlyCell(section) : 0]);
-
-type Placing = IComputedValue<PlacedGame | undefined>;
 type Placed = Readonly<Record<GameSectionType, PlacedGame[]>>;
-
-/** A game is placed anew only when something of it has changed: after a move that is one of thousands. */
-const placings = new WeakMap<GameModel, Placing>();
-
-function placingOf(game: GameModel): Placing {
-  const known = placings.get(game);
-  if (known) return known;
-  const placing = computed(() => placeGame(game), { name: 'GameListSectionData.placing', equals: compareShallow });
-  placings.set(game, placing);
-  return placing;
-}
 
 /** Decides what the games list holds. What it reads is observable. */
 export class GameListSectionData {
@@ -102,7 +50,8 @@ export class GameListSectionData {
     if (!gameStore.initialized) return [];
     const placed = placeAll(gameStore.games, gameFilter);
     const sections = this.getPopulatedSections(placed).filter(sectionFilter);
-    if (!ordering) return sections;
+    // Whoever names the sections also says how many there are.
+    if (!ordering) return sections.filter(({ type }) => !isCard(type) || isCardChosen(type));
     const shown: readonly GameListSectionType[] = [...ordering, 'EmptyFiller'];
     return shown.flatMap(type => sections.filter(section => section.type === type));
   }
@@ -113,8 +62,7 @@ export class GameListSectionData {
     );
     const isOpened = (type: GameSectionType) =>
       [...shown.values()].some(({ below, opensCard }) => opensCard && below === type);
-    const order = DeviceInfoService.isSmallScreenDevice() ? orderOnSmallScreens : builtOrder;
-    const sections = order.flatMap(alternatives => {
+    const sections = builtOrder.flatMap(alternatives => {
       const [type] = alternatives.filter(each =>
         isGameSection(each)
           ? placed[each].length > 0 || isOpened(each)
@@ -163,7 +111,7 @@ function placeAll(games: readonly GameModel[], isWanted: (game: GameModel) => bo
   const placed: Placed = { YourTurn: [], TheirTurn: [], Results: [], CompletedGames: [] };
   const autoStarted: PlacedGame[] = [];
   for (const game of games) {
-    const place = placingOf(game).get();
+    const place = placeOf(game);
     if (!place || !isWanted(game)) continue;
     const isOneTooMany = place.section === 'Results' && placed.Results.length >= kMostResults;
     const section = isOneTooMany ? 'CompletedGames' : place.section;

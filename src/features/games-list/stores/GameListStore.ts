@@ -9,8 +9,9 @@ import type { UserModel } from '@/features/players';
 import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { gameListFilters, type GameListFilter } from '../slots';
 import type { GameListSection } from '../models/GameListSection';
-import { GameListSectionData, sectionRooms } from '../models/GameListSectionData';
+import { GameListSectionData } from '../models/GameListSectionData';
 import type { GameListSectionType, GameSectionType } from '../models/GameListSectionType';
+import { sectionRooms } from '../models/homeCards';
 
 /** Moves that follow one another more closely are one question. */
 const kBurst = kSecondInMillis;
@@ -22,6 +23,8 @@ export class GameListStore extends InjectableBase {
   readonly gameListSectionData = new GameListSectionData();
   /** The list scrolls there and forgets it. */
   @observable accessor scrollTarget: GameListSectionType | undefined;
+  /** The player has opened the row into which results fold. */
+  @observable accessor areResultsOpen = false;
   /** The kinds of sections that are on screen, for features that come later than the list. */
   @observableRef accessor visibleTypes: readonly GameListSectionType[] = [];
   /** `lastMoves` as they were when the records against the opponents were asked for. */
@@ -61,6 +64,7 @@ export class GameListStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
+    this.openResults(false);
     this.setScrollTarget(undefined);
     this.fetchedMoves = new Map();
     this.gameListSectionData.forget();
@@ -141,6 +145,10 @@ export class GameListStore extends InjectableBase {
           .filter(id => fetchedMoves.get(id) !== lastMoves.get(id))
           .map(id => ({ id }));
     await this.playerStatsStore.fetchUserRivalriesStats(rivals);
+  }
+
+  @action openResults(areOpen = true): void {
+    this.areResultsOpen = areOpen;
   }
 
   @action setVisibleTypes(types: readonly GameListSectionType[]): void {

@@ -2,6 +2,8 @@ export default {
   gamelist_your_move_title: 'Du bist dran',
   gamelist_their_move_title: 'Die anderen sind dran',
   gamelist_results_title: 'Ergebnisse',
+  gamelist_results_folded: 'Ein Spiel ist zu Ende',
+  gamelist_results_folded_plural: '%{count} Spiele sind zu Ende',
   gamelist_completed_title: 'Beendete Spiele',
   gamelist_vs: '%s – %s',
   gamelist_spoken_word: '%{word} für %{points}',

@@ -2,6 +2,8 @@ export default {
   gamelist_your_move_title: 'Your turn',
   gamelist_their_move_title: 'Their turn',
   gamelist_results_title: 'Results',
+  gamelist_results_folded: 'One game has ended',
+  gamelist_results_folded_plural: '%{count} games have ended',
   gamelist_completed_title: 'Finished games',
   gamelist_vs: '%s – %s',
   gamelist_spoken_word: '%{word} for %{points}',

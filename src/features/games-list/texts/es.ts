@@ -2,6 +2,8 @@ export default {
   gamelist_your_move_title: 'Te toca',
   gamelist_their_move_title: 'Les toca',
   gamelist_results_title: 'Resultados',
+  gamelist_results_folded: 'Ha terminado una partida',
+  gamelist_results_folded_plural: 'Han terminado %{count} partidas',
   gamelist_completed_title: 'Partidas terminadas',
   gamelist_vs: '%s – %s',
   gamelist_spoken_word: '%{word} por %{points}',

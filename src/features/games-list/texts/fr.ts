@@ -2,6 +2,8 @@ export default {
   gamelist_your_move_title: 'À toi de jouer',
   gamelist_their_move_title: 'À eux de jouer',
   gamelist_results_title: 'Résultats',
+  gamelist_results_folded: 'Une partie est terminée',
+  gamelist_results_folded_plural: '%{count} parties sont terminées',
   gamelist_completed_title: 'Parties terminées',
   gamelist_vs: '%s – %s',
   gamelist_spoken_word: '%{word} pour %{points}',

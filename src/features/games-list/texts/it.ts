@@ -2,6 +2,8 @@ export default {
   gamelist_your_move_title: 'Tocca a te',
   gamelist_their_move_title: 'Tocca a loro',
   gamelist_results_title: 'Risultati',
+  gamelist_results_folded: 'Una partita è finita',
+  gamelist_results_folded_plural: '%{count} partite sono finite',
   gamelist_completed_title: 'Partite finite',
   gamelist_vs: '%s – %s',
   gamelist_spoken_word: '%{word} per %{points}',

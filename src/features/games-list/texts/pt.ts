@@ -2,6 +2,8 @@ export default {
   gamelist_your_move_title: 'Sua vez',
   gamelist_their_move_title: 'Vez dos outros',
   gamelist_results_title: 'Resultados',
+  gamelist_results_folded: 'Uma partida terminou',
+  gamelist_results_folded_plural: '%{count} partidas terminaram',
   gamelist_completed_title: 'Partidas encerradas',
   gamelist_vs: '%s – %s',
   gamelist_spoken_word: '%{word} por %{points}',

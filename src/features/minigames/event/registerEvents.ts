@@ -48,7 +48,9 @@ function registerOnHome(): void {
   standInForPlus.register({ isShown: isHudButtonShown, Button: MinigameEventsHudButton });
   featureSections.register({
     type: 'MinigameEvents',
+    // Only events that can be gone on with have a row.
     isShown: () => store().gameslistCellSection.length > 0,
+    isWaiting: () => true,
     rows: () => store().gameslistCellSection,
     Header: MinigameEventsHeader,
     Cell: MinigameEventsCell,

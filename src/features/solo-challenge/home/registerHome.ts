@@ -7,7 +7,7 @@ import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { countPressOnGame } from './countPressOnGame';
-import { isBeginner, isCardShown, isInvitationShown, isWaitingRowShown } from './homeRules';
+import { isBeginner, isCardShown, isInvitationShown, isUnderWay, isWaitingRowShown } from './homeRules';
 
 const MainLadderCard = featurePart<object>('MainLadderCard');
 const FlashLadderCard = featurePart<object>('FlashLadderCard');
@@ -50,12 +50,14 @@ export function registerHome(): void {
     {
       type: 'SoloChallengeCreateYourTurn',
       isShown: () => isCardShown(seriesOf(MAIN)),
+      isWaiting: () => true,
       Cell: MainLadderCard,
       height: YourTurnCellHeightMiniLadders,
     },
     {
       type: 'FlashSoloChallengeCreateYourTurn',
       isShown: () => isCardShown(seriesOf(FLASH)),
+      isWaiting: () => isUnderWay(seriesOf(FLASH)),
       Cell: FlashLadderCard,
       height: YourTurnCellHeightMiniLadders,
     },

@@ -4,13 +4,14 @@ import { ScreenStoreTypes } from '@/core/container';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
 import { type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
+import { CarouselLine, useIsCarouselLine } from '@/features/games-list/later';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
-import { MinigameEventImageName } from '../../models/minigameNames';
+import { EventTypeImageName, MinigameEventImageName } from '../../models/minigameNames';
 import { EventPicture } from '../EventPicture';
 import { inkOf } from '../inkOf';
 import { TimeLeft } from '../TimeLeft';
@@ -19,12 +20,19 @@ import '../texts/minigameEventTexts';
 /** The event of one kind that ends first. */
 export default observer(function MinigameEventsCarouselCell(props: CarouselCellProps) {
   const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const isLine = useIsCarouselLine();
   const event = store.getFeatureCarouselMinigameEvent(props.section);
   if (!event) return null;
   const { eventType, isWordFlip } = event;
   const { backgroundGradient } = event.themeConfig;
   const color = inkOf(event);
   const open = pressOnCell(props, () => void store.showMinigameEvents(event, Taxonomy.gamesList));
+  const name = event.localizedThemeName || store.eventDescription(eventType);
+  const text = loc(isWordFlip ? 'minigame_events_landing_lead_word_hunt' : 'minigame_events_landing_lead_memory_match');
+  if (isLine) {
+    const logo = store.getMinigameEventTypeImageSource(eventType, EventTypeImageName.square_logo);
+    return <CarouselLine title={name} description={text} picture={logo} onPress={open} />;
+  }
   return (
     <View style={styles.card}>
       <BetterTouchableHighlight
@@ -52,10 +60,10 @@ export default observer(function MinigameEventsCarouselCell(props: CarouselCellP
             maxFontSizeMultiplier={GameListConstants.LargestText}
             style={[styles.name, { color }]}
           >
-            {event.localizedThemeName || store.eventDescription(eventType)}
+            {name}
           </FittingText>
           <FittingText numberOfLines={2} maxFontSizeMultiplier={1} style={[styles.text, { color }]}>
-            {loc(isWordFlip ? 'minigame_events_landing_lead_word_hunt' : 'minigame_events_landing_lead_memory_match')}
+            {text}
           </FittingText>
         </Gradient>
       </BetterTouchableHighlight>
