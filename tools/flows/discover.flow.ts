@@ -7,7 +7,8 @@ import { lookAround, signIn } from './signIn.ts';
 const begunGames = (device: Device) => device.countOf('POST hubix/games', 200);
 
 flow('Somebody new from home’s row becomes an opponent', async ({ play }) => {
-  const device = await play();
+  // Nobody waits for Kofi: home suggests whom he could play.
+  const device = await play('Phone', 'Kofi');
   // The tooltip waits until the whole row shows.
   await device.app.getByText('Derya D').scrollIntoViewIfNeeded();
   await device.sees('Tap a card!');

@@ -5,7 +5,7 @@ flow('Players find what runs on a tab of its own, and collect what they have won
   const device = await play('Small', 'Greta');
   await turn('Challenges', 'Events run', true);
   await device.restart();
-  await heading(device, 'Z day');
+  await device.sees('Z day');
   await device.picture('introduced');
   await device.press('Close');
   await openTab(device, 'Events');
@@ -30,7 +30,7 @@ flow('Words are drawn on the wheel, and a hint costs coins', async ({ play, turn
   const device = await play('Small', 'Greta');
   await turn('Challenges', 'Events run', true);
   await device.restart();
-  await heading(device, 'Z day');
+  await device.sees('Z day');
   await device.press('Close');
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=casual_game');
   await device.sees('0 of 9 puzzles');

@@ -21,7 +21,11 @@ export class DebugMenuSectionLocalNotifs {
     });
     for (const { title, request } of debugNotifications.all()) {
       const schedule = () =>
-        localNotificationStore.scheduleLocalNotification({ ...request(), date: new Date(Date.now() + kDelay) });
+        localNotificationStore.scheduleLocalNotification({
+          ...request(),
+          date: new Date(Date.now() + kDelay),
+          isExact: true,
+        });
       section.addCellModel({ title, onPress: schedule });
     }
     return section;

@@ -3,7 +3,8 @@ import type { ConfigValues } from '@/core/config/ConfigDefaults';
 /** The configuration that the tabs read. */
 export const configDefaults = {
   /** Members of `NotificationBadgeKey` whose badges stay away. */
-  DisabledNotificationBadges: [] as readonly string[],
+  /** Keys of `NotificationBadgeKey`. The day’s gift greets players by itself: the store's tab need not say it too. */
+  DisabledNotificationBadges: ['StoreText'] as readonly string[],
   /** Whether there are clubs. Their tab is there before they are. */
   GuildsEnabled: true,
 };

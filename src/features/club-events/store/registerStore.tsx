@@ -34,10 +34,6 @@ export function registerStore(): void {
       badgeCount: () => store().badgeCount,
     },
   });
-  guildBadges.register({
-    explanation: 'store badge FTUE',
-    count: () => Number(store().shouldShowStore && store().shouldShowFTUE),
-  });
   earnableSources.register(earnableClubGoods);
   ClubGoodsDialog.register(() => import('./inventory/ClubGoodsDialog'));
   goodsDialogs.register({ source: FeatureSource.Clubs, draw: goods => <ClubGoodsDialog {...goods} /> });

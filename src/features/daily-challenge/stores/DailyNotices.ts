@@ -52,7 +52,8 @@ export class DailyNotices {
   }
 
   private announce(type: typeof Finish | typeof Reset, date: Date): void {
-    this.localNotificationStore.scheduleLocalNotification({ date, identifier: identifierOf(type) });
+    const end = new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1);
+    this.localNotificationStore.scheduleLocalNotification({ date, end, identifier: identifierOf(type) });
     const games = DependencyContainer.get(DomainStoreTypes.Game);
     const waiting = games.getActiveGames(game => game.isPvp && game.isLocalPlayersTurn);
     DailyChallengeTaxonomy.trackLocalNotifScheduled(type === Finish, date, waiting.length);

@@ -151,6 +151,7 @@ export class WOTDStore extends InjectableBase {
     if (date.getTime() < TimeUtils.serverTime) return;
     this.localNotificationStore.scheduleLocalNotification({
       date,
+      end: new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1),
       identifier: identifierOf(index),
       text: { message: reminderTextOf(entry.word) },
     });

@@ -155,8 +155,9 @@ export class InboxScreenStore extends InjectableBase {
     return this.unseenSections.length;
   }
 
+  /** At the top of home. The events tab counts what is featured here, and beginners have enough to discover. */
   get hudBadgeCount(): number {
-    return this.messagesBadgeCount + this.featuredBadgeCount;
+    return DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner ? 0 : this.messagesBadgeCount;
   }
 
   get messagesBadgeCountExplained(): ExplainedValue<number> {
@@ -169,13 +170,8 @@ export class InboxScreenStore extends InjectableBase {
   }
 
   get hudBadgeCountExplained(): ExplainedValue<number> {
-    const { messagesBadgeCountExplained: messages, featuredBadgeCountExplained: featured } = this;
-    const lines = [
-      `From Messages badge: ${messages.value}`,
-      messages.explanation,
-      `From Featured badge: ${featured.value}`,
-      featured.explanation,
-    ];
+    const { messagesBadgeCountExplained: messages } = this;
+    const lines = [`From Messages badge: ${messages.value}`, messages.explanation];
     return new ExplainedValue(this.hudBadgeCount, lines.join('\n'));
   }
 

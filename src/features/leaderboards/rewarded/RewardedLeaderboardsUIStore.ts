@@ -101,11 +101,6 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
     return !(this.leaderboardsStore.isRewardsEnabled ? this.hasSeenRewardsFTUE : this.hasSeenFTUE);
   }
 
-  hasUnseenCurrentLeaderboard(): boolean {
-    const id = this.leaderboardsStore.currentLeaderboard?.id;
-    return id !== undefined && id !== this.lastSeenCurrentLeaderboardId;
-  }
-
   hasUnseenResults(): boolean {
     const id = this.leaderboardsStore.previousLeaderboard?.id;
     return id !== undefined && id !== this.lastSeenPreviousLeaderboardId;
@@ -115,15 +110,14 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
     return this.leaderboardsStore.shouldShowRewards && !this.hasSeenRewardsFtueTooltip;
   }
 
+  /** Only results call: the board explains itself to whoever comes. */
   @computed get tabBadgeCount(): ExplainedValue<number> {
     const sum = new ExplainedNumberValueFactory();
     if (!this.initialized) return sum.create();
     const { isEnabled, isEnabledAndOptedIn } = this.leaderboardsStore;
     const ifOptedIn = (isNew: boolean) => Number(isEnabledAndOptedIn && isNew);
     sum.addBooleanNumValue([
-      { value: Number(this.hasUnseenFTUE), explanation: 'Unseen FTUE' },
       { value: ifOptedIn(this.hasUnseenResults()), explanation: 'Unseen Previous Week Results *' },
-      { value: ifOptedIn(this.hasUnseenCurrentLeaderboard()), explanation: 'Unseen Current Week Update *' },
     ]);
     sum.addExplanation('\n* Only included if user is opted in to Leaderboards and in a valid IVRA variant');
     sum.addSubExplanation(`Is opted ${this.userStore.loggedInUser?.leaderboard_show_user ? 'IN' : 'OUT'}`);

@@ -35,7 +35,11 @@ export class WeekNotices {
       const identifier = { feature: this.feature, type, contentIdentifier };
       if (end - before > serverTime) {
         const date = this.dayTimeFor(TimeUtils.deviceDate(end - before));
-        this.localNotificationStore.scheduleLocalNotification({ date, identifier });
+        this.localNotificationStore.scheduleLocalNotification({
+          date,
+          end: before > 0 ? TimeUtils.deviceDate(end) : undefined,
+          identifier,
+        });
       } else this.localNotificationStore.cancelLocalNotification(identifier);
     }
   };

@@ -153,13 +153,15 @@ export class EventNotices {
     { challengeId }: MinigameEvent,
   ): Date[] {
     const possible = marks.filter(hours => end - TimeUtils.serverTime > hours * this.unit);
-    return possible.map(hours => this.schedule(end - hours * this.unit, noticeIdentifier(type, challengeId, hours)));
+    return possible.map(hours =>
+      this.schedule(end - hours * this.unit, noticeIdentifier(type, challengeId, hours), end),
+    );
   }
 
   /** At a time of the server's clock. */
-  private schedule(time: number, identifier: LocalNotificationIdentifier): Date {
+  private schedule(time: number, identifier: LocalNotificationIdentifier, end = Infinity): Date {
     const date = TimeUtils.deviceDate(time);
-    this.localNotificationStore.scheduleLocalNotification({ date, identifier });
+    this.localNotificationStore.scheduleLocalNotification({ date, end: TimeUtils.deviceDate(end), identifier });
     return date;
   }
 

@@ -59,6 +59,7 @@ export class DayReminders {
     if (time <= TimeUtils.serverTime) return;
     this.localNotificationStore.scheduleLocalNotification({
       date: TimeUtils.deviceDate(time),
+      end: TimeUtils.deviceDate(end),
       identifier: { feature, type, contentIdentifier: String(place) },
     });
   }

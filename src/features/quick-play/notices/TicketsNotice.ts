@@ -39,6 +39,7 @@ export class TicketsNotice {
     if (dueAt <= serverTime) return this.localNotificationStore.cancelLocalNotification(identifier);
     this.localNotificationStore.scheduleLocalNotification({
       date: TimeUtils.deviceDate(dueAt),
+      end: TimeUtils.deviceDate(this.store.currentChallenge?.challengeModel.endTime ?? Infinity),
       identifier,
       text: { message: loc('lrm3_quick_play_events_energy_refilled_notification') },
     });

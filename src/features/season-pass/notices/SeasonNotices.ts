@@ -157,7 +157,8 @@ export class SeasonNotices {
     const possible = [...times].filter(([, time]) => time > TimeUtils.serverTime && time <= this.latest);
     for (const [contentIdentifier, time] of possible) {
       const identifier = { feature, type, contentIdentifier };
-      this.localNotificationStore.scheduleLocalNotification({ date: TimeUtils.deviceDate(time), identifier });
+      const [date, end] = [time, this.end].map(TimeUtils.deviceDate);
+      this.localNotificationStore.scheduleLocalNotification({ date: date!, end, identifier });
     }
     if (possible.length > 0) SeasonPassTaxonomy.trackNotificationScheduled(type);
   }

@@ -9,6 +9,7 @@ import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { kDefaultLocalNotificationContentIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
+import { daytimeOf } from '@/shell/notifications/local/planNotices';
 import { SoloChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { featurePart } from '@/ui/featurePart';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
@@ -95,7 +96,9 @@ export class BotNotice {
     const delay = readyAt - TimeUtils.serverTime;
     if (delay <= 0) return;
     SoloChallengeTaxonomy.trackBotAvaliableNotifScheduled(delay / kMinuteInMillis);
-    bridge()?.scheduleBotAvailableNotif?.(goalIndex, challengeId, name, picture, delay);
+    const now = Date.now();
+    const byDay = (daytimeOf({ date: now + delay }) ?? now + delay) - now;
+    bridge()?.scheduleBotAvailableNotif?.(goalIndex, challengeId, name, picture, byDay);
     this.isScheduled = true;
   };
 
@@ -116,6 +119,7 @@ export class BotNotice {
   debugUpdateBotAvailableNotif(): void {
     this.localNotificationStore.scheduleLocalNotification({
       date: new Date(),
+      isExact: true,
       identifier: {
         feature: LocalNotificationFeature.SoloChallenge,
         type: SoloChallengeNotificationType.BotUnlock,

@@ -1,7 +1,7 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
-import { object, serialisable } from '@/core/model';
+import { map, object, raw, serialisable } from '@/core/model';
 import { nativeEmitter } from '@/core/native/nativeEmitter';
 import { nativeModule } from '@/core/native/nativeModule';
 import {
@@ -26,6 +26,7 @@ import {
 import { LocalNotificationStoreMap } from './LocalNotificationStoreMap';
 import { LocalNotificationTaxonomy } from './LocalNotificationTaxonomy';
 import { DebugNotificationType } from './notificationTypes';
+import { PlannedNotices, type PlannedNoticesById } from './PlannedNotices';
 import { showInlineNotification } from './showInlineNotification';
 
 /** Why nothing is scheduled at present. */
@@ -54,7 +55,12 @@ const channel = {
 const kIcon = 'notification_icon';
 
 export interface LocalNotificationRequest {
+  /** It comes by day, and only if there is room for it: at night it waits for the morning. */
   readonly date: Date;
+  /** Then what it tells of is over: it comes before, and goes before others that day. */
+  readonly end?: Date | undefined;
+  /** A developer waits for it. */
+  readonly isExact?: boolean;
   readonly identifier: LocalNotificationIdentifier;
   /** In place of what the feature says by itself. */
   readonly text?: LocalNotificationText | undefined;
@@ -72,8 +78,12 @@ export class LocalNotificationStore extends InjectableBase {
   accessor identifiersModel = new LocalNotificationIdentifierModel();
   /** For which version of the app the present notifications were made. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor version = 0;
+  /** On the device and off it: those that others go before that day. */
+  @serialisable(map(raw(), Number)) @observableRef accessor plannedNotices: PlannedNoticesById = new Map();
+  @serialisable(raw()) @observableRef accessor shownNotices: readonly number[] = [];
   @observableRef accessor blockingReasons: ReadonlySet<NotificationBlockReason> = new Set();
 
+  private readonly planned = new PlannedNotices(this, facility);
   private readonly idsToDelete = new Set<number>();
   private pruneTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -111,14 +121,14 @@ export class LocalNotificationStore extends InjectableBase {
   }
 
   /** In place of the one that is scheduled under the same identifier. */
-  scheduleLocalNotification({ date, identifier, text }: LocalNotificationRequest): void {
+  @action scheduleLocalNotification({ date, end, identifier, isExact, text }: LocalNotificationRequest): void {
     const config = this.areNotificationsBlocked ? undefined : this.getConfig(identifier);
     const info = config?.info?.();
     if (!config || info === null || Number.isNaN(date.getTime())) return;
     const { title = '', message = '' } = { ...info, ...withoutGaps(text) };
     const id = this.takeId(identifier);
     LocalNotificationTaxonomy.trackScheduled(identifier);
-    facility()?.schedule?.({
+    const notification = {
       id,
       channelId: channel.id,
       date: date.getTime(),
@@ -127,7 +137,9 @@ export class LocalNotificationStore extends InjectableBase {
       largeIcon: kIcon,
       smallIcon: kIcon,
       tag: config.showOnlyInlineNotif ? kInlineOnlyTag : String(id),
-    });
+    };
+    if (isExact || config.showOnlyInlineNotif) facility()?.schedule?.(notification);
+    else this.planned.put({ notification, end: end?.getTime() || undefined, feature: identifier.feature });
   }
 
   cancelLocalNotification(identifier: LocalNotificationIdentifier): void {
@@ -141,8 +153,8 @@ export class LocalNotificationStore extends InjectableBase {
     for (const [id, identifier] of found) this.cancel(id, identifier);
   }
 
-  cancelAllLocalNotifications(): void {
-    facility()?.cancelAll?.();
+  @action cancelAllLocalNotifications(): void {
+    this.planned.clear();
     this.identifiersModel.clear();
     this.idsToDelete.clear();
     clearTimeout(this.pruneTimer);
@@ -187,7 +199,7 @@ export class LocalNotificationStore extends InjectableBase {
   private test(type: string, delay: number): void {
     const contentIdentifier = kDefaultLocalNotificationContentIdentifier;
     const identifier = { feature: LocalNotificationFeature.Debug, type, contentIdentifier };
-    this.scheduleLocalNotification({ date: new Date(Date.now() + delay), identifier });
+    this.scheduleLocalNotification({ date: new Date(Date.now() + delay), identifier, isExact: true });
   }
 
   /** The number that the identifier has already, or a new one. */
@@ -199,13 +211,13 @@ export class LocalNotificationStore extends InjectableBase {
     return known;
   }
 
-  private cancel(id: number, identifier: LocalNotificationIdentifier): void {
+  @action private cancel(id: number, identifier: LocalNotificationIdentifier): void {
     if (this.idsToDelete.has(id)) return;
     this.idsToDelete.add(id);
     clearTimeout(this.pruneTimer);
     this.pruneTimer = setTimeout(this.prune, kPruneDelay);
     LocalNotificationTaxonomy.trackCancelled(identifier);
-    facility()?.cancel?.(id);
+    this.planned.remove(id);
   }
 
   private readonly prune = action((): void => {

@@ -6,9 +6,13 @@ import { TabAnimatedBadge } from './TabAnimatedBadge';
 import { TabCount } from './TabCount';
 import { TabTextBadge } from './TabTextBadge';
 
+/** Everything is new to beginners: only their games call. */
+const isQuiet = (): boolean =>
+  DependencyContainer.get(DomainStoreTypes.AppLifeCycle).isColdLaunching ||
+  DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner === true;
+
 /** A tab's badge, from the store of the tab's feature. None shows before the first screen is ready. */
-const tabBadge = (render: () => ReactNode) =>
-  observer(() => (DependencyContainer.get(DomainStoreTypes.AppLifeCycle).isColdLaunching ? null : render()));
+const tabBadge = (render: () => ReactNode) => observer(() => (isQuiet() ? null : render()));
 
 export const GuildsScreenTabBadge = tabBadge(() => {
   const guilds = DependencyContainer.find(ScreenStoreTypes.Guilds);

@@ -24,15 +24,20 @@ export class WheelNotices {
   ) {}
 
   /** In place of the one before. A time that has passed cancels it. */
-  private set(type: string, contentIdentifier: string, time: number): void {
+  private set(type: string, contentIdentifier: string, time: number, end?: number): void {
     const identifier = { feature, type, contentIdentifier };
     if (time > TimeUtils.serverTime && Number.isFinite(time))
-      this.localNotificationStore.scheduleLocalNotification({ date: TimeUtils.deviceDate(time), identifier });
+      this.localNotificationStore.scheduleLocalNotification({
+        date: TimeUtils.deviceDate(time),
+        end: end === undefined ? undefined : TimeUtils.deviceDate(end),
+        identifier,
+      });
     else this.localNotificationStore.cancelLocalNotification(identifier);
   }
 
   scheduleEndingSoon(event: CasualGameEvent): void {
-    if (event.progress > 0) this.set(EndingSoon, idOf(event), event.challengeModel.endTime - kBeforeEnd);
+    const { endTime } = event.challengeModel;
+    if (event.progress > 0) this.set(EndingSoon, idOf(event), endTime - kBeforeEnd, endTime);
   }
 
   cancelEndingSoon(event: CasualGameEvent): void {
