@@ -2,8 +2,7 @@ import type { ConfigValues } from '@/core/config/ConfigDefaults';
 
 /** The configuration that the tabs read. */
 export const configDefaults = {
-  /** Members of `NotificationBadgeKey` whose badges stay away. */
-  /** Keys of `NotificationBadgeKey`. The day’s gift greets players by itself: the store's tab need not say it too. */
+  /** Members of `NotificationBadgeKey` whose badges stay away. The store's tab need not name the day's gift: it greets. */
   DisabledNotificationBadges: ['StoreText'] as readonly string[],
   /** Whether there are clubs. Their tab is there before they are. */
   GuildsEnabled: true,

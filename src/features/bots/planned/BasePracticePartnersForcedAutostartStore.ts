@@ -231,6 +231,7 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
   private announce({ contentIdentifier, scheduledTimestamp }: ScheduledForcedAutostartGame, name: string): void {
     this.localNotificationStore.scheduleLocalNotification({
       date: TimeUtils.deviceDate(scheduledTimestamp),
+      isExact: true,
       identifier: { feature: this.notificationFeature, type: ForcedAutostart, contentIdentifier },
       text: {
         title: loc('practice_partners_forced_auto_start_notification_title'),

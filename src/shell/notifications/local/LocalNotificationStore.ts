@@ -59,7 +59,7 @@ export interface LocalNotificationRequest {
   readonly date: Date;
   /** Then what it tells of is over: it comes before, and goes before others that day. */
   readonly end?: Date | undefined;
-  /** A developer waits for it. */
+  /** An opponent plays, or a developer waits: it comes at its moment, and does not count. */
   readonly isExact?: boolean;
   readonly identifier: LocalNotificationIdentifier;
   /** In place of what the feature says by itself. */
@@ -83,7 +83,7 @@ export class LocalNotificationStore extends InjectableBase {
   @serialisable(raw()) @observableRef accessor shownNotices: readonly number[] = [];
   @observableRef accessor blockingReasons: ReadonlySet<NotificationBlockReason> = new Set();
 
-  private readonly planned = new PlannedNotices(this, facility);
+  private readonly planned = new PlannedNotices(this, facility, notification => this.showInline(notification));
   private readonly idsToDelete = new Set<number>();
   private pruneTimer: ReturnType<typeof setTimeout> | undefined;
 

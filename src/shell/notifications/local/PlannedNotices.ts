@@ -1,3 +1,5 @@
+import { action } from 'mobx';
+import { AppState } from 'react-native';
 import type { LocalNotification, RNLocalNotifications } from '@/core/native/RNLocalNotifications';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { type NoticeTimes, planNotices } from './planNotices';
@@ -20,9 +22,13 @@ interface Keeper {
 
 /** All notices that features plan pass here on their way to the device: it gets those that have room in the player's day. */
 export class PlannedNotices {
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
   constructor(
     private readonly keeper: Keeper,
     private readonly facility: () => Partial<RNLocalNotifications> | undefined,
+    /** Shows a notice to a player who has the app open. */
+    private readonly showInApp: (notification: LocalNotification) => unknown,
   ) {}
 
   put(notice: PlannedNotice): void {
@@ -36,6 +42,7 @@ export class PlannedNotices {
   }
 
   clear(): void {
+    clearTimeout(this.timer);
     this.facility()?.cancelAll?.();
     this.keeper.plannedNotices = new Map();
     this.keeper.shownNotices = [];
@@ -67,5 +74,25 @@ export class PlannedNotices {
       planned.set(id, { ...notice, given: time });
     }
     this.keeper.plannedNotices = planned;
+    this.waitForPlayer();
+  }
+
+  /** Whoever plays at night, or has had three notices, still gets one in the app at the moment that it is about. */
+  private waitForPlayer(): void {
+    clearTimeout(this.timer);
+    const now = Date.now();
+    const next = [...this.keeper.plannedNotices.values()]
+      .filter(({ given, notification }) => given !== notification.date && notification.date > now)
+      .toSorted((one, other) => one.notification.date - other.notification.date)
+      .at(0)?.notification;
+    if (!next) return;
+    const tell = action(() => {
+      // The timers of a device that sleeps stand still.
+      const isNow = Math.abs(Date.now() - next.date) < kMinuteInMillis && AppState.currentState === 'active';
+      if (!isNow) return this.waitForPlayer();
+      this.remove(next.id);
+      this.showInApp(next);
+    });
+    this.timer = setTimeout(tell, Math.min(next.date - now, kDayInMillis));
   }
 }
