@@ -5,6 +5,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { Ribbon } from '@/ui/controls/Ribbon';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { SeasonPassHudAlertState as Alert } from '../models/SeasonPassHudState';
@@ -22,8 +23,11 @@ export const SeasonPassHudCellAlerts = ({ alert, ...place }: RibbonPlace & { ale
 };
 
 const counted = (key: string, count: number): string => sprintf(loc(key, { count }), count);
-const timeNote = (milliseconds: number): string | undefined =>
-  milliseconds > 0 ? sprintf(loc('season_pass_hud_ribbon_expires_in'), durationText(milliseconds)) : undefined;
+/** In whole minutes: the card looks at the clock once in each. */
+function timeNote(milliseconds: number): string | undefined {
+  const minutes = Math.ceil(milliseconds / kMinuteInMillis) * kMinuteInMillis;
+  return minutes > 0 ? sprintf(loc('season_pass_hud_ribbon_expires_in'), durationText(minutes)) : undefined;
+}
 
 const RewardsToClaim = observer((place: RibbonPlace) => (
   <Ribbon
