@@ -2,7 +2,7 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
-import { guildBadges, GuildsMainTab, guildTabs } from '@/features/clubs';
+import { GuildsMainTab, guildTabs } from '@/features/clubs';
 import { FeatureSource } from '@/features/economy';
 import { earnableSources, type GoodsDialog, goodsDialogs } from '@/features/inventory';
 import { featurePart } from '@/ui/featurePart';

@@ -157,8 +157,11 @@ export class SeasonNotices {
     const possible = [...times].filter(([, time]) => time > TimeUtils.serverTime && time <= this.latest);
     for (const [contentIdentifier, time] of possible) {
       const identifier = { feature, type, contentIdentifier };
-      const [date, end] = [time, this.end].map(TimeUtils.deviceDate);
-      this.localNotificationStore.scheduleLocalNotification({ date: date!, end, identifier });
+      this.localNotificationStore.scheduleLocalNotification({
+        date: TimeUtils.deviceDate(time),
+        end: TimeUtils.deviceDate(this.end),
+        identifier,
+      });
     }
     if (possible.length > 0) SeasonPassTaxonomy.trackNotificationScheduled(type);
   }
