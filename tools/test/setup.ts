@@ -17,3 +17,10 @@ expect.addEqualityTesters([
 const kPatience = 15_000;
 const { waitFor } = vi;
 vi.waitFor = (callback, options = kPatience) => waitFor(callback, options);
+
+/** Features' tests see when each notice is wanted, whatever the hour at which they run. */
+vi.mock('@/shell/notifications/local/planNotices', () => ({
+  daytimeOf: ({ date }: { readonly date: number }) => date,
+  planNotices: (notices: ReadonlyMap<unknown, { readonly date: number }>) =>
+    new Map([...notices].map(([key, { date }]) => [key, date])),
+}));

@@ -1,7 +1,6 @@
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AuthenticationMethod as By } from '@/net/login/AuthenticationMethod';
-import { kDayInMillis } from '@/core/time/TimeConstants';
 import { launch, phone, signInAs } from '../../../../tools/test/player';
 import { bindAtStart, settled } from '../../../../tools/test/popups';
 import type { LocalNotificationIdentifier } from './LocalNotificationIdentifier';
@@ -29,7 +28,8 @@ const word = (contentIdentifier = '0', type = 'TodaysWord'): LocalNotificationId
   type,
   contentIdentifier,
 });
-const tomorrow = () => new Date(Date.now() + kDayInMillis);
+/** At noon. */
+const tomorrow = () => new Date(new Date().setHours(36, 0, 0, 0));
 
 /** The app with Maya signed in, and what the device knows. */
 async function start() {

@@ -1,5 +1,7 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { planNotices, type NoticeTimes } from './planNotices';
+
+vi.unmock('./planNotices');
 
 /** On the device's clock: `at(1, 20.5)` is half past eight in the evening of the second day. */
 const at = (day: number, hour: number) => new Date(2026, 4, 10 + day, 0, hour * 60).getTime();

@@ -51,8 +51,8 @@ export function planNotices<Key>(
   };
   given.forEach(take);
   const moments = new Set<string>();
-  const isFirst = ({ feature }: NoticeTimes, time: number): boolean => {
-    if (feature === undefined) return true;
+  const isFirst = ({ date, feature }: NoticeTimes, time: number): boolean => {
+    if (time === date || feature === undefined) return true;
     const moment = `${feature} ${time}`;
     const isNew = !moments.has(moment);
     moments.add(moment);
