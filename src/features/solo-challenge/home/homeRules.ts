@@ -19,12 +19,6 @@ function isWaiting(series: SoloChallengeUIStore): boolean {
   return sequence.hasAttempted && !currentChallenge.isFreePlayAvailable && !sequence.isChallengeCompleted;
 }
 
-/** The player has begun to climb, or the ladder goes within a day. */
-export function isUnderWay({ soloChallengeStore }: SoloChallengeUIStore): boolean {
-  const sequence = soloChallengeStore.currentChallengeSequence;
-  return sequence !== null && (sequence.hasAttempted || sequence.challengeModel.isWaitingForPlayer);
-}
-
 const hasTokens = (series: SoloChallengeUIStore): boolean =>
   series.soloChallengeStore.tokenCount > 0 &&
   (DependencyContainer.find(DomainStoreTypes.SeasonPass)?.canSpendSoloChallengeTokens ?? false);

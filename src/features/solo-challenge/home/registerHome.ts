@@ -7,7 +7,7 @@ import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { countPressOnGame } from './countPressOnGame';
-import { isBeginner, isCardShown, isInvitationShown, isUnderWay, isWaitingRowShown } from './homeRules';
+import { isBeginner, isCardShown, isInvitationShown, isWaitingRowShown } from './homeRules';
 
 const MainLadderCard = featurePart<object>('MainLadderCard');
 const FlashLadderCard = featurePart<object>('FlashLadderCard');
@@ -57,7 +57,7 @@ export function registerHome(): void {
     {
       type: 'FlashSoloChallengeCreateYourTurn',
       isShown: () => isCardShown(seriesOf(FLASH)),
-      isWaiting: () => isUnderWay(seriesOf(FLASH)),
+      isWaiting: () => true,
       Cell: FlashLadderCard,
       height: YourTurnCellHeightMiniLadders,
     },
