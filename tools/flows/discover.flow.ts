@@ -7,10 +7,7 @@ import { lookAround, signIn } from './signIn.ts';
 const begunGames = (device: Device) => device.countOf('POST hubix/games', 200);
 
 flow('Somebody new from home’s row becomes an opponent', async ({ play }) => {
-  // Nobody waits for Kofi: home suggests whom he could play.
-  const device = await play('Phone', 'Kofi');
-  // He has just met his first collection.
-  await device.press('Got it');
+  const device = await play();
   // The tooltip waits until the whole row shows.
   await device.app.getByText('Derya D').scrollIntoViewIfNeeded();
   await device.sees('Tap a card!');

@@ -23,6 +23,7 @@ const builtOrder: readonly (readonly GameListSectionType[])[] = [
   ...cardOrder,
   ['TheirTurn'],
   ['SoloChallengeCreateTheirTurn'],
+  ['Discover'],
   ['CompletedGames'],
   ['ClubsDailyPuzzle'],
 ];

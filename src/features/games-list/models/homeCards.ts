@@ -17,7 +17,6 @@ export const cardOrder: readonly (readonly GameListSectionType[])[] = [
   ['DailyChallenge'],
   ['WeeklyChallenge'],
   ['TieredReferrals'],
-  ['Discover'],
 ];
 
 const kMostCards = 3;

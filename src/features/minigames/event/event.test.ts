@@ -220,6 +220,8 @@ it('leaves the next player nothing', async () => {
 });
 
 it('shows events on home as long as there is something to do', async () => {
+  const fields = { Variables: { event_hud_enabled: true } };
+  turn('Experiments', 'Name', { name: 'MinigameEventsSurfacing', fields });
   const { events, store } = await play();
   expect(store.gameslistCellSection).toEqual([{ id: kReefHunt }]);
   expect([store.shouldShowHudButton.value, store.hudButtonMinigameEvent?.challengeId]).toEqual([true, kReefHunt]);
