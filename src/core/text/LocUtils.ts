@@ -4,7 +4,7 @@ import { LocaleCode, textLanguages } from './LocaleCode';
 import { fillNamed, loc, type LocOptions } from './loc';
 import { countShouldBePlural } from './plural';
 import { sprintf } from './sprintf';
-import { currentSpeech } from './translations';
+import { currentLanguage, currentSpeech } from './translations';
 
 /** Something in several languages, as servers send it. */
 type LocaleMap<T> = Readonly<Partial<Record<LocaleCode, T>>>;
@@ -23,8 +23,8 @@ export class LocUtils {
   static readonly supportedLocales: readonly LocaleCode[] = textLanguages;
 
   /** The language that the app speaks: English where it has no texts in the device's. */
-  static getCurrentLocaleCode = (): LocaleCode => currentSpeech().language;
-  static isEnglishLocale = (): boolean => currentSpeech().language === LocaleCode.EN;
+  static getCurrentLocaleCode = (): LocaleCode => currentLanguage.get();
+  static isEnglishLocale = (): boolean => currentLanguage.get() === LocaleCode.EN;
   static isSupportedLocale = (code: string): boolean => textLanguages.some(known => known === code);
 
   /** The device's language and country: `pt-BR`. */

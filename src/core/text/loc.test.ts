@@ -79,6 +79,25 @@ it('has the texts of a module that loads later before anybody sees it', async ()
   expect([await loadedWithTexts(load()), loc('late')]).toEqual(['Screen', 'Trop tard\u00a0?']);
 });
 
+it('changes what is drawn once for all features that load side by side', async () => {
+  await setupi18n('de-DE');
+  const texts: string[] = [];
+  const languages: string[] = [];
+  const stops = [
+    autorun(() => texts.push(loc('feature_2'))),
+    autorun(() => languages.push(LocUtils.getCurrentLocaleCode())),
+  ];
+  for (const key of ['feature_1', 'feature_2', 'feature_3']) {
+    const none = table({});
+    const late = async () => (await Promise.resolve(), { default: { [key]: `Auf Deutsch: ${key}` } });
+    translations.register({ en: { [key]: key }, de: late, es: none, fr: none, it: none, pt: none });
+  }
+  await whenTextsLoaded();
+  for (const stop of stops) stop();
+  expect(texts).toEqual(['feature_2', 'Auf Deutsch: feature_2']);
+  expect(languages).toEqual(['de']);
+});
+
 it('speaks English where a table cannot be fetched', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   spanish.mockRejectedValueOnce(new Error('offline'));

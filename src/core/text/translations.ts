@@ -1,6 +1,6 @@
 import type { Locale } from 'date-fns';
 import { setDefaultOptions } from 'date-fns/setDefaultOptions';
-import { createAtom } from 'mobx';
+import { computed, createAtom } from 'mobx';
 import { onPreferredLocaleChange, preferredLocale } from '../device/preferredLocale';
 import { crashReporter } from '../logging/CrashReporter';
 import { type TextLanguage, textLanguages } from './LocaleCode';
@@ -41,6 +41,7 @@ const changed = createAtom('translations');
 let current = speechFor(preferredLocale());
 let next = current;
 let loading: Promise<unknown> = setupi18n(current.locale);
+let awaitedTables = 0;
 
 onPreferredLocaleChange(locale => {
   loading = setupi18n(locale);
@@ -62,9 +63,17 @@ export const translations = {
   register(tables: TextTables): void {
     registered.push(tables);
     for (const [key, text] of Object.entries(tables.en)) english.set(key, text);
-    loading = Promise.all([loading, loadTexts(tables, next).then(() => changed.reportChanged())]);
+    loading = Promise.all([loading, addTexts(tables)]);
   },
 };
+
+/** Features load side by side: what is drawn changes once, after the last of them, not once for each. */
+async function addTexts(tables: TextTables): Promise<void> {
+  awaitedTables += 1;
+  await loadTexts(tables, next);
+  awaitedTables -= 1;
+  if (awaitedTables === 0) changed.reportChanged();
+}
 
 /** Settles when the texts registered so far are there in the device's language; never fails. Wait for it before the first screen. */
 export async function whenTextsLoaded(): Promise<void> {
@@ -90,6 +99,9 @@ export function translation(key: string): string | undefined {
   changed.reportObserved();
   return current.texts.get(key) ?? english.get(key);
 }
+
+/** What the app speaks now. More texts in it do not make its readers run again. */
+export const currentLanguage = computed(() => currentSpeech().language);
 
 /** The current language and the tag it came from, observed likewise. */
 export function currentSpeech(): Pick<Speech, 'locale' | 'language'> {
