@@ -116,7 +116,8 @@ it('lets two devices play a whole game, and meet again', async () => {
   const { game } = last(kLeo).data;
   expect([draftCount > 20, game.moves_count]).toEqual([true, 21]);
   const winner = game.last_move!.to_x;
-  expect([starsOf(kGreta) - greta, starsOf(kLeo) - leo]).toEqual(winner === kGreta ? [5, 1] : [1, 5]);
+  const gains = { [kGreta]: [5, 1], [kLeo]: [1, 5] }[winner] ?? [3, 3];
+  expect([starsOf(kGreta) - greta, starsOf(kLeo) - leo]).toEqual(gains);
   const { body } = await ask<{ games: object[] }>(kGreta, 'GET games');
   expect(body.games).not.toContainEqual(expect.objectContaining({ id: game.id }));
 

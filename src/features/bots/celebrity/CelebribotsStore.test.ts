@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { codesOf } from '@simulator/rules/Move';
 import { friendlyWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
 import { controls } from '@simulator/server/control';
@@ -152,8 +152,8 @@ it('leads a rematch to the game that runs, and begins none once the bot has gone
   expect([opened(), gamesWithLady().length]).toEqual([[running!.id], 2]);
 
   await skip(3 * kDayInMillis);
-  // The app looks at the clock every ten seconds.
-  await pass(11_000);
+  // The app looks at the clock every minute.
+  await pass(kMinuteInMillis + kSecondInMillis);
   expect([store.isEventActive, store.shouldHideGame(running!)]).toEqual([false, true]);
   expect([await rematch(), await store.createGame()]).toEqual([undefined, undefined]);
   expect(gamesWithLady()).toHaveLength(2);

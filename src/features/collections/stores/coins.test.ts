@@ -164,7 +164,7 @@ describe('home tells of collections', () => {
     expect(screens.reminders.shouldShowReminderDialog).toBe(false);
     await skip(7 * kDayInMillis);
     // A phone that has slept looks at its clock again.
-    await pass(10 * kSecondInMillis);
+    await pass(kMinuteInMillis);
     void screens.showReminderDialog();
     await pass(kSecondInMillis);
     // Coins that are left somewhere else come first.
@@ -173,7 +173,7 @@ describe('home tells of collections', () => {
     expect(shown()).toMatchObject({ name: 'CollectionReminderDialog', endingSoon: false, collection: '905' });
     await close();
     await skip(7 * kDayInMillis);
-    await pass(10 * kSecondInMillis);
+    await pass(kMinuteInMillis);
     expect(screens.reminders.collectionToRemind).toBeNull();
   });
 

@@ -52,7 +52,7 @@ describe('what the server says', () => {
     // The letter on its tiles comes with the very first answer, also where the settings are text.
     expect(store.getCollectionById('902')!.capstone).toMatchObject({ tilesetPreviewLetter: 'P' });
     await skip(8 * kDayInMillis);
-    await pass(10 * kSecondInMillis);
+    await pass(kMinuteInMillis);
     expect(shown()).toEqual(['Snow season', 'Orbit', 'Picnic', 'Harbour', 'Snow day']);
   });
 

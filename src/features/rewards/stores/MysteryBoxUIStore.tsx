@@ -195,10 +195,14 @@ export class MysteryBoxUIStore extends InjectableBase {
     this.queuePopup(`${kMysteryBoxGrantingDialogKey}${box.id}`, () => this.showGranting(box));
   };
 
-  /** The player reads something else, such as the day of the calendar that has brought the box. */
+  /** The player is in a game, or reads something else, such as the day of the calendar that has brought the box. */
   private get isBusy(): boolean {
     const calendar = DependencyContainer.find(ScreenStoreTypes.DailyLoginBonus);
-    return this.dialogUIStore.isShowingDialog || calendar?.isCollectionSequenceInProgress === true;
+    const isElsewhere = this.isOnGameboard || calendar?.isCollectionSequenceInProgress === true;
+    return this.dialogUIStore.isShowingDialog || isElsewhere;
+  }
+  private get isOnGameboard(): boolean {
+    return DependencyContainer.get(ServiceTypes.Navigation).isOnGameboard;
   }
 
   private async showGranting(box: MysteryBoxModel): Promise<void> {
@@ -207,6 +211,8 @@ export class MysteryBoxUIStore extends InjectableBase {
     const isOpened = this.mysteryBoxStore.getMysteryBoxFromClaimableId(box.id) !== box;
     if (!contextualData || isOpened || opensGrantedBoxes.get()()) return;
     const { MysteryBoxGrantingDialog } = await loadGranting();
+    // The player has opened a game meanwhile: it comes when they are back.
+    if (this.isOnGameboard) return void this.showMysteryBoxGrantingDialog(box);
     const renderBrand = findGrantedBoxes(box.claimable.data.claim_type)?.renderBrand;
     const dialog = this.dialogUIStore.show(() => (
       <MysteryBoxGrantingDialog

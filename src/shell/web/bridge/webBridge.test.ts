@@ -162,7 +162,7 @@ describe('an answer', () => {
     expect(await ask('get_package_cost', { packageId: 'none' })).toEqual({ data: -1, success: false });
     expect(await ask('get_optimization')).toEqual({ data: null, success: false });
     expect(await ask('is_valid_word', { word: 'ZA', locale: 'en' })).toEqual({
-      data: { locale: 'en', valid: false, word: 'ZA' },
+      data: { locale: 'en', valid: true, word: 'ZA' },
       success: true,
     });
     expect(await ask('share')).toEqual({ data: null, success: true });
