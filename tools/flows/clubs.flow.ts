@@ -31,6 +31,8 @@ flow('A member who joins another club is asked first, and gets there though the 
 flow('Members write to each other, let players in, and take up a game once', async ({ play, playSecond }) => {
   const maya = await play();
   await maya.app.getByRole('tab', { name: 'Clubs' }).click();
+  await maya.sees('Your club thanks you!');
+  await maya.press('Nice!');
   await maya.sees('would like to join the club');
   await maya.picture('club');
   const greta = await playSecond('Greta');

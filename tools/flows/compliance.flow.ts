@@ -15,7 +15,7 @@ flow('Players in California forbid the sale of their data, and see no films from
   await device.sees('My data isn’t sold');
   await device.picture('settings');
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=gamelist');
-  await device.press('Watch');
+  await device.press('Coins for a video');
   await device.sees('No videos for now');
 });
 
