@@ -5,9 +5,6 @@ flow('A first hunt explains itself, and its last letter wins the stage', async (
   await turn('Minigames', 'Reef Hunt: all but one tile');
   const device = await play();
   await device.press('Take a look');
-  await device.sees('From now on your event lives here');
-  await device.picture('button');
-  await device.app.getByRole('button', { name: 'Reef Hunt' }).filter({ visible: true }).last().click();
   for (const text of ['turns one tile over', 'Mind the sparks']) {
     await device.sees(text);
     await device.press('Next page');

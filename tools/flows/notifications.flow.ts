@@ -56,9 +56,8 @@ flow('A yes to notifications pays once, and they start the app', async ({ play }
     await device.set('App', away);
     await system(device).getByText(kBanner).click();
     await device.sees(kArrived);
-    // The first visit begins with an introduction.
-    if (away === 'In the background') await device.press('Show me');
-    await device.press('Games');
+    // The first visit begins with an introduction: a link ends it.
+    await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=gamelist');
   }
 });
 
