@@ -7,7 +7,7 @@ flow('Screens open over home and lead back to it', async ({ play }) => {
     await device.app.locator('#native-splash').waitFor({ state: 'detached' });
     await device.picture(`home-${model}`);
     await device.press('Debug');
-    await device.type('Find a section or a cell', 'Popups');
+    await device.type('Find a section or a cell', 'Scheduled Sorted');
     await device.press('Scheduled Sorted by Surfacing Event');
     await device.sees('COLDLAUNCH');
     await device.picture(`screen-${model}`);

@@ -26,6 +26,8 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
       await openTab(device, name!);
       // It introduces itself.
       if (name === 'Leaderboard') await device.press('Show me');
+      // It says what she has won meanwhile.
+      if (name === 'Clubs') await device.press('Nice!');
       await heading(device, name === 'Clubs' ? 'The Ink Club' : name!);
       await device.picture(name!.toLowerCase());
     }
