@@ -31,7 +31,7 @@ const es: Texts = {
   hint: 'Una palabra. ¡Que cuente!',
   boardsLeft: 'Tableros: {0}',
   next: 'Otro tablero',
-  goalReached: '¡Meta alcanzada! Tu caja está en camino',
+  goalReached: '¡Objetivo alcanzado! Tu caja está en camino',
   allPlayed: 'Ya está todo. A medianoche llegan tableros nuevos',
   goodbye: '¡Hasta mañana!',
   goodbyeHint: '{0} puntos: ¡vaya día!',

@@ -115,7 +115,7 @@ const es: Texts = {
   swapHint: 'Te cuesta este turno.',
   swapTiles: 'Cambiar {0}',
   passQuestion: '¿Pasar este turno?',
-  passHint: 'Si los dos pasan dos veces seguidas, la partida termina.',
+  passHint: 'Si los dos pasáis dos veces seguidas, la partida termina.',
   resignQuestion: '¿Abandonar esta partida?',
   resignHint: 'Entonces gana {0}.',
   chat: 'Chat',

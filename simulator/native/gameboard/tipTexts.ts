@@ -61,7 +61,7 @@ const es: TipTexts = {
   tipMatch: 'Gana quien llegue antes a esta meta. ¡Cada palabra cuenta!',
   tipMatchWords: 'Las palabras cortas también suman: no esperes a la perfecta.',
   tipDaily: 'Una palabra en cada tablero: tómate tu tiempo para encontrar una buena.',
-  tipDailyGoal: 'Llega hoy a esta meta y la caja es tuya.',
+  tipDailyGoal: 'Alcanza hoy este objetivo y la caja es tuya.',
   tipDailyOver: 'Eran todos los tableros de hoy. A medianoche llegan nuevos.',
   meterIsNew: 'Nuevo: mira la fuerza de tu palabra',
   meterIsOff: '¿Qué fuerza tiene? Pregunta al medidor',

@@ -93,7 +93,7 @@ const es: Texts = {
   firstWord: '¡Ya! La primera palabra cubre la estrella',
   scored: '{0} puntúa',
   youScored: 'Puntúas',
-  cards: 'Ficha de {0}',
+  cards: 'Tarjeta de {0}',
   teamWins: '¡Gana tu equipo!',
   rivalsWin: 'Ganan los rivales',
   youWin: '¡Has ganado!',

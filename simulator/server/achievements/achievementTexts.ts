@@ -79,7 +79,7 @@ export const achievementTexts = {
   ],
   heart: [
     'Big heart|Gran corazón|Grand cœur|Großes Herz|Cuore grande|Grande coração',
-    'Send # sticker;Send # stickers|Envía # pegatina;Envía # pegatinas|Envoie # autocollant;Envoie # autocollants|Schick # Sticker;Schick # Sticker|Manda # adesivo;Manda # adesivi|Envie # figurinha;Envie # figurinhas',
+    'Send # sticker;Send # stickers|Envía # sticker;Envía # stickers|Envoie # autocollant;Envoie # autocollants|Schick # Sticker;Schick # Sticker|Manda # adesivo;Manda # adesivi|Envie # figurinha;Envie # figurinhas',
   ],
   faces: [
     'New faces|Caras nuevas|Nouvelles têtes|Neue Gesichter|Facce nuove|Caras novas',
@@ -91,6 +91,6 @@ export const achievementTexts = {
   ],
   team: [
     'Team player|En equipo|Esprit d’équipe|Teamgeist|Gioco di squadra|Espírito de equipe',
-    'Win # match with a team;Win # matches with a team|Gana # partido en equipo;Gana # partidos en equipo|Gagne # match en équipe;Gagne # matchs en équipe|Gewinne # Teamspiel;Gewinne # Teamspiele|Vinci # sfida a squadre;Vinci # sfide a squadre|Vença # disputa em equipe;Vença # disputas em equipe',
+    'Win # match with a team;Win # matches with a team|Gana # partida en equipo;Gana # partidas en equipo|Gagne # match en équipe;Gagne # matchs en équipe|Gewinne # Teamspiel;Gewinne # Teamspiele|Vinci # sfida a squadre;Vinci # sfide a squadre|Vença # disputa em equipe;Vença # disputas em equipe',
   ],
 } as const;

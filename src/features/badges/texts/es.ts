@@ -6,7 +6,7 @@ export default {
   badge_case_weekly_challenge_header_plural: '%d insignias',
   badge_case_filter_all: 'Todas',
   badge_case_filter_weekly: 'Semanales',
-  badge_case_filter_solo: 'Solo',
+  badge_case_filter_solo: 'En solitario',
   badge_case_filter_events: 'Eventos',
   badge_case_filter_daily: 'Diarias',
   badge_case_this_week: 'La insignia de la semana',

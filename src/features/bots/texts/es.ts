@@ -1,11 +1,11 @@
 export default {
   create_game_solo_play_dialog_title: 'Práctica',
-  create_game_solo_play_dialog_message: 'Otto juega contigo. ¿En qué idioma hoy?',
+  create_game_solo_play_dialog_message: 'Otto juega contigo. ¿En qué idioma jugáis hoy?',
   lrm2_solo_play_cell_view_description: 'Sin reloj y sin testigos',
-  create_game_table_section_button_solo_play_cell_description: 'Otto está siempre, con o sin conexión',
+  create_game_table_section_button_solo_play_cell_description: 'Otto siempre está, con o sin conexión',
   solo_play_max_games_error_title: 'Otto no da abasto',
   solo_play_max_games_error_message:
-    'Ya tienes todas las partidas de práctica que él puede sostener. Termina una y volverá a repartir.',
+    'Ya juegas todas las partidas de práctica que puede llevar a la vez. Termina una y volverá a repartir.',
   create_game_table_section_button_open_practice_partners_cell_title: 'Compañeros de práctica',
   create_game_table_section_button_open_practice_partners_cell_description: 'Siempre con ganas de jugar',
   create_game_list_practice_partner_title: 'Compañeros de práctica',

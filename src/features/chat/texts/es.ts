@@ -40,7 +40,7 @@ export default {
   chat_iad_subtext_3: 'Silencia o bloquea a quien estropee la diversión.',
   chat_iad_primary_cta: 'Ir al chat',
   chat_iad_secondary_cta: 'Más información',
-  chat_user_card_fb_friend: 'Amistad tuya',
+  chat_user_card_fb_friend: 'Ya sois amigos',
   chat_user_card_previous_opponent: 'Ya habéis jugado',
   chat_user_card_new_contact: 'Alguien nuevo para ti',
   chat_user_card_joined_on: 'Juega desde %s',

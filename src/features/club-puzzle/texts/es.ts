@@ -45,7 +45,7 @@ export default {
   guilds_daily_puzzle_result_streak_broken_plural: 'días, hasta hoy',
   guilds_daily_puzzle_result_word: 'era la palabra',
   guilds_daily_puzzle_one_click_dialog_banner_club: 'Nuevo en tu club',
-  guilds_daily_puzzle_one_click_dialog_banner_no_club: 'Para socios del club',
+  guilds_daily_puzzle_one_click_dialog_banner_no_club: 'Para miembros del club',
   guilds_daily_puzzle_one_click_dialog_banner_subtitle: 'Una palabra nueva cada día',
   guilds_daily_puzzle_one_click_dialog_description_club:
     'Encuentra la palabra en pocos intentos y gana trofeos para tu club.',
@@ -53,7 +53,7 @@ export default {
   guilds_daily_puzzle_one_click_dialog_description_no_open_club:
     'Únete a un club y encuentra cada día una palabra nueva con los demás.',
   guilds_daily_puzzle_one_click_dialog_button_club: 'Enséñamelo',
-  guilds_daily_puzzle_one_click_dialog_button_no_club: 'Unirse y jugar',
+  guilds_daily_puzzle_one_click_dialog_button_no_club: 'Unirme y jugar',
   guilds_daily_puzzle_one_click_dialog_button_no_open_club: 'Buscar un club',
   guilds_daily_puzzle_one_click_dialog_tooltip: 'Aquí te espera la palabra secreta, cada día otra.',
   guilds_daily_puzzle_tour_title: 'Encuentra la palabra secreta',
@@ -61,11 +61,11 @@ export default {
   guilds_daily_puzzle_tour_right: 'La letra va aquí',
   guilds_daily_puzzle_tour_elsewhere: 'Va en otro sitio',
   guilds_daily_puzzle_tour_missing: 'No está en la palabra',
-  guilds_daily_puzzle_tour_stars: 'Cuanto antes la encuentres, más estrellas ganas.',
+  guilds_daily_puzzle_tour_stars: 'Cuanto antes la encuentres, más estrellas ganarás.',
   guilds_daily_puzzle_tour_button: '¡Vamos!',
   guilds_daily_puzzle_cell_text: '¿Encuentras la palabra de hoy?',
   guilds_daily_puzzle_cell_won: '¡Resuelto! Pronto habrá otra palabra.',
   guilds_daily_puzzle_cell_lost: 'Pronto habrá otra palabra.',
-  guilds_daily_puzzle_cell_no_club: 'Cada día una palabra nueva, para socios',
+  guilds_daily_puzzle_cell_no_club: 'Cada día una palabra nueva, para miembros',
   guilds_daily_puzzle_shared_plain: 'Un resultado de la palabra secreta',
 };

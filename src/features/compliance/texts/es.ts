@@ -25,7 +25,7 @@ export default {
     'Hemos renovado nuestras <a>condiciones del servicio</a> y la <a>política de privacidad</a>. Acéptalas para seguir jugando.',
   terms_dialog_accept: 'Aceptar',
   age_gate_title: '¿Cuántos años tienes?',
-  age_gate_message: 'Donde vives tenemos que preguntarlo.',
+  age_gate_message: 'En tu país tenemos que preguntarlo.',
   age_gate_disclaimer: 'Los demás jugadores nunca lo ven.',
   age_gate_submit: 'Eso es',
   age_gate_denied_title: 'Nos vemos cuando crezcas',

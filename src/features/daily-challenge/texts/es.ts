@@ -6,7 +6,7 @@ export default {
   daily_challenge_finish_local_notification_message:
     'Tu caja sorpresa está cerca. ¡Termina el reto de hoy antes de medianoche!',
   daily_challenge_reset_local_notification_message: '¿Tienes un minuto? El reto de hoy te espera.',
-  daily_challenge_reward_title: '¡Meta alcanzada!',
+  daily_challenge_reward_title: '¡Objetivo alcanzado!',
   daily_challenge_film_title: '¿Más tableros?',
   daily_challenge_film_message: 'Mira un vídeo y juega %d tablero más.',
   daily_challenge_film_message_plural: 'Mira un vídeo y juega %d tableros más.',

@@ -1,6 +1,6 @@
 export default {
   fifth_tab_screen_name: 'Eventos',
-  solo_title: 'Solo y eventos',
+  solo_title: 'En solitario y eventos',
   fifth_tab_badge_text: '¡NUEVO!',
   fifth_tab_badge_text_android: '¡NUEVO!',
   lrm3_quick_play_event_results: 'RESULTADOS',

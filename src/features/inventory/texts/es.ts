@@ -9,7 +9,7 @@ export default {
   inventory_view_all_header: 'Ver todo',
   inventory_screen_tab_all: 'Todo',
   inventory_screen_tab_owned: 'Tuyos',
-  inventory_screen_tab_locked: 'Cerrados',
+  inventory_screen_tab_locked: 'Bloqueados',
   inventory_screen_tab_in_progress: 'Empezados',
   inventory_screen_tab_to_earn: 'Por ganar',
   inventory_limited_time_section: 'Por poco tiempo',

@@ -46,9 +46,10 @@ export default {
   rn_edit_profile_email_verified: 'Verificado',
   edit_profile_link_sent: 'Te hemos enviado un enlace',
   rn_edit_profile_email_verification_attempts_exhausted: 'Era el último mensaje por ahora. Espera un rato.',
-  vessik_invalid_email_notice: 'Nuestro correo vuelve. <a>Escríbenos</a>',
-  vessik_invalid_email_dialog_title: 'Nuestro correo vuelve',
-  vessik_invalid_email_dialog_message: 'No llegamos a <b>%s</b>. Revisa la dirección o <a>escríbenos</a>.',
+  vessik_invalid_email_notice: 'Nos devuelven el correo. <a>Escríbenos</a>',
+  vessik_invalid_email_dialog_title: 'Nos devuelven el correo',
+  vessik_invalid_email_dialog_message:
+    'Nuestros mensajes no llegan a <b>%s</b>. Revisa la dirección o <a>escríbenos</a>.',
   vessik_invalid_email_dialog_button: 'La reviso',
   rn_edit_profile_modify_unverified_email_title: '¿Es tu dirección?',
   rn_edit_profile_modify_unverified_email_message:

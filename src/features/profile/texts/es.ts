@@ -50,7 +50,7 @@ export default {
   profile_best_move: 'mejor jugada',
   profile_by_month: 'Jugada media, mes a mes',
   profile_by_move: 'Puntos, jugada a jugada',
-  lrm2_profile_view_head_to_head_stats_2_bonus: 'Casillas especiales',
+  lrm2_profile_view_head_to_head_stats_2_bonus: 'Casillas de bonificación',
   lrm3_profile_view_head_to_head_stats_2_you: 'TÚ',
   profile_nobody: 'Aquí no hay nadie',
   profile_nobody_message: 'Este jugador ha dejado la mesa para siempre.',

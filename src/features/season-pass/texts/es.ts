@@ -2,7 +2,7 @@ export default {
   season_pass_info: 'Sobre la temporada',
   season_pass_side_vip: 'VIP',
   season_pass_side_free: 'Gratis',
-  season_pass_tab_goals: 'Metas',
+  season_pass_tab_goals: 'Objetivos',
   season_pass_tab_path: 'Pase',
   season_pass_ends_in: 'Acaba en',
   season_pass_progress_bar_maxed: 'Todos los niveles alcanzados',

@@ -11,7 +11,7 @@ export default {
   settings_edit_profile: 'Editar perfil',
   settings_chat_notifications: 'Mensajes del chat',
   lrm3_settings_wotd_notifications: 'Palabra del día',
-  rn_setting_solo_challenge_notifications: 'Serie individual',
+  rn_setting_solo_challenge_notifications: 'Serie en solitario',
   lrm3_settings_inline_notifications: 'Avisos mientras juegas',
   settings_daily_challenge_local_notifs_enabled: 'Reto diario',
   settings_help_title: 'Ayuda',

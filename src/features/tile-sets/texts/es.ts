@@ -19,7 +19,7 @@ export default {
   lrm3_custom_tiles_per_game_inventory_tooltip: 'Cada partida puede tener sus propias fichas.',
   top_off_tutorial_message: '¿Falta poco? Compra con monedas la pintura que falta.',
   lrm3_custom_tiles_featured_tile_ftue_message:
-    'Los estilos limitados están poco tiempo. Junta su pintura antes de que se vayan.',
+    'Los estilos temporales se quedan poco tiempo. Junta su pintura antes de que se vayan.',
   lrm3_custom_tiles_learn_how_to_unlock_message:
     'Junta pintura hasta llenar la barra. Entonces, estas fichas serán tuyas.',
   tile_group_favorites: 'Favoritos',

@@ -4,7 +4,7 @@ export default {
   lrm3_widget_dwp_description: 'El reto de hoy',
   lrm3_widget_qpe_description: 'Partida rápida',
   lrm3_widget_word_wheel_description: 'Rueda de palabras',
-  lrm3_widget_practice_partners_description: 'Rival de práctica',
+  lrm3_widget_practice_partners_description: 'Compañero de práctica',
   lrm3_widget_practice_mode_description: 'Practica con Otto',
   lrm3_widget_wotd_description: 'Palabra del día',
   lrm3_widget_match_of_the_day_description: 'Partida del día',

@@ -18,7 +18,7 @@ export default {
   guilds_shared_goal_mb_claim_title: '¡Lo habéis logrado juntos!',
   guilds_shared_goal_info: 'Sobre el objetivo del club',
   guilds_shared_goal_info_title: 'Un objetivo para todos',
-  guilds_shared_goals_info_desc_1: 'Cuenta cada objetivo diario que recogéis tú o tus compañeros de club.',
+  guilds_shared_goals_info_desc_1: 'Cuenta cada objetivo diario que recojáis tú o tus compañeros de club.',
   guilds_shared_goals_info_desc_2: 'Cada etapa premia a quienes han ayudado. La última trae una caja.',
   guilds_shared_goals_info_desc_3:
     'Recoge tus recompensas antes de que acabe el tiempo: después empieza otro objetivo.',
@@ -30,5 +30,5 @@ export default {
   guilds_shared_goal_complete_inline_notification_description: '%s objetivo diario, entre todos',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s objetivos diarios, entre todos',
   guilds_shared_goal_chat_claimed: 'Recogido',
-  guilds_shared_goal_chat_contributors: 'han hecho más que nadie. ¡Bravo!',
+  guilds_shared_goal_chat_contributors: 'en cabeza. ¡Bravo!',
 };

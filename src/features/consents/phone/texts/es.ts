@@ -1,5 +1,5 @@
 export default {
-  vip_phone_collection_header: 'Sé VIP de Lorimo',
+  vip_phone_collection_header: 'Hazte VIP de Lorimo',
   vip_phone_collection_welcome_body: '<b>%s</b>, déjanos tu número de teléfono y esto es tuyo:',
   vip_phone_collection_perk1: '%d moneda, al momento',
   vip_phone_collection_perk1_plural: '%d monedas, al momento',

@@ -12,10 +12,10 @@ export default {
   new_react_dialog_game_start_error_message:
     'Las partidas no han podido empezar. Comprueba la conexión e inténtalo de nuevo.',
   new_react_dialog_success_title: '¡Fichas sobre la mesa!',
-  new_react_dialog_success_text: 'Tu partida ha empezado. Mueves tú primero.',
-  new_react_dialog_success_text_plural: 'Han empezado %d partidas. Mueves tú primero.',
+  new_react_dialog_success_text: 'Tu partida está lista. Empiezas tú.',
+  new_react_dialog_success_text_plural: 'Hay %d partidas listas. Empiezas tú.',
   new_react_dialog_success_btn_text: 'A jugar',
-  new_react_dialog_close_confirmation_title: '¿Solo a mirar?',
+  new_react_dialog_close_confirmation_title: '¿Solo quieres mirar?',
   new_react_dialog_close_confirmation_message: 'Sin rivales, tus palabras no sorprenderán a nadie.',
   new_react_dialog_close_confirmation_button_text: 'Mirar',
   new_react_dialog_close_confirmation_secondary_button_text: 'Volver',

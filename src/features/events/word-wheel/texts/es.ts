@@ -1,7 +1,7 @@
 export default {
-  lrm3_casual_game_event_challenge_completed: '¡Las resolviste todas!',
+  lrm3_casual_game_event_challenge_completed: '¡Los resolviste todos!',
   lrm3_casual_game_event_challenge_completed_capitalized: 'RESUELTO',
-  casual_game_standing: '%1$d listas, faltan %2$d',
+  casual_game_standing: '%1$d listos, faltan %2$d',
   casual_game_next_open: 'Los próximos puzles se abren en %s.',
   casual_game_next_open_or_now: 'Los próximos puzles se abren en %s, o ahora mismo si quieres.',
   casual_game_open_or_wait: 'Más puzles por abrir',

@@ -1,6 +1,6 @@
 export default {
   pgl_header_title: 'Objetivos',
-  pgl_header_info: 'Qué son las metas',
+  pgl_header_info: 'Qué son los objetivos',
   pgl_header_subtitle: 'Cumple objetivos y consigue %s',
   pgl_header_subtitle_complete: 'Los has cumplido todos. ¡Pronto llegan más!',
   pgl_gl_hud_reward_unlocking: 'Tu próxima caja',

@@ -8,8 +8,8 @@ export default {
   season_pass_initial_free_rewards_error_message:
     'El primer regalo de la temporada no ha llegado. Te sigue esperando: inténtalo dentro de un momento.',
   season_pass_grant_failure_error_message: 'No ha llegado ninguna recompensa. Lo que aún no tienes te sigue esperando.',
-  season_pass_reward_mystery_box: 'Caja misteriosa',
-  season_pass_reward_premium_mystery_box: 'Caja misteriosa VIP',
+  season_pass_reward_mystery_box: 'Caja sorpresa',
+  season_pass_reward_premium_mystery_box: 'Caja sorpresa VIP',
   season_pass_reward_badge: 'Insignia',
   season_pass_reward_premium_badge: 'Insignia VIP',
   season_pass_reward_profile_frame: 'Marco «%s»',

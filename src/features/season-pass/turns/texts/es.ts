@@ -17,8 +17,9 @@ export default {
     'Cada nivel de la temporada tiene una recompensa para ti. Llena la barra y se abre el siguiente.',
   season_pass_info_vip_title: 'El lado dorado',
   season_pass_info_vip: 'Con <b>VIP</b>, cada nivel da el doble: una recompensa de cada lado del camino.',
-  season_pass_info_keys_title: 'Las metas dan llaves',
-  season_pass_info_keys: 'Alcanza metas en tus partidas y recoge sus <b>llaves</b>: llenan la barra de la temporada.',
+  season_pass_info_keys_title: 'Los objetivos dan llaves',
+  season_pass_info_keys:
+    'Alcanza objetivos en tus partidas y recoge sus <b>llaves</b>: llenan la barra de la temporada.',
   season_pass_info_cta: 'Entendido',
   season_pass_footer_title: '¡Las llaves cuentan más!',
   season_pass_boost_message: 'Has ganado un impulso: tus llaves llenan la barra un %s más rápido.',

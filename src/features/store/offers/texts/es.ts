@@ -1,6 +1,6 @@
 export default {
   ads_free_offer_title: '%s sin anuncios',
-  ads_free_offer_message: 'Jugada tras jugada, sin anuncios de por medio. Los vídeos por monedas se quedan.',
+  ads_free_offer_message: 'Jugada tras jugada, sin anuncios de por medio. Los vídeos que dan monedas se mantienen.',
   ads_free_offer_buy: 'Tuyo por %s',
   ads_free_offer_dismiss: 'Ahora no',
   ads_free_overlay_button: 'Seguir jugando',
