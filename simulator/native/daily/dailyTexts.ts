@@ -55,7 +55,7 @@ const it: Texts = {
   hint: 'Una parola sola. Falla valere!',
   boardsLeft: 'Tabelloni: {0}',
   next: 'Prossimo tabellone',
-  goalReached: 'Traguardo raggiunto! Il forziere è in arrivo',
+  goalReached: 'Obiettivo raggiunto! Il forziere è in arrivo',
   allPlayed: 'Tutti giocati. A mezzanotte ne arrivano di nuovi',
   goodbye: 'A domani!',
   goodbyeHint: '{0} punti: che giornata!',

@@ -16,7 +16,7 @@ export default {
   w2e_feature_carousel_title: 'Monete per un video',
   w2e_feature_carousel_description: 'Guardalo fino alla fine e ottieni %d monete.',
   w2e_feature_carousel_watch_button: 'Guarda',
-  banner_ad_remove: 'Rimuovi gli annunci',
+  banner_ad_remove: 'Togli la pubblicità',
   tapjoy_offerwall_error_title: 'Le offerte non sono arrivate',
   tapjoy_offerwall_error_description: 'Qualcosa è andato storto. Riprova tra poco.',
   tapjoy_offerwall_error_cta: 'OK',

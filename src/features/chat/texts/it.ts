@@ -34,7 +34,7 @@ export default {
   chat_iad_title: 'Le parole sono fatte per giocare',
   chat_iad_header_1: 'Sii gentile',
   chat_iad_subtext_1: 'Scrivi come parleresti al tavolo di cucina.',
-  chat_iad_header_2: 'Tieni i tuoi segreti',
+  chat_iad_header_2: 'I segreti restano tuoi',
   chat_iad_subtext_2: 'Indirizzo, password e soldi qui non riguardano nessuno.',
   chat_iad_header_3: 'Fatti sentire',
   chat_iad_subtext_3: 'Silenzia o blocca chi rovina il divertimento.',

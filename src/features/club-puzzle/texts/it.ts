@@ -45,15 +45,15 @@ export default {
   guilds_daily_puzzle_result_streak_broken_plural: 'giorni, fino a oggi',
   guilds_daily_puzzle_result_word: 'era la parola',
   guilds_daily_puzzle_one_click_dialog_banner_club: 'Novità nel tuo club',
-  guilds_daily_puzzle_one_click_dialog_banner_no_club: 'Per i soci dei club',
+  guilds_daily_puzzle_one_click_dialog_banner_no_club: 'Per i membri dei club',
   guilds_daily_puzzle_one_click_dialog_banner_subtitle: 'Una parola nuova ogni giorno',
   guilds_daily_puzzle_one_click_dialog_description_club:
     'Trova la parola in pochi tentativi e vinci trofei per il tuo club.',
-  guilds_daily_puzzle_one_click_dialog_description_no_club: '%s ti aspetta. Unisciti e trova la parola di oggi!',
+  guilds_daily_puzzle_one_click_dialog_description_no_club: '%s ti aspetta. Entra e trova la parola di oggi!',
   guilds_daily_puzzle_one_click_dialog_description_no_open_club:
-    'Unisciti a un club e trova ogni giorno una parola nuova con gli altri.',
+    'Entra in un club e trova ogni giorno una parola nuova con gli altri.',
   guilds_daily_puzzle_one_click_dialog_button_club: 'Fammi vedere',
-  guilds_daily_puzzle_one_click_dialog_button_no_club: 'Unisciti e gioca',
+  guilds_daily_puzzle_one_click_dialog_button_no_club: 'Entra e gioca',
   guilds_daily_puzzle_one_click_dialog_button_no_open_club: 'Trova un club',
   guilds_daily_puzzle_one_click_dialog_tooltip: 'La parola segreta ti aspetta qui, una nuova ogni giorno.',
   guilds_daily_puzzle_tour_title: 'Trova la parola segreta',
@@ -66,6 +66,6 @@ export default {
   guilds_daily_puzzle_cell_text: 'Trovi la parola di oggi?',
   guilds_daily_puzzle_cell_won: 'Risolto! Presto arriva un’altra parola.',
   guilds_daily_puzzle_cell_lost: 'Presto arriva un’altra parola.',
-  guilds_daily_puzzle_cell_no_club: 'Ogni giorno una parola, per i soci dei club',
+  guilds_daily_puzzle_cell_no_club: 'Ogni giorno una parola, per i membri dei club',
   guilds_daily_puzzle_shared_plain: 'Un risultato della parola segreta',
 };

@@ -6,7 +6,7 @@ export default {
   daily_challenge_finish_local_notification_message:
     'Il tuo forziere misterioso è vicino. Finisci la sfida di oggi prima di mezzanotte!',
   daily_challenge_reset_local_notification_message: 'Hai un minuto? La sfida di oggi ti aspetta.',
-  daily_challenge_reward_title: 'Traguardo raggiunto!',
+  daily_challenge_reward_title: 'Obiettivo raggiunto!',
   daily_challenge_film_title: 'Altri tabelloni?',
   daily_challenge_film_message: 'Guarda un video e gioca %d tabellone in più.',
   daily_challenge_film_message_plural: 'Guarda un video e gioca %d tabelloni in più.',

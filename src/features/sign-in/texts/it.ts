@@ -52,7 +52,7 @@ export default {
 
   sign_in_password_note: 'Fai pure, Otto non guarda',
   sign_in_password_email: 'Manca qualcosa nell’indirizzo. <a>Torna indietro</a>',
-  sign_in_password_incorrect: 'Questa password non va bene. <a>Torna indietro</a>',
+  sign_in_password_incorrect: 'La password non è giusta. <a>Torna indietro</a>',
   sign_in_password_generic: 'Non siamo riusciti a farti accedere. <a>Torna indietro</a>',
 
   auth_FB_already_linked_title: 'Già collegato',

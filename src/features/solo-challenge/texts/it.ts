@@ -15,7 +15,7 @@ export default {
   lrm3_solo_series_button_continue: 'Continua',
   lrm3_solo_series_free_in: 'Gratis tra %s',
   lrm3_solo_series_processing: 'Contiamo…',
-  lrm3_solo_series_you_resigned: 'Ti sei arreso',
+  lrm3_solo_series_you_resigned: 'Hai abbandonato',
   lrm3_solo_series_you_tied: 'Pari %s – %s',
   lrm3_solo_series_you_won_score: 'Vinta %s – %s',
   lrm3_solo_series_you_lost_score: 'Persa %s – %s',

@@ -8,7 +8,7 @@ export default {
   tile_premium_title: 'Stile di tessere premium',
   tile_deluxe_title: 'Stile di tessere deluxe',
   tile_featured_title: 'Stile di tessere a tempo',
-  mystery_box_tooltip_description_tileset: '%1$s: con quella che basta, le tessere «%2$s» sono tue.',
+  mystery_box_tooltip_description_tileset: '%1$s: raccogline abbastanza e le tessere «%2$s» sono tue.',
   tile_letter_default_letter: 'A',
   tile_styles_word: 'G3 I1 O1 C2 H6 I1',
   inventory_tile_styles_header_title: 'Stili di tessere',
@@ -19,7 +19,7 @@ export default {
   lrm3_custom_tiles_per_game_inventory_tooltip: 'Ogni partita può avere le sue tessere.',
   top_off_tutorial_message: 'Manca poco? Compra con le monete la vernice che manca.',
   lrm3_custom_tiles_featured_tile_ftue_message:
-    'Gli stili limitati restano per poco. Raccogli la loro vernice prima che se ne vadano.',
+    'Gli stili a tempo restano per poco. Raccogli la loro vernice prima che se ne vadano.',
   lrm3_custom_tiles_learn_how_to_unlock_message:
     'Raccogli vernice finché la barra è piena: poi queste tessere sono tue.',
   tile_group_favorites: 'Preferiti',

@@ -1,7 +1,7 @@
 export default {
   word_rivals_title: 'Rivali di parole',
   word_rivals_message: 'Scegli le tessere, batti il tempo',
-  lrm3_quick_play_events_rules_word_rivals_description_01: 'Prendi una di due tessere per il tuo leggio.',
+  lrm3_quick_play_events_rules_word_rivals_description_01: 'Prendi una delle due tessere per il tuo leggio.',
   lrm3_quick_play_events_rules_word_rivals_description_02: 'Gioca la parola in %d secondi.',
   lrm3_quick_play_events_rules_word_rivals_description_03: 'Fai più punti del tuo rivale e vinci le stelle.',
   word_rivals_level: 'Livello %s',

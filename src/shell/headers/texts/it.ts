@@ -1,6 +1,6 @@
 export default {
   achievements_title: 'Traguardi',
-  custom_tiles_info_screen_header: 'Sugli stili',
+  custom_tiles_info_screen_header: 'Info sugli stili',
   custom_tiles_screen_header: 'Stili di tessere',
   dictionary_root_vc_title: 'Dizionario',
   header_edit_profile: 'Modifica profilo',

@@ -2,5 +2,5 @@ export default {
   link_missing_title: 'Questo tavolo non è ancora pronto',
   link_missing_message: 'Il tuo link porta a una parte del gioco che Otto sta ancora costruendo. Torna presto!',
   create_sorry_title: 'Ci dispiace',
-  create_error_yourself: 'Non puoi giocare contro te stesso: conosceresti sempre le lettere.',
+  create_error_yourself: 'Non puoi giocare contro di te: conosceresti sempre le lettere.',
 };

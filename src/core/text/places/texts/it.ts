@@ -258,7 +258,7 @@ export default {
   us_state_CO: 'Colorado',
   us_state_CT: 'Connecticut',
   us_state_DE: 'Delaware',
-  us_state_DC: 'Washington',
+  us_state_DC: 'Washington D.C.',
   us_state_FL: 'Florida',
   us_state_GA: 'Georgia',
   us_state_HI: 'Hawaii',

@@ -12,7 +12,7 @@ export default {
   celebribot_screen_ribbon_title: 'Tanto di cappello!',
   celebribot_screen_title: 'Ce l’hai fatta!',
   celebribot_screen_subtitle_frame: '%s si inchina e ti lascia questa cornice.',
-  celebribot_screen_subtitle: '%s si inchina e ti lascia questa scatola.',
+  celebribot_screen_subtitle: '%s si inchina e ti lascia questo forziere.',
   celebribot_screen_great: 'Fantastico',
   celebribot_frame_late_title: 'La cornice è in arrivo',
   celebribot_frame_late_message: 'La troverai tra un attimo nel tuo inventario.',

@@ -14,12 +14,12 @@ export default {
   guilds_shared_goal_locked_overlay_details: 'Perché?',
   guilds_shared_goal_locked_overlay_tooltip:
     'Il tuo club ce l’ha fatta! Ritira uno dei tuoi obiettivi del giorno, e anche questo premio sarà tuo.',
-  guilds_shared_goal_box: 'Che cosa può esserci nella scatola',
+  guilds_shared_goal_box: 'Che cosa può esserci nel forziere',
   guilds_shared_goal_mb_claim_title: 'Ce l’avete fatta insieme!',
-  guilds_shared_goal_info: 'Sull’obiettivo del club',
+  guilds_shared_goal_info: 'Info sull’obiettivo del club',
   guilds_shared_goal_info_title: 'Un obiettivo per tutti',
   guilds_shared_goals_info_desc_1: 'Conta ogni obiettivo del giorno ritirato da te o da chi è nel tuo club.',
-  guilds_shared_goals_info_desc_2: 'Ogni tappa premia chi ha aiutato. L’ultima porta una scatola.',
+  guilds_shared_goals_info_desc_2: 'Ogni tappa premia chi ha aiutato. L’ultima porta un forziere.',
   guilds_shared_goals_info_desc_3: 'Ritira i premi prima che il tempo finisca: poi comincia un nuovo obiettivo.',
   guilds_shared_goal_member_progress_tooltip: 'Obiettivi del giorno per l’obiettivo del club',
   guilds_shared_goal_inline_notification_title: 'Obiettivo del club!',
@@ -29,5 +29,5 @@ export default {
   guilds_shared_goal_complete_inline_notification_description: '%s obiettivo del giorno, tutti insieme',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s obiettivi del giorno, tutti insieme',
   guilds_shared_goal_chat_claimed: 'Ritirato',
-  guilds_shared_goal_chat_contributors: 'hanno fatto più di tutti. Bravi!',
+  guilds_shared_goal_chat_contributors: 'Il contributo più grande. Ben fatto!',
 };

@@ -56,7 +56,7 @@ export default {
   guilds_store_earn_goal: 'Ogni tappa dell’obiettivo del club paga',
   guilds_store_earn_go: 'Vai',
   guilds_store_rules_title: 'Come funziona il negozio',
-  guilds_store_rule_1: 'Paga con le monete del club, a volte con le monete.',
+  guilds_store_rule_1: 'Si paga con le monete del club, a volte con quelle normali.',
   guilds_store_rule_2: 'La lega del tuo club decide cosa puoi comprare.',
   guilds_store_rule_3: 'Quando il club sale, si apre altro.',
   guilds_store_rule_4: 'Quello che compri resta tuo.',

@@ -36,7 +36,7 @@ export default {
   guilds_trophy_card_source_description_shared_goal_milestone: 'Tappa %s',
   guilds_trophy_header_title_watch_to_earn: 'Video',
   guilds_trophy_header_title_classic: 'Partite con amici',
-  guilds_trophy_header_title_solo_challenge: 'La serie solitaria',
+  guilds_trophy_header_title_solo_challenge: 'La serie in solitaria',
   guilds_trophy_header_title_shared_goals: 'L’obiettivo del club',
   guilds_trophy_summary_overlay_subtitle: 'Mentre non c’eri',
   guilds_trophy_summary_overlay_title: 'Il tuo club ti ringrazia!',
@@ -51,7 +51,7 @@ export default {
   guilds_leaderboard_ftue_trophy_cta_1: 'Avanti',
   guilds_leaderboard_ftue_trophy_cta_2: 'Torna alla partita',
   guilds_trophy_boost_double: 'Trofei doppi',
-  guilds_trophy_boost_description: 'Trofei per %s',
+  guilds_trophy_boost_description: 'Trofei ×%s',
   guilds_trophy_boost_time_left: 'per tutti, ancora %s',
   guilds_trophy_boost_rules:
     'Durante un potenziamento ogni trofeo vale %s volte, per tutto il club. Le ore in più si aggiungono alla fine.',

@@ -22,7 +22,7 @@ export default {
   guilds_form_info_type_message2: 'Su richiesta: un membro deve dire di sì.',
   guilds_icon_dialog_title: 'Il vostro stemma',
   guilds_icon_dialog_message: 'Che cosa vi rappresenta?',
-  guilds_icon_dialog_button: 'È lui',
+  guilds_icon_dialog_button: 'È questo',
   guilds_edit_header: 'Modifica il club',
   guilds_edit_save: 'Salva',
   guilds_edit_tooltip: 'Nuovo testo, nuovo stemma? Cambiali qui.',

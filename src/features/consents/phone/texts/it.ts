@@ -3,7 +3,7 @@ export default {
   vip_phone_collection_welcome_body: '<b>%s</b>, lasciaci il tuo numero di telefono e questo è tuo:',
   vip_phone_collection_perk1: '%d moneta, subito',
   vip_phone_collection_perk1_plural: '%d monete, subito',
-  vip_phone_collection_perk2: 'La tua voce su ciò che verrà',
+  vip_phone_collection_perk2: 'Voce in capitolo su ciò che verrà',
   vip_phone_collection_perk3: 'Le novità prima di tutti',
   vip_phone_collection_welcome_primary_cta: 'Mi piace',
   vip_phone_collection_privacy_policy_cta: 'Privacy',
@@ -15,7 +15,7 @@ export default {
   vip_phone_collection_owed_title: 'Grazie!',
   vip_phone_collection_owed_message: 'Le tue monete tardano un po’. Arrivano la prossima volta che apri Lorimo.',
   vip_phone_collection_paid_message: 'Le monete le hai già.',
-  vip_phone_collection_reward_banner: 'Benvenuto tra i VIP!',
+  vip_phone_collection_reward_banner: 'Ora sei VIP!',
   vip_phone_collection_reward_subtext: 'Le tue monete sono qui',
   vip_phone_collection_reward_primary_cta: 'Ritira',
 };

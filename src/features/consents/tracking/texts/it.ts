@@ -7,7 +7,7 @@ export default {
   app_tracking_consent_prompt_continue: 'Continua',
   app_tracking_consent_postprompt_title: 'Annunci adatti a te?',
   app_tracking_consent_postprompt_message:
-    'Attiva <b>Consenti tracciamento</b> nelle impostazioni. Gli annunci tengono Lorimo gratis, e lì puoi cambiare idea quando vuoi.',
+    'Attiva <b>Consenti tracciamento</b> nelle impostazioni. Grazie agli annunci Lorimo resta gratis, e puoi cambiare idea quando vuoi.',
   app_tracking_consent_prompt_agree: 'Apri impostazioni',
   app_tracking_consent_prompt_deny: 'No, grazie',
   fake_app_tracking_consent_prompt_title: 'Una prova della domanda sul tracciamento',

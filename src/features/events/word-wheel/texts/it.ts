@@ -1,7 +1,7 @@
 export default {
-  lrm3_casual_game_event_challenge_completed: 'Le hai risolte tutte!',
+  lrm3_casual_game_event_challenge_completed: 'Li hai risolti tutti!',
   lrm3_casual_game_event_challenge_completed_capitalized: 'RISOLTO',
-  casual_game_standing: '%1$d fatte, ne mancano %2$d',
+  casual_game_standing: '%1$d fatti, ne mancano %2$d',
   casual_game_next_open: 'I prossimi enigmi si aprono tra %s.',
   casual_game_next_open_or_now: 'I prossimi enigmi si aprono tra %s, o anche subito, se vuoi.',
   casual_game_open_or_wait: 'Altri enigmi pronti',

@@ -17,8 +17,9 @@ export default {
   minigame_events_landing_cta_continue: 'Continua',
   minigame_events_landing_cta_no_resources: 'Guarda il tabellone',
   minigame_events_landing_container: 'Le tessere con %2$s riempiono la barra. Piena, ti dà <b>%3$d %1$s</b>.',
-  minigame_events_landing_container_has_active_game: 'Il tuo tabellone è in corso: non ti manca neanche un <b>%s</b>.',
-  minigame_events_landing_container_has_enough: 'I tuoi <b>%s</b> bastano per un tabellone.',
+  minigame_events_landing_container_has_active_game:
+    'Il tuo tabellone è in corso: non ti serve neanche una <b>%s</b> in più.',
+  minigame_events_landing_container_has_enough: 'Le tue <b>%s</b> bastano per un tabellone.',
   minigame_events_landing_secondary_cta_buythrough: 'Più %s',
   minigame_events_landing_cta_buythrough_or: 'o',
   minigame_events_landing_cta_buythrough: 'Riempi',
