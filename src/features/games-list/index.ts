@@ -53,12 +53,13 @@ export function registerGamesList(): void {
   CreateGameButton.register(() => import('./controls/CreateGameButton'));
   // Without any game the first thing on home is somebody to play with.
   const hasGames = () => DependencyContainer.get(DomainStoreTypes.Game).games.length > 0;
+  const mayOffer = () => hasGames() && !DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
   featureSections.register(
     {
       type: 'FeatureCarousel',
       isShown: () =>
-        hasGames() && DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).carouselSections.length > 0,
-      isLikely: hasGames,
+        mayOffer() && DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).carouselSections.length > 0,
+      isLikely: mayOffer,
       Cell: FeatureCarousel,
       // Less air stands above it than above the cards.
       get height() {

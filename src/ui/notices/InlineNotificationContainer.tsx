@@ -42,7 +42,7 @@ const open = ({ onPress }: InlineNotificationOptions) =>
 
 /** An ad may come above it while it shows. */
 const InlineNotificationBanner = observer(({ notification, onHidden }: BannerProps) => {
-  const { uniqueIdentifier, renderContent, callToAction, showClose, theme, onPress } = notification;
+  const { uniqueIdentifier, renderContent, callToAction, hasOwnButton, showClose, theme, onPress } = notification;
   const { backgroundColor = AccentColors.navy } = notification;
   const { state, turn, shown, hide } = useReveal(notification, onHidden);
   useEffect(() => InlineNotificationTaxonomy.trackInlineNotifViewed(uniqueIdentifier), [notification]);
@@ -80,7 +80,7 @@ const InlineNotificationBanner = observer(({ notification, onHidden }: BannerPro
           },
         ]}
       >
-        <Row onPress={onPress ? press : undefined}>
+        <Row hasOwnButton={hasOwnButton} onPress={onPress ? press : undefined}>
           <View key={turn} style={styles.content}>
             {renderContent()}
           </View>
@@ -92,10 +92,22 @@ const InlineNotificationBanner = observer(({ notification, onHidden }: BannerPro
   );
 });
 
+interface RowProps {
+  hasOwnButton: boolean | undefined;
+  onPress: (() => unknown) | undefined;
+  children: ReactNode;
+}
+
 /** Only what leads somewhere is a button: one that is turned off would turn off the buttons in it. */
-const Row = ({ onPress, children }: { onPress: (() => unknown) | undefined; children: ReactNode }) =>
+const Row = ({ hasOwnButton = false, onPress, children }: RowProps) =>
   onPress ? (
-    <BetterTouchableHighlight pressRetentionOffset={10} onPress={onPress} style={styles.row}>
+    <BetterTouchableHighlight
+      accessible={!hasOwnButton}
+      accessibilityRole={hasOwnButton ? 'none' : 'button'}
+      pressRetentionOffset={10}
+      onPress={onPress}
+      style={styles.row}
+    >
       {children}
     </BetterTouchableHighlight>
   ) : (

@@ -12,6 +12,8 @@ export interface InlineNotificationOptions {
   readonly callToAction?: string | null | undefined;
   /** A deep link, or a function. Without it the notice cannot be pressed. */
   readonly onPress?: string | (() => unknown) | undefined;
+  /** What it shows has a button of its own that leads there too: screen readers reach none inside another. */
+  readonly hasOwnButton?: boolean | undefined;
   /** Milliseconds from the moment at which it can be read. */
   readonly autoDismissTime?: number | undefined;
   readonly backgroundColor?: string | undefined;

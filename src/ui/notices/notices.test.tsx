@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Text } from 'react-native';
+import { Pressable, Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -87,6 +87,19 @@ it('opens what it leads to, or is closed', async () => {
     'unknown_News viewed',
     'unknown_News closed',
   ]);
+});
+
+it.each([
+  ['with a button of its own is none itself', true, ['Claim', 'Close']],
+  ['without one is a button', false, ['Goal', 'Close']],
+])('%s', async (_case, hasOwnButton, expected) => {
+  const renderContent = () =>
+    hasOwnButton ? <Pressable accessibilityRole="button">{<Text>Claim</Text>}</Pressable> : <Text>Goal</Text>;
+  act(() => store.showInlineNotification(notice('Goal', { hasOwnButton, onPress: handleLink, renderContent })));
+  await pass(500);
+  expect(screen.getAllByRole('button').map(button => button.getAttribute('aria-label') ?? button.textContent)).toEqual(
+    expected,
+  );
 });
 
 it('gives progress its own look and an identifier of its own, where the caller has none', () => {

@@ -13,7 +13,7 @@ import type { GameListSectionType } from './GameListSectionType';
 
 const kNow = Date.parse('2026-03-10T12:00:00Z');
 const held: Record<string, number> = {};
-const store = observable({ initialized: true, games: [] as GameModel[] }, {}, { deep: false });
+const store = observable({ initialized: true, isBeginner: false, games: [] as GameModel[] }, {}, { deep: false });
 
 beforeEach(() => {
   vi.useFakeTimers({ now: kNow });
@@ -121,6 +121,9 @@ it('has room for three cards that wait for the player, and for others while no g
   put(game(2, 5));
   expect(shown()).toEqual(['SoloChallengeCreateYourTurn', 'MOTD', 'QuickPlayEvents']);
   expect(idsIn(undefined, undefined, ['DailyChallenge', 'WeeklyChallenge']).length).toBe(2);
+  runInAction(() => (store.isBeginner = true));
+  expect(shown()).toEqual(['MOTD']);
+  runInAction(() => (store.isBeginner = false));
   runInAction(() => cards.clear());
 });
 

@@ -1,16 +1,19 @@
 import { compareShallow, computed } from 'mobx';
-import { DependencyContainer } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { featureSections, type RegisteredSection } from '../slots';
 import { GameListConstants } from './GameListConstants';
 import type { GameListSectionType } from './GameListSectionType';
 import { isGameWaiting } from './placings';
 
+/** Somebody to play with. */
+const nextGame: readonly GameListSectionType[] = ['Memories', 'MOTD', 'PickMyMatch'];
+
 /** Between the player's games and their opponents'. Of the sections in one line only the first with something to show appears. */
 export const cardOrder: readonly (readonly GameListSectionType[])[] = [
   ['SoloChallengeCreateYourTurn'],
   ['FlashSoloChallengeCreateYourTurn'],
-  ['Memories', 'MOTD', 'PickMyMatch'],
+  nextGame,
   ['QuickPlayEvents'],
   ['MinigameEvents'],
   ['CasualGameEvent'],
@@ -38,7 +41,10 @@ export function heldHeightOf(type: GameListSectionType): number {
 const chosenCards = computed(
   (): readonly GameListSectionType[] => {
     const isShown = (type: GameListSectionType) => sectionOf(type)?.isShown() === true;
-    const cards = cardOrder.flatMap(line => line.find(type => isShown(type) || heldHeightOf(type) > 0) ?? []);
+    const { isBeginner } = DependencyContainer.get(DomainStoreTypes.Game);
+    const cards = (isBeginner ? [nextGame] : cardOrder).flatMap(
+      line => line.find(type => isShown(type) || heldHeightOf(type) > 0) ?? [],
+    );
     // What is still to come waited before the app was closed.
     const waits = (type: GameListSectionType) => !isShown(type) || sectionOf(type)?.isWaiting?.() === true;
     const others = isGameWaiting() ? [] : cards.filter(type => !waits(type));
@@ -47,7 +53,10 @@ const chosenCards = computed(
   { equals: compareShallow },
 );
 
-/** Home has room for three: those that wait for the player, and others only while no game does. Observable. */
+/**
+ * Home has room for three: those that wait for the player, and others only while no game does. Beginners are shown only
+ * whom to play next. Observable.
+ */
 export const isCardChosen = (type: GameListSectionType): boolean => chosenCards.get().includes(type);
 
 export const isCard = (type: GameListSectionType): boolean => cardOrder.some(line => line.includes(type));

@@ -52,12 +52,14 @@ export abstract class GameCollection extends InjectableBase {
     return this.games.filter(game => game.isGameOver);
   }
 
-  /** The game has the first days to itself: until then nothing is advertised. */
+  /** The game has the first day and the first games to itself: until then nothing is advertised, and nothing else calls. */
   @computed get isBeginner(): boolean {
+    const { loggedInUser } = this.userStore;
+    if (loggedInUser?.isOnFirstDay) return true;
     if (this.finishedGames.length >= kFirstGames) return false;
     // The device may know few games of somebody who has long played: their own record tells.
     const { winCount = 0, lossCount = 0, tieCount = 0 } = this.playerStatsStore.loggedInUserStats?.winLossCount ?? {};
-    const level = this.userStore.loggedInUser?.level ?? 0;
+    const level = loggedInUser?.level ?? 0;
     return level < kExperiencedLevel && winCount + lossCount + tieCount < kFirstGames;
   }
 

@@ -73,6 +73,12 @@ describe('the games of the player', () => {
     expect([gameStore.finishedGames.length, gameStore.isBeginner]).toEqual([1, false]);
   });
 
+  it('have a player’s first day to themselves, however many end on it', async () => {
+    await turn('Players', 'Player', { name: 'Maya', fields: { 'Joined today': true } });
+    const { gameStore } = await play();
+    expect([gameStore.finishedGames.length, gameStore.isBeginner]).toEqual([5, true]);
+  });
+
   it('change at once with a move of theirs on another device', async () => {
     const { gameStore } = await play();
     const fetched = countOf(kFetch);

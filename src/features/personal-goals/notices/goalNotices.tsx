@@ -59,6 +59,7 @@ function noticeOf(
     // A small phone has no room for it beside the text. A press leads there all the same.
     callToAction: season || DeviceInfoService.isSmallScreenDevice() ? undefined : loc('pgl_goal_notif_cta'),
     onPress,
+    hasOwnButton: season !== undefined && Boolean(content.ctaElement),
     renderContent: () => <GoalNotice {...content} season={season} />,
     showClose: true,
     theme: season?.dialogTheme,
