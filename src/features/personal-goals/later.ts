@@ -1,4 +1,5 @@
 /** What goals are drawn with: for features that have some of their own, which load when they are first shown. */
+export { boardPanelColours } from './board/boardPanelColours';
 export { DoneMark } from './cells/DoneMark';
 export { FoldingRow } from './cells/FoldingRow';
 export { flyPoints } from './cells/flyPoints';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { PersonalGoalsGoalCellStatus as Status, PersonalGoalsSection } from '@/features/personal-goals';
-import { currentGoalRowColours, PersonalGoalsClaimButton } from '@/features/personal-goals/later';
+import { boardPanelColours, PersonalGoalsClaimButton } from '@/features/personal-goals/later';
 import type { SharedGoalNoticeButtonProps } from '../slots';
 
 const openGoal = () =>
@@ -12,7 +12,7 @@ const openGoal = () =>
     PersonalGoalsSection.GuildsSharedGoals,
   );
 
-/** Leads to the club's goal in the list, where its milestones are claimed. */
+/** Leads to the club's goal in the list, where its milestones are claimed. Notices have the ground of the board's panels. */
 export default observer(function SharedGoalNoticeButton({ description, isClaimable }: SharedGoalNoticeButtonProps) {
   return (
     <PersonalGoalsClaimButton
@@ -20,7 +20,7 @@ export default observer(function SharedGoalNoticeButton({ description, isClaimab
       uiStatus={isClaimable ? Status.Completed : Status.Unstarted}
       goalDescription={description}
       buttonPressed={openGoal}
-      colours={currentGoalRowColours()}
+      colours={boardPanelColours()}
     />
   );
 });
