@@ -71,7 +71,7 @@ const pt: Texts = {
   allPlayed: 'Tudo jogado. À meia-noite chegam novos tabuleiros',
   goodbye: 'Até amanhã!',
   goodbyeHint: '{0} pontos: que dia!',
-  home: 'Para os meus jogos',
+  home: 'Ver minhas partidas',
 };
 
 const tables: Readonly<Record<Language, Texts>> = { en, de, es, fr, it, pt };

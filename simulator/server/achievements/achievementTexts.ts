@@ -66,7 +66,7 @@ export const achievementTexts = {
   ],
   goals: [
     'On target|En el blanco|Dans le mille|Volltreffer|Nel segno|Na mosca',
-    'Reach # goal;Reach # goals|Alcanza # objetivo;Alcanza # objetivos|Atteins # objectif;Atteins # objectifs|Erreiche # Ziel;Erreiche # Ziele|Raggiungi # obiettivo;Raggiungi # obiettivi|Alcance # objetivo;Alcance # objetivos',
+    'Reach # goal;Reach # goals|Alcanza # objetivo;Alcanza # objetivos|Atteins # objectif;Atteins # objectifs|Erreiche # Ziel;Erreiche # Ziele|Raggiungi # obiettivo;Raggiungi # obiettivi|Alcance # meta;Alcance # metas',
   ],
   journey: ['', ''],
   letters: [

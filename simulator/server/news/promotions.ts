@@ -72,7 +72,7 @@ const promotions = () => {
       ...forAll,
       ...translated({
         title_text:
-          'Games among friends|Partidas entre amigos|Entre amis|Spiele unter Freunden|Partite fra amici|Jogos entre amigos',
+          'Games among friends|Partidas entre amigos|Entre amis|Spiele unter Freunden|Partite fra amici|Partidas entre amigos',
         subtitle_text:
           'Who has not played for long?|¿Quién lleva tiempo sin jugar?|Qui n’a plus joué depuis longtemps ?|Wer hat lange nicht gespielt?|Chi non gioca da tanto?|Quem não joga há tempos?',
         header_left: kNews,

@@ -115,7 +115,7 @@ const pt: LadderTexts = {
   tryAgain: 'Tentar de novo',
   toLadder: 'Para a escada',
   forFilm: 'por um vídeo',
-  forTickets: 'por {0} ingresso|por {0} ingressos',
+  forTickets: 'por {0} bilhete|por {0} bilhetes',
   moves: 'jogada|jogadas',
   movesLeft: 'Falta {0} jogada|Faltam {0} jogadas',
   outOfMoves: 'Acabaram as jogadas',

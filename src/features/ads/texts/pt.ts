@@ -1,7 +1,7 @@
 export default {
   w2e_ccpa_opt_out_title: 'Sem vídeos por enquanto',
   w2e_ccpa_opt_out_subtitle:
-    'Os vídeos vivem de publicidade, e você pediu para não compartilharmos seus dados. Dá para mudar isso nos ajustes.',
+    'Os vídeos vivem de publicidade, e você pediu para não compartilharmos seus dados. Dá para mudar isso nas configurações.',
   w2e_video_error_title: 'Sem vídeo agora',
   w2e_video_error_message: 'Não há nenhum no momento. Tente de novo daqui a pouco.',
   w2e_solo_error_title: 'Sem vídeo agora',

@@ -3,7 +3,7 @@ export default {
   create_game_solo_play_dialog_message: 'O Otto joga com você. Em que idioma hoje?',
   lrm2_solo_play_cell_view_description: 'Sem relógio, sem testemunhas',
   create_game_table_section_button_solo_play_cell_description: 'O Otto está sempre aqui, mesmo sem rede',
-  solo_play_max_games_error_title: 'O Otto está de braços cheios',
+  solo_play_max_games_error_title: 'O Otto está com as mãos cheias',
   solo_play_max_games_error_message:
     'Ele não consegue segurar mais partidas de treino. Termine uma e ele distribui de novo.',
   create_game_table_section_button_open_practice_partners_cell_title: 'Parceiros de treino',

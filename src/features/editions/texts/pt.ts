@@ -40,11 +40,11 @@ export default {
   lrm2_sunset_blocking_overlay_not_installed_cta: 'Baixar o novo Lorimo',
   lrm2_sunset_games_list_cell_installed_body: 'Este app termina em <b>%s</b>. Continue no novo Lorimo.',
   lrm2_sunset_games_list_cell_not_installed_body: 'Este app termina em <b>%s</b>. Baixe o novo Lorimo a tempo.',
-  lrm2_sunset_games_list_cell_time_left: 'Faltam %s',
+  lrm2_sunset_games_list_cell_time_left: 'Acaba em %s',
   lrm2_sunset_games_list_cell_installed_cta: 'Abrir',
   lrm2_sunset_games_list_cell_not_installed_cta: 'Baixar',
   lrm2_sunset_dialog_title: 'Hora de mudar',
   lrm2_sunset_passthrough_title: 'Continuar no novo Lorimo?',
   lrm2_sunset_passthrough_message: 'Este app vai fechar em breve. Levamos você ao mesmo lugar.',
-  lrm2_sunset_passthrough_cta: 'Me leve lá',
+  lrm2_sunset_passthrough_cta: 'Me leve para lá',
 };

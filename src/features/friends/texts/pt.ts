@@ -8,7 +8,7 @@ export default {
   search_by_name_or_username: 'Nome ou usuário',
   lrm3_social_invite_button_header: 'Convidar',
   lrm3_social_all_friends_button: 'Todos',
-  lrm3_social_invite_text: 'Ainda não estão aqui? Traga-os!',
+  lrm3_social_invite_text: 'Ainda não estão aqui? Traga todos!',
   lrm3_social_invite_button: 'Convidar',
   lrm3_social_no_results_found: 'Ninguém aqui se chama “%s”',
   lrm3_social_try_different_username: 'Tentar outro nome',

@@ -9,5 +9,5 @@ export default {
   inbox_expiry_prefix_default: 'Termina em',
   inbox_last_minute: 'menos de um minuto',
   inbox_empty_title: 'Nenhuma carta hoje',
-  inbox_empty_subtitle: 'Otto já entregou tudo. Volte logo!',
+  inbox_empty_subtitle: 'O Otto já entregou tudo. Volte logo!',
 };

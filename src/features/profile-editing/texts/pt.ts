@@ -23,7 +23,7 @@ export default {
   rn_edit_profile_save_dialog_subtext: 'Senão, tudo fica como estava.',
   rn_edit_profile_error: 'Não foi salvo',
   edit_profile_error_message: 'Suas mudanças ainda estão aqui. Tente de novo daqui a pouco.',
-  edit_profile_wrong_title: 'Algo ainda não encaixa',
+  edit_profile_wrong_title: 'Algo ainda não está certo',
   edit_profile_wrong_message: 'Um dos campos não pode ser salvo assim.',
   edit_profile_wrong_correct: 'Vou corrigir',
   edit_profile_wrong_drop: 'Descartar',
@@ -46,10 +46,10 @@ export default {
   rn_edit_profile_email_verified: 'Verificado',
   edit_profile_link_sent: 'Enviamos um link para você',
   rn_edit_profile_email_verification_attempts_exhausted: 'Foi a última mensagem por enquanto. Espere um pouco.',
-  vessik_invalid_email_notice: 'Nosso correio volta. <a>Fale com a gente</a>',
-  vessik_invalid_email_dialog_title: 'Nosso correio volta',
+  vessik_invalid_email_notice: 'Nossos e-mails voltam. <a>Fale com a gente</a>',
+  vessik_invalid_email_dialog_title: 'Nossos e-mails voltam',
   vessik_invalid_email_dialog_message:
-    'Não conseguimos chegar a <b>%s</b>. Confira o endereço ou <a>fale com a gente</a>.',
+    'Nossos e-mails não chegam a <b>%s</b>. Confira o endereço ou <a>fale com a gente</a>.',
   vessik_invalid_email_dialog_button: 'Vou conferir',
   rn_edit_profile_modify_unverified_email_title: 'Esse é o seu endereço?',
   rn_edit_profile_modify_unverified_email_message:

@@ -1,5 +1,5 @@
 export default {
-  qv_user_plays_vantrel_games: 'Joga jogos de palavras',
+  qv_user_plays_vantrel_games: 'Curte jogos de palavras',
   qv_user_playing_since: 'Joga desde %s',
   profile_join_date_format: '%b de %Y',
   profile_user_add_location: 'Adicionar lugar',

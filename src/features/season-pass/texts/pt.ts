@@ -13,5 +13,5 @@ export default {
   season_pass_auto_claim_reward_dialog_title: 'Algo para você!',
   season_pass_auto_claim_reward_dialog_subtext: 'Vamos ver o que há dentro',
   personal_points_doober_description: '%s: pontos para o próximo nível.',
-  season_pass_time_left: 'Restam %s',
+  season_pass_time_left: 'Acaba em %s',
 };

@@ -52,7 +52,7 @@ export default {
 
   sign_in_password_note: 'Pode digitar, o Otto não está olhando',
   sign_in_password_email: 'Está faltando algo no endereço. <a>Voltar</a>',
-  sign_in_password_incorrect: 'Essa senha não encaixa. <a>Voltar</a>',
+  sign_in_password_incorrect: 'Essa senha não confere. <a>Voltar</a>',
   sign_in_password_generic: 'Não conseguimos fazer seu login. <a>Voltar</a>',
 
   auth_FB_already_linked_title: 'Já está conectada',

@@ -9,8 +9,8 @@ export default {
   lrm3_achievement_claim_error_message:
     'Algo não deu certo. Suas recompensas estão seguras: esperam no mapa ou já são suas.',
   lrm3_achievement_level_up_reward_congratulations: 'Parabéns!',
-  lrm3_achievement_mysterybox_reward_subtitle: 'Uma caixa surpresa pelo novo nível',
-  lrm3_achievement_mysterybox_rewards_claim_all_subtitle: 'Caixas surpresa pelos novos níveis',
+  lrm3_achievement_mysterybox_reward_subtitle: 'Um baú-surpresa pelo novo nível',
+  lrm3_achievement_mysterybox_rewards_claim_all_subtitle: 'Baús-surpresa pelos novos níveis',
   lrm3_custom_tiles_completion_tileset_rarity: 'Peças “%s”',
   lrm3_achievement_tile_style_rewards_claim_all_subtitle: 'Novos estilos de peças para jogar',
   lrm3_achievement_profile_frame_reward_subtitle: 'Moldura “%s”',
@@ -28,7 +28,8 @@ export default {
     'Você alcançou <b>%1$s</b> conquistas. Isso dá o <b>nível %2$s</b>!',
   lrm3_achievement_dialog_v2_page_2_react_message: 'As recompensas dos seus níveis esperam no <b>mapa</b>.',
   lrm3_achievement_dialog_page_1_message: 'Suas <b>conquistas</b> trazem <b>páginas</b>.',
-  lrm3_achievement_dialog_page_2_message: 'Páginas suficientes enchem um livro, e você chega ao <b>próximo nível</b>.',
+  lrm3_achievement_dialog_page_2_message:
+    'Com páginas suficientes, o livro fica completo e você chega ao <b>próximo nível</b>.',
   lrm3_achievement_dialog_page_3_message: 'Cada nível tem uma <b>recompensa</b>. Ela espera no mapa.',
   genre_banner_1: 'Aventura',
   genre_banner_2: 'Faroeste',

@@ -1,5 +1,5 @@
 export default {
-  celebribots_gameslistcell_time_left: 'Faltam %1$s',
+  celebribots_gameslistcell_time_left: 'Acaba em %1$s',
   celebribots_gameslistcell_firstMove: '%1$s desafia você: vença %2$s partidas e a moldura é sua.',
   celebribots_gameslistcell_firstMove_singular: '%1$s desafia você: vença %2$s partida e a moldura é sua.',
   celebribots_gameslistcell_progress_begin: 'Falta %s vitória',
@@ -12,7 +12,7 @@ export default {
   celebribot_screen_ribbon_title: 'Tiro o chapéu!',
   celebribot_screen_title: 'Você conseguiu!',
   celebribot_screen_subtitle_frame: '%s faz uma reverência e deixa esta moldura para você.',
-  celebribot_screen_subtitle: '%s faz uma reverência e deixa esta caixa para você.',
+  celebribot_screen_subtitle: '%s faz uma reverência e deixa este baú para você.',
   celebribot_screen_great: 'Adorei',
   celebribot_frame_late_title: 'A moldura está a caminho',
   celebribot_frame_late_message: 'Ela estará no seu inventário daqui a pouco.',

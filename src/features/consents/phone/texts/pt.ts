@@ -5,7 +5,7 @@ export default {
   vip_phone_collection_perk1_plural: '%d moedas, na hora',
   vip_phone_collection_perk2: 'Sua voz no que vem por aí',
   vip_phone_collection_perk3: 'As novidades antes de todos',
-  vip_phone_collection_welcome_primary_cta: 'Parece bom',
+  vip_phone_collection_welcome_primary_cta: 'Gostei',
   vip_phone_collection_privacy_policy_cta: 'Privacidade',
   vip_phone_collection_entry_title: 'Seu número de telefone',
   vip_phone_collection_entry_purpose:

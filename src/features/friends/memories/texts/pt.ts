@@ -1,5 +1,5 @@
 export default {
-  memories_cell_title: 'Lembra-se de %s?',
+  memories_cell_title: 'Lembra de %s?',
   memories_nostalgic_dialog_title: 'Belos tempos!',
   memories_rivalry_winning_streak_dialog_title: 'Ainda está em forma?',
   memories_rivalry_longest_streak_dialog_title: 'Hora da desforra',

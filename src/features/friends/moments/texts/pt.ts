@@ -23,7 +23,7 @@ export default {
   shareable_moments_share_options_dialog_more: 'Mais',
   shareable_moments_thank_you_dialog_ribbon_text: 'Obrigado!',
   shareable_moments_thank_you_dialog_title: 'Bem dito',
-  shareable_moments_thank_you_dialog_message: 'Otto adora quando boas palavras se espalham.',
+  shareable_moments_thank_you_dialog_message: 'O Otto adora quando boas palavras se espalham.',
   shareable_moments_thank_you_dialog_button_text: 'De nada',
   shareable_moments_share_subject: 'Um grande momento',
   shareable_moments_share_word: 'Acabei de jogar “%s” por %d pontos! Consegue superar?',

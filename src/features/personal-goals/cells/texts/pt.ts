@@ -1,7 +1,7 @@
 export default {
   pgl_cell_go: 'Ir',
   pgl_cell_claim: 'Resgatar',
-  pgl_cell_completed: 'Feito',
+  pgl_cell_completed: 'Feita',
   pgl_cell_rewards: 'Prêmio',
   pgl_goal_progress: '%1$s de %2$s',
   pgl_goal_reward_error: 'Seu prêmio ainda não chegou. Tente de novo em instantes: ele não se perde.',

@@ -2,7 +2,7 @@ export default {
   pgl_ftue_intro_one: 'Novas todos os dias',
   pgl_ftue_intro_two: 'Metas para suas palavras',
   pgl_ftue_message:
-    'Alcance metas nas suas partidas e pegue as chaves %s. Elas enchem a barra, e uma barra cheia é uma caixa para você.',
+    'Alcance metas nas suas partidas e pegue as chaves %s. Elas enchem a barra, e uma barra cheia é um baú para você.',
   pgl_ftue_button: 'Entendi',
   pgl_games_list_ftue_title: 'Jogue por mais que pontos',
   pgl_games_list_ftue_message:

@@ -16,7 +16,7 @@ export default {
   season_pass_rewards_frame_preview: 'É assim que seus amigos veem você',
   season_pass_rewards_title_tiles: 'Peças novas para jogar',
   season_pass_rewards_use_tiles: 'Jogar com elas',
-  season_pass_rewards_title_stickers: 'Um adesivo para enviar',
-  season_pass_rewards_title_stickers_plural: 'Adesivos para enviar',
+  season_pass_rewards_title_stickers: 'Uma figurinha para enviar',
+  season_pass_rewards_title_stickers_plural: 'Figurinhas para enviar',
   season_pass_rewards_sticker: '%1$s, do nível %2$s',
 };

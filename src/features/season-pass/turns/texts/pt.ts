@@ -7,7 +7,7 @@ export default {
   season_pass_end_title: 'Que temporada!',
   season_pass_end_description: 'Você chegou ao nível %s',
   season_pass_end_description_unknown_tier: 'Obrigado por jogar',
-  season_pass_end_season_rewards: 'Recolhido para você',
+  season_pass_end_season_rewards: 'Guardado para você',
   season_pass_end_season_rewards_more: 'A caminho do seu inventário',
   season_pass_ending_soon_title: 'A temporada termina em breve',
   season_pass_ending_soon_description: 'Ainda há recompensas ao seu alcance. Vá buscá-las!',
