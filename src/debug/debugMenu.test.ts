@@ -59,33 +59,49 @@ it('opens before anybody has signed in', async () => {
   await arrivesAt('DebugMenu');
 });
 
+/** The one that lets players collect for all others. */
+const kMockEvent = 888_871;
+const sample = {
+  collection_coins: { coin: { product_type: 'consumable' } },
+  items: { sticker_zoom: { product_type: 'sticker', unlocked: true, cost: { coin: 5 } } },
+  capstone: { tileset_comet: { product_type: 'tileset' } },
+  started_at: 1,
+  expiry_at: 4e9,
+};
+
 it('leaves nothing of its switches to a players’ build', async () => {
   const fields = { Value: { AppHistory: 0 } };
   await phone.turn('Configuration', 'Key', { name: 'LogServiceSampleRates', fields });
   const switches = ({ app }: Stores) => ({
+    collections: app.get(DomainStoreTypes.Collections),
     drafts: app.get(DomainStoreTypes.Challenges),
     history: app.get(ScreenStoreTypes.AppHistory),
     minigames: app.get(DomainStoreTypes.MinigameEventsMock),
     season: app.get(DomainStoreTypes.SeasonPassMock),
   });
   const statesOf = async (stores: Stores) => {
-    const { drafts, history, minigames, season } = switches(stores);
-    await Promise.all([drafts, history, minigames, season].map(store => store.whenInitialized));
+    const { collections, drafts, history, minigames, season } = switches(stores);
+    await Promise.all([collections, drafts, history, minigames, season].map(store => store.whenInitialized));
+    const samples = [collections.getCollectionById('sample'), drafts.getChallengeById(kMockEvent)];
     const isFollowed = stores.app.get(DomainStoreTypes.Log).isLogAllowed(LogSource.AppHistory);
-    return [drafts.activeChallengeStatus, isFollowed, minigames.isMockDataEnabled, season.isEnabled];
+    const areOn = [isFollowed, minigames.isMockDataEnabled, season.isEnabled, ...samples.map(Boolean)];
+    return [drafts.activeChallengeStatus, ...areOn];
   };
   const developers = await launch();
   await signInAs(developers, 'Maya', AuthenticationMethod.Facebook);
   await developers.app.get(DomainStoreTypes.Config).fetch();
-  const { drafts, history, minigames, season } = switches(developers);
+  const { collections, drafts, history, minigames, season } = switches(developers);
   drafts.toggleActiveChallengeStatus();
   history.setDebugModeEnabled(true);
   minigames.toggleMock(true);
   season.toggleDebugMode();
-  expect(await statesOf(developers)).toEqual(['Draft', true, true, true]);
-  expect(await statesOf(await launch())).toEqual(['Draft', true, true, true]);
+  drafts.debugHandleFetchChallengesSuccess(minigames.createNewEventResponse());
+  collections.addMockCollectionFromDebug({ sample } as never);
+  const allOn = ['Draft', true, true, true, true, true];
+  expect(await statesOf(developers)).toEqual(allOn);
+  expect(await statesOf(await launch())).toEqual(allOn);
   const players = await launch(native => Object.assign(native.RNBuildConfig!, { buildType: 'release' }));
-  expect(await statesOf(players)).toEqual(['Published', false, false, false]);
+  expect(await statesOf(players)).toEqual(['Published', false, false, false, false, false]);
 });
 
 it('does not exist in the builds that players get', async () => {

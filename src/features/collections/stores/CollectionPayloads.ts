@@ -17,6 +17,10 @@ interface Store {
   readonly invalidCollections: CollectionModel[];
 }
 
+/** Samples give their things for nothing, so that only developers have any. */
+const isForbidden = (id: string): boolean =>
+  Number.isNaN(Number(id)) && !DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu;
+
 /** Some servers write settings as text. */
 const settingsIn = (value: object | string | null | undefined): Readonly<Record<string, unknown>> => {
   const settings: unknown = typeof value === 'string' ? JSON.parse(value) : (value ?? {});
@@ -40,12 +44,16 @@ export class CollectionPayloads {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
+  /** What the device has stored, maybe for a developers' build. In an action. */
+  readonly welcomeBack = (collection: CollectionModel): void => {
+    if (isForbidden(collection.id)) this.store.collections.delete(collection.id);
+    else this.registerGoods(collection);
+  };
+
   /** In an action. */
   merge(payload: CollectionPayload): void {
-    const isForDevelopers = DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu ?? false;
     for (const [id, record] of Object.entries(payload)) {
-      // Samples give their things for nothing.
-      if (Number.isNaN(Number(id)) && !isForDevelopers) continue;
+      if (isForbidden(id)) continue;
       const collection = this.getOrCreateCollection(id);
       // What was wrong with an earlier payload is mended in this one, or told again.
       collection.validationErrors = undefined;

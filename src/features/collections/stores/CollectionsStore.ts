@@ -87,7 +87,7 @@ export class CollectionsStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this, { economyStore: this.economyStore });
-    runInAction(() => this.collections.forEach(collection => this.payloads.registerGoods(collection)));
+    runInAction(() => this.collections.forEach(this.payloads.welcomeBack));
     this.markInitialized();
     this.follow('language', LocUtils.getCurrentLocaleCode, () =>
       runInAction(() => this.collections.forEach(setTilesetPreviews)),

@@ -16,6 +16,8 @@ const kDuration = 14 * kDayInMillis - kMinuteInMillis;
 /** Universal time. */
 const kStartHour = 8;
 
+const isForDevelopers = (): boolean => DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu === true;
+
 /** A record whose configuration is not yet the text that servers send. */
 interface PlainRecord extends Pick<IChallengeResponse, 'id' | 'type'> {
   readonly challenge_config_data: object;
@@ -30,6 +32,7 @@ export class MinigameEventsMockStore extends InjectableBase {
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
   ) {
     super(DomainStoreTypes.MinigameEventsMock);
     this.awaitDependenciesAndInit();
@@ -37,10 +40,16 @@ export class MinigameEventsMockStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    // The challenges that a developers' build has stored are still there: players would collect for them.
+    this.follow(
+      'leftovers',
+      () => !isForDevelopers() && mockEvents.some(({ id }) => this.challengesStore.getChallengeById(id)),
+      areLeft => areLeft && mockEvents.forEach(({ id }) => this.challengesStore.pruneChallenge(id)),
+    );
   }
 
   get isMockDataEnabled(): boolean {
-    return this.isSwitchedOn && DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu === true;
+    return this.isSwitchedOn && isForDevelopers();
   }
 
   /** Switched on once more it starts over. The menu asks for a restart then. */
@@ -51,7 +60,7 @@ export class MinigameEventsMockStore extends InjectableBase {
   }
 
   private removeEvents(): void {
-    const challengesStore = DependencyContainer.get(DomainStoreTypes.Challenges);
+    const { challengesStore } = this;
     const { minigameEvents, minigameResourceEvents } = challengesStore;
     for (const { id } of [...minigameResourceEvents, ...minigameEvents]) challengesStore.pruneChallenge(id);
     const screens = DependencyContainer.find(ScreenStoreTypes.MinigameEvents);
