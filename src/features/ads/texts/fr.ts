@@ -18,7 +18,7 @@ export default {
   w2e_feature_carousel_description: 'Regarde jusqu’au bout et gagne %d pièces.',
   w2e_feature_carousel_watch_button: 'Regarder',
   banner_ad_remove: 'Supprimer les pubs',
-  tapjoy_offerwall_error_title: 'Les offres ne sont pas venues',
+  tapjoy_offerwall_error_title: 'Les offres ne sont pas arrivées',
   tapjoy_offerwall_error_description: 'Un souci est survenu en route. Réessaie un peu plus tard.',
   tapjoy_offerwall_error_cta: 'OK',
   tapjoy_offerwall_coin_grant_title: 'Tes pièces sont arrivées !',

@@ -3,7 +3,7 @@ export default {
   create_game_solo_play_dialog_message: 'Otto joue avec toi. Dans quelle langue aujourd’hui ?',
   lrm2_solo_play_cell_view_description: 'Sans chrono ni témoins',
   create_game_table_section_button_solo_play_cell_description: 'Otto est toujours là, même hors connexion',
-  solo_play_max_games_error_title: 'Otto a les bras pleins',
+  solo_play_max_games_error_title: 'Otto a les bras chargés',
   solo_play_max_games_error_message:
     'Tu joues déjà toutes les parties d’entraînement qu’il peut tenir. Finis-en une et il redistribuera.',
   create_game_table_section_button_open_practice_partners_cell_title: 'Partenaires d’entraînement',

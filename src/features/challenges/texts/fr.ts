@@ -9,7 +9,7 @@ export default {
   weekly_challenge_cell_progress_bar: '%1$s sur %2$s',
   weekly_challenge_cell_time_left: 'Encore %s',
   weekly_challenge_facepile_completed: 'déjà au but',
-  weekly_challenge_facepile_earn_box_long: 'Atteins le but et gagne un coffre',
+  weekly_challenge_facepile_earn_box_long: 'Atteins l’objectif et gagne un coffre',
   weekly_challenge_footer_completed_text: 'Bravo ! À la semaine prochaine',
   weekly_challenge_inline_notification_title: 'Défi de la semaine',
   weekly_challenge_inline_notification_subtitle: 'Tu en es à %s. Continue !',

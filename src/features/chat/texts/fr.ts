@@ -40,7 +40,7 @@ export default {
   chat_iad_subtext_3: 'Coupe le son ou bloque qui gâche le plaisir.',
   chat_iad_primary_cta: 'Vers la discussion',
   chat_iad_secondary_cta: 'En savoir plus',
-  chat_user_card_fb_friend: 'Dans tes amis',
+  chat_user_card_fb_friend: 'Parmi tes amis',
   chat_user_card_previous_opponent: 'Vous avez déjà joué',
   chat_user_card_new_contact: 'Quelqu’un de nouveau',
   chat_user_card_joined_on: 'Joue depuis %s',

@@ -1,6 +1,6 @@
 export default {
   auth_generic_error_okay: 'OK',
   comms_channel_screen_load_timeout_message: 'Impossible d’ouvrir cette page pour le moment. Réessaie plus tard.',
-  comms_video_play: 'Lire le film',
-  comms_video_play_again: 'Relire le film',
+  comms_video_play: 'Lire la vidéo',
+  comms_video_play_again: 'Revoir la vidéo',
 };

@@ -19,7 +19,7 @@ export default {
   sku_migration_continue_playing: 'Continuer à jouer',
   sku_migration_complete_dialog_title: 'Tu y es !',
   sku_migration_complete_dialog_incent: 'Bienvenue dans le nouveau Lorimo. Les pièces promises sont à toi.',
-  sku_migration_complete_dialog_message: 'Bienvenue dans le nouveau Lorimo. Un petit merci pour être venu.',
+  sku_migration_complete_dialog_message: 'Bienvenue dans le nouveau Lorimo. Un petit merci pour ta venue.',
   sku_migration_complete_dialog_button: 'Merci !',
   sku_migration_cell_title: 'Le nouveau Lorimo',
   sku_migration_cell_description: 'Plus de façons de jouer. Tes parties te suivent.',

@@ -35,7 +35,7 @@ export default {
   profile_share_dialog_text: 'Avec ton lien, on te trouve tout de suite.',
   profile_share_dialog_message: 'Je joue aux mots sous le nom de « %s ». Viens me battre !',
   profile_share_dialog_subject: 'Joue avec moi',
-  incentivized_fb_connect_title_coins: 'Des pièces pour la compagnie',
+  incentivized_fb_connect_title_coins: 'Des pièces en bonne compagnie',
   incentivized_fb_connect_title_friends: 'Tes amis t’attendent',
   incentivized_fb_connect_banner_description_coins: 'Connecte-toi à Facebook, retrouve tes amis et gagne des pièces',
   incentivized_fb_connect_banner_description_friends: 'Connecte-toi à Facebook et vois qui joue',

@@ -40,7 +40,7 @@ export default {
   lrm3_hud_primary_string_user_new: 'Bienvenue, %s',
   lrm3_hud_primary_string_user_lapsed: 'Quel plaisir de te revoir, %s',
   lrm3_hud_primary_string_user_current_morning: 'Bonjour, %s',
-  lrm3_hud_primary_string_user_current_afternoon: 'Bon après-midi, %s',
+  lrm3_hud_primary_string_user_current_afternoon: 'Bonjour, %s',
   lrm3_hud_primary_string_user_current_evening: 'Bonsoir, %s',
   lrm3_hud_secondary_string_anniversary: 'Un an de mots aujourd’hui',
   lrm3_hud_secondary_string_anniversary_plural: '%{count} ans de mots aujourd’hui',

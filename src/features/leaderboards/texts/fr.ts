@@ -14,8 +14,8 @@ export default {
   rewarded_leaderboards_list_cell_unknown_user: 'Une nouvelle tête',
   rewarded_leaderboards_list_cell_blocked_user: 'Joueur bloqué',
   leaderboards_title: 'Classement',
-  leaderboards_points_to_box: 'À %s d’une boîte',
-  leaderboards_points_to_box_plural: 'À %s d’une boîte',
+  leaderboards_points_to_box: 'À %s point d’un coffre',
+  leaderboards_points_to_box_plural: 'À %s points d’un coffre',
   leaderboards_share_week: 'Je suis numéro %d de la semaine. Tu peux faire mieux ?',
   leaderboards_share_short: 'Numéro %s de la semaine !',
   leaderboards_share_friends: 'J’ai marqué %s points cette semaine. Tu peux faire mieux ?',
@@ -35,8 +35,8 @@ export default {
   rewarded_leaderboards_list_header_player: 'Joueur',
   rewarded_leaderboards_list_header_classic_points: 'Points',
   rewarded_leaderboards_list_header_rewards: 'Prix',
-  rewarded_leaderboards_reward_zone: 'Les %s premiers gagnent une boîte',
-  rewarded_leaderboards_rewards_tooltip: 'Grimpe ! Les premiers gagnent une boîte à la fin de la semaine.',
+  rewarded_leaderboards_reward_zone: 'Les %s premiers gagnent un coffre',
+  rewarded_leaderboards_rewards_tooltip: 'Grimpe ! Les premiers gagnent un coffre à la fin de la semaine.',
   rewarded_leaderboards_new_week_title: 'DÉPART',
   rewarded_leaderboards_new_week_subtitle:
     'Nouvelle semaine, tout le monde repart de zéro. Un mot, et tu es dans la course.',
@@ -45,13 +45,13 @@ export default {
   rewarded_leaderboards_optout_text: 'Personne ne te voit dans les classements, et tu ne vois personne.',
   rewarded_leaderboards_optin_join: 'Participer à nouveau',
   rewarded_leaderboards_eow_notification_title: 'La semaine est finie',
-  rewarded_leaderboards_eow_notification_message: 'Regarde jusqu’où tu es monté !',
-  rewarded_leaderboards_eow_rewards_notification_message: 'Une boîte t’attend ? Va voir !',
+  rewarded_leaderboards_eow_notification_message: 'Regarde jusqu’où tu as grimpé !',
+  rewarded_leaderboards_eow_rewards_notification_message: 'Un coffre t’attend ? Va voir !',
   rewarded_leaderboards_intro_ftue_title: 'Chaque mot compte',
   rewarded_leaderboards_intro_ftue_title_secondary: 'Le classement de la semaine',
   rewarded_leaderboards_intro_ftue_content:
     'Tous les points de tes parties avec d’autres s’additionnent. Chaque semaine, tout le monde recommence.',
   rewarded_leaderboards_intro_ftue_rewards:
-    'Tous les points de tes parties avec d’autres s’additionnent. Les premiers de la semaine gagnent une boîte.',
+    'Tous les points de tes parties avec d’autres s’additionnent. Les premiers de la semaine gagnent un coffre.',
   rewarded_leaderboards_intro_ftue_cta: 'Montre-moi',
 };

@@ -1,7 +1,7 @@
 export default {
   player_safety_header: 'Sécurité',
   player_safety_center: 'Ce que tu peux faire',
-  player_safety_section_mute_title: 'Couper %s',
+  player_safety_section_mute_title: 'Couper le son de %s',
   player_safety_section_mute_subtitle: 'Tu joues sans discuter',
   player_safety_section_report_title: 'Signaler %s',
   player_safety_section_report_subtitle: 'Dis-nous ce qui s’est passé',

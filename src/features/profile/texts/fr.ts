@@ -28,7 +28,7 @@ export default {
   profile_streak_expiring: 'Joue aujourd’hui, ou le feu s’éteint',
   lrm2_profile_view_languages_view_title_label: 'Joue en',
   lrm2_profile_view_head_to_head_stats_1_wins: 'Gagnées',
-  win_loss_count_tied: 'Nuls',
+  win_loss_count_tied: 'Nulles',
   win_loss_count_lost: 'Perdues',
   lrm2_profile_view_competative_stats_view_average: 'Coup moyen',
   lrm2_profile_view_competative_stats_view_30: '30+ points',

@@ -38,7 +38,7 @@ export default {
   lrm2_auth_login_email_verification_view_controller_attempts_exhausted_error:
     'C’était le dernier code pour l’instant. Patiente quelques minutes.',
   lrm2_auth_login_email_verification_view_controller_have_a_password: '<a>J’ai un mot de passe</a>',
-  lrm2_auth_login_email_verification_view_controller_contact_us: 'Tu es bloqué ? <a>Écris-nous</a>',
+  lrm2_auth_login_email_verification_view_controller_contact_us: 'Un souci ? <a>Écris-nous</a>',
   lrm2_auth_login_email_verification_view_controller_forgot_password: '<a>Mot de passe oublié ?</a>',
   lrm2_auth_login_email_verification_view_controller_dialog_title: 'Un nouveau code est en route',
   lrm2_auth_login_email_verification_view_controller_dialog_message:
@@ -60,7 +60,7 @@ export default {
   auth_FB_already_linked_message_no_username:
     'Ce compte Facebook appartient à quelqu’un d’autre. Veux-tu passer sur ce compte ?',
   auth_FB_already_linked_affirmative: 'Changer',
-  auth_FB_already_linked_no_thanks: 'Non, merci',
+  auth_FB_already_linked_no_thanks: 'Non merci',
   auth_FB_wrong_account_message: 'Tu as déjà connecté un autre compte Facebook. Utilise celui-là.',
   vessik_security_challenge_title: 'C’est bien toi ?',
   vessik_security_challenge_message:

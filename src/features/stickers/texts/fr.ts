@@ -6,6 +6,6 @@ export default {
   gameboard_stickers_drawer_tooltip_invalid: 'D’abord un mot, ensuite le sticker',
   gameboard_stickers_reminder_drawer_title: 'Un sticker avec ça ?',
   gameboard_stickers_reminder_drawer_button: 'Non merci',
-  season_pass_rewards_sticker_normal: 'Sticker « %s » : pour le chat ou avec un mot.',
+  season_pass_rewards_sticker_normal: 'Sticker « %s » : pour tes discussions ou avec un mot.',
   sticker_how_to_earn: 'Il se cache dans des coffres et vient avec des prix.',
 };

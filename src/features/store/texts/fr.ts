@@ -18,7 +18,7 @@ export default {
   tab_2_tab_sub_0: 'Offres spéciales',
   tab_2_tab_sub_0_description: 'Plus pour moins, pour un temps.',
   tab_2_tab_sub_1: 'Sans pub',
-  tab_2_tab_sub_1_description: 'Les vidéos à pièces restent.',
+  tab_2_tab_sub_1_description: 'Les vidéos pour des pièces restent.',
   tab_2_tab_sub_2: 'Cadres de profil',
   tab_2_tab_sub_2_description: 'Tout le monde y voit ta photo.',
   coin_product_description: 'Les pièces paient des bonus et bien plus.',

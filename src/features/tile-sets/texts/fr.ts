@@ -19,7 +19,7 @@ export default {
   lrm3_custom_tiles_per_game_inventory_tooltip: 'Chaque partie peut avoir ses propres lettres.',
   top_off_tutorial_message: 'Tout près du but ? Achète la peinture qui manque avec tes pièces.',
   lrm3_custom_tiles_featured_tile_ftue_message:
-    'Les styles limités ne restent pas longtemps. Récolte leur peinture avant leur départ.',
+    'Les styles éphémères ne restent pas longtemps. Récolte leur peinture avant leur départ.',
   lrm3_custom_tiles_learn_how_to_unlock_message:
     'Récolte de la peinture jusqu’à remplir la barre : ces lettres seront à toi.',
   tile_group_favorites: 'Favoris',

@@ -1,5 +1,5 @@
 export default {
-  lrm3_bundle_ads_free_webstore: 'Le lot sans pub',
+  lrm3_bundle_ads_free_webstore: 'Le pack sans pub',
   mercova_purchase_dialog_title: 'C’est arrivé !',
   mercova_purchase_dialog_free_gift_title: 'Un cadeau pour toi !',
   mercova_purchase_dialog_subtext: 'De la boutique web, avec amour',

@@ -9,8 +9,8 @@ export default {
   lrm3_achievement_claim_error_message:
     'Ça n’a pas marché. Tes récompenses sont à l’abri : elles attendent sur la carte, ou sont déjà à toi.',
   lrm3_achievement_level_up_reward_congratulations: 'Félicitations !',
-  lrm3_achievement_mysterybox_reward_subtitle: 'Une boîte mystère pour ton nouveau niveau',
-  lrm3_achievement_mysterybox_rewards_claim_all_subtitle: 'Des boîtes mystère pour tes nouveaux niveaux',
+  lrm3_achievement_mysterybox_reward_subtitle: 'Un coffre mystère pour ton nouveau niveau',
+  lrm3_achievement_mysterybox_rewards_claim_all_subtitle: 'Des coffres mystère pour tes nouveaux niveaux',
   lrm3_custom_tiles_completion_tileset_rarity: 'Style de lettres « %s »',
   lrm3_achievement_tile_style_rewards_claim_all_subtitle: 'De nouveaux styles de lettres',
   lrm3_achievement_profile_frame_reward_subtitle: 'Cadre de profil « %s »',
@@ -23,9 +23,9 @@ export default {
   lrm3_achievement_ftue_introducing: 'Voici',
   lrm3_achievement_ftue_v2_large_title: 'Ton étagère',
   lrm3_achievement_dialog_v2_page_1_react_message:
-    'Tu as joué <b>%1$s</b> parties et atteint <b>%2$s</b> succès. Te voilà au <b>niveau %3$s</b> !',
+    'Tu as joué <b>%1$s</b> parties et décroché <b>%2$s</b> succès. Te voilà au <b>niveau %3$s</b> !',
   lrm3_achievement_dialog_v2_page_1_react_message_without_games:
-    'Tu as atteint <b>%1$s</b> succès. Te voilà au <b>niveau %2$s</b> !',
+    'Tu as décroché <b>%1$s</b> succès. Te voilà au <b>niveau %2$s</b> !',
   lrm3_achievement_dialog_v2_page_2_react_message: 'Les récompenses de tes niveaux t’attendent sur la <b>carte</b>.',
   lrm3_achievement_dialog_page_1_message: 'Tes <b>succès</b> te rapportent des <b>pages</b>.',
   lrm3_achievement_dialog_page_2_message: 'Assez de pages remplissent un livre, et tu passes au <b>niveau suivant</b>.',

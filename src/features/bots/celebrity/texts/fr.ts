@@ -12,7 +12,7 @@ export default {
   celebribot_screen_ribbon_title: 'Chapeau !',
   celebribot_screen_title: 'Tu as réussi !',
   celebribot_screen_subtitle_frame: '%s s’incline et te laisse ce cadre.',
-  celebribot_screen_subtitle: '%s s’incline et te laisse cette boîte.',
+  celebribot_screen_subtitle: '%s s’incline et te laisse ce coffre.',
   celebribot_screen_great: 'Super',
   celebribot_frame_late_title: 'Le cadre est en route',
   celebribot_frame_late_message: 'Tu le trouveras dans un instant dans ton inventaire.',

@@ -14,13 +14,13 @@ export default {
   guilds_shared_goal_locked_overlay_details: 'Détails',
   guilds_shared_goal_locked_overlay_tooltip:
     'Ton club a réussi ! Récupère un de tes objectifs du jour, et cette récompense sera aussi à toi.',
-  guilds_shared_goal_box: 'Ce que la boîte peut contenir',
+  guilds_shared_goal_box: 'Ce que le coffre peut contenir',
   guilds_shared_goal_mb_claim_title: 'Réussi ensemble !',
   guilds_shared_goal_info: 'À propos de l’objectif du club',
   guilds_shared_goal_info_title: 'Un objectif pour tout le club',
   guilds_shared_goals_info_desc_1:
     'Chaque objectif du jour compte, dès que toi ou un membre du club en récupère la récompense.',
-  guilds_shared_goals_info_desc_2: 'Chaque étape récompense ceux qui ont aidé. La dernière apporte une boîte.',
+  guilds_shared_goals_info_desc_2: 'Chaque étape récompense ceux qui ont aidé. La dernière apporte un coffre.',
   guilds_shared_goals_info_desc_3: 'Récupère tes récompenses avant la fin : ensuite, un nouvel objectif commence.',
   guilds_shared_goal_member_progress_tooltip: 'Objectifs du jour pour l’objectif du club',
   guilds_shared_goal_inline_notification_title: 'Objectif du club !',

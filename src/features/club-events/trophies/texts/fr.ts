@@ -51,7 +51,7 @@ export default {
   guilds_leaderboard_ftue_trophy_cta_1: 'Suivant',
   guilds_leaderboard_ftue_trophy_cta_2: 'Retour à la partie',
   guilds_trophy_boost_double: 'Trophées doublés',
-  guilds_trophy_boost_description: 'Trophées fois %s',
+  guilds_trophy_boost_description: 'Trophées × %s',
   guilds_trophy_boost_time_left: 'pour tous, encore %s',
   guilds_trophy_boost_rules:
     'Tant qu’un boost est actif, chaque trophée compte %s fois, pour tout le club. Les heures en plus s’ajoutent à la fin.',

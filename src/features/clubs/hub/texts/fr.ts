@@ -29,7 +29,7 @@ export default {
   guilds_promotion_subtext: 'À partir de maintenant, %s compte sur toi.',
   guilds_officer_promotion_title: 'Te voilà officier !',
   guilds_officer_promotion_subtext: 'Tu aides à choisir qui joue dans %s.',
-  guilds_promotion_cta: 'Je suis prêt',
+  guilds_promotion_cta: 'Comptez sur moi',
   guilds_leader_officer_title: 'Qui est qui ?',
   guilds_leader_officer_leader: 'La couronne dirige le club.',
   guilds_leader_officer_officer: 'Le bouclier veille sur les arrivées.',

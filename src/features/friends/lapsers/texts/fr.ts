@@ -1,6 +1,6 @@
 export default {
   lapser_invite_dialog_title: 'Faire revenir %s ?',
-  lapser_invite_dialog_message: 'On n’a pas vu %s depuis un moment. Préviens qu’une partie attend !',
+  lapser_invite_dialog_message: 'On n’a pas vu %s depuis un moment. Dis-lui que c’est son tour de jouer !',
   lapser_invite_dialog_button: 'Envoyer l’invitation',
   lapser_invite_dialog_close: 'Pas maintenant',
   lapser_invite_option_sms: 'Message',

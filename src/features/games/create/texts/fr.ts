@@ -6,7 +6,7 @@ export default {
   create_username_not_found_message: 'Personne ici ne s’appelle « %s ». Vérifie l’orthographe et réessaie.',
   create_player_gone_message: 'La personne avec qui tu veux jouer a quitté la table.',
   create_username_enter: 'Avec qui veux-tu jouer ?',
-  creategame_search_username: 'Nom d’utilisateur',
+  creategame_search_username: 'Pseudo',
   creategame_start_game: 'Chercher',
   creategame_play_now: 'Lancer la partie',
   lrm3_social_create_game_dialog_play_now: 'Lancer la partie',

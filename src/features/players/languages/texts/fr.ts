@@ -12,7 +12,7 @@ export default {
   edit_language_settings_discard_changes_dialog_required_language_message:
     'Il te faut au moins une langue pour jouer. Reprendre celles que tu avais ?',
   edit_language_settings_discard_changes_dialog_yes_please: 'Oui, merci',
-  edit_language_settings_discard_changes_dialog_no_thanks: 'Non, merci',
+  edit_language_settings_discard_changes_dialog_no_thanks: 'Non merci',
   lrm2_locale_manager_ftue_title: 'Ta langue : %s',
   lrm2_locale_manager_ftue_message: 'Parles-tu d’autres langues ? Choisis-les, et plus de joueurs te trouveront.',
   lrm2_locale_manager_ftue_yes_button: 'Enregistrer',

@@ -14,7 +14,7 @@ export default {
   season_pass_rewards_title_profile_frames_plural: 'Des cadres à porter',
   season_pass_rewards_profile_frame: '%1$s, du niveau %2$s',
   season_pass_rewards_frame_preview: 'Voilà comment tes amis te voient',
-  season_pass_rewards_title_tiles: 'De nouvelles tuiles à jouer',
+  season_pass_rewards_title_tiles: 'De nouvelles lettres à jouer',
   season_pass_rewards_use_tiles: 'Jouer avec',
   season_pass_rewards_title_stickers: 'Un sticker à envoyer',
   season_pass_rewards_title_stickers_plural: 'Des stickers à envoyer',

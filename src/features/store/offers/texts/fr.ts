@@ -9,7 +9,7 @@ export default {
   ads_x_upsell_bought_title: 'La bannière a disparu !',
   ads_x_upsell_bought_message: 'Il ne reste que toi et tes mots.',
   new_user_ads_free_dialog_message: 'Presque un cadeau pour commencer : rien que toi et tes mots.',
-  new_user_ads_free_bought_title: 'Plus de pub !',
+  new_user_ads_free_bought_title: 'Fini la pub !',
   new_user_ads_free_bought_message: 'Otto a tout décroché. Tes lettres t’attendent.',
   new_user_ads_free_feature_carousel_header: 'Offre de bienvenue',
   new_user_ads_free_feature_carousel_title: 'Joue sans pub',
@@ -19,7 +19,7 @@ export default {
   ads_free_for_coins_dialog_message: 'Joue %s sans la moindre pub.',
   ads_free_for_coins_dialog_buy: 'Obtenir pour',
   ads_free_for_coins_dialog_dismiss: 'Pas maintenant',
-  ads_free_for_coins_confirmation_title: 'Plus de pub ?',
+  ads_free_for_coins_confirmation_title: 'Fini la pub ?',
   ads_free_for_coins_confirmation_message: '%1$s sans pub pour %2$s pièces.',
   ads_free_for_coins_confirmation_ok: 'Acheter',
 };

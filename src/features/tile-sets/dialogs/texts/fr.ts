@@ -22,7 +22,7 @@ export default {
   tile_ftue_title: 'Nouvelles couleurs',
   tile_ftue_subtitle: 'Ton premier pot de peinture !',
   tile_ftue_message:
-    'Ramasse de la peinture jusqu’à compléter un style. Tes lettres le portent alors, et tout le monde le voit.',
+    'Récolte de la peinture jusqu’à compléter un style. Tes lettres le portent alors, et tout le monde le voit.',
   tile_ftue_button: 'Compris',
   lrm3_custom_tiles_per_game_ftue_title: 'Styles de lettres',
   lrm3_custom_tiles_per_game_ftue_subtitle: 'Un style pour chaque partie',
