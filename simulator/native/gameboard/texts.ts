@@ -62,7 +62,7 @@ const de: Texts = {
   unsent: 'Noch nicht gesendet',
   move: '{0} ist dran',
   played: '{0} legte',
-  youPlayed: 'Du legtest',
+  youPlayed: 'Du hast gelegt',
   passed: '{0} hat gepasst',
   youPassed: 'Du hast gepasst',
   swapped: '{0} hat getauscht',

@@ -42,7 +42,7 @@ const de: TipTexts = {
   tipDailyGoal: 'Erreich heute dieses Ziel, und die Kiste gehört dir.',
   tipDailyOver: 'Das waren alle Bretter für heute. Um Mitternacht kommen neue.',
   meterIsNew: 'Neu: So stark ist dein Wort',
-  meterIsOff: 'Wie stark ist das Wort? Frag den Messer',
+  meterIsOff: 'Wie stark ist das Wort? Frag den Wortmesser',
 };
 
 const es: TipTexts = {

@@ -34,7 +34,7 @@ const texts = {
   confirmation_dialog_cta_watch: 'Watch|Ver|Regarder|Ansehen|Guarda|Assistir',
   confirmation_dialog_cta_confirm: 'Open|Abrir|Ouvrir|Öffnen|Apri|Abrir',
   confirmation_dialog_cancel_advance: 'I’ll wait|Esperaré|Je vais attendre|Ich warte|Aspetterò|Vou esperar',
-  confirmation_dialog_cancel_bonus: 'Not now|Ahora no|Pas maintenant|Jetzt nicht|Non ora|Agora não',
+  confirmation_dialog_cancel_bonus: 'Not now|Ahora no|Pas maintenant|Nicht jetzt|Non ora|Agora não',
 } as const;
 
 const pageTexts = {

@@ -1,5 +1,5 @@
 export default {
-  atux_dialog_title: 'Die Steine rollen weiter',
+  atux_dialog_title: 'Und weiter geht’s!',
   atux_close: 'Schließen',
   atux_button_text_play: 'Spielen',
   atux_button_text_nudge: 'Anstupsen',

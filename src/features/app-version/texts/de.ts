@@ -1,6 +1,6 @@
 export default {
   rateme_simple_dialog_title: 'Macht das Spiel Spaß?',
-  rateme_simple_dialog_body_ios: 'Deine Bewertung hilft anderen Wortfans, Lorimo zu finden. Sie dauert eine Minute.',
+  rateme_simple_dialog_body_ios: 'Deine Bewertung hilft anderen Wortfans, Lorimo zu finden. Das dauert eine Minute.',
   rateme_simple_dialog_body_android: 'Deine Sterne helfen anderen Wortfans, Lorimo zu finden. Das dauert eine Minute.',
   rateme_simple_dialog_button_yes: 'Lorimo bewerten',
   rateme_dialog_title: 'Wie gefällt dir Lorimo?',

@@ -4,7 +4,7 @@ export default {
   lrm2_solo_play_cell_view_description: 'Keine Uhr, keine Zeugen',
   create_game_table_section_button_solo_play_cell_description: 'Otto ist immer da, auch ohne Netz',
   solo_play_max_games_error_title: 'Otto hat alle Arme voll',
-  solo_play_max_games_error_message: 'Mehr Übungsspiele kann er nicht halten. Beende eines, dann gibt er wieder aus.',
+  solo_play_max_games_error_message: 'Mehr Übungsspiele kann er nicht halten. Beende eines, dann teilt er wieder aus.',
   create_game_table_section_button_open_practice_partners_cell_title: 'Übungspartner',
   create_game_table_section_button_open_practice_partners_cell_description: 'Immer für ein Spiel zu haben',
   create_game_list_practice_partner_title: 'Übungspartner',

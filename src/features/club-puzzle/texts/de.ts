@@ -13,7 +13,7 @@ export default {
   guilds_daily_puzzle_foresight_tip: 'Schließt %d Buchstaben aus, der nicht im Wort ist',
   guilds_daily_puzzle_foresight_tip_plural: 'Schließt %d Buchstaben aus, die nicht im Wort sind',
   guilds_daily_puzzle_foresight_out_of_uses: 'Mehr Weitblick gibt es für dieses Rätsel nicht.',
-  guilds_daily_puzzle_foresight_out_of_letters: 'Es ist kein Buchstabe mehr übrig.',
+  guilds_daily_puzzle_foresight_out_of_letters: 'Hier gibt es nichts mehr auszuschließen.',
   guilds_daily_puzzle_foresight_ended: 'Dieses Rätsel ist vorbei.',
   guilds_daily_puzzle_foresight_instant_buy_title: 'Kein Weitblick mehr',
   guilds_daily_puzzle_foresight_instant_buy_message: 'Hol dir einen und schließ gleich %d Buchstaben aus.',

@@ -47,7 +47,7 @@ export default {
   collection_more_coins_title: 'Mehr Münzen für %s',
   collection_more_coins_missing: '%1$s kostet %2$d. Du hast %3$d.',
   collection_more_coins_sources: 'Hier bekommst du sie:',
-  collection_more_coins_none: 'Gerade bringt sie nichts ein. Schau bald wieder rein!',
+  collection_more_coins_none: 'Gerade gibt es sie nirgends. Schau bald wieder rein!',
   collection_source_goals: 'Ziele',
   collection_source_season: 'Die Saison',
   collection_source_event: 'Blitz-Event',
@@ -141,5 +141,5 @@ export default {
   inbox_feature_collections_reminder_message: 'Schalte frei, was dir gefällt, bevor sie vorbei ist!',
   collection_tiles_word: 'GLAS/2211',
   collection_tiles_word_on_board: 'NACHT/11421',
-  collection_double_letter: 'DB',
+  collection_double_letter: '2B',
 };

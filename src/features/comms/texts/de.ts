@@ -2,6 +2,6 @@ export default {
   auth_generic_error_okay: 'OK',
   comms_channel_screen_load_timeout_message:
     'Diese Seite lässt sich gerade nicht öffnen. Versuch es später noch einmal.',
-  comms_video_play: 'Film abspielen',
-  comms_video_play_again: 'Film noch einmal abspielen',
+  comms_video_play: 'Video abspielen',
+  comms_video_play_again: 'Video noch einmal abspielen',
 };

@@ -9,7 +9,7 @@ export default {
   settings_delete_my_account: 'Mein Konto löschen',
   delete_account_title: 'Für immer gehen?',
   delete_account_message:
-    'Deine Partien, Münzen und Steine gehen mit deinem Konto. Du entscheidest auf der nächsten Seite.',
+    'Deine Partien, Münzen und Steine verschwinden mit deinem Konto. Du entscheidest auf der nächsten Seite.',
   delete_account_stay: 'Mein Konto behalten',
   delete_account_go_on: 'Mein Konto löschen',
   compliance_feature_blocking_pending_deletion_dialog_title: 'Dein Konto wird gelöscht',
@@ -29,7 +29,7 @@ export default {
   age_gate_message: 'Wo du wohnst, müssen wir danach fragen.',
   age_gate_disclaimer: 'Andere Spieler sehen es nie.',
   age_gate_submit: 'Das bin ich',
-  age_gate_denied_title: 'Bis du älter bist',
+  age_gate_denied_title: 'Komm wieder, wenn du älter bist',
   age_gate_denied_message: 'Für dein Alter ist dieses Spiel noch nichts.',
   age_gate_denied_help: 'Schreib uns',
   age_gate_denied_wait: 'Neue Antwort in %s',

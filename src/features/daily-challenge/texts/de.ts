@@ -20,7 +20,7 @@ export default {
   nadwp_w2e_limit_reached: 'Heute gibt es keine Videos mehr. Um Mitternacht kommen neue Bretter.',
   nadwp_w2e_limit_reached_okay: 'OK',
   nadwp_w2e_status_play: 'Weiterspielen',
-  nadwp_w2e_status_play_free: 'Freie Bretter',
+  nadwp_w2e_status_play_free: 'Gratisbretter',
   atux_daily_challenge_cell_title: 'Tagesrätsel',
   atux_daily_challenge_card_subtitle: 'Ein Brett, ein Wort',
 };

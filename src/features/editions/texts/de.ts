@@ -1,11 +1,11 @@
 export default {
   sku_migration_dialog_install_now: 'Hol dir das neue Lorimo',
-  sku_migration_dialog_not_now: 'Jetzt nicht',
+  sku_migration_dialog_not_now: 'Nicht jetzt',
   sku_migration_dialog_open_now: 'Öffnen',
   sku_migration_incent_dialog_title: 'Das neue Lorimo ist da',
   sku_migration_incent_dialog_subtitle: 'Zieh um und beginn mit einem Geschenk.',
   sku_migration_incent_dialog_description: 'Deine Spiele, Freunde und Münzen ziehen mit um.',
-  sku_migration_incent_dialog_button: 'Umziehen für',
+  sku_migration_incent_dialog_button: 'Umziehen: +',
   sku_migration_social_dialog_banner: 'Neues Lorimo',
   sku_migration_social_dialog_title: 'Deine Freunde ziehen um',
   sku_migration_social_dialog_description: 'Triff sie im neuen Lorimo. Deine Spiele sind schon dort.',
@@ -30,7 +30,7 @@ export default {
   sku_migration_cell_revert_title: 'Es ist auf deinem Handy',
   sku_migration_cell_revert_message: 'Deine Spiele warten im neuen Lorimo.',
   sku_migration_cell_season_pass_title: 'Es gibt einen Saisonpass!',
-  sku_migration_cell_season_pass_description: 'Spiel im neuen Lorimo um seine Gewinne.',
+  sku_migration_cell_season_pass_description: 'Spiel im neuen Lorimo um seine Belohnungen.',
   lrm2_sunset_blocking_overlay_title: 'Dieses Lorimo hat geschlossen',
   lrm2_sunset_blocking_overlay_installed_body:
     'Am %s war Schluss. Deine Spiele gehen im neuen weiter, das schon auf deinem Handy ist.',
@@ -45,6 +45,6 @@ export default {
   lrm2_sunset_games_list_cell_not_installed_cta: 'Laden',
   lrm2_sunset_dialog_title: 'Zeit umzuziehen',
   lrm2_sunset_passthrough_title: 'Im neuen Lorimo weiterspielen?',
-  lrm2_sunset_passthrough_message: 'Diese App schließt bald. Wir bringen dich an dieselbe Stelle.',
+  lrm2_sunset_passthrough_message: 'Diese App gibt es bald nicht mehr. Wir bringen dich an dieselbe Stelle.',
   lrm2_sunset_passthrough_cta: 'Bring mich hin',
 };

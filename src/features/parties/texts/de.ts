@@ -6,7 +6,7 @@ export default {
   create_game_list_lightning_round_subtitle: 'Zwei Teams, ein Ziel und keine Zeit zu verlieren',
   party_dialog_rejoin_header: 'Zurück ins Spiel',
   party_dialog_rejoin_body: 'Dein Team spielt noch, und jedes Wort zählt.',
-  party_dialog_rejoin_dismiss: 'Jetzt nicht',
+  party_dialog_rejoin_dismiss: 'Nicht jetzt',
   party_dialog_leave_header: 'Spiel verlassen?',
   party_dialog_leave_body: 'Ein Bot übernimmt deinen Platz, und deine Punkte bleiben beim Team.',
   party_dialog_leave: 'Verlassen',

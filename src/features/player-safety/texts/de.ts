@@ -11,7 +11,7 @@ export default {
   player_safety_section_global_chat_subtitle: 'Alle',
   player_safety_section_global_chat_off: 'Niemand',
   player_safety_section_learn_title: 'Sicher bleiben',
-  player_safety_section_learn_subtitle: 'Tipps, und Leute zum Reden',
+  player_safety_section_learn_subtitle: 'Tipps und Leute zum Reden',
   player_safety_more_actions: 'Dein Chat mit %s',
   player_safety_message_count: '%d Nachricht',
   player_safety_message_count_plural: '%d Nachrichten',

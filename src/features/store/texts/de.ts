@@ -54,7 +54,7 @@ export default {
   store_get_more_title: '%s holen?',
   store_get_more_body: '%1$s für %2$d Münzen. Gleich gehört es dir!',
   store_get_more_accept: 'Kaufen',
-  store_get_more_decline: 'Jetzt nicht',
+  store_get_more_decline: 'Nicht jetzt',
   store_error_generic_error_title: 'Das hat nicht geklappt',
   store_error_generic_error_message: 'Es wurde nichts gekauft. Versuch es noch einmal.',
   store_error_network_error_message: 'Es kam keine Antwort. Wenn du bezahlt hast, gehört es dir bald.',

@@ -3,7 +3,7 @@ export default {
   lrm3_widget_solo_challenge_description: 'Erklimm die Leiter',
   lrm3_widget_dwp_description: 'Das Rätsel des Tages',
   lrm3_widget_qpe_description: 'Schnellspiel',
-  lrm3_widget_word_wheel_description: 'Wörterrad',
+  lrm3_widget_word_wheel_description: 'Wortrad',
   lrm3_widget_practice_partners_description: 'Übungspartner',
   lrm3_widget_practice_mode_description: 'Üben mit Otto',
   lrm3_widget_wotd_description: 'Wort des Tages',

@@ -45,7 +45,7 @@ export default {
   guilds_request_offline_tooltip: 'Du bist offline. Frag wieder, wenn du zurück bist.',
   guilds_join_request_chat_message: 'möchte in den Club',
   guilds_accept_button_title: 'Aufnehmen',
-  guilds_reject_button_title: 'Jetzt nicht',
+  guilds_reject_button_title: 'Nicht jetzt',
   guild_is_full_cannot_accept_tooltip: 'Der Club ist voll. Erst muss jemand gehen.',
   guild_player_ineligible_to_join_tooltip:
     'Zu spät: Hier hat jemand schon einen anderen Club oder es sich anders überlegt.',
@@ -60,5 +60,5 @@ export default {
   guilds_officer_promotion_inline_cta: 'Zum Chat',
   guilds_daily_goal_inline_notification_title: 'Das Clubziel des Tages',
   guilds_invite_message: '%s hätte dich gern dabei.',
-  guilds_invite_message_inline: '%s lädt dich zu %s ein.',
+  guilds_invite_message_inline: '%s lädt dich in den Club %s ein.',
 };

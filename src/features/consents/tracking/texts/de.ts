@@ -3,7 +3,7 @@ export default {
   app_tracking_consent_prompt_subtext: 'Es geht ums Tracking, und du entscheidest. Dafür ist es gut:',
   app_tracking_consent_prompt_personalized_ads: 'Werbung, die zu dir passt',
   app_tracking_consent_prompt_keep_free: 'Ein Spiel, das gratis bleibt',
-  app_tracking_consent_prompt_rewarded_video: 'Mehr Filme mit Belohnung',
+  app_tracking_consent_prompt_rewarded_video: 'Mehr Videos mit Belohnung',
   app_tracking_consent_prompt_continue: 'Weiter',
   app_tracking_consent_postprompt_title: 'Werbung, die zu dir passt?',
   app_tracking_consent_postprompt_message:

@@ -13,6 +13,6 @@ export default {
   memories_nostalgic_words_badge_label: 'Wörter',
   memoreis_rivalry_winning_streak_badge_label: 'Siege',
   memories_rivalry_longest_streak_badge_label: 'Siege in Folge',
-  memories_cta_text: 'Nochmal spielen',
+  memories_cta_text: 'Noch mal spielen',
   react_ux_dialog_close_button: 'Nicht jetzt',
 };

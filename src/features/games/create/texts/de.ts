@@ -31,7 +31,7 @@ export default {
   create_smart_match_ready_toaster_play: 'Jetzt spielen',
   create_smart_match_ready_toaster_later: 'Später',
   lrm2_smart_match_collection_view_cell_title: 'Zufallsgegner',
-  create_opponent: 'Jemand, so gut wie du',
+  create_opponent: 'Jemand auf Augenhöhe',
   create_searching: 'Otto sucht jemanden …',
   create_searching_multiple: 'Otto sucht %d Gegner …',
   create_game_table_section_title: 'Spielmöglichkeiten',

@@ -17,8 +17,7 @@ export default {
   minigame_events_landing_cta_continue: 'Weiter',
   minigame_events_landing_cta_no_resources: 'Zum Brett',
   minigame_events_landing_container: 'Steine mit %2$s füllen die Anzeige. Ist sie voll, bekommst du <b>%3$d %1$s</b>.',
-  minigame_events_landing_container_has_active_game:
-    'Dein Brett läuft. Mehr als das brauchst du nicht: kein <b>%s</b> fehlt.',
+  minigame_events_landing_container_has_active_game: 'Dein Brett läuft schon. Dafür fehlt kein <b>%s</b> mehr.',
   minigame_events_landing_container_has_enough: 'Deine <b>%s</b> reichen für ein Brett.',
   minigame_events_landing_secondary_cta_buythrough: '%s holen',
   minigame_events_landing_cta_buythrough_or: 'oder',
@@ -30,7 +29,7 @@ export default {
   minigame_events_landing_body_completed_title: 'Alle Stufen geschafft!',
   minigame_events_landing_body_completed_subtitle: 'Nichts blieb unentdeckt.',
   minigame_events_landing_body_completed_stamp: 'Geschafft',
-  minigame_events_landing_body_completed_body: 'Das nächste Ereignis kommt bestimmt.',
+  minigame_events_landing_body_completed_body: 'Das nächste Event kommt bestimmt.',
   minigame_events_landing_memory_match_resource_warning: 'Spiele zuerst: Mehr %s bringen bis dahin nichts.',
   minigame_events_rewards_collections_ftue_2: 'Manche Stufen bringen auch Münzen für diese Sammlung.',
   minigame_events_reward_cell_title: 'Stufe %d',

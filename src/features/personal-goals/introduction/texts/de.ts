@@ -2,7 +2,7 @@ export default {
   pgl_ftue_intro_one: 'Jeden Tag neu',
   pgl_ftue_intro_two: 'Ziele für deine Wörter',
   pgl_ftue_message:
-    'Erreich Ziele in deinen Partien und hol dir ihre Schlüssel %s. Sie füllen die Leiste, und eine volle Leiste ist eine Box für dich.',
+    'Erreich Ziele in deinen Partien und hol dir ihre Schlüssel %s. Sie füllen den Balken, und ein voller Balken bringt dir eine Kiste.',
   pgl_ftue_button: 'Alles klar',
   pgl_games_list_ftue_title: 'Spiel um mehr als Punkte',
   pgl_games_list_ftue_message:

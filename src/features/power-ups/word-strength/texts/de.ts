@@ -12,6 +12,6 @@ export default {
   word_strength_meter_activation_free: 'Einschalten',
   word_strength_meter_activation_watch: 'Video ansehen',
   word_strength_meter_activation_buy: 'Einschalten für',
-  word_strength_plus_purchase_error_title: 'Der Messer bleibt diesmal aus',
+  word_strength_plus_purchase_error_title: 'Der Wortmesser bleibt diesmal aus',
   word_strength_plus_purchase_error_message: 'Du hast nichts bezahlt. Versuch es gleich noch einmal.',
 };

@@ -9,8 +9,8 @@ export default {
     'Das erste Geschenk der Saison ist nicht angekommen. Es wartet weiter auf dich: Versuch es gleich noch einmal.',
   season_pass_grant_failure_error_message:
     'Es ist keine Belohnung angekommen. Was du noch nicht hattest, wartet weiter auf dich.',
-  season_pass_reward_mystery_box: 'Überraschungskiste',
-  season_pass_reward_premium_mystery_box: 'VIP-Überraschungskiste',
+  season_pass_reward_mystery_box: 'Wunderkiste',
+  season_pass_reward_premium_mystery_box: 'VIP-Wunderkiste',
   season_pass_reward_badge: 'Abzeichen',
   season_pass_reward_premium_badge: 'VIP-Abzeichen',
   season_pass_reward_profile_frame: 'Rahmen „%s“',

@@ -14,16 +14,16 @@ export default {
   season_pass_ending_soon_cta: 'Zeig her',
   season_pass_info_path_title: 'Steig den Weg hinauf',
   season_pass_info_path:
-    'Jedes Level der Saison hat eine Belohnung für dich. Füll die Leiste, und das nächste öffnet sich.',
+    'Jedes Level der Saison hat eine Belohnung für dich. Füll den Balken, und das nächste öffnet sich.',
   season_pass_info_vip_title: 'Die goldene Seite',
   season_pass_info_vip: 'Mit <b>VIP</b> zahlt sich jedes Level doppelt aus: eine Belohnung von jeder Seite des Wegs.',
   season_pass_info_keys_title: 'Ziele bringen Schlüssel',
   season_pass_info_keys:
-    'Erreich Ziele in deinen Partien und hol dir ihre <b>Schlüssel</b>: Sie füllen die Leiste der Saison.',
+    'Erreich Ziele in deinen Partien und hol dir ihre <b>Schlüssel</b>: Sie füllen den Balken der Saison.',
   season_pass_info_cta: 'Alles klar',
   season_pass_footer_title: 'Schlüssel zählen jetzt mehr!',
-  season_pass_boost_message: 'Du hast einen Schub verdient: Deine Schlüssel füllen die Leiste %s schneller.',
-  season_pass_boost: 'Schub',
+  season_pass_boost_message: 'Du hast einen Boost verdient: Deine Schlüssel füllen den Balken %s schneller.',
+  season_pass_boost: 'Boost',
   season_pass_check_it_out: 'Zeig her',
   season_pass_maybe_later: 'Später',
 };

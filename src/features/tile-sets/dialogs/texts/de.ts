@@ -1,7 +1,7 @@
 export default {
   lrm3_bundle_cancel_button: 'Nein, danke',
   lrm3_custom_tiles_view_event: 'Zum Event',
-  tile_cta_show_in_inventory: 'In der Sammlung zeigen',
+  tile_cta_show_in_inventory: 'Im Inventar zeigen',
   create_game_against_dialog_yes: 'Spielen',
   inventory_tileset_turn_on: 'Einschalten',
   custom_tiles_error_title: 'Diese Steine gibt es nicht',
