@@ -52,7 +52,7 @@ for (const model of ['Small', 'Large'] satisfies Model[]) {
 flow('Every edition has its own tabs', async ({ play }) => {
   const device = await play();
   const editions = {
-    Lagoon: ['Spiele', 'Freunde', 'Shop', 'Sammlung', 'Events'],
+    Lagoon: ['Spiele', 'Freunde', 'Shop', 'Inventar', 'Events'],
     Orchid: ['Spiele', 'Bestenliste', 'Freunde', 'Shop', 'Events'],
     Iris: ['Spiele', 'Shop', 'Events', 'Bestenliste', 'Clubs'],
   };
