@@ -54,7 +54,7 @@ export default {
   mystery_box_tooltip_description_tile_boost_powerup: 'Adds %1$d points to each of %2$d tiles.',
   mystery_box_tooltip_description_event_doober: 'Points for the event %s',
   personal_points_doober_description_fallback: 'Points for your own goals.',
-  lrm3_foresight_powerup_desciption: 'Reveals a letter of the club’s daily puzzle.',
+  lrm3_foresight_powerup_desciption: 'Rules out letters in the club’s daily puzzle.',
   daily_calendar_title: '%s bonus',
   daily_calendar_day: 'Day %1$d: %2$s',
   daily_calendar_day_claimed: 'Day %1$d, claimed: %2$s',
