@@ -42,11 +42,12 @@ export async function readLevelRewards(answer: ClaimAnswer): Promise<LevelReward
   const frames: LevelFrame[] = [];
   const sums: Record<string, number> = {};
   for (const entry of Object.values(answer).flat()) {
-    const { data, package: contents } = entry;
-    if (!AchievementUtils.isAchievementRewardItem(entry) || !data || !contents) continue;
+    const { data, package: pack } = entry;
+    if (!AchievementUtils.isAchievementRewardItem(entry) || !data || !pack) continue;
+    const contents = data.coin_products ?? pack;
     const packageModel = economyStore.getPackageModel(data.package_identifier);
     const grantingLevel = data.granting_level;
-    const products = countsIn(data.coin_products ?? contents);
+    const products = countsIn(contents);
     const tileset = products.find(([id]) => economyStore.isProductCustomTile(id));
     // Beside a whole set nothing else is shown.
     if (tileset && kProductIdTilesetCompleted in contents) {

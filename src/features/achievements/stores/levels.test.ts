@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import type { ClaimAnswer } from '@/features/economy';
 import { controls } from '@simulator/server/control';
 import { purseOf } from '@simulator/server/purses';
 import { offsetOfLevel } from '../map/mapLayout';
@@ -12,6 +13,8 @@ import { countOf, disturb, mend, play as playGame } from '../../../../tools/test
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
+
+type ClaimedEntry = ClaimAnswer[string][number];
 
 const kClaim = 'POST hubix/inventory_items/claim';
 const kMaya = { id: 101 };
@@ -192,4 +195,9 @@ it('shows boxes first, then tile styles and frames, and leaves out what has no c
     ['profileFrames', 0, 0, 1],
   ]);
   expect(sectionsOf(await read({}))).toEqual([]);
+
+  // The server may list the goods apart.
+  const [[{ data, package: coin_products }]] = Object.values(sampleClaims['One tile style']!()) as [[ClaimedEntry]];
+  const rewards = await read({ 1: [{ data: { ...data, coin_products }, package: {} }] } as ClaimAnswer);
+  expect([sectionsOf(rewards), rewards.tilesets.length]).toEqual([['tileStyles'], 1]);
 });

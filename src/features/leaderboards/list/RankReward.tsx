@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { getPackageImage } from '@/features/economy';
+import { getPackageImage, type RollPreview } from '@/features/economy';
 import { getBoxTitle, showBoxPreview } from '@/features/rewards';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -9,16 +9,18 @@ import { useDependency } from '@/ui/hooks/useDependency';
 interface RankRewardProps {
   /** Without it the column stays empty. */
   packageId: string | undefined;
-  onPress: () => unknown;
+  /** What may be inside, where the board's makers have said it. */
+  contents?: readonly RollPreview[] | undefined;
+  onPress?: () => unknown;
 }
 
 /** The box that a place brings. A press tells what may be inside. */
-export const RankReward = observer(function RankReward({ onPress, packageId }: RankRewardProps) {
+export const RankReward = observer(function RankReward({ contents, onPress, packageId }: RankRewardProps) {
   const assetName = useDependency(DomainStoreTypes.Economy).getPackageModel(packageId)?.thumbnail_image;
   if (!assetName || !packageId) return <View style={styles.box} />;
   const showContents = () => {
-    onPress();
-    if (!DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog) void showBoxPreview(packageId);
+    onPress?.();
+    if (!DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog) void showBoxPreview(packageId, contents);
   };
   return (
     <BetterTouchableOpacity

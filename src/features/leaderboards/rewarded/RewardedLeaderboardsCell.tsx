@@ -20,7 +20,7 @@ export const RewardedLeaderboardsCell = observer(function RewardedLeaderboardsCe
   leaderboardUser: LeaderboardUserModel;
 }) {
   const userStore = useDependency(DomainStoreTypes.User);
-  const { rankRewards } = useDependency(DomainStoreTypes.RewardedLeaderboards);
+  const { getRollPreviewDataForMysteryBoxPackageId, rankRewards } = useDependency(DomainStoreTypes.RewardedLeaderboards);
   const { handleSharePressed, lastSeenRank } = useDependency(ScreenStoreTypes.RewardedLeaderboards);
   const isNarrow = useIsNarrow();
   const { isPlaceholder, plid, rank } = leaderboardUser;
@@ -36,7 +36,9 @@ export const RewardedLeaderboardsCell = observer(function RewardedLeaderboardsCe
         isOwn && !packageId ? (
           <ShareRankButton onPress={handleSharePressed} />
         ) : (
-          rankRewards.length > 0 && <RankReward packageId={packageId} onPress={() => {}} />
+          rankRewards.length > 0 && (
+            <RankReward packageId={packageId} contents={getRollPreviewDataForMysteryBoxPackageId(packageId)} />
+          )
         )
       }
     >

@@ -1,11 +1,12 @@
 import { compareStructural, computed, observable, observableRef, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { onReturn } from '@/core/events/onReturn';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { insist } from '@/core/life-cycle/insist';
 import { object, serialisable } from '@/core/model';
+import type { RollPreview } from '@/features/economy';
 import { type MoveModel, MoveUtils } from '@/features/games';
 import { isFlagSet, UserGroup } from '@/features/players';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
@@ -156,6 +157,13 @@ export class RewardedLeaderboardsStore extends InjectableBase {
   @computed get rankRewards(): readonly string[] {
     return this.shouldShowRewards ? rewardsByRank(this.variables.getVariable('rank_rewards')) : [];
   }
+
+  /** What may be inside a place's box, as the experiment says it. */
+  readonly getRollPreviewDataForMysteryBoxPackageId = (packageId = ''): readonly RollPreview[] | undefined =>
+    DependencyContainer.get(DomainStoreTypes.MysteryBox).getRollPreviewDataForMysteryBoxPackageId(
+      packageId,
+      this.variables,
+    );
 
   /** What the player lacks to the last place that brings something; 0 for whoever is there, or on no board. */
   @computed get pointsToReward(): number {

@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';
 import { kPatience, killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
@@ -197,4 +198,15 @@ it('ranks friends by their points, and those with as many alike', async () => {
   const place = ranks.findIndex(([, score]) => score === 655);
   expect(ranks[place]![0]).toBe(ranks[place + 1]![0]);
   expect([friends.scoreForLocalUser, friends.shouldShowLeaderboard]).toEqual([1060, true]);
+});
+
+it('says what a place’s box may hold, where the board’s makers have said it', async () => {
+  const { app, board } = await play();
+  const roll_preview = [{ name: 'coin', min: 1, max: 2 }];
+  app
+    .get(DomainStoreTypes.Optimization)
+    .getOptimization(ColdLaunchOptimizations.RewardedLeaderboards)
+    .updateVariables({ mystery_box_gold_06: { roll_preview } });
+  const known = ['lrm3_mystery_box_gold_06', 'lrm3_mystery_box_silver_05'];
+  expect(known.map(board.getRollPreviewDataForMysteryBoxPackageId)).toEqual([roll_preview, undefined]);
 });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
@@ -40,6 +40,11 @@ const RoundButton = observer(function RoundButton({ onPress }: { onPress: () => 
     }).start();
   useEventListener(AppEvents.GuildFabGrow, () => roll(1));
   useEventListener(AppEvents.GuildFabShrink, () => roll(0));
+  const events = useDependency(ServiceTypes.EventEmitter);
+  // What the tooltip says is over.
+  useEffect(() => {
+    if (canRequestGame) events.emit(AppEvents.HideGuildRequestGameTooltip);
+  }, [canRequestGame, events]);
   const { gradientBottomColor, gradientTopColor, shadowColor } = StandardGradientButtonColors.Primary.denim;
   return (
     <BetterTouchableOpacity
