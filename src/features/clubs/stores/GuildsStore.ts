@@ -1,12 +1,10 @@
 import { action, compareStructural, computed, observable, observableRef, reaction, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
-import { AppEvents } from '@/core/events/AppEvents';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { list, map, object, raw, serialisable, set } from '@/core/model';
 import { UserGroup, type UserModel } from '@/features/players';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
-import type { GuildMemberRecord } from '../models/guildAnswers';
 import { GuildModel } from '../models/GuildModel';
 import { GuildRole } from '../models/guildNames';
 import type { JoinRequestRecord } from '../models/joinRequests';
@@ -109,7 +107,6 @@ export class GuildsStore extends InjectableBase {
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
     private readonly whirraService = inject(ServiceTypes.Whirra),
-    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(DomainStoreTypes.Guilds);
     this.awaitDependenciesAndInit();
@@ -251,15 +248,6 @@ export class GuildsStore extends InjectableBase {
     const isOwn = guild === this.currentGuild;
     const group = isOwn ? UserGroup.Guilds : UserGroup.Miscellaneous;
     await this.userStore.fetchUsersAndProfilesByPlids(guild.memberUserPlids, group, isOwn, true);
-  }
-
-  /** Somebody has joined the player's club. Never fails. */
-  async addMember(entry: GuildMemberRecord): Promise<void> {
-    const { currentGuild } = this;
-    await this.userStore.fetchUsersAndProfilesByPlids([Number(entry.playerId)], UserGroup.Guilds);
-    if (!currentGuild || currentGuild !== this.currentGuild) return;
-    currentGuild.addMember(entry);
-    if (this.isGuildFull(currentGuild)) this.eventEmitterService.emit(AppEvents.GuildBecameFull);
   }
 
   // Joining

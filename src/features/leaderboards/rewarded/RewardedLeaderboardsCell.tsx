@@ -20,7 +20,9 @@ export const RewardedLeaderboardsCell = observer(function RewardedLeaderboardsCe
   leaderboardUser: LeaderboardUserModel;
 }) {
   const userStore = useDependency(DomainStoreTypes.User);
-  const { getRollPreviewDataForMysteryBoxPackageId, rankRewards } = useDependency(DomainStoreTypes.RewardedLeaderboards);
+  const { getRollPreviewDataForMysteryBoxPackageId, rankRewards } = useDependency(
+    DomainStoreTypes.RewardedLeaderboards,
+  );
   const { handleSharePressed, lastSeenRank } = useDependency(ScreenStoreTypes.RewardedLeaderboards);
   const isNarrow = useIsNarrow();
   const { isPlaceholder, plid, rank } = leaderboardUser;
