@@ -175,12 +175,7 @@ export class TieredReferralsUIStore extends InjectableBase {
       const content = { message: `${this.getInvitationMessage(friend)} ${link}`, title: subject };
       const result = await Share.share(content, { subject });
       if (!isSamePlayer()) return;
-      const account = friend && String(friend.vantrel_account_id);
-      if (result.action === Share.sharedAction && !isAndroid()) {
-        taxonomy.trackInviteSent(('activityType' in result && result.activityType) || 'other', account);
-        void this.showSentDialog();
-      }
-      taxonomy.trackInviteDialogViewed(account);
+      this.handleShared(result.action, ('activityType' in result && result.activityType) || 'other', friend);
       onResult?.(result.action);
     } catch (error) {
       this.loggingService.error(`${kTag} tieredReferralsShare`, error);
@@ -188,6 +183,16 @@ export class TieredReferralsUIStore extends InjectableBase {
     } finally {
       adsBridge()?.unhideAdsWithReason?.(kHidingReason);
     }
+  }
+
+  /** A sheet has closed. Android's calls everything shared. */
+  handleShared(action: string, target: string, friend?: UserModel): void {
+    const account = friend && String(friend.vantrel_account_id);
+    if (action === Share.sharedAction && !isAndroid()) {
+      taxonomy.trackInviteSent(target, account);
+      void this.showSentDialog();
+    }
+    taxonomy.trackInviteDialogViewed(account);
   }
 
   /** Has the server write to a friend. Never fails. */

@@ -83,13 +83,15 @@ export const ReferralSentDialog = observer(function ReferralSentDialog({ numOfMo
 /** Invites anybody. */
 export const TieredReferralsInviteDialog = observer(function TieredReferralsInviteDialog() {
   const tiersStore = useDependency(DomainStoreTypes.TieredReferrals);
+  const screenStore = useDependency(ScreenStoreTypes.TieredReferrals);
   return (
     <ShareDialog
       title={loc('tiered_referrals_dialog_title')}
       text={sprintf(loc('tiered_referrals_dialog_text'), tiersStore.moveThreshold)}
-      message={DependencyContainer.get(ScreenStoreTypes.TieredReferrals).getInvitationMessage()}
+      message={screenStore.getInvitationMessage()}
       subject={loc('tiered_referrals_email_title')}
       getLink={() => tiersStore.getReferralLink()}
+      onResult={(result, channel) => screenStore.handleShared(result, channel)}
       loggingTag="TieredReferralsInviteDialog"
     />
   );
