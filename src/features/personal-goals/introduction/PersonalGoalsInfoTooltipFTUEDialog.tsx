@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { radii } from '@/ui/theme/tokens';
 import { SpotlightStep } from '@/ui/tour/SpotlightStep';
@@ -23,6 +24,11 @@ const PersonalGoalsInfoTooltipFTUEDialog = observer(function PersonalGoalsInfoTo
   useMountEffect(() => {
     if (target) events.emit(AppEvents.PglScrollToSectionRequest, PersonalGoalsSection.DailyGoals);
     else goOn();
+  });
+  useEventListener(AppEvents.HideNuxGoalsItemDialog, () => {
+    // The tour waits until its keys have landed.
+    DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.markNuxGoalsItemDialogShown(true);
+    goOn();
   });
   if (!target) return null;
   return (
