@@ -33,7 +33,9 @@ export function registerClubPuzzle(): void {
   ClubsDailyPuzzleCell.register(() => import('./elsewhere/ClubsDailyPuzzleCell'));
   featureSections.register({
     type: 'ClubsDailyPuzzle',
-    isShown: () => DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle).isEnabled,
+    isShown: () =>
+      DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle).isEnabled &&
+      !DependencyContainer.get(DomainStoreTypes.Game).isBeginner,
     Cell: ClubsDailyPuzzleCell,
     height: kCellHeight,
     viewRequest: AppEvents.GuildsDailyPuzzleGameslistCellRef,

@@ -54,7 +54,8 @@ function isFolded({ type, data }: GameListSection, sections: readonly GameListSe
   const isGameWaiting = sections.some(each => each.type === 'YourTurn' && each.data.length > 0);
   const results = heightOfHeader(type) + data.length * smallCellHeight();
   const nextGame = heightOfHeader('YourTurn') + YourTurnCellHeight;
-  return isGameWaiting && kAroundGames + results + nextGame > Dimensions.get('window').height;
+  const newGame = sections.some(each => each.type === 'CreateGame') ? heightOfHeader('CreateGame') : 0;
+  return isGameWaiting && kAroundGames + newGame + results + nextGame > Dimensions.get('window').height;
 }
 
 function heightOfHeader(type: GameListSectionType): number {

@@ -93,6 +93,21 @@ it.each([
   vi.mocked(Dimensions.get).mockRestore();
 });
 
+it('folds results also where the button for a new game takes their room', () => {
+  const usual = Dimensions.get('window');
+  vi.spyOn(Dimensions, 'get').mockReturnValue({ ...usual, height: 768 });
+  const button = observable.box(false);
+  featureSections.register({ type: 'CreateGame', isShown: () => button.get(), Cell: () => null, height: 44 });
+  put(game(1, 5, own), game(7, 3, over()), game(8, 3, over()));
+  const folded = () =>
+    drawSections(new GameListSectionData().getSections()).find(({ type }) => type === 'Results')?.folded?.length;
+  expect(folded()).toBeUndefined();
+  runInAction(() => button.set(true));
+  expect(folded()).toBe(2);
+  runInAction(() => button.set(false));
+  vi.mocked(Dimensions.get).mockRestore();
+});
+
 it('has room for three cards that wait for the player, and for others while no game does', () => {
   const cards = observable.map<GameListSectionType, boolean>([
     ['SoloChallengeCreateYourTurn', true],
