@@ -32,10 +32,12 @@ const words = {
   coinMinistoreNew: 'coin_ministore_new',
   iapQuickHits: 'iap_quick_hits',
   miniStore: 'mini_store',
+  oneList: 'one_list',
   removePowerups: 'remove_powerups',
   select: 'select',
   soloChallenge: 'solo_challenge',
   switchTab: 'switch_tab',
+  tabs: 'tabs',
 } as const;
 
 /** Counts what players look at and buy in the store. */
@@ -114,12 +116,12 @@ export class StoreTaxonomy {
     this.countStore(words.buy, section, packageId);
   }
 
-  static trackRemovePowerupUIView(): void {
-    this.countStore(Taxonomy.view, words.removePowerups);
+  static trackRemovePowerupUIView(isOneList: boolean): void {
+    this.countStore(Taxonomy.view, words.removePowerups, isOneList ? words.oneList : words.tabs);
   }
 
-  static trackRemovePowerupUICTA(): void {
-    this.countStore(Taxonomy.click, words.removePowerups);
+  static trackRemovePowerupUICTA(isOneList: boolean): void {
+    this.countStore(Taxonomy.click, words.removePowerups, isOneList ? words.oneList : words.tabs);
   }
 
   private static countStore(phylum: string, classWord: string | undefined, family?: string): void {

@@ -1,11 +1,13 @@
 /** What other features bring to the store. */
-import type { ComponentType } from 'react';
+import type { ComponentType, Ref } from 'react';
 import { registry } from '@/core/slots/registry';
 import type { PackageModel } from '@/features/economy';
 import { featurePart } from '@/ui/featurePart';
 import type { OptimizedStoreBundleCell } from './cells/bundles/OptimizedStoreBundleCell';
+import type { HighlightHandle } from './cells/useHighlight';
 import type { SeasonPassOfferOrigin } from './offers/seasonPass';
 import type { StoreTabType } from './models/StoreTabType';
+import type { StoreTabOptimizationSection } from './StoreTaxonomy';
 
 /** Something in the store that is no package: a calendar, videos, an offerwall, another shop. */
 export interface StoreExtra {
@@ -33,6 +35,9 @@ export const StoreSeasonPassPremiumSection = featurePart<{
   readonly packageModel: PackageModel;
   /** Draws it, given its texts and contents. */
   readonly storeBundleComponentFunction: typeof OptimizedStoreBundleCell;
+  /** Where the store is one list. */
+  readonly optimizedStoreSection?: StoreTabOptimizationSection | undefined;
+  readonly ref?: Ref<HighlightHandle> | undefined;
 }>('StoreSeasonPassPremiumSection');
 
 interface UpsellProps {

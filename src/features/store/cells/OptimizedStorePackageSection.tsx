@@ -8,6 +8,7 @@ import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { StoreCard } from '../controls/StoreCard';
 import { StoreInfoBubble } from '../controls/StoreInfoBubble';
+import { type StoreTabOptimizationSection, StoreTaxonomy } from '../StoreTaxonomy';
 import { type OnBuyPackage, StorePackageCell } from './StorePackageCell';
 import { StoreProfileFrameCell } from './StoreProfileFrameCell';
 import { StoreWideCell } from './StoreWideCell';
@@ -22,6 +23,8 @@ interface OptimizedStorePackageSectionProps {
   packages: readonly PackageModel[];
   storeSubtabId: string;
   showHeader?: boolean;
+  /** Where the store is one list. */
+  optimizedStoreSection?: StoreTabOptimizationSection | undefined;
   onBuyButtonPressed: OnBuyPackage;
   ref?: Ref<HighlightHandle> | undefined;
 }
@@ -52,7 +55,11 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
           <Animated.Text role="heading" style={[styles.title, { transform: [{ scale }] }]}>
             {title}
           </Animated.Text>
-          <StoreInfoBubble title={title} description={storeScreenStore.getDescriptionForPowerupSubtab(storeSubtabId)} />
+          <StoreInfoBubble
+            title={title}
+            description={storeScreenStore.getDescriptionForPowerupSubtab(storeSubtabId)}
+            onShowTooltip={() => StoreTaxonomy.trackOptimizedInfoButtonClicked(props.optimizedStoreSection, '')}
+          />
         </View>
       )}
       <View style={styles.grid}>

@@ -8,6 +8,7 @@ import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { Card } from '@/ui/controls/cards';
 import { HighlightText } from '@/ui/controls/HighlightText';
+import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { StoreTaxonomy } from '../StoreTaxonomy';
@@ -20,11 +21,12 @@ const findGame = () =>
 
 /** Sends players to the board, where power-ups are sold one by one. */
 export const StoreRemovePowerupSection = observer(() => {
-  useMountEffect(() => StoreTaxonomy.trackRemovePowerupUIView());
+  const { isOptimizedStoreEnabled: isOneList } = useDependency(ScreenStoreTypes.Store);
+  useMountEffect(() => StoreTaxonomy.trackRemovePowerupUIView(isOneList));
   const openGame = () => {
     const game = findGame();
     if (!game) return;
-    StoreTaxonomy.trackRemovePowerupUICTA();
+    StoreTaxonomy.trackRemovePowerupUICTA(isOneList);
     void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({
       qv_action: DeepLinkAction.Game,
       qv_game_id: game.id,

@@ -36,12 +36,18 @@ export const StoreSection = observer((props: StoreSectionProps) => {
     const [pass] = packages;
     return (
       pass && (
-        <StoreSeasonPassPremiumSection packageModel={pass} storeBundleComponentFunction={OptimizedStoreBundleCell} />
+        <StoreSeasonPassPremiumSection
+          ref={ref}
+          packageModel={pass}
+          storeBundleComponentFunction={OptimizedStoreBundleCell}
+          optimizedStoreSection={optimizedStoreSection}
+        />
       )
     );
   }
   if (type === StorePackageSectionType.Default) {
-    return <OptimizedStorePackageSection {...{ packages, storeSubtabId, showHeader, onBuyButtonPressed, ref }} />;
+    const place = { storeSubtabId, showHeader, optimizedStoreSection };
+    return <OptimizedStorePackageSection {...{ ...place, packages, onBuyButtonPressed, ref }} />;
   }
   return packages.map((each, index) => (
     <StoreOfferCell

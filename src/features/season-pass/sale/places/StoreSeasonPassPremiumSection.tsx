@@ -20,6 +20,8 @@ const withoutMarks = (text: string) => text.replace(/<\/?b>/g, '');
 const StoreSeasonPassPremiumSection = observer(function StoreSeasonPassPremiumSection({
   packageModel,
   storeBundleComponentFunction: Cell,
+  optimizedStoreSection,
+  ref,
 }: ComponentProps<typeof Section>) {
   const {
     currentSeasonPassChallenge: season,
@@ -57,6 +59,7 @@ const StoreSeasonPassPremiumSection = observer(function StoreSeasonPassPremiumSe
   const background = pictureOf('store_background');
   return (
     <Cell
+      ref={ref}
       showRewardPassIcon
       titleText={loc('season_pass_store_tab_name')}
       descriptionText={loc('season_pass_store_tab_description_short')}
@@ -66,6 +69,7 @@ const StoreSeasonPassPremiumSection = observer(function StoreSeasonPassPremiumSe
       backgroundImage={background}
       textStyle={{ color: isDark || !background ? NeutralColors.white : NeutralColors.quillInk }}
       buyButtonText={packageModel.localizedCost}
+      optimizedStoreSection={optimizedStoreSection}
       packageId={packageModel.package_identifier}
       onBuyButtonPress={() => purchaseVIP(SeasonPassPurchaseDialogTaxonomy.StoreOfferCell)}
       style={styles.cell}
