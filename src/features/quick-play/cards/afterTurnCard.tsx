@@ -2,6 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import {
   AfterTurnBaseCell,
@@ -18,6 +19,7 @@ import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { GameTypeColors } from '@/ui/theme/featureColours';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { QuickPlayGameModel } from '../models/QuickPlayGame';
+import { kLeaderboardRankless } from '../screens/kLeaderboardRankless';
 import { playableGames } from '../slots';
 import '../texts/quickPlayTexts';
 
@@ -30,6 +32,7 @@ interface QuickPlayCellData extends AfterTurnCellData {
 
 const store = () => DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
 const domainStore = () => DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
+const leaderboard = () => DependencyContainer.find(DomainStoreTypes.QuickPlayEventsLeaderboard);
 
 const AfterTurnQuickPlayCell = ({ model, onRemoveItem }: AfterTurnCellProps<QuickPlayCellData>) => {
   const { quickPlayModel, timeRemaining } = model;
@@ -73,12 +76,16 @@ function gameToBegin(): QuickPlayGameModel | null {
   return game && domainStore().hasEnergyForGameType(game.gameType) ? game : null;
 }
 
+/** While all tickets wait, they call; else the week's rank does, for those who take part. */
 function subtitleOf(): string {
   const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
   const { QuickPlayEvent } = EnergyType;
   const count = energyStore.energy(QuickPlayEvent);
-  const isFull = energyStore.isEnergyFull(QuickPlayEvent);
-  return sprintf(isFull ? loc('atux_qpe_subtitle_ticket') : loc('quick_play_tickets_left', { count }), count);
+  if (energyStore.isEnergyFull(QuickPlayEvent)) return sprintf(loc('atux_qpe_subtitle_ticket'), count);
+  const board = leaderboard();
+  if (!board?.isEnabledAndOptedIn) return sprintf(loc('quick_play_tickets_left', { count }), count);
+  const rank = board.currentUserLeaderboardModel?.rank;
+  return sprintf(loc('atux_qpe_subtitle_rank'), rank ? numberText(rank) : kLeaderboardRankless);
 }
 
 /** Quick play, among the suggestions after a move. */
@@ -87,7 +94,6 @@ export default {
     const { currentChallenge } = domainStore();
     const quickPlayModel = gameToBegin();
     if (!currentChallenge) return [];
-    const leaderboard = DependencyContainer.find(DomainStoreTypes.QuickPlayEventsLeaderboard);
     return [
       {
         cellType: AfterTurnCellType.QPE,
@@ -95,7 +101,7 @@ export default {
         title: loc('lrm3_quick_play_event_lobby_title'),
         subtitle: subtitleOf(),
         quickPlayModel,
-        timeRemaining: leaderboard?.timeLeft || currentChallenge.challengeModel.timeLeft,
+        timeRemaining: leaderboard()?.timeLeft || currentChallenge.challengeModel.timeLeft,
       },
     ];
   },

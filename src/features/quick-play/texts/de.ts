@@ -38,6 +38,7 @@ export default {
   quick_play_tickets_left: '%d Ticket',
   quick_play_tickets_left_plural: '%d Tickets',
   atux_qpe_subtitle_ticket: '%d Tickets warten',
+  atux_qpe_subtitle_rank: 'Platz %s',
   home_tab_bar_leaderboard: 'Bestenliste',
   quick_play_time_left: 'Noch %s',
   lrm3_quick_play_rank: 'Platz',

@@ -38,6 +38,7 @@ export default {
   quick_play_tickets_left: '%d ticket',
   quick_play_tickets_left_plural: '%d tickets',
   atux_qpe_subtitle_ticket: '%d tickets are waiting',
+  atux_qpe_subtitle_rank: 'Rank %s',
   home_tab_bar_leaderboard: 'Leaderboard',
   quick_play_time_left: '%s left',
   lrm3_quick_play_rank: 'Rank',

@@ -38,6 +38,7 @@ export default {
   quick_play_tickets_left: '%d entrada',
   quick_play_tickets_left_plural: '%d entradas',
   atux_qpe_subtitle_ticket: 'Te esperan %d entradas',
+  atux_qpe_subtitle_rank: 'Puesto %s',
   home_tab_bar_leaderboard: 'Clasificación',
   quick_play_time_left: 'Acaba en %s',
   lrm3_quick_play_rank: 'Puesto',

@@ -38,6 +38,7 @@ export default {
   quick_play_tickets_left: '%d ticket',
   quick_play_tickets_left_plural: '%d tickets',
   atux_qpe_subtitle_ticket: '%d tickets t’attendent',
+  atux_qpe_subtitle_rank: 'Rang %s',
   home_tab_bar_leaderboard: 'Classement',
   quick_play_time_left: 'Encore %s',
   lrm3_quick_play_rank: 'Rang',

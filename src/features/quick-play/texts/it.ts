@@ -39,6 +39,7 @@ export default {
   quick_play_tickets_left: '%d biglietto',
   quick_play_tickets_left_plural: '%d biglietti',
   atux_qpe_subtitle_ticket: '%d biglietti ti aspettano',
+  atux_qpe_subtitle_rank: 'Posto %s',
   home_tab_bar_leaderboard: 'Classifica',
   quick_play_time_left: 'Ancora %s',
   lrm3_quick_play_rank: 'Posto',
