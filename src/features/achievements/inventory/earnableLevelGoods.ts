@@ -17,7 +17,7 @@ function goodsOf(pack: PackageModel): readonly EarnableGoods[] {
       isClaimable: hasMap && store()?.isLevelRewardClaimable(level) === true,
       show: async picture => {
         const { showGoodsOfLevel } = await loadedWithTexts(import('./levelGoodsDialogs'));
-        await showGoodsOfLevel(product, level, picture);
+        await showGoodsOfLevel(pack, level, picture);
       },
     },
   ];

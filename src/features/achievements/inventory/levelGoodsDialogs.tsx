@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { type CoinProductModel, CoinProductType } from '@/features/economy';
+import { type CoinProductModel, CoinProductType, InventoryTaxonomy, type PackageModel } from '@/features/economy';
 import { BasicInventoryDialog, type GoodsDialog, LockedPicture } from '@/features/inventory';
 import { useDependency } from '@/ui/hooks/useDependency';
 import '../map/texts/mapTexts';
@@ -15,8 +15,13 @@ function nameOf({ localizedProductName, product_identifier, product_type }: Coin
   return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(product_identifier));
 }
 
+const kingdomOf = ({ product_type }: CoinProductModel): string =>
+  product_type === CoinProductType.ProfileFrame ? InventoryTaxonomy.inventoryFrames : InventoryTaxonomy.inventoryTiles;
+
 /** Says which level brings the goods, and leads to what levels are made of. Settles when the player has read that. */
-export async function showGoodsOfLevel(product: CoinProductModel, level: number, picture: ReactElement): Promise<void> {
+export async function showGoodsOfLevel(pack: PackageModel, level: number, picture: ReactElement): Promise<void> {
+  const { firstProduct: product, package_identifier: id } = pack;
+  if (!product) return;
   const { flavor, handlePressOpenList, openMap } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
   const isWaiting = DependencyContainer.get(DomainStoreTypes.Achievements).isLevelRewardClaimable(level);
   const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
@@ -29,7 +34,11 @@ export async function showGoodsOfLevel(product: CoinProductModel, level: number,
       }
       middleContent={isWaiting ? picture : <LockedPicture>{picture}</LockedPicture>}
       buttonText={loc(flavor?.enableMap ? 'lrm3_achievement_go_to_map' : 'lrm3_achievements_open')}
-      onPress={() => (flavor?.enableMap ? openMap(level) : handlePressOpenList())}
+      onPress={() => {
+        if (!flavor?.enableMap) return handlePressOpenList();
+        InventoryTaxonomy.trackViewProgressMapCTAClicked(id, kingdomOf(product));
+        return openMap(level);
+      }}
     />
   ));
   await dialog.whenDismissed;

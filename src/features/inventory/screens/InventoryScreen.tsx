@@ -1,5 +1,6 @@
-import { useRoute } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -11,7 +12,6 @@ import { HeroBand } from '@/ui/headers/HeroBand';
 import { HeroStrip } from '@/ui/headers/HeroStrip';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useKeepInView } from '@/ui/hooks/useKeepInView';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, MainColors, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
@@ -46,10 +46,12 @@ export default observer(function InventoryScreen() {
   const inventory = useDependency(ScreenStoreTypes.Inventory);
   const route = useRoute();
   const { inventorySection = getDeepLinkInfo(route).info.qv_section } = (route.params ?? {}) as InventoryParams;
-  useMountEffect(() => {
-    InventoryTaxonomy.trackInventoryScreenOpened();
-    void inventory.fetchData();
-  });
+  useFocusEffect(
+    useCallback(() => {
+      InventoryTaxonomy.trackInventoryScreenOpened();
+      void inventory.fetchData();
+    }, [inventory]),
+  );
   return (
     <View style={styles.screen}>
       {route.name === NavigationRouteName.Inventory ? (
