@@ -7,8 +7,6 @@ export const ConversationFeatureTaxonomy = {
   accept: 'accept',
   chat: 'chat',
   chatScreen: 'chat_screen',
-  deleteAll: 'delete_all',
-  deleteConfirmation: 'delete_confirmation',
   gameInProgress: 'game_in_progress',
   gameOver: 'game_over',
   gameboardStickers: 'gameboard_stickers',
@@ -55,9 +53,6 @@ export class ConversationTaxonomy {
       value,
       attribute: String(gameId),
     });
-
-  static trackDeleteMessages = (ofClass: string, phylum: string): void =>
-    countFlow({ kingdom: words.chatScreen, phylum, class: ofClass });
 
   static trackOptinScreenViewed = (gameId: number, opponentId: number): void =>
     ConversationTaxonomy.trackOptInCTAButtonClicked(Taxonomy.viewed, gameId, opponentId);

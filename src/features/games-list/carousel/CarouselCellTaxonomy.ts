@@ -19,13 +19,6 @@ const identifiers: ReadonlyMap<string, string> = new Map([
   ['MemoryMatch', words.memoryMatch],
 ]);
 
-interface ActionButton {
-  readonly family: string;
-  readonly genus: string;
-  readonly value: number;
-  readonly isPressed: boolean;
-}
-
 /** Counts what players do with the features' cells in the carousel and on the events tab. */
 export class CarouselCellTaxonomy {
   /** Without a record it counts nothing. */
@@ -41,12 +34,6 @@ export class CarouselCellTaxonomy {
       class: Taxonomy.clicked,
       ...(genus !== undefined && { genus }),
     };
-  }
-
-  /** The button on the cell of a solo challenge, seen or pressed. */
-  static trackSoloChallengeActionButtonFeatureCarouselCellTaxonomyParameters({ isPressed, ...record }: ActionButton) {
-    const phylum = isPressed ? Taxonomy.clicked : Taxonomy.view;
-    CarouselCellTaxonomy.track({ ...record, counter: Taxonomy.flows, kingdom: words.featureCarousel, phylum });
   }
 
   static getIdentifierFromSection = (section: string): string => identifiers.get(section) ?? section;

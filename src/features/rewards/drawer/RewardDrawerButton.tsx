@@ -5,6 +5,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
+import { SkuDifferentiationTaxonomy } from '@/features/games-list';
 import { easings } from '@/ui/animation/easings';
 import { between } from '@/ui/animation/between';
 import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
@@ -12,6 +13,7 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
@@ -41,6 +43,9 @@ export const RewardDrawerButton = observer(({ onPress, ref }: RewardDrawerButton
     onPress();
   };
   useImperativeHandle(ref, () => ({ executeTooltip: press }));
+  useMountEffect(() => {
+    if (SkuUtils.isLrm2SeasonPassDisabled) SkuDifferentiationTaxonomy.trackRewardsButtonView();
+  });
   return (
     <PulseAnimationWrapper eventKey={AppEvents.PulsingAnimationRewardsDrawer} pulseColor={NeutralColors.white}>
       <BetterTouchableOpacity
