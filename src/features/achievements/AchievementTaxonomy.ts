@@ -23,7 +23,6 @@ export const FeatureTaxonomy = {
   list: 'list',
   map: 'map',
   mapView: 'map_view',
-  mapWidget: 'map_widget',
   missedWhirra: 'missed_whirra',
   newUser: 'new_user_ftue',
   rewardClick: 'reward_click',
@@ -145,14 +144,14 @@ export class AchievementTaxonomy {
       ...familyOf(level),
     });
 
-  static trackAchievementRewardsClaim = (packageIds: Ids | null) =>
+  static trackAchievementRewardsClaim = (packageIds: Ids) =>
     count({
       counter: Taxonomy.mysteryBox,
       kingdom: Taxonomy.claim,
       phylum: words.achievement,
       class: words.achievementLevelUp,
       family: words.map,
-      ...(packageIds && { genus: joined(packageIds) }),
+      ...(packageIds.length > 0 && { genus: joined(packageIds) }),
     });
 
   static trackClaimLevelUpErrorWithClaimIds = (claimIds: Ids, level: number) =>
@@ -162,14 +161,6 @@ export class AchievementTaxonomy {
       class: String(level),
       family: joined(claimIds),
       genus: words.levelup,
-    });
-
-  static trackProfileMapClicked = (level: Level) =>
-    countAchievement({
-      kingdom: Taxonomy.profile,
-      phylum: words.mapWidget,
-      class: Taxonomy.click,
-      ...familyOf(level),
     });
 
   static trackAchievementMapShown = (level: Level) =>

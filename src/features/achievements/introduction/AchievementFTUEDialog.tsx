@@ -1,10 +1,12 @@
 import { type RefObject, useEffect, useState } from 'react';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import type { LottieHandle } from '@/ui/overlay/LottiePlayerProps';
 import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
 import type { OverlaySlide } from '@/ui/overlay/slides/OverlaySlide';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
+import { AchievementTaxonomy, FeatureTaxonomy } from '../AchievementTaxonomy';
 import { kSlideHeight } from './AchievementFTUESlideContent';
 
 interface AchievementFTUEDialogProps {
@@ -20,7 +22,11 @@ interface AchievementFTUEDialogProps {
 export function AchievementFTUEDialog({ lottieRefs, slides, ...texts }: AchievementFTUEDialogProps) {
   const controller = useDialogController();
   const [page, setPage] = useState(0);
-  useEffect(() => lottieRefs?.[page]?.current?.play(), [page]);
+  useEffect(() => {
+    lottieRefs?.[page]?.current?.play();
+    const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+    AchievementTaxonomy.trackAchievementFTUEPageShown(loggedInUser?.level, FeatureTaxonomy.introduction, page + 1);
+  }, [page]);
   return (
     <StandardOverlay
       {...texts}

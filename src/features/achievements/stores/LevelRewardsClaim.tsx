@@ -15,6 +15,7 @@ import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfac
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { hasLeft } from '@/ui/loading/hasLeft';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import { AchievementTaxonomy } from '../AchievementTaxonomy';
 import '../map/texts/mapTexts';
 
 const kTag = 'LevelMapScreenStore claimLevelRewards';
@@ -75,8 +76,11 @@ export class LevelRewardsClaim {
   private async claim(items: readonly ClaimableItemModel[]): Promise<ClaimAnswer | undefined> {
     const ids = items.map(({ id }) => id);
     try {
-      return (await this.economyStore.claimClaimableInventoryItems(ids)) ?? {};
+      const answer = (await this.economyStore.claimClaimableInventoryItems(ids)) ?? {};
+      AchievementTaxonomy.trackAchievementRewardsClaim(items.flatMap(({ data }) => data.package_identifier ?? []));
+      return answer;
     } catch (error) {
+      AchievementTaxonomy.trackClaimLevelUpErrorWithClaimIds(ids, this.level);
       this.loggingService.leaveBreadcrumb(kTag, { claimIds: JSON.stringify(ids) });
       this.loggingService.error(kTag, error);
       return undefined;
@@ -99,8 +103,12 @@ export class LevelRewardsClaim {
     return cosmetics.includes(product?.product_type) ? product : undefined;
   }
 
+  private get level(): number {
+    return this.userStore.loggedInUser?.level ?? 0;
+  }
+
   private count(products: readonly CoinProductModel[], isClaimed: boolean): void {
-    const level = this.userStore.loggedInUser?.level ?? 0;
+    const { level } = this;
     for (const { product_identifier: id, product_type: type } of products) {
       if (type === CoinProductType.ProfileFrame)
         InventoryTaxonomy.trackCollectRewards(id, level, isClaimed ? Taxonomy.success : Taxonomy.failure);

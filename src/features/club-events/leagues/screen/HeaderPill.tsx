@@ -6,7 +6,8 @@ import { LeagueColors } from '../../featureColours';
 
 interface PillProps {
   title: string;
-  onPress: () => unknown;
+  /** Gets null where a tooltip has passed the press on. */
+  onPress: (press: unknown) => unknown;
 }
 
 /** A button in the head of the league’s page. */

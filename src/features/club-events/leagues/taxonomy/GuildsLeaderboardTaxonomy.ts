@@ -63,7 +63,6 @@ export class GuildsLeaderboardTaxonomy {
   static trackLeaderboardTrophyTooltipFTUEViewed = () => track(clubs, leaderboardFTUE, words.trophyTooltip, view);
   static trackLeaderboardTrophyTooltipFTUEClicked = () => track(clubs, leaderboardFTUE, words.trophyTooltip, click);
   static trackLeaderboardLeagueTooltipFTUEViewed = () => track(clubs, leaderboardFTUE, words.leagueTooltip, view);
-  static trackLeagueInfoButtonClicked = () => track(clubs, leaderboardFTUE, words.leagueScreen, words.infoButton);
 
   // Trophies
 
@@ -86,7 +85,6 @@ export class GuildsLeaderboardTaxonomy {
   static trackTrophyEarnFTUEGoToGameboardClicked = () =>
     track(clubs, trophyEarnFTUE, words.classicGame, words.clickGoToGameboard);
   static trackTrophyBoostFTUEViewed = () => track(clubs, words.boostFTUE, words.clubTrophyBoosts, view);
-  static trackTrophyBoostFTUEClicked = () => track(clubs, words.boostFTUE, words.clubTrophyBoosts, click);
   static trackTrophyBoostWidgetClicked = () => track(clubLeaderboard, click, words.trophyBoost, undefined, boost());
   static trackTrophyBoostRulesTooltipViewed = () =>
     track(clubLeaderboard, view, words.knowRulesTooltip, words.trophyBoost, boost());

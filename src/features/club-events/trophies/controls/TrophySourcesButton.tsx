@@ -10,7 +10,8 @@ import '../texts/trophyTexts';
 
 const PillWithTooltip = withTooltip(HeaderPill);
 
-function showSources(): void {
+function showSources(press: unknown): void {
+  if (press === null) GuildsLeaderboardTaxonomy.trackLeaderboardTrophyTooltipFTUEClicked();
   GuildsLeaderboardTaxonomy.trackHeaderTrophyButtonClick();
   void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.GuildTrophySources });
 }

@@ -137,7 +137,7 @@ function useTour(tab: GuildsInfoTab): void {
   );
 }
 
-const EditButton = ({ onPress }: { onPress: () => unknown }) => (
+const EditButton = ({ onPress }: { onPress: (press: unknown) => unknown }) => (
   <BetterTouchableOpacity
     accessibilityRole="button"
     accessibilityLabel={loc('guilds_edit_header')}
@@ -153,8 +153,11 @@ const EditButtonWithTooltip = withTooltip(EditButton);
 /** The leader alone changes what the club shows of itself. */
 const Tools = observer(function Tools({ guild }: { guild: GuildModel }) {
   const { isCurrentGuildLeader } = useDependency(DomainStoreTypes.Guilds);
-  const edit = () =>
+  const edit = (press: unknown) => {
+    // Its tooltip passes presses on without their event.
+    if (press === null) GuildsTaxonomy.trackFTUEEditClicked();
     void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.GuildsEdit });
+  };
   const noteTooltip = () => {
     DependencyContainer.get(ScreenStoreTypes.Guilds).see('hasSeenEditTooltip');
     GuildsTaxonomy.trackFTUEEditViewed();
