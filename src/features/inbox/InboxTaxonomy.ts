@@ -27,6 +27,10 @@ const countEntry = (
 
 /** What players get in the inbox, and what they do with it. */
 export class InboxTaxonomy {
+  /** The inbox was opened from home. */
+  static trackGameslistClick = () =>
+    countFlow({ kingdom: Taxonomy.gamesList, phylum: Taxonomy.inbox, class: Taxonomy.clicked });
+
   static trackMessageReceivedSuccess = (id: string, convMsgId: MessageId, tab: TabbedInboxScreenTab) =>
     countEntry('received', tab, id, convMsgId);
 

@@ -1,9 +1,9 @@
 import { count } from '@/core/analytics/count';
-import type { PersonalGoalModel } from '@/features/challenges';
+import type { ChallengeGoalModel } from '@/features/challenges';
 
 /** Counts what players do with the rewards of daily goals. */
 export class DailyGoalsTaxonomy {
-  static trackRewardClaimedForGoal = ({ goal_value, index, rewards, type }: PersonalGoalModel) =>
+  static trackRewardClaimedForGoal = ({ goal_value, index, rewards, type }: ChallengeGoalModel) =>
     count({
       counter: 'daily_goals',
       kingdom: 'claimed_reward_popup',

@@ -3,6 +3,7 @@ import type { ReactNode, ComponentType } from 'react';
 import { registry } from '@/core/slots/registry';
 import { slot } from '@/core/slots/slot';
 import { featurePart } from '@/ui/featurePart';
+import type { MysteryBoxModel } from './models/MysteryBoxModel';
 import type { MysteryBoxSpecialReward } from './models/MysteryBoxRewardsData';
 
 /** Rewards of a feature that have a page of their own. */
@@ -36,6 +37,8 @@ export interface GrantedBoxes {
   readonly title: () => string;
   readonly subtitle?: () => string;
   readonly renderBrand?: () => ReactNode;
+  /** The player sees that the box has come. */
+  readonly onAnnounced?: (box: MysteryBoxModel) => unknown;
 }
 
 export const grantedBoxes = registry<GrantedBoxes>('grantedBoxes');

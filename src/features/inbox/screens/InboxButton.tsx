@@ -8,10 +8,12 @@ import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { InboxTaxonomy } from '../InboxTaxonomy';
 import '../texts/inboxTexts';
 
 /** Home is there before the screens that it leads to. */
 async function openInbox(): Promise<void> {
+  InboxTaxonomy.trackGameslistClick();
   await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
   await DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.Inbox });
 }

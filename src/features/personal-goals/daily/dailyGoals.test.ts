@@ -1,9 +1,9 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { ScheduledPopupConfig } from '@/ui/popups/ScheduledPopupConfig';
 import { phone } from '../../../../tools/test/player';
-import { pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { kPatience, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { play } from '../../../../tools/test/players';
 
 phone.addFeatures('rewards');
@@ -38,11 +38,17 @@ it('stand in the drawer, which opens for them once', async () => {
 it('bring a box each, and others the next day', async () => {
   const { boxes, goals } = await playWith('daily goals');
   const before = boxes();
+  const { DailyGoalsTaxonomy } = await import('../DailyGoalsTaxonomy');
+  const count = vi.spyOn(DailyGoalsTaxonomy, 'trackRewardClaimedForGoal');
   turn('Goals', 'Reach it', null);
   await pass(5 * kSecondInMillis);
   const reached = goals().filter(({ completed }) => completed);
   expect(boxes().filter(box => !before.includes(box))).toEqual(reached.flatMap(({ rewards }) => rewards.claimables));
   expect(reached).toHaveLength(1);
+  await vi.waitFor(async () => {
+    await pass(kSecondInMillis);
+    expect(count.mock.calls).toEqual([reached]);
+  }, kPatience);
   await skip(kDayInMillis);
   await pass(2 * kMinuteInMillis);
   expect(goals().map(({ completed }) => completed)).toEqual([false, false, false]);

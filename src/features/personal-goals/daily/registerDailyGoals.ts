@@ -2,15 +2,22 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ClaimType } from '@/features/economy';
 import { isFlagSet } from '@/features/players';
-import { drawerReminders, drawerSections, grantedBoxes } from '@/features/rewards';
+import { drawerReminders, drawerSections, grantedBoxes, type MysteryBoxModel } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import { DailyGoalsTaxonomy } from '../DailyGoalsTaxonomy';
 import './texts/dailyTexts';
 
 const DailyGoals = featurePart<object>('RewardDrawerContentDailyGoals');
 
 const challenge = () => DependencyContainer.find(DomainStoreTypes.Challenges)?.currentDailyGoalChallenge;
+
+/** The box does not say which goal has paid it. */
+function countReward({ packageId }: MysteryBoxModel): void {
+  const goal = challenge()?.progress.find(({ completed, rewards }) => completed && rewards.claimables[0] === packageId);
+  if (goal) DailyGoalsTaxonomy.trackRewardClaimedForGoal(goal);
+}
 
 /** For players without goals of their own: a few for the day, the same for all, in the drawer on home. */
 export function registerDailyGoals(): void {
@@ -24,6 +31,7 @@ export function registerDailyGoals(): void {
     claimType: ClaimType.DailyGoal,
     feature: 'daily_goals',
     title: () => loc('daily_goals_box_title'),
+    onAnnounced: countReward,
   });
   const reminder = drawerReminders(() => Boolean(challenge()));
   scheduledPopups.register(

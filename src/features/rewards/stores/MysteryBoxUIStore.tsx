@@ -213,7 +213,7 @@ export class MysteryBoxUIStore extends InjectableBase {
     const { MysteryBoxGrantingDialog } = await loadGranting();
     // The player has opened a game meanwhile: it comes when they are back.
     if (this.isOnGameboard) return void this.showMysteryBoxGrantingDialog(box);
-    const renderBrand = findGrantedBoxes(box.claimable.data.claim_type)?.renderBrand;
+    const { onAnnounced, renderBrand } = findGrantedBoxes(box.claimable.data.claim_type) ?? {};
     const dialog = this.dialogUIStore.show(() => (
       <MysteryBoxGrantingDialog
         mysteryBoxPackageId={packageId}
@@ -221,6 +221,7 @@ export class MysteryBoxUIStore extends InjectableBase {
         renderBrand={renderBrand}
       />
     ));
+    onAnnounced?.(box);
     await dialog.whenDismissed;
     this.mysteryBoxStore.markMysteryBoxAsAcknowledged(box.id);
   }
