@@ -6,6 +6,7 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { AppEvents } from '@/core/events/AppEvents';
 import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -88,6 +89,7 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
       <Hud
         primaryActionPress={open(NavigationRouteName.TabbedProfile)}
         secondaryActionPress={open(NavigationRouteName.Store)}
+        badgeKey={NotificationBadgeKey.GamesListProfile}
         captionStyle={headsUpCard?.cover ? fades : undefined}
         style={overhang > 0 && { paddingBottom: 12 + overhang }}
       >
