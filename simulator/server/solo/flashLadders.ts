@@ -15,7 +15,7 @@ const bots = [
   { name: 'Quick Tilde', picture: 'tilde', difficulty: 2 },
   { name: 'Quick Quote', picture: 'quote', difficulty: 2 },
   { name: 'Quick Caret', picture: 'caret', difficulty: 3 },
-  { name: 'Quick Bang', picture: 'bang', difficulty: 4, box: 'mystery_box_silver_05' },
+  { name: 'Quick Bang', picture: 'bang', difficulty: 4, box: 'mystery_box_silver_05', badge: 'frost' },
 ] as const;
 
 const names =

@@ -1,7 +1,7 @@
 import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
-import { badges } from '../badges';
+import { type BadgeName, badges } from '../badges';
 import { boxPackageId } from '../catalogue';
 import type { Standing } from '../challenges/records';
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
@@ -33,6 +33,7 @@ interface Bot {
   readonly difficulty: 1 | 2 | 3 | 4 | 5 | 6;
   /** The box for whoever wins. */
   readonly box?: string;
+  readonly badge?: BadgeName;
   readonly hasOwnBoard?: boolean;
 }
 
@@ -71,7 +72,7 @@ const prices = { bypass_attempt_wait_coin_cost: 20, bypass_attempt_wait_token_co
 export const kWait = 2 * kHourInMillis;
 
 /** What devices are told of a bot. Its picture lies where the device has asked. */
-function fieldsOf({ box, difficulty, hasOwnBoard, name, picture }: Bot, isWaiting: boolean) {
+function fieldsOf({ badge, box, difficulty, hasOwnBoard, name, picture }: Bot, isWaiting: boolean) {
   const bot_picture_url = `http://${currentWorld().host}/api/pictures/bot_${picture}.webp`;
   const config = {
     difficulty,
@@ -84,7 +85,7 @@ function fieldsOf({ box, difficulty, hasOwnBoard, name, picture }: Bot, isWaitin
   return {
     // Every game that is won brings a star.
     star_thresholds: [1, 180 + 15 * difficulty, 240 + 20 * difficulty],
-    rewards: { badges: [], packages: [], claimables: box ? [{ id: boxPackageId(box) }] : [] },
+    rewards: { badges: badge ? [badges[badge]] : [], packages: [], claimables: box ? [{ id: boxPackageId(box) }] : [] },
     ...(isWaiting && prices),
     goal_config_data: JSON.stringify({ config, configData: {}, ...Object.fromEntries(texts) }),
   };

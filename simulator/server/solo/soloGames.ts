@@ -56,7 +56,7 @@ interface Settings {
 interface GoalFields {
   readonly goal_config_data: string;
   readonly star_thresholds: readonly number[];
-  readonly rewards: { readonly claimables: readonly { readonly id: string }[] };
+  readonly rewards: { readonly badges: readonly Badge[]; readonly claimables: readonly { readonly id: string }[] };
   readonly bypass_attempt_wait_coin_cost?: number;
 }
 
@@ -236,7 +236,10 @@ export function bookSoloGame(game: Game): void {
   const added = ladder.goals.map((_, index) => (isNews && index === goal_index ? 1 : 0));
   const rest = isNews ? restOfNext(ladder, goal_index + 1, attempt) : {};
   addProgress(player, ladder, added, { [goal_index]: attempt, ...rest });
-  if (isNews) for (const { id } of goal.rewards.claimables) purseOf(player).promise(kSCProgressionRewardClaimType, id);
+  if (isNews) {
+    for (const { id } of goal.rewards.claimables) purseOf(player).promise(kSCProgressionRewardClaimType, id);
+    for (const badge of goal.rewards.badges) giveBadge(player, badge);
+  }
   climbOn(player, ladder, before);
   if (!isFlash(ladder)) {
     giveForStars(player, before, starsOf(player, ladder));

@@ -152,6 +152,10 @@ export class SoloChallengeTaxonomy {
       SoloChallengeTaxonomy.getSoloChallengeStreakProgress(kind),
     );
 
+  /** `index` is that of the ladder that has opened. */
+  static trackUnlockedLadder = (index: number, family: Word) =>
+    tell(solo, words.unlock, String(index), none, family, country());
+
   // Prizes and stars
 
   static trackBadgeGrantView = (badgeId: string, level: Level) =>
@@ -169,6 +173,8 @@ export class SoloChallengeTaxonomy {
 
   static trackMasteryFTUEOverlayViewed = () => tell(flows, ftue, mastery, viewed, none, solo);
   static trackMasteryFTUEOverlayClicked = () => tell(flows, ftue, mastery, clicked, none, solo);
+  static trackFTUEDialogView = () => tell(flows, ftue, `${solo}_1`, view, none, solo);
+  static trackFTUEDialogClick = () => tell(flows, ftue, `${solo}_1`, words.gotIt, clicked, solo);
   static trackGameListFTUEView = () => tell(flows, ftue, `${solo}_2`, view, none, solo);
   static trackCarouselFTUEClick = () => tell(flows, ftue, `${solo}_2`, words.featureCarousel, clicked, solo);
   static trackFTUELadderViewed = () => tell(flows, ftue, `${solo}_3`, words.ladderPlay, viewed, solo);

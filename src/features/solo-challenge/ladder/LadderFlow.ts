@@ -188,6 +188,7 @@ export class LadderFlow {
     if (scene.selectedTab === next) return false;
     await run.pause(kArrival);
     this.hasJustSeenLadderCompletion = true;
+    SoloChallengeTaxonomy.trackUnlockedLadder(next, this.series.soloChallengeStore.getEventAndLevelString());
     runInAction(() => (scene.selectedTab = next));
     void this.pumpLadderAnims();
     return true;

@@ -13,6 +13,7 @@ import { InfoButton } from '@/ui/headers/InfoButton';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
+import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors, radii } from '@/ui/theme/tokens';
 import { SoloLadderColors } from '../featureColours';
@@ -30,7 +31,15 @@ interface SoloChallengeIntervalCellProps {
   status: SoloLadderCellStatus;
 }
 
-/** The box at the top of a tier, and whom to beat for it. */
+/** Whom to beat for the box, or what badge comes with it. */
+function describe({ badges, localizedConfigData }: ISoloChallengeSection, box: string, isWon: boolean): string {
+  if (badges.length > 0)
+    return sprintf(loc(isWon ? 'lrm3_solo_series_tier_event_completed' : 'lrm3_solo_series_tier_locked_badge'), box);
+  const format = loc(isWon ? 'lrm3_solo_series_tier_bot_completed' : 'lrm3_solo_series_tier_locked');
+  return sprintf(format, localizedConfigData.bot_name ?? '', box);
+}
+
+/** The box at the top of a tier, and how to get it. */
 export const SoloChallengeIntervalCell = observer(function SoloChallengeIntervalCell({
   section,
   status,
@@ -41,10 +50,8 @@ export const SoloChallengeIntervalCell = observer(function SoloChallengeInterval
   const isOpening = status === SoloLadderCellStatus.AboutToComplete;
   const isDone = status === SoloLadderCellStatus.Completed;
   const isLight = isDone || isOpening;
-  const format = loc(isLight ? 'lrm3_solo_series_tier_bot_completed' : 'lrm3_solo_series_tier_locked');
-  const [title, detail] = sprintf(format, section.localizedConfigData.bot_name ?? '', getBoxTitle(assetName)).split(
-    '\n',
-  );
+  const badgeUrl = section.badges[0]?.imageUrl;
+  const [title, detail] = describe(section, getBoxTitle(assetName), isLight).split('\n');
   return (
     <Gradient
       colors={isDone ? SoloLadderColors.openedGround : SoloLadderColors.boxGround}
@@ -67,6 +74,7 @@ export const SoloChallengeIntervalCell = observer(function SoloChallengeInterval
           {detail}
         </FittingText>
       </View>
+      {badgeUrl ? <RemoteImage uri={badgeUrl} resizeMode="contain" style={styles.badge} /> : null}
       {!isOpening && (
         <InfoButton
           color={isDone ? PrimaryColors.denim : NeutralColors.white}
@@ -133,6 +141,7 @@ const styles = StyleSheet.create({
   box: { width: 82, height: 72 },
   moving: { position: 'absolute', left: (82 - kMoving) / 2, bottom: -26, width: kMoving, height: kMoving },
   texts: { flex: 1 },
+  badge: { width: 56, height: 56 },
   title: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 23, color: NeutralColors.white },
   detail: {
     marginTop: 2,

@@ -14,6 +14,7 @@ import { useFilmOffer } from '@/features/ads';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { SoloBotDifficultyImage } from '../controls/difficulty';
 import { GoalCooldown } from '../controls/GoalCooldown';
 import { Newcomer } from '../controls/Newcomer';
@@ -33,9 +34,12 @@ import { countGoalViewed } from './countGoal';
 import { kNextBot } from './movements';
 import { pressGoal } from './pressGoal';
 import { SoloChallengeLadderAvatar } from './SoloChallengeLadderAvatar';
+import { tokenTooltipEventOf } from './tokenTooltip';
 import { kWayWidth, WayUp } from './WayUp';
+import './texts/ladderTexts';
 
 const { AboutToComplete, AboutToCompleteMastery } = SoloLadderCellStatus;
+const SoloChallengeButtonWithTooltip = withTooltip(SoloChallengeButton);
 
 interface SoloChallengeLadderCellProps {
   challenge: SoloChallenge;
@@ -91,12 +95,16 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
       </Bot>
       <Newcomer isThere={isSettled} style={styles.action}>
         <View ref={action}>
-          <SoloChallengeButton
+          <SoloChallengeButtonWithTooltip
             ctaStatus={ctaStatus}
             goal={goal}
             isLarge={isNext && !isNarrow}
             setIconRef={view => void (icon.current = view)}
             onPress={press}
+            event={tokenTooltipEventOf(goal)}
+            tooltipText={loc('solo_series_token_tooltip')}
+            arrowAlignment="right"
+            useStandardTooltip
           />
           {ctaStatus === Status.MasteryCompleted && <AllStars isNarrow={isNarrow} onPress={press} />}
         </View>

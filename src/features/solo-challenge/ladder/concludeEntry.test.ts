@@ -4,6 +4,8 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
+import type { SoloChallengeCtaStatus } from '../models/SoloChallengeCtaStatus';
 import { phone } from '../../../../tools/test/player';
 import { pass } from '../../../../tools/test/playInMemory';
 import { countOf, play } from '../../../../tools/test/players';
@@ -19,15 +21,16 @@ function linkToGame(): DeepLinkInfo {
   return { id: '1', info: { autostart: true }, canExecute: () => isOpen, didExecute: () => void (isOpen = false) };
 }
 
-async function visit({ isFree = false } = {}) {
+async function visit(status?: SoloChallengeCtaStatus) {
   const { app } = await play();
   const { concludeEntry } = await import('./concludeEntry');
   const { LadderRun } = await import('./LadderRun');
   runInAction(() => (app.get(ServiceTypes.Navigation).currentRoute = NavigationRouteName.SoloChallengeLadder));
   const series = app.get(ScreenStoreTypes.SoloChallenge);
-  if (isFree) vi.spyOn(series, 'ctaStatusOf').mockReturnValue('Free');
+  if (status) vi.spyOn(series, 'ctaStatusOf').mockReturnValue(status);
   const run = new LadderRun();
   return {
+    app,
     run,
     dialogs: () => app.get(ScreenStoreTypes.Dialog).dialogsOnScreen,
     conclude: async (link: DeepLinkInfo) => {
@@ -38,7 +41,7 @@ async function visit({ isFree = false } = {}) {
 }
 
 it('a link begins a free game once, and none after the player has left', async () => {
-  const { conclude, run } = await visit({ isFree: true });
+  const { conclude, run } = await visit('Free');
   const link = linkToGame();
   await conclude(link);
   // What a new game needs loads in real time.
@@ -58,4 +61,16 @@ it('a link that would cost a ticket asks first', async () => {
   void dialogs()[0]!.dismiss();
   await pass(5000);
   await vi.waitFor(() => expect(games()).toBe(1));
+});
+
+it('the button that takes a token is explained once', async () => {
+  const { app, conclude } = await visit('Tokens');
+  const show = vi.fn(({ onShow }: TooltipEventProps) => onShow?.());
+  const kComma = 2;
+  app.get(ServiceTypes.EventEmitter).addListener(`ShowSoloChallengeTokenTooltip:${kComma}`, show);
+  const link = { ...linkToGame(), info: {} };
+  await conclude(link);
+  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
+  await conclude(link);
+  expect(show).toHaveBeenCalledTimes(1);
 });

@@ -16,6 +16,7 @@ import { soloDialogs } from '../stores/soloDialogs';
 import { celebrateStars } from './celebrateStars';
 import type { LadderRun } from './LadderRun';
 import { explainTokens, type TicketsTooltip } from './LadderWallet';
+import { explainTokenOnButton } from './tokenTooltip';
 
 /** The ladder's tabs wait for a gift no longer, in milliseconds. */
 const kPatience = 2 * kSecondInMillis;
@@ -27,6 +28,7 @@ export async function concludeEntry(series: SoloChallengeUIStore, link: DeepLink
     await run.stay(EnergyWallet.load());
     await run.stay(grantFreeTickets());
     showTooltipOfFullWallet();
+    explainTokenOnButton(series);
   } else await run.stay(explainFirstTokens(series));
   await autostartGameFromDeeplinkIfNeeded(series, link, run);
 }
@@ -58,10 +60,11 @@ function showTooltipOfFullWallet(): void {
 }
 
 /** Once they can be spent. */
-async function explainFirstTokens({ soloChallengeStore }: SoloChallengeUIStore): Promise<void> {
+async function explainFirstTokens(series: SoloChallengeUIStore): Promise<void> {
   const { hasSeenTokensFTUE } = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
   const canSpend = DependencyContainer.find(DomainStoreTypes.SeasonPass)?.canSpendSoloChallengeTokens;
-  if (canSpend && !hasSeenTokensFTUE && soloChallengeStore.tokenCount > 0) await explainTokens().whenDismissed;
+  if (canSpend && !hasSeenTokensFTUE && series.soloChallengeStore.tokenCount > 0) await explainTokens().whenDismissed;
+  else explainTokenOnButton(series);
 }
 
 /**

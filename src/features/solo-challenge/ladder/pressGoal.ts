@@ -60,10 +60,10 @@ export async function pressGoal({ goal, icon, ladder, series }: PressedGoal): Pr
     ladder,
     series.shouldUseBatch3LadderCTANoConfirm,
     (isCreated, game) => {
-      const { multiSoloChallengeType: kind } = series.soloChallengeStore;
+      const { isSoloSeriesEnergyEnabled: hasTickets, multiSoloChallengeType: kind } = series.soloChallengeStore;
       const { SoloLadderNoTickets, SoloLadderTickets } = SoloChallengeEnergyCreateGame;
       const source = hadTickets ? SoloLadderTickets : SoloLadderNoTickets;
-      if (isCreated && status === Status.Energy)
+      if (isCreated && hasTickets && status !== Status.Tokens)
         SoloChallengeTaxonomy.trackCreateMiniLaddersSoloGame(goal, source, kind, game?.id);
       if (isCreated && status === Status.Tokens)
         SoloChallengeTaxonomy.trackTokensSpent(SoloChallengeTokensSpendSource.SoloChallengeLadder, goal, wait);

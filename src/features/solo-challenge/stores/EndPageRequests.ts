@@ -2,6 +2,7 @@ import { when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { EnergyFeatureTaxonomy } from '@/features/energy';
 import type { GameModel } from '@/features/games';
 import { goalAfter, type GoalOnLadder } from '../models/goalAfter';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
@@ -77,12 +78,14 @@ export class EndPageRequests {
       series.navigateToLadder();
       return undefined;
     }
+    const { eog } = EnergyFeatureTaxonomy;
+    if (status === Status.Energy && !(await series.getTicketsFor(goal, ladder, eog))) return undefined;
     const asked = status === Status.WatchToEarn && !takesFilm ? Status.Pay : status;
     let created: GameModel | undefined;
     await series.handleGameCreateCTAPress(asked, goal, ladder, series.shouldUseBatch3EOGCTANoConfirm, (isNew, game) => {
       created = isNew ? game : undefined;
-      const { multiSoloChallengeType: kind } = series.soloChallengeStore;
-      if (created && asked === Status.Energy)
+      const { isSoloSeriesEnergyEnabled, multiSoloChallengeType: kind } = series.soloChallengeStore;
+      if (created && isSoloSeriesEnergyEnabled)
         SoloChallengeTaxonomy.trackCreateMiniLaddersSoloGame(goal, SoloChallengeEnergyCreateGame.EOG, kind, created.id);
     });
     return created;

@@ -3,6 +3,7 @@ export default {
   solo_challenge_tab_normal: 'Normal',
   solo_challenge_tab_expert: 'Experte',
   solo_series_locked_ladder: 'Besieg erst alle Bots hier',
+  solo_series_token_tooltip: 'Dieser Bot ruht. Eine Marke weckt ihn auf!',
   solo_series_star_count: '%d Stern',
   solo_series_star_count_plural: '%d Sterne',
   solo_series_stars_to_box: '%d bis zur nächsten Kiste',

@@ -3,6 +3,7 @@ export default {
   solo_challenge_tab_normal: 'Normal',
   solo_challenge_tab_expert: 'Expert',
   solo_series_locked_ladder: 'First beat every bot here',
+  solo_series_token_tooltip: 'This bot is resting. A token wakes it up!',
   solo_series_star_count: '%d star',
   solo_series_star_count_plural: '%d stars',
   solo_series_stars_to_box: '%d to the next box',

@@ -3,6 +3,7 @@ export default {
   solo_challenge_tab_normal: 'Normal',
   solo_challenge_tab_expert: 'Experto',
   solo_series_locked_ladder: 'Primero vence a todos los bots de aquí',
+  solo_series_token_tooltip: 'Este bot descansa. ¡Un vale lo despierta!',
   solo_series_star_count: '%d estrella',
   solo_series_star_count_plural: '%d estrellas',
   solo_series_stars_to_box: '%d para la próxima caja',

@@ -3,6 +3,7 @@ export default {
   solo_challenge_tab_normal: 'Normale',
   solo_challenge_tab_expert: 'Expert',
   solo_series_locked_ladder: 'Bats d’abord tous les bots ici',
+  solo_series_token_tooltip: 'Ce bot se repose. Un jeton le réveille !',
   solo_series_star_count: '%d étoile',
   solo_series_star_count_plural: '%d étoiles',
   solo_series_stars_to_box: 'Encore %d jusqu’au coffre',

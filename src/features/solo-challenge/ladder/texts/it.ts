@@ -3,6 +3,7 @@ export default {
   solo_challenge_tab_normal: 'Normale',
   solo_challenge_tab_expert: 'Esperto',
   solo_series_locked_ladder: 'Prima batti tutti i bot qui',
+  solo_series_token_tooltip: 'Questo bot riposa. Un gettone lo sveglia!',
   solo_series_star_count: '%d stella',
   solo_series_star_count_plural: '%d stelle',
   solo_series_stars_to_box: '%d al prossimo forziere',

@@ -3,6 +3,7 @@ export default {
   solo_challenge_tab_normal: 'Normal',
   solo_challenge_tab_expert: 'Expert',
   solo_series_locked_ladder: 'Primeiro vença todos os bots daqui',
+  solo_series_token_tooltip: 'Este bot está descansando. Uma ficha o acorda!',
   solo_series_star_count: '%d estrela',
   solo_series_star_count_plural: '%d estrelas',
   solo_series_stars_to_box: 'Faltam %d para o baú',
