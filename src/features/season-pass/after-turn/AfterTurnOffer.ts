@@ -61,4 +61,7 @@ export class ShownOffers extends Model {
   @serialisable() @observable accessor seenAtuxBannerCount = 0;
   /** The season of that count. */
   @serialisable() @observable accessor season: number | undefined;
+  /** Among the refills of the ladder's tickets, since a time by the server's clock. */
+  @serialisable() @observable accessor ticketsOfferCount = 0;
+  @serialisable() @observable accessor ticketsOffersBegun = 0;
 }

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { kStoreTempNoAdsProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
-import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { play as playGame } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
@@ -142,4 +142,17 @@ it('sells levels only from their day on', async () => {
   const { catchUpAvailableDays, isCatchUpEligible } = season.coinCatchUp;
   expect([0, 1, 11, 12, 22].map(level => catchUpAvailableDays[level])).toEqual([-1, 3, 3, 14, 30]);
   expect([isCatchUpEligible(-1), isCatchUpEligible(0), isCatchUpEligible(29)]).toEqual([false, true, false]);
+});
+
+it('stands among the refills of tickets three times a day', async () => {
+  const { screens } = await play();
+  const openRefill = () => {
+    screens.checkTimeToResetSCNonPremiumBannerCounters();
+    const isShown = screens.shouldShowSCNonPremiumBanner;
+    if (isShown) screens.unaskedOffers.countTicketsOffer();
+    return isShown;
+  };
+  expect([1, 2, 3, 4].map(openRefill)).toEqual([true, true, true, false]);
+  vi.setSystemTime(Date.now() + kDayInMillis);
+  expect(openRefill()).toBe(true);
 });

@@ -287,7 +287,7 @@ export class SeasonPassUIStore extends InjectableBase {
   get shouldShowSCNonPremiumBanner() {
     return this.unaskedOffers.shouldShowSCNonPremiumBanner;
   }
-  checkTimeToResetSCNonPremiumBannerCounters(): void {}
+  readonly checkTimeToResetSCNonPremiumBannerCounters = this.unaskedOffers.checkTimeToResetSCNonPremiumBannerCounters;
 
   readonly levelPurchase = new LevelPurchase(this);
 }

@@ -111,6 +111,16 @@ describe('the notice of full tickets', () => {
     expect(news()).toBe('cancelled');
   });
 
+  it('stays when its time has come', async () => {
+    const { app, energy } = await play();
+    const { SoloSeriesEnergy } = EnergyType;
+    turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Solo series': energy.maxEnergy(SoloSeriesEnergy) - 1 } });
+    await pass(1000);
+    const cancel = vi.spyOn(app.get(DomainStoreTypes.LocalNotification), 'cancelLocalNotificationsByType');
+    await pass(energy.timeOffFullEnergy(SoloSeriesEnergy) - Date.now() + 5000);
+    expect([energy.isEnergyFull(SoloSeriesEnergy), cancel.mock.calls]).toEqual([true, []]);
+  });
+
   it('is not worth it once the event is over', async () => {
     const { common } = await play();
     const after = (time: number) =>

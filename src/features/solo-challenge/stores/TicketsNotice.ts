@@ -1,4 +1,5 @@
 import { DomainStoreTypes, inject } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { EnergyType } from '@/features/energy';
 import { kDefaultLocalNotificationContentIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
@@ -12,6 +13,9 @@ const type = SoloChallengeNotificationType.EnergyRefilled;
 
 /** Tells players who are away when their tickets are full, as long as there is a bot left to spend them on. */
 export class TicketsNotice {
+  /** When the latest one comes; 0 for none. */
+  private latestAt = 0;
+
   constructor(
     private readonly series: SoloChallengeCommonUIStore,
     private readonly energyStore = inject(DomainStoreTypes.Energy),
@@ -59,7 +63,10 @@ export class TicketsNotice {
 
   /** In place of the one that was set before. */
   readonly schedule = (due = this.due): void => {
+    // The tickets have just grown full: the notice is on screen, or about to come.
+    if (!due && this.latestAt > 0 && this.latestAt <= TimeUtils.serverTime + kSecondInMillis) return;
     if (!due || due.fullAt <= TimeUtils.serverTime) return this.cancel();
+    this.latestAt = due.fullAt;
     this.localNotificationStore.scheduleLocalNotification({
       date: TimeUtils.deviceDate(due.fullAt),
       identifier: { feature, type, contentIdentifier: kDefaultLocalNotificationContentIdentifier },
@@ -68,6 +75,7 @@ export class TicketsNotice {
   };
 
   cancel(): void {
+    this.latestAt = 0;
     this.localNotificationStore.cancelLocalNotificationsByType(feature, type);
   }
 }

@@ -10,6 +10,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import type { EnergyDialogSeasonPassBannerProps } from '@/features/energy';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { SeasonSaleColors } from '../../featureColours';
@@ -21,7 +22,9 @@ const EnergyDialogSeasonPassBanner = observer(function EnergyDialogSeasonPassBan
   _props: EnergyDialogSeasonPassBannerProps,
 ) {
   const { hasVIPForCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
-  const { startUnlockVIPFlow } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { startUnlockVIPFlow, unaskedOffers } = useDependency(ScreenStoreTypes.SeasonPass);
+  // The offer stays until the refill closes, also the last one of the day.
+  useMountEffect(() => (hasVIPForCurrentSeason ? undefined : unaskedOffers.countTicketsOffer));
   return (
     <View style={styles.banner}>
       <Image source={Images.icon_vip_crown} style={styles.crown} />

@@ -1,17 +1,22 @@
-import { compareStructural, reaction, runInAction, when } from 'mobx';
+import { action, compareStructural, reaction, runInAction, when } from 'mobx';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
-import { kWeekInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { SeasonLevelReward } from '@/features/challenges';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
+import type { ShownOffers } from '../../after-turn/AfterTurnOffer';
 import { SeasonPassPurchaseDialogTaxonomy } from '../../taxonomy/words';
 import type { PassPurchases } from './PassPurchases';
 
 interface Screens extends Pick<PassPurchases, 'purchaseVIP'> {
   adsFreePostMoveLastSeenTimestamp: number;
+  readonly shownOffers: ShownOffers;
 }
+
+/** Whoever refills more often in a day has seen the offer. */
+const kTicketsOffersADay = 3;
 
 const loadDialogs = () => loadedWithTexts(import('../saleDialogs'));
 
@@ -107,6 +112,17 @@ export class UnaskedOffers {
     return this.store.hasActiveChallenge && this.store.hasVIPForCurrentSeason;
   }
   get shouldShowSCNonPremiumBanner(): boolean {
-    return this.isOnSale;
+    return this.isOnSale && this.screens.shownOffers.ticketsOfferCount < kTicketsOffersADay;
   }
+
+  /** Once for each refill, before it shows. */
+  readonly checkTimeToResetSCNonPremiumBannerCounters = action((): void => {
+    const { shownOffers } = this.screens;
+    if (TimeUtils.serverTime - shownOffers.ticketsOffersBegun < kDayInMillis) return;
+    shownOffers.ticketsOffersBegun = TimeUtils.serverTime;
+    shownOffers.ticketsOfferCount = 0;
+  });
+  readonly countTicketsOffer = action((): void => {
+    this.screens.shownOffers.ticketsOfferCount += 1;
+  });
 }
