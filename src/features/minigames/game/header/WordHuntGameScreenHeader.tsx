@@ -115,6 +115,10 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
           verticalDistanceBetweenTooltipAndComponent={kDistance}
           tooltipMinScreenMargin={12}
           forceFlow={stage === FreePlay}
+          onTooltipShown={() => {
+            if (stage === FreePlay)
+              MinigameEventsTaxonomy.trackMinigameFtueResourceMid(game, eventIdAndStageForTaxonomy);
+          }}
           autoDismiss={stage === Resource || stage === FreePlay ? 0 : 5 * kSecondInMillis}
           tooltipText={sprintf(
             loc(stage === Resource ? 'minigame_events_board_ftue_two_tooltip_text' : 'minigame_events_board_earn_more'),
