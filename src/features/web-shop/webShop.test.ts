@@ -76,3 +76,18 @@ it('raises the coins at once, and announces each purchase once, also after a res
   await pass(3000);
   expect(showAgain).not.toHaveBeenCalled();
 });
+
+it('leaves out what another device has announced meanwhile', async () => {
+  const { app, screens } = await play();
+  const show = vi.spyOn(screens, 'showPackageConfirmationDialog');
+  const navigation = vi.spyOn(app.get(ServiceTypes.Navigation), 'currentRoute', 'get');
+  navigation.mockReturnValue(NavigationRouteName.Store);
+  turn('Web shop', 'Buy coins there', null);
+  await pass(5000);
+  screens.mergeStorageBlobWithLocal({ lastGrantTimeSeen: Date.now() });
+  navigation.mockReturnValue(NavigationRouteName.GameList);
+  screens.isShowingRewards = false;
+  void screens.processNewRewardsFlow();
+  await pass(5000);
+  expect(show).not.toHaveBeenCalled();
+});

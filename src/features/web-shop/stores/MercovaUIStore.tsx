@@ -73,9 +73,11 @@ export class MercovaUIStore extends InjectableBase {
     return { lastGrantTimeSeen: this.lastGrantTimeSeen };
   }
 
-  /** Whichever device has shown more. */
+  /** Whichever device has shown more: what another has shown meanwhile no longer waits here. */
   mergeStorageBlobWithLocal({ lastGrantTimeSeen = 0 }: { readonly lastGrantTimeSeen?: number }): void {
-    this.noteSeen(Number(lastGrantTimeSeen) || 0);
+    const time = Number(lastGrantTimeSeen) || 0;
+    this.noteSeen(time);
+    this.pending = this.pending.filter(({ transaction_date }) => transaction_date > time);
   }
 
   private noteSeen(time: number): void {
