@@ -16,10 +16,7 @@ const frames: Readonly<Record<string, Frame>> = {
   profile_frame_stargazer: [Collections, 'Stargazer|Astrônomo|Astronome|Sternengucker|Astronomo|Astrônomo'],
   profile_frame_tide: [SeasonPass, 'Tide|Marea|Marée|Gezeiten|Marea|Maré'],
   profile_frame_ember: [SeasonPass, 'Ember|Ascua|Braise|Glut|Brace|Brasa'],
-  profile_frame_hug: [
-    SeasonPass,
-    'Otto’s hug|Abrazo de Otto|Câlin d’Otto|Ottos Umarmung|Abbraccio di Otto|Abraço do Otto',
-  ],
+  profile_frame_hug: [SeasonPass, 'Otto’s hug|Abrazo|Câlin d’Otto|Umarmung|Abbraccio|Abraço'],
   profile_frame_crest: [Clubs, 'Crest|Blasón|Blason|Wappen|Stemma|Brasão'],
   profile_frame_banner: [Clubs, 'Pennant|Banderín|Fanion|Wimpel|Gagliardetto|Flâmula'],
   profile_frame_orbit: [Collections, 'Orbit|Órbita|Orbite|Orbit|Orbita|Órbita'],

@@ -88,14 +88,14 @@ export const seasons: readonly PlannedSeason[] = [
     id: 9500,
     key: 'embers',
     names:
-      'Season of Embers|Temporada de las Brasas|Saison des Braises|Saison der Glut|Stagione delle Braci|Temporada das Brasas',
+      'Season of Embers|Temporada de Brasas|Saison des Braises|Saison der Glut|Stagione delle Braci|Temporada das Brasas',
     levels: levelsOf('embers', tides),
   },
   {
     id: 9501,
     key: 'tides',
     names:
-      'Season of Tides|Temporada de las Mareas|Saison des Marées|Saison der Gezeiten|Stagione delle Maree|Temporada das Marés',
+      'Season of Tides|Temporada de Mareas|Saison des Marées|Saison der Gezeiten|Stagione delle Maree|Temporada das Marés',
     levels: levelsOf('tides', tides),
     theme: tidesTheme,
     hasPictures: true,
@@ -104,7 +104,7 @@ export const seasons: readonly PlannedSeason[] = [
     id: 9502,
     key: 'blooms',
     names:
-      'Season of Blooms|Temporada de las Flores|Saison des Fleurs|Saison der Blüten|Stagione dei Fiori|Temporada das Flores',
+      'Season of Blooms|Temporada de Flores|Saison des Fleurs|Saison der Blüten|Stagione dei Fiori|Temporada das Flores',
     levels: levelsOf('blooms', blooms),
     theme: bloomsTheme,
     hasPictures: true,
@@ -114,7 +114,7 @@ export const seasons: readonly PlannedSeason[] = [
     id: 9503,
     key: 'stars',
     names:
-      'Season of Stars|Temporada de las Estrellas|Saison des Étoiles|Saison der Sterne|Stagione delle Stelle|Temporada das Estrelas',
+      'Season of Stars|Temporada de Estrellas|Saison des Étoiles|Saison der Sterne|Stagione delle Stelle|Temporada das Estrelas',
     levels: levelsOf('stars', tides),
   },
 ];

@@ -158,7 +158,7 @@ function Band({ look, width }: { look: RibbonProps['look']; width: number }) {
 }
 
 /** From the ribbon's end to the widest icon, with some air. */
-const kBeforeIcon = 69;
+const kBeforeIcon = 72;
 /** Two lines of text must fit into the ribbon. */
 const kLargest = 1.1;
 

@@ -4,6 +4,7 @@ import { DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { GameListColors } from '@/ui/theme/tokens';
 
@@ -14,10 +15,12 @@ export const CelebribotsDeadlineClock = observer(function CelebribotsDeadlineClo
   style?: StyleProp<ViewStyle>;
 }) {
   const { remainingTimeMillis } = useDependency(DomainStoreTypes.Celebribots);
+  const isNarrow = useIsNarrow();
   return (
     <CountdownClock
       timeRemaining={remainingTimeMillis}
-      stringFormat={loc('celebribots_gameslistcell_time_left')}
+      // The name beside it needs the room.
+      stringFormat={isNarrow ? null : loc('celebribots_gameslistcell_time_left')}
       numComponents={1}
       style={style}
       textStyle={remainingTimeMillis < kDayInMillis && styles.isSoonOver}

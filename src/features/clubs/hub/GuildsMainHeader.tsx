@@ -44,7 +44,12 @@ export const GuildsMainHeader = observer(function GuildsMainHeader({
     void DependencyContainer.get(ServiceTypes.Navigation).navigate(destination);
   };
   return (
-    <BetterTouchableOpacity accessibilityRole="button" activeOpacity={0.7} onPress={onInfoPress} style={styles.header}>
+    <BetterTouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.7}
+      onPress={onInfoPress}
+      style={[styles.header, isNarrow && styles.narrow]}
+    >
       <GuildsIcon
         name={guild.guildIcon}
         size={GuildsIconSize.Medium}
@@ -88,6 +93,7 @@ const Presence = observer(function Presence({ guild }: { guild: GuildModel }) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 78, paddingLeft: 14, paddingRight: 10 },
+  narrow: { gap: 8, paddingLeft: 10, paddingRight: 4 },
   texts: { flex: 1, alignItems: 'flex-start', gap: 5 },
   name: { fontFamily: FontNames.museo700, fontSize: 22, lineHeight: 27, color: NeutralColors.white },
   capsules: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },

@@ -46,7 +46,12 @@ export default observer(function EventCell(props: EventCellProps) {
           </View>
         ) : (
           <>
-            <FittingText numberOfLines={children ? 1 : 2} style={styles.description}>
+            <FittingText
+              numberOfLines={children && !isNarrow ? 1 : 2}
+              // Two lines above a bar have no room to grow.
+              maxFontSizeMultiplier={children && isNarrow ? 1 : undefined}
+              style={styles.description}
+            >
               {description}
             </FittingText>
             {children}

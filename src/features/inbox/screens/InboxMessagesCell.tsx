@@ -54,7 +54,7 @@ const MessageDate = observer(function MessageDate({ message: { startTimestamp } 
   TimeUtils.serverNow(kMinuteInMillis);
   const date = new Date(startTimestamp);
   return (
-    <FittingText numberOfLines={1} style={styles.date}>
+    <FittingText numberOfLines={2} style={styles.date}>
       {DateUtils.isToday(date) ? loc('inbox_today') : LocUtils.getFormattedDate(date)}
     </FittingText>
   );

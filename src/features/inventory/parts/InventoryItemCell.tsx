@@ -93,7 +93,7 @@ export const itemRowHeight = ({ hasType = false, hasButton = true } = {}): numbe
 
 const styles = StyleSheet.create({
   /** Three of them fit into a row of the narrowest phone. */
-  cell: { width: 106, maxWidth: '100%', alignItems: 'center', paddingHorizontal: 3 },
+  cell: { width: 106, maxWidth: '100%', alignItems: 'center', paddingHorizontal: 2 },
   picture: { height: kPicture, alignItems: 'center', justifyContent: 'center' },
   new: { position: 'absolute', top: 0, left: -10, minWidth: 36 },
   name: {

@@ -26,7 +26,7 @@ export default {
   leaderboards_friends_word: 'AMICI',
   leaderboards_find_opponent: 'Trova un avversario',
   leader_board_null_state_title: 'Qui trovi tutti quelli con cui giochi. Una partita, e hai compagnia!',
-  lrm3_leaderboard_view_controller_global: 'Questa settimana',
+  lrm3_leaderboard_view_controller_global: 'Settimana',
   lrm3_leaderboard_view_controller_friends: 'Amici',
   lrm3_leaderboard_view_controller_total_points: 'Punti',
   lrm3_leaderboard_view_controller_average_points: 'Per parola',

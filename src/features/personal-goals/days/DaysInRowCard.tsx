@@ -72,7 +72,7 @@ const Card = observer(function Card() {
           <FittingText numberOfLines={1} style={[styles.title, { color: title }]}>
             {headline}
           </FittingText>
-          <FittingText numberOfLines={1} style={[styles.next, { color: text }]}>
+          <FittingText numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.next, { color: text }]}>
             {nextKeys}
           </FittingText>
         </View>
@@ -109,7 +109,6 @@ const styles = StyleSheet.create({
   flame: { width: 18, height: 24 },
   title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21 },
   next: {
-    flexShrink: 1,
     marginLeft: 'auto',
     fontFamily: FontNames.museo500,
     fontSize: 14,

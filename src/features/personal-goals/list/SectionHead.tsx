@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { loc } from '@/core/text/loc';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
@@ -41,10 +42,13 @@ export const SectionHead = observer(function SectionHead(props: SectionHeadProps
 /** How long a section's goals last, or how long it is until the next ones come. */
 export const SectionTime = observer(function SectionTime({ time, isOver }: { time: number; isOver: boolean }) {
   const { text } = currentGoalRowColours();
+  const isNarrow = useIsNarrow();
+  // The section's title needs the room.
+  const timeLeft = isNarrow ? null : loc('pgl_time_left_format');
   return (
     <CountdownClock
       timeRemaining={time}
-      stringFormat={loc(isOver ? 'pgl_next_time_format' : 'pgl_time_left_format')}
+      stringFormat={isOver ? loc('pgl_next_time_format') : timeLeft}
       numComponents={1}
       adjustsFontSizeToFit
       imageStyle={[styles.clock, { tintColor: text }]}

@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   touchable: { borderRadius: kHeight / 2 },
   piece: { height: kHeight, marginBottom: 4 },
-  face: { gap: 8, paddingHorizontal: 10 },
+  face: { gap: 6, paddingHorizontal: 7 },
   title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 17 },
   icon: { width: 22, height: 22 },
   badge: { position: 'absolute', top: -8, right: 0 },

@@ -9,7 +9,7 @@ import { hasToWait, type SoloGoal } from '../models/goals';
 export const GoalCooldown = observer(function GoalCooldown({ goal, isNarrow }: { goal: SoloGoal; isNarrow: boolean }) {
   if (!hasToWait(goal)) return null;
   return (
-    <FittingText numberOfLines={1} style={styles.text}>
+    <FittingText numberOfLines={isNarrow ? 2 : 1} style={styles.text}>
       {freeInText(goal, isNarrow)}
     </FittingText>
   );

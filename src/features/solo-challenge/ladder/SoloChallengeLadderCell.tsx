@@ -78,7 +78,7 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
   useFilmOffer('SoloChallenge', ctaStatus === Status.WatchToEarn);
   const press = () => pressGoal({ series, ladder: challenge, goal, icon: icon.current });
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isNarrow && styles.narrow]}>
       <Newcomer isThere={isNext} duration={kNextBot} style={styles.fill}>
         <Gradient colors={SoloLadderColors.nextGround} style={styles.fill} />
         <View style={[styles.stripe, { backgroundColor: SoloChallengeUIUtils.getStripeColor(tierIndex) }]} />
@@ -139,7 +139,7 @@ const Bot = observer(function Bot({ challenge, children, goal, hasTrophies, isLo
         </FittingText>
         {!isNarrow && result && trophies}
       </View>
-      <View style={styles.difficulty} accessibilityLabel={word ?? undefined}>
+      <View style={[styles.difficulty, isNarrow && styles.close]} accessibilityLabel={word ?? undefined}>
         <SoloBotDifficultyImage difficulty={difficulty} style={isLocked && styles.pale} />
         {!isNarrow && (
           <FittingText numberOfLines={1} style={styles.detail}>
@@ -186,6 +186,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: MainColors.cellDivider,
   },
+  narrow: { gap: 2, paddingRight: 6 },
   stripe: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 5 },
   fill: StyleSheet.absoluteFill,
   way: { position: 'absolute', left: 8 + (kFaceWidth - kWayWidth) / 2, top: 0, bottom: 0, width: kWayWidth },
@@ -195,6 +196,7 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 24, color: NeutralColors.quillInk },
   difficulty: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 3 },
+  close: { gap: 3 },
   pale: { opacity: 0.5 },
   detail: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
   result: { marginTop: 3 },

@@ -1,7 +1,7 @@
 export default {
   celebribots_gameslistcell_time_left: 'Acaba em %1$s',
-  celebribots_gameslistcell_firstMove: '%1$s desafia você: vença %2$s partidas e a moldura é sua.',
-  celebribots_gameslistcell_firstMove_singular: '%1$s desafia você: vença %2$s partida e a moldura é sua.',
+  celebribots_gameslistcell_firstMove: '%1$s desafia você: %2$s vitórias e a moldura é sua.',
+  celebribots_gameslistcell_firstMove_singular: '%1$s desafia você: %2$s vitória e a moldura é sua.',
   celebribots_gameslistcell_progress_begin: 'Falta %s vitória',
   celebribots_gameslistcell_progress_begin_plural: 'Faltam %s vitórias',
   celebribots_gameslistcell_progress: '%1$s de %2$s vitórias',

@@ -54,7 +54,7 @@ export const GuildsLeaderboardCell = observer(function GuildsLeaderboardCell({
           iconSideLength={isNarrow ? 38 : 44}
         />
         <View style={styles.texts}>
-          <FittingText numberOfLines={1} minimumFontScale={0.8} style={[styles.name, isOwn && styles.ownName]}>
+          <FittingText numberOfLines={1} style={[styles.name, isOwn && styles.ownName]}>
             {nameOf(guild)}
           </FittingText>
           <Trophies row={row} isOwn={isOwn} />

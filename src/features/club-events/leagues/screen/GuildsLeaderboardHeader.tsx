@@ -37,18 +37,20 @@ export const GuildsLeaderboardHeader = observer(function GuildsLeaderboardHeader
     <View style={styles.header}>
       {badge && <Image source={badge} resizeMode="contain" style={[styles.badge, isNarrow && styles.smallBadge]} />}
       <View style={styles.texts}>
-        <FittingText role="heading" numberOfLines={1} minimumFontScale={0.8} style={styles.tier}>
+        <FittingText role="heading" numberOfLines={1} minimumFontScale={0.8} style={[styles.besideFilm, styles.tier]}>
           {tierName(currentGuildTier)}
         </FittingText>
         {timeLeft > 0 && (
-          <CountdownClock
-            timeRemaining={timeLeft}
-            stringFormat={loc('guilds_leaderboard_time_left')}
-            adjustsFontSizeToFit
-            imageStyle={styles.clock}
-            textStyle={styles.time}
-            style={[styles.capsule, timeLeft < kDayInMillis && styles.lastDay]}
-          />
+          <View style={styles.besideFilm}>
+            <CountdownClock
+              timeRemaining={timeLeft}
+              stringFormat={loc('guilds_leaderboard_time_left')}
+              adjustsFontSizeToFit
+              imageStyle={styles.clock}
+              textStyle={styles.time}
+              style={[styles.capsule, timeLeft < kDayInMillis && styles.lastDay]}
+            />
+          </View>
         )}
         <View style={styles.buttons}>
           <PillWithTooltip
@@ -87,16 +89,14 @@ const styles = StyleSheet.create({
   badge: { width: 110, height: 105 },
   smallBadge: { width: 92, height: 88 },
   texts: { flex: 1, alignItems: 'flex-start', gap: 4, paddingVertical: 10 },
+  besideFilm: { maxWidth: '100%', paddingRight: kFilmRoom },
   tier: {
-    maxWidth: '100%',
-    paddingRight: kFilmRoom,
     fontFamily: FontNames.museo900,
     fontSize: 22,
     lineHeight: 26,
     color: NeutralColors.white,
   },
   capsule: {
-    maxWidth: '100%',
     minHeight: 24,
     paddingLeft: 8,
     paddingRight: 11,

@@ -37,7 +37,7 @@ interface TextsProps {
 }
 const Texts = ({ colours, texts: [title, text] }: TextsProps) => (
   <View style={styles.texts}>
-    <FittingText numberOfLines={1} minimumFontScale={0.7} style={[styles.title, { color: colours.title }]}>
+    <FittingText numberOfLines={1} style={[styles.title, { color: colours.title }]}>
       {title}
     </FittingText>
     <FittingText numberOfLines={2} minimumFontScale={0.8} style={[styles.text, { color: colours.text }]}>

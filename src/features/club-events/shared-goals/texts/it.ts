@@ -3,7 +3,7 @@ export default {
   guilds_pgl_shared_goal_description: 'Tappa %1$s di %2$s, %4$s di %3$s fatti',
   guilds_pgl_shared_goal_description_plural: 'Tappa %1$s di %2$s, %4$s di %3$s fatti',
   guilds_shared_goal_missing: 'Ancora %s obiettivo del giorno',
-  guilds_shared_goal_missing_plural: 'Ancora %s obiettivi del giorno',
+  guilds_shared_goal_missing_plural: 'Altri %s obiettivi del giorno',
   guilds_shared_goal_reached: 'Tappa %s raggiunta!',
   guilds_shared_goal_together: 'Insieme: %s obiettivo del giorno',
   guilds_shared_goal_together_plural: 'Insieme: %s obiettivi del giorno',

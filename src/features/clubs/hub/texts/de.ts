@@ -3,7 +3,7 @@ export default {
   guilds_leaderboard_tab_title: 'Liga',
   guilds_league_soon_word: 'Bald',
   guilds_league_soon: 'Hier spielen bald Clubs gegeneinander, Woche für Woche.',
-  guilds_info_header_presence_count: '%d von %d online',
+  guilds_info_header_presence_count: '%d/%d online',
   guilds_chat_tooltip: 'Sag Hallo! Der ganze Club liest mit.',
   guilds_more_info_tooltip: 'Wer spielt hier? Tippe auf deinen Club, um alle zu sehen.',
   guilds_community_guideline_banner: 'Hausregeln',

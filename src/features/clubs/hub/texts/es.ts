@@ -3,7 +3,7 @@ export default {
   guilds_leaderboard_tab_title: 'Liga',
   guilds_league_soon_word: 'Pronto',
   guilds_league_soon: 'Aquí los clubes jugarán entre sí, semana a semana.',
-  guilds_info_header_presence_count: '%d de %d en línea',
+  guilds_info_header_presence_count: '%d/%d en línea',
   guilds_chat_tooltip: '¡Saluda! Todo el club lo lee.',
   guilds_more_info_tooltip: '¿Quién juega aquí? Toca tu club para verlos a todos.',
   guilds_community_guideline_banner: 'Normas',

@@ -3,7 +3,7 @@ export default {
   guilds_leaderboard_tab_title: 'Ligue',
   guilds_league_soon_word: 'Bientôt',
   guilds_league_soon: 'Ici, les clubs s’affronteront semaine après semaine.',
-  guilds_info_header_presence_count: '%d sur %d en ligne',
+  guilds_info_header_presence_count: '%d/%d en ligne',
   guilds_chat_tooltip: 'Dis bonjour ! Tout le club te lit.',
   guilds_more_info_tooltip: 'Qui joue ici ? Touche ton club pour voir tout le monde.',
   guilds_community_guideline_banner: 'Règles',

@@ -31,9 +31,9 @@ function resultOf(game: GameModel): string {
 }
 
 /** How a game has ended. */
-const GameOverText = observer(function GameOverText({ game }: { game: GameModel }) {
+const GameOverText = observer(function GameOverText({ game, lines }: { game: GameModel; lines: number }) {
   return (
-    <FittingText numberOfLines={1} maxFontSizeMultiplier={GameListConstants.LargestText} style={styles.end}>
+    <FittingText numberOfLines={lines} maxFontSizeMultiplier={GameListConstants.LargestText} style={styles.end}>
       {resultOf(game)}
     </FittingText>
   );
@@ -44,7 +44,7 @@ const Result = observer(function Result({ game }: { game: GameModel }) {
   const isPlayedOut = game.lastMoveType === MoveType.GameOver || game.lastMoveType === MoveType.Draw;
   return (
     <View style={styles.result}>
-      <GameOverText game={game} />
+      <GameOverText game={game} lines={isPlayedOut ? 1 : 2} />
       {isPlayedOut && (
         <Text maxFontSizeMultiplier={GameListConstants.LargestText} style={styles.score}>
           {getScoreText(game.playersScore, game.opponentsScore)}
