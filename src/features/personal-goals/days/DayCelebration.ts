@@ -40,6 +40,8 @@ export class DayCelebration {
   };
 
   private async celebrate(): Promise<void> {
+    // It would cover the next step of the season's tour.
+    if (DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.isSeasonPassIntroInProgress) return;
     const { due } = this;
     const { currentRoute } = this.navigationService;
     const { showInfoDialog, showMilestoneDialog } = await loadDayDialogs();

@@ -133,6 +133,20 @@ it('counts a day whose player leaves at once, and celebrates it when they are ba
   expect(shown).toEqual(['celebration']);
 });
 
+it('celebrates a day that was counted in the season’s tour once the tour is over', async () => {
+  const { app, claim, days } = await play();
+  const { tour } = app.get(ScreenStoreTypes.SeasonPass);
+  const setTouring = (isTouring: boolean) => runInAction(() => (tour.isSeasonPassIntroInProgress = isTouring));
+  setTouring(true);
+  claim();
+  await pass(kUntilAnswered);
+  expect(shown).toEqual([]);
+  setTouring(false);
+  days.celebrateIfDue();
+  await pass(kSecondInMillis);
+  expect(shown).toEqual(['celebration']);
+});
+
 it('believes no answer from before the claim, and takes back what the server refuses', async () => {
   const { app, claim, reminders, today } = await play();
   const before = await asked(app.get(ServiceTypes.User).fetchPersonalChallenges(0));
