@@ -4,6 +4,7 @@ import { kDayInMillis } from '@/core/time/TimeConstants';
 import { playerOf } from '../accounts';
 import { weekOfClub } from '../clubs/league';
 import { kInkClub } from '../clubs/plannedClubs';
+import { points } from '../leaderboards/pointsOfTheWeek';
 import { playerCalled, players, type Player } from '../players';
 import { kTides } from '../season/plannedSeasons';
 import { choice, memory, named, now, refuse, service, type Request } from '../service';
@@ -34,6 +35,11 @@ function mayasSeenTrophies(): object {
   };
 }
 
+/** She was second, and has had her box on Monday. */
+const mayasSeenResults = () => ({
+  lastSeenPreviousLeaderboardId: `${points.name()}_${Math.round(points.weekOf(1)!.endsAt / 1000)}`,
+});
+
 /**
  * Maya has long been sending stickers: the board reminds her of them tomorrow. She knows of days in a row, too, knows
  * her way about her club, and has seen the season begin.
@@ -54,6 +60,7 @@ function mayasBlob(): [string, Blob] {
         [DomainStoreTypes.Stickers]: counters,
         [ScreenStoreTypes.Guilds]: clubTips,
         [DomainStoreTypes.GuildsLeaderboard]: mayasSeenTrophies(),
+        [ScreenStoreTypes.RewardedLeaderboards]: mayasSeenResults(),
         [ScreenStoreTypes.PersonalDailyGoalsStreaks]: { hasSeenFTUE: true },
         [DomainStoreTypes.SeasonPass]: { ftueSeen: true, lastSeasonStartedId: kTides, lastSeasonTimestamp: now() },
       }),

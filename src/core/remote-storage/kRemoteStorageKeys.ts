@@ -45,5 +45,6 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   ScreenStoreTypes.WatchToEarn,
   ScreenStoreTypes.TapjoyOfferwall,
   ScreenStoreTypes.GuildsDailyPuzzle,
+  ScreenStoreTypes.RewardedLeaderboards,
   ScreenStoreTypes.Mercova,
 ];

@@ -52,8 +52,10 @@ export function registerGamesList(): void {
   FloatingButton.register(() => import('./fab/Fab'));
   CreateGameButton.register(() => import('./controls/CreateGameButton'));
   // Without any game the first thing on home is somebody to play with.
-  const hasGames = () => DependencyContainer.get(DomainStoreTypes.Game).games.length > 0;
-  const mayOffer = () => hasGames() && !DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
+  const mayOffer = () => {
+    const { firstWeek, games } = DependencyContainer.get(DomainStoreTypes.Game);
+    return games.length > 0 && firstWeek.hasMet('Carousel');
+  };
   featureSections.register(
     {
       type: 'FeatureCarousel',

@@ -1,5 +1,12 @@
 import { action, observable, runInAction } from 'mobx';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { identifier, map, Model, object, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
@@ -103,8 +110,13 @@ export class ScheduledPopupStore extends InjectableBase {
   mayInterrupt(group: PopupGroup = PopupGroup.Owed): boolean {
     if (group === PopupGroup.Owed || !this.isCalm) return true;
     const lastOf = (other: PopupGroup) => this.lastInterruptions.get(other) ?? 0;
-    const isOnFirstDay = this.userStore.loggedInUser?.isOnFirstDay ?? true;
-    const player = { isOnFirstDay, lastNews: lastOf(PopupGroup.News), lastRequest: lastOf(PopupGroup.Request) };
+    const isNew = this.userStore.loggedInUser?.isOnFirstDay ?? true;
+    const hasMetNews = DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.hasMet('News') ?? true;
+    const player = {
+      isNewcomer: isNew || !hasMetNews,
+      lastNews: lastOf(PopupGroup.News),
+      lastRequest: lastOf(PopupGroup.Request),
+    };
     return mayInterrupt(group, player, TimeUtils.serverTime);
   }
 

@@ -6,7 +6,7 @@ import { PopupGroup } from './PopupGroup';
 const kVisit = 6 * kHourInMillis;
 
 interface Player {
-  readonly isOnFirstDay: boolean;
+  readonly isNewcomer: boolean;
   /** Milliseconds, 0 for never. */
   readonly lastNews: number;
   readonly lastRequest: number;
@@ -14,12 +14,12 @@ interface Player {
 
 /**
  * Whether a popup may come by itself. News and requests share one showing a day, so that no launch brings two. A request
- * comes once a week, and on the player's first day there is neither.
+ * comes once a week. Newcomers get neither: something else is new to them each day.
  */
-export function mayInterrupt(group: PopupGroup, { isOnFirstDay, lastNews, lastRequest }: Player, now: number): boolean {
+export function mayInterrupt(group: PopupGroup, { isNewcomer, lastNews, lastRequest }: Player, now: number): boolean {
   if (group === PopupGroup.Owed) return true;
   const last = Math.max(lastNews, lastRequest);
   const isNewDay = !DateUtils.sameCalendarDay(new Date(last), new Date(now)) && now - last >= kVisit;
-  if (isOnFirstDay || !isNewDay) return false;
+  if (isNewcomer || !isNewDay) return false;
   return group === PopupGroup.News || now - lastRequest >= kWeekInMillis;
 }

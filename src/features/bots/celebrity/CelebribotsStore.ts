@@ -48,7 +48,7 @@ export class CelebribotsStore extends InjectableBase {
     this.follow('gatherVictories', endedGames, games => games && this.gatherVictories());
     // Newcomers find their way first.
     const isTime = () =>
-      this.isReady && this.isEventActive && this.isPastFirstMoveCooldown && !this.gameStore.isBeginner;
+      this.isReady && this.isEventActive && this.isPastFirstMoveCooldown && this.gameStore.firstWeek.hasMet('News');
     this.follow('init', isTime, isTimeNow => isTimeNow && this.games.invite());
   }
 

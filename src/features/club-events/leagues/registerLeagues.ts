@@ -16,7 +16,7 @@ import { GuildsLeaderboardUIStore } from './stores/GuildsLeaderboardUIStore';
 const LeaguePage = featurePart<object>('LeaguePage');
 
 const store = () => DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
-const badgeCount = () => DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard).leaderboardTabBadgeCount;
+const screens = () => DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
 
 export function registerLeagues(): void {
   configRegistry.register(configDefaults);
@@ -35,10 +35,10 @@ export function registerLeagues(): void {
       title: () => loc('guilds_leaderboard_tab_title'),
       Page: LeaguePage,
       isOffered: () => store().isEnabled,
-      badgeCount,
+      badgeCount: () => screens().leaderboardTabBadgeCount,
     },
   });
-  guildBadges.register({ explanation: 'league', count: badgeCount });
+  guildBadges.register({ explanation: 'league', count: () => screens().waitingCount });
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.GuildLeagueRewards]: {
       load: () => import('./rewards/GuildLeagueRewards'),

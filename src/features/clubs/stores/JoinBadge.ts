@@ -24,7 +24,8 @@ export class JoinBadge {
   get count(): ExplainedValue<number> {
     const { permHideNewJoinBadgeTimeAt: end, resurfaceNewJoinBadgeTimeAt: start } = this.store;
     const now = TimeUtils.serverNow(kHourInMillis);
-    const isDue = this.guildsStore.isEnabled && end !== null && start < now && now < end;
+    const isItsTurn = DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.mayCount('Clubs') ?? true;
+    const isDue = isItsTurn && this.guildsStore.isEnabled && end !== null && start < now && now < end;
     const factory = new ExplainedNumberValueFactory();
     factory.addValue({ explanation: 'new join badge', value: isDue ? 1 : 0 });
     return factory.create();

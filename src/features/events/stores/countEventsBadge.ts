@@ -1,3 +1,4 @@
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
@@ -26,9 +27,10 @@ function addNewEvents(sum: ExplainedNumberValueFactory, store: InGameEventsUISto
     return sum.addValue({ value: 0, explanation: `The account must be ${hours} hour(s) old for a badge` });
   }
   const isFresh = ({ startedAt }: InGameEventsSection) => startedAt + badgeTTL > now;
+  const isItsTurn = DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.mayCount('Events') ?? true;
   const countOf = (statuses: readonly string[]) =>
     sections.filter(section => statuses.includes(section.status) && isFresh(section)).length;
-  sum.addValue({ value: countOf(newStatuses), explanation: 'New, unseen event(s)' });
+  sum.addValue({ value: isItsTurn ? countOf(newStatuses) : 0, explanation: 'New, unseen event(s)' });
   sum.addValue({ value: countOf([ViewResult]), explanation: 'View results event(s)' });
 }
 

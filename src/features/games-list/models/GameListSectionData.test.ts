@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
-import { MoveType, type GameModel } from '@/features/games';
+import { type GameModel, type GameStore, MoveType } from '@/features/games';
 import { kHeldRoomStore, type HeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { drawSections, layoutOf } from '../controls/ListLayout';
 import { featureSections } from '../slots';
@@ -13,12 +13,15 @@ import type { GameListSectionType } from './GameListSectionType';
 
 const kNow = Date.parse('2026-03-10T12:00:00Z');
 const held: Record<string, number> = {};
-const store = observable({ initialized: true, isBeginner: false, games: [] as GameModel[] }, {}, { deep: false });
+const store = observable({ initialized: true, games: [] as GameModel[] }, {}, { deep: false });
+/** What the player has met in the game. */
+const met = observable.set(['Cards', 'News']);
 
 beforeEach(() => {
   vi.useFakeTimers({ now: kNow });
   runInAction(() => (store.games = []));
-  const answers = { isGameOutOfSync: () => false, isGameSupported: () => true };
+  const firstWeek = { hasMet: (thing: string) => met.has(thing) } as GameStore['firstWeek'];
+  const answers = { firstWeek, isGameOutOfSync: () => false, isGameSupported: () => true };
   DependencyContainer.override(DomainStoreTypes.Game, Object.assign(store, answers));
   DependencyContainer.override(ScreenStoreTypes.GameList, { areResultsOpen: false } as GameListStore);
   DependencyContainer.override(kHeldRoomStore, { heldHeight: (type: string) => held[type] ?? 0 } as HeldRoomStore);
@@ -136,9 +139,11 @@ it('has room for three cards that wait for the player, and for others while no g
   put(game(2, 5));
   expect(shown()).toEqual(['SoloChallengeCreateYourTurn', 'MOTD', 'QuickPlayEvents']);
   expect(idsIn(undefined, undefined, ['DailyChallenge', 'WeeklyChallenge']).length).toBe(2);
-  runInAction(() => (store.isBeginner = true));
+  runInAction(() => met.delete('News'));
+  expect(shown()).toEqual(['SoloChallengeCreateYourTurn']);
+  runInAction(() => met.delete('Cards'));
   expect(shown()).toEqual(['MOTD']);
-  runInAction(() => (store.isBeginner = false));
+  runInAction(() => met.replace(['Cards', 'News']));
   runInAction(() => cards.clear());
 });
 

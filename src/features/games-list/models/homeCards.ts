@@ -41,21 +41,21 @@ export function heldHeightOf(type: GameListSectionType): number {
 const chosenCards = computed(
   (): readonly GameListSectionType[] => {
     const isShown = (type: GameListSectionType) => sectionOf(type)?.isShown() === true;
-    const { isBeginner } = DependencyContainer.get(DomainStoreTypes.Game);
-    const cards = (isBeginner ? [nextGame] : cardOrder).flatMap(
+    const { firstWeek } = DependencyContainer.get(DomainStoreTypes.Game);
+    const cards = (firstWeek.hasMet('Cards') ? cardOrder : [nextGame]).flatMap(
       line => line.find(type => isShown(type) || heldHeightOf(type) > 0) ?? [],
     );
     // What is still to come waited before the app was closed.
     const waits = (type: GameListSectionType) => !isShown(type) || sectionOf(type)?.isWaiting?.() === true;
     const others = isGameWaiting() ? [] : cards.filter(type => !waits(type));
-    return [...cards.filter(waits), ...others].slice(0, kMostCards);
+    return [...cards.filter(waits), ...others].slice(0, firstWeek.hasMet('News') ? kMostCards : 1);
   },
   { equals: compareShallow },
 );
 
 /**
- * Home has room for three: those that wait for the player, and others only while no game does. Beginners are shown only
- * whom to play next. Observable.
+ * Home has room for three: those that wait for the player, and others only while no game does. Newcomers have one, and
+ * beginners only whom to play next. Observable.
  */
 export const isCardChosen = (type: GameListSectionType): boolean => chosenCards.get().includes(type);
 

@@ -12,6 +12,7 @@ import { GameFlavor, kStandardFlavor } from '../models/GameFlavor';
 import type { GameRecord, PlayerRecord } from '../models/GameFields';
 import { GameModel } from '../models/GameModel';
 import { MoveUtils } from '../models/MoveUtils';
+import { FirstWeek } from './FirstWeek';
 import { runningGames } from './storedGames';
 
 type Players = ReadonlyMap<number, UserModel>;
@@ -19,10 +20,6 @@ type Test = (game: GameModel) => boolean;
 
 /** Of the games that live on this device alone, so many stay once they are over. */
 const kKeptLocalGames = 5;
-
-const kFirstGames = 3;
-/** Nobody gets there within their first games. */
-const kExperiencedLevel = 5;
 
 /** Every game the device knows, by id. */
 export abstract class GameCollection extends InjectableBase {
@@ -36,6 +33,12 @@ export abstract class GameCollection extends InjectableBase {
   protected abstract readonly loggingService: LoggingService;
   protected abstract readonly playerStatsStore: PlayerStatsStore;
   protected abstract readonly userStore: UserStore;
+
+  readonly firstWeek = new FirstWeek(
+    () => this.userStore.loggedInUser,
+    () => this.finishedGames,
+    () => this.playerStatsStore.loggedInUserStats,
+  );
 
   /** Games the server has just made: a list that was asked for before does not know them. */
   protected readonly newGameIds = new Set<number>();
@@ -52,15 +55,9 @@ export abstract class GameCollection extends InjectableBase {
     return this.games.filter(game => game.isGameOver);
   }
 
-  /** The game has the first day and the first games to itself: until then nothing is advertised, and nothing else calls. */
-  @computed get isBeginner(): boolean {
-    const { loggedInUser } = this.userStore;
-    if (loggedInUser?.isOnFirstDay) return true;
-    if (this.finishedGames.length >= kFirstGames) return false;
-    // The device may know few games of somebody who has long played: their own record tells.
-    const { winCount = 0, lossCount = 0, tieCount = 0 } = this.playerStatsStore.loggedInUserStats?.winLossCount ?? {};
-    const level = loggedInUser?.level ?? 0;
-    return level < kExperiencedLevel && winCount + lossCount + tieCount < kFirstGames;
+  /** Whoever is on their first day, or in their first games. */
+  get isBeginner(): boolean {
+    return this.firstWeek.isBeginner;
   }
 
   getGame(id: number | undefined): GameModel | undefined {

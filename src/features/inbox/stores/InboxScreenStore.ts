@@ -155,9 +155,10 @@ export class InboxScreenStore extends InjectableBase {
     return this.unseenSections.length;
   }
 
-  /** At the top of home. The events tab counts what is featured here, and beginners have enough to discover. */
+  /** At the top of home. The events tab counts what is featured here, and newcomers have enough to discover. */
   get hudBadgeCount(): number {
-    return DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner ? 0 : this.messagesBadgeCount;
+    const isItsTurn = DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.mayCount('Inbox') ?? true;
+    return isItsTurn ? this.messagesBadgeCount : 0;
   }
 
   get messagesBadgeCountExplained(): ExplainedValue<number> {

@@ -1,7 +1,14 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
@@ -24,6 +31,11 @@ import {
 } from '../taxonomy/RewardedLeaderboardsTaxonomy';
 import { endOfWeekNotice } from './endOfWeekNotice';
 import { RewardedLeaderboardsStatus } from './RewardedLeaderboardsStatus';
+
+type SharedMarks = Partial<Pick<RewardedLeaderboardsUIStore, 'lastSeenPreviousLeaderboardId'>>;
+
+/** A board's id ends with the second in which its week does. */
+const endOf = (leaderboardId = ''): number => Number(leaderboardId.split('_').at(-1));
 
 const { EndOfWeek, NewWeek, OptedOut, Unlocked } = RewardedLeaderboardsStatus;
 
@@ -115,7 +127,9 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
     const sum = new ExplainedNumberValueFactory();
     if (!this.initialized) return sum.create();
     const { isEnabled, isEnabledAndOptedIn } = this.leaderboardsStore;
-    const ifOptedIn = (isNew: boolean) => Number(isEnabledAndOptedIn && isNew);
+    // Another device may have shown them.
+    const isShared = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
+    const ifOptedIn = (isNew: boolean) => Number(isEnabledAndOptedIn && isShared && isNew);
     sum.addBooleanNumValue([
       { value: ifOptedIn(this.hasUnseenResults()), explanation: 'Unseen Previous Week Results *' },
     ]);
@@ -234,6 +248,16 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
     const text = (key: string) => sprintf(loc(key), this.currentUserModel?.rank ?? 0);
     LeaderboardUtils.handleSharePressed(text('leaderboards_share_week'), text('leaderboards_share_short'), view);
   };
+
+  // On every device
+
+  buildLocalData(): SharedMarks {
+    return { lastSeenPreviousLeaderboardId: this.lastSeenPreviousLeaderboardId };
+  }
+  /** Another device may be behind this one. */
+  @action mergeStorageBlobWithLocal({ lastSeenPreviousLeaderboardId: id }: SharedMarks): void {
+    if (id && endOf(id) > endOf(this.lastSeenPreviousLeaderboardId)) this.lastSeenPreviousLeaderboardId = id;
+  }
 
   // The notice at the end of the week
 

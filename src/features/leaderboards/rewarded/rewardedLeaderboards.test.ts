@@ -10,6 +10,7 @@ afterAll(phone.server.close);
 beforeEach(async () => {
   vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   await phone.reset();
+  turn(kPanel, 'Last week’s results wait for Maya', null);
 });
 
 const kPanel = 'Weekly points';
@@ -136,6 +137,15 @@ it('pays last week once: refused, offline, with a lost answer, and in another la
   const next = await play();
   expect([await next.visit(), next.badge(), countOf(claim)]).toEqual([1, 0, 3]);
   expect(await next.visit()).toBe(0);
+});
+
+it('calls nobody to results that they have seen on another device', async () => {
+  const { badge, board, seen } = await play();
+  const marks = { lastSeenPreviousLeaderboardId: board.previousLeaderboard!.id! };
+  seen.mergeStorageBlobWithLocal(marks);
+  // A device that was off for a week knows less.
+  seen.mergeStorageBlobWithLocal({ lastSeenPreviousLeaderboardId: 'points_1' });
+  expect([badge(), seen.buildLocalData()]).toEqual([0, marks]);
 });
 
 it('asks once where the player comes twice, and shows nothing that another device has shown', async () => {

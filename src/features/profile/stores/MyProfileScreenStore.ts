@@ -46,11 +46,11 @@ export class MyProfileScreenStore extends InjectableBase {
 
   /**
    * On the player's picture at the top of home: with whom they could play. What is new in their inventory is counted there.
-   * Everything is new to beginners: they are told of none of it.
+   * Everything is new to newcomers: they are told of none of it.
    */
   get hudAvatarBadge(): ExplainedValue<number> {
     const sum = new ExplainedNumberValueFactory();
-    if (this.gameStore.isBeginner) return sum.create();
+    if (!this.gameStore.firstWeek.hasMet('News')) return sum.create();
     sum.addValue({ value: sumOf('Friends').value, explanation: 'Badges from New and Returned Friends' });
     return sum.create();
   }

@@ -251,8 +251,8 @@ export class StoreScreenStore extends InjectableBase {
 
   @computed get badging(): ExplainedValue<number | string> {
     const { badgeCount } = this;
-    if (DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner) {
-      return new ExplainedValue(0, '0 : The first games come before the store');
+    if (DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.hasMet('News') === false) {
+      return new ExplainedValue(0, '0 : Newcomers meet other things first');
     }
     if (this.hasDailyBonus) {
       const text = loc('lrm3_store_free_badge');

@@ -194,9 +194,15 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
 
   // What screens ask
 
+  /** On the club's own tab. */
   get leaderboardTabBadgeCount(): number {
+    const isIntroCounted = this.leaderboardStore.isEnabled && this.isIntroDue && !this.hasUnseenResults;
+    return this.waitingCount + Number(isIntroCounted);
+  }
+  /** What the player can do there now: home counts that, and no introduction. */
+  get waitingCount(): number {
     const boost = DependencyContainer.find(ScreenStoreTypes.GuildsTrophy)?.boostLeaderboardTabBadgeCount ?? 0;
-    return this.leaderboardStore.isEnabled ? Number(this.hasUnseenResults || this.isIntroDue) + boost : 0;
+    return this.leaderboardStore.isEnabled ? Number(this.hasUnseenResults) + boost : 0;
   }
   readonly getGuildTierName = (board: LeaderboardModel | undefined): string => looks.tierName(board?.tier);
 

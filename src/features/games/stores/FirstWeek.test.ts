@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
+import type { GameModel } from '../models/GameModel';
+import { FirstWeek, type Meeting } from './FirstWeek';
+
+const kMorning = new Date(2026, 2, 10, 9).getTime();
+
+beforeEach(() => void vi.useFakeTimers({ now: kMorning }));
+afterEach(() => void vi.useRealTimers());
+
+interface Player {
+  /** Days since they have joined. */
+  readonly joined: number;
+  readonly level?: number;
+  /** Hours since each of their games has ended. */
+  readonly ends?: readonly number[];
+  readonly wins?: number;
+}
+
+function weekOf({ joined, level = 1, ends = [], wins = 0 }: Player): FirstWeek {
+  const startDate = new Date(kMorning - joined * kDayInMillis);
+  const games = ends.map(hours => ({ lastGameActionTime: kMorning - hours * kHourInMillis }) as GameModel);
+  return new FirstWeek(
+    () => ({ isOnFirstDay: joined < 1, level, startDate }) as never,
+    () => games,
+    () => ({ winLossCount: { winCount: wins, lossCount: 0, tieCount: 0 } }) as never,
+  );
+}
+
+const places: readonly Meeting[] = ['Cards', 'Carousel', 'News'];
+const badges: readonly Meeting[] = ['Inbox', 'Events', 'Clubs'];
+const shownTo = (player: Player) => {
+  const week = weekOf(player);
+  return [...places.filter(thing => week.hasMet(thing)), ...badges.filter(thing => week.mayCount(thing))].join(' ');
+};
+
+it('brings one new thing a day after the first, and leaves everybody else alone', () => {
+  const days = Array.from({ length: 8 }, (_, joined) => shownTo({ joined, wins: 9 }));
+  expect(days).toEqual([
+    '',
+    'Cards',
+    'Cards Inbox',
+    'Cards Events',
+    'Cards Clubs',
+    'Cards Carousel',
+    'Cards Carousel News Inbox Events Clubs',
+    'Cards Carousel News Inbox Events Clubs',
+  ]);
+  expect(shownTo({ joined: 2, level: 5 })).toBe('Cards Carousel News Inbox Events Clubs');
+  expect(shownTo({ joined: 400, ends: [1, 2, 3] })).toBe('Cards Carousel News Inbox Events Clubs');
+});
+
+it('begins once the first games are over, however long they take', () => {
+  expect(shownTo({ joined: 9, ends: [30, 60] })).toBe('');
+  expect(shownTo({ joined: 9, ends: [1, 30, 60] })).toBe('');
+  expect(shownTo({ joined: 9, ends: [1, 30, 60, 70] })).toBe('Cards');
+});

@@ -1,0 +1,66 @@
+import { computed } from 'mobx';
+import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import type { PlayerStatsStore } from '@/features/players/stores/PlayerStatsStore';
+import type { UserStore } from '@/features/players/stores/UserStore';
+import type { GameModel } from '../models/GameModel';
+
+/** What players meet once they are no beginners, in this order: one new thing a day. */
+const meetings = ['Cards', 'Inbox', 'Events', 'Clubs', 'Carousel', 'News'] as const;
+export type Meeting = (typeof meetings)[number];
+
+const kFirstGames = 3;
+/** Nobody gets there within their first games. */
+const kExperiencedLevel = 5;
+/** After so many days nobody is new, however little they play. */
+const kLongest = 21;
+
+const midnightBefore = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
+/** Some days have an hour more or less. */
+const nightsBetween = (start: number, end: number): number =>
+  Math.round((midnightBefore(end) - midnightBefore(start)) / kDayInMillis);
+
+/** Decides what may call newcomers and offer itself to them. Observable. */
+export class FirstWeek {
+  constructor(
+    private readonly player: () => UserStore['loggedInUser'],
+    private readonly finishedGames: () => readonly GameModel[],
+    private readonly stats: () => PlayerStatsStore['loggedInUserStats'],
+  ) {}
+
+  /** The game has the first day and the first games to itself: until then nothing is advertised, and nothing else calls. */
+  @computed get isBeginner(): boolean {
+    if (this.player()?.isOnFirstDay) return true;
+    if (this.finishedGames().length >= kFirstGames) return false;
+    // The device may know few games of somebody who has long played: their own record tells.
+    const { winCount = 0, lossCount = 0, tieCount = 0 } = this.stats()?.winLossCount ?? {};
+    return !this.isExperienced && winCount + lossCount + tieCount < kFirstGames;
+  }
+
+  /** Something new stays once its day has come. */
+  hasMet(thing: Meeting): boolean {
+    return this.day > meetings.indexOf(thing);
+  }
+
+  /** Badges of what is merely new take turns: each has its own day, and all of them what comes after this week. */
+  mayCount(thing: Meeting): boolean {
+    return this.hasMet('News') || this.day === meetings.indexOf(thing) + 1;
+  }
+
+  private get isExperienced(): boolean {
+    return (this.player()?.level ?? 0) >= kExperiencedLevel;
+  }
+
+  /** Nights since the player has joined, or since their first games are over. */
+  @computed private get day(): number {
+    const player = this.player();
+    if (this.isBeginner || !player) return 0;
+    const now = TimeUtils.serverNow(kHourInMillis);
+    const joined = player.startDate.getTime();
+    if (this.isExperienced || !(now - joined < kLongest * kDayInMillis)) return Infinity;
+    const ends = this.finishedGames()
+      .map(game => game.lastGameActionTime)
+      .toSorted((a, b) => a - b);
+    return nightsBetween(Math.max(joined, ends[kFirstGames - 1] ?? 0), now);
+  }
+}
