@@ -36,6 +36,8 @@ export class PopupStore extends PopupQueue implements IPopupStore {
   isColdLaunch = true;
   /** Its popups have yet to be found. */
   @observable private accessor isLaunching = true;
+  /** Events whose popups are still being looked for. */
+  @observable private accessor openEvents = 0;
 
   @lazyInject(ScreenStoreTypes.PopupEvents) private accessor popupEventsUIStore!: PopupEventsUIStore;
 
@@ -162,7 +164,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
   }
 
   get hearsEvents(): boolean {
-    return !this.isLaunching && this.isFree;
+    return !this.isLaunching && this.openEvents === 0 && this.isFree;
   }
 
   private get isFree(): boolean {
@@ -170,6 +172,16 @@ export class PopupStore extends PopupQueue implements IPopupStore {
   }
 
   async triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void> {
+    const count = action((change: number) => (this.openEvents += change));
+    count(1);
+    try {
+      await this.surface(event);
+    } finally {
+      count(-1);
+    }
+  }
+
+  private async surface(event: PopupSurfacingEvent): Promise<void> {
     await this.hybridAppStore.whenListenersRegistered;
     if (greetings.all().length > 0) await Promise.allSettled(greetings.all().map(greeting => greeting()));
     if (!this.isFree) return;

@@ -1,5 +1,5 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { loadedWithTexts } from '@/core/text/translations';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 
@@ -13,9 +13,10 @@ export const registerRatingPopup = (): void =>
       config: {},
       shouldShow: () => store().shouldShowDialog,
       show: async () => {
-        const { showRateMeDialog } = await loadedWithTexts(import('./RateMeDialog'));
+        const dialogs = await loadedAtHome(import('./RateMeDialog'));
+        if (!dialogs) return false;
         store().markDialogSeen();
-        showRateMeDialog();
+        return dialogs.showRateMeDialog();
       },
     }),
   );

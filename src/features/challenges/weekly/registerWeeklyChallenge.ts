@@ -1,6 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { featureSections, GameListConstants } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
@@ -34,7 +35,7 @@ export function registerWeeklyChallenge(): void {
         await store().whenInitialized;
         return store().shouldShowIntroPopup && !isBeginner();
       },
-      show: showWeeklyChallenge,
+      show: async () => ((await loadedAtHome(import('./WeeklyChallengeDialog'))) ? showWeeklyChallenge() : false),
     }),
   );
 }

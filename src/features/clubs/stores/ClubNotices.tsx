@@ -55,16 +55,20 @@ export class ClubNotices {
   /** Home tells once in each club that there is a goal for its members. Observable. */
   readonly isGoalDue = (): boolean =>
     this.route === NavigationRouteName.GameList &&
+    DependencyContainer.find(ScreenStoreTypes.Popup)?.hearsEvents !== false &&
     !DependencyContainer.find(DomainStoreTypes.GuildsSharedGoals)?.isEnabled &&
     this.store.guildsSeasonPassCurrentDailyGoalDefinition !== undefined &&
     this.store.isDue('hasSeenGuildsDailyGoalInlineNotif');
 
-  readonly showGoal = (): void => {
+  readonly showGoal = async (): Promise<void> => {
     const goal = this.store.guildsSeasonPassCurrentDailyGoalDefinition?.personalGoalModel;
     const notices = DependencyContainer.find(ScreenStoreTypes.PersonalGoalsInline);
     const description = goal && DependencyContainer.find(ScreenStoreTypes.PersonalGoals)?.getDescriptionForGoal(goal);
     if (!goal || !notices) return;
     this.store.see('hasSeenGuildsDailyGoalInlineNotif');
+    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    await notices.loadNotice();
+    if (!isSamePlayer()) return;
     const title = loc('guilds_daily_goal_inline_notification_title');
     this.show(notices.createGoalNotif(title, description, ChallengeType.PersonalDailyGoal, goal.type, goal.index));
   };

@@ -3,6 +3,7 @@ import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { type CarouselCellProps, carouselPages } from '@/features/games-list';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { featurePart } from '@/ui/featurePart';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
@@ -62,7 +63,11 @@ export function registerFlashEvents(): void {
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
       isIntroduction: true,
       shouldShow: () => dialogs().wantsIntroDialog(),
-      show: () => void dialogs().showIntroDialog(),
+      show: async () => {
+        if (!(await loadedAtHome(import('./FlashEventInfoDialog')))) return false;
+        void dialogs().showIntroDialog();
+        return true;
+      },
     }),
   );
 }

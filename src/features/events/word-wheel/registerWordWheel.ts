@@ -5,6 +5,7 @@ import { debugSections } from '@/debug/debugSections';
 import { type CarouselCellProps, carouselPages } from '@/features/games-list';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { featurePart } from '@/ui/featurePart';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
@@ -75,7 +76,9 @@ export function registerWordWheel(): void {
       show: () => {},
     }),
     // Other popups also wait for the page that it may lead to.
-    show: () => dialogs().showIntroDialog(),
+    show: async () => {
+      if (await loadedAtHome(import('./dialogs/CasualGameEventInfoDialog'))) await dialogs().showIntroDialog();
+    },
   });
   debugSections.register(() => import('./debug'));
 }

@@ -1,12 +1,12 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
-import { loadedWithTexts } from '@/core/text/translations';
 import { carouselPages, featureSections, type CarouselCellProps } from '@/features/games-list';
 import { linkDialogs } from '@/shell/links/linkDialogs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
@@ -77,8 +77,8 @@ function registerPopups(): void {
         return tiers().isNewsForPlayer;
       },
       show: async () => {
-        const { showTieredReferralsIntroduction } = await loadedWithTexts(import('./showDialogs'));
-        showTieredReferralsIntroduction();
+        const dialogs = await loadedAtHome(import('./showDialogs'));
+        return dialogs ? dialogs.showTieredReferralsIntroduction() : false;
       },
     }),
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
@@ -89,8 +89,8 @@ function registerPopups(): void {
         return referrals().canShowSendReferralsDialogFirstTime;
       },
       show: async () => {
-        const { showReferralSenderDialog } = await loadedWithTexts(import('./showDialogs'));
-        showReferralSenderDialog();
+        const dialogs = await loadedAtHome(import('./showDialogs'));
+        return dialogs ? dialogs.showReferralSenderDialog() : false;
       },
     }),
   );

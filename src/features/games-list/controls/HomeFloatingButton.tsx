@@ -8,6 +8,7 @@ import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { kHeldRoomStore, useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { layout } from '@/ui/theme/tokens';
+import { useHomeCorner } from '../fab/fabConstants';
 import { FloatingButton, standInForPlus } from '../slots';
 
 const kStandIn = 'StandInForPlus';
@@ -42,12 +43,13 @@ export const HomeFloatingButton = observer(function HomeFloatingButton() {
   const isStandIn = hasStandIn();
   useHeldRoom(kStandIn, isStandIn ? layout.fab.size : 0);
   const isShielded = useShield(isStandIn);
+  const corner = useHomeCorner();
   const StandIn = standInForPlus.get()?.Button;
   if (!isOnline || !hasFloatingButton()) return null;
   return (
     <View style={[styles.home, isShielded && styles.shielded]}>
       {isStandIn && StandIn ? (
-        <View style={styles.corner}>
+        <View style={corner.style}>
           <StandIn />
         </View>
       ) : (
@@ -68,10 +70,7 @@ function useShield(isStandIn: boolean): boolean {
   return settled !== isStandIn;
 }
 
-const { aboveTabBar, right } = layout.fab;
-
 const styles = StyleSheet.create({
   home: { ...StyleSheet.absoluteFill, zIndex: 2, pointerEvents: 'box-none' },
   shielded: { pointerEvents: 'none' },
-  corner: { position: 'absolute', right, bottom: aboveTabBar },
 });

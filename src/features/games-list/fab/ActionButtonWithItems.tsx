@@ -10,7 +10,7 @@ import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
 import { layout } from '@/ui/theme/tokens';
 import { Background } from './Background';
-import { AnimationValues, useFabSizes } from './fabConstants';
+import { AnimationValues, useFabSizes, useHomeCorner } from './fabConstants';
 import type { MainButtonProps } from './MainActionButton';
 
 /** The side of a row's picture. */
@@ -42,6 +42,7 @@ export const ActionButtonWithItems = observer(function ActionButtonWithItems({
 }: ActionButtonWithItemsProps) {
   const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
   const { isLow } = useFabSizes();
+  const corner = useHomeCorner();
   const [isOpen, setOpen] = useState(false);
   const close = useCallback(() => setOpen(false), []);
   // The menu closes when the player leaves home.
@@ -62,13 +63,15 @@ export const ActionButtonWithItems = observer(function ActionButtonWithItems({
         <CloseMenuContext value={close}>
           <ScrollView contentContainerStyle={styles.scrolled}>
             <Pressable accessible={false} onPress={close} style={[styles.beside, isLow && styles.besideLow]}>
-              <Rows style={[isLow && styles.rowsLow, style]}>{children}</Rows>
+              <Rows style={[{ marginRight: corner.middle - kFABItemHeight / 2 }, isLow && styles.rowsLow, style]}>
+                {children}
+              </Rows>
             </Pressable>
           </ScrollView>
         </CloseMenuContext>
       </FadingOverlay>
       {isOpen && <BackButtonInterceptor handler={() => (close(), true)} />}
-      <View style={styles.button}>
+      <View style={corner.style}>
         <MainButtonComponent isOpen={isOpen} onPress={toggle} uxcEnabled={uxcEnabled} />
       </View>
     </View>
@@ -82,7 +85,7 @@ function Rows({ style, children }: { style: StyleProp<ViewStyle>; children: Reac
   return <Animated.View style={[styles.rows, style, { transform }]}>{children}</Animated.View>;
 }
 
-const { size, right, aboveTabBar } = layout.fab;
+const { size, aboveTabBar } = layout.fab;
 
 const styles = StyleSheet.create({
   home: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
@@ -94,9 +97,7 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     gap: 20,
     marginLeft: 20,
-    marginRight: right + (size - kFABItemHeight) / 2,
     marginBottom: aboveTabBar + size + 24,
   },
   rowsLow: { gap: 8, marginBottom: aboveTabBar + size + 12 },
-  button: { position: 'absolute', right, bottom: aboveTabBar },
 });

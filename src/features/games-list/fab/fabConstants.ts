@@ -1,5 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { layout } from '@/ui/theme/tokens';
 
 /** Lengths are in points, durations in milliseconds. */
 
@@ -45,4 +46,29 @@ export function useFabSizes() {
   const { height } = useWindowDimensions();
   const scale = Math.min(1, height / kLowestFullSize);
   return { kFABMainButtonSize: 60 * scale, kFABSquareBigButtonSize: 70 * scale, isLow: scale < 1 };
+}
+
+/** The height of a window in which the button of home is smallest. */
+const kLow = 568;
+const kLeastScale = 0.73;
+const kLeastGap = 8;
+
+/** Where the button of home stands: in a low window it is smaller and nearer to the corner, and covers less of the games. */
+export function useHomeCorner() {
+  const { height } = useWindowDimensions();
+  const lack = Math.min(1, Math.max(0, (kLowestFullSize - height) / (kLowestFullSize - kLow)));
+  const towards = (least: number, full: number) => full + (least - full) * lack;
+  const { aboveTabBar, size } = layout.fab;
+  const [right, scale] = [towards(kLeastGap, layout.fab.right), towards(kLeastScale, 1)];
+  return {
+    /** From the window's right side to the button's middle. */
+    middle: right + (size * scale) / 2,
+    style: {
+      position: 'absolute',
+      right,
+      bottom: towards(kLeastGap, aboveTabBar),
+      transform: [{ scale }],
+      transformOrigin: 'bottom right',
+    },
+  } as const;
 }

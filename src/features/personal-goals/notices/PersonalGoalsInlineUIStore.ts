@@ -32,6 +32,8 @@ type Challenge = PersonalChallengeModel | null | undefined;
 export class PersonalGoalsInlineUIStore extends InjectableBase {
   readonly createGoalNotif = createGoalNotif;
   readonly createSectionNotif = createSectionNotif;
+  /** A notice that is up before it can be drawn would be a button alone. */
+  readonly loadNotice = GoalNotice.load;
   readonly renderGoalSpecficDescriptionContent = renderGoalSpecficDescriptionContent;
 
   constructor(

@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
@@ -30,7 +31,7 @@ function popup({ isDue, key, mayBeDue = isDue, show }: TurnPopup) {
     return store !== undefined && question(store);
   };
   const open = async () => {
-    if (asked(isDue)) await show(turns()!);
+    if (asked(isDue) && (await loadedAtHome(import('./turnDialogs')))) await show(turns()!);
   };
   const config = ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
     key,

@@ -7,12 +7,12 @@ import {
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
-import { loadedWithTexts } from '@/core/text/translations';
 import { debugSections } from '@/debug/debugSections';
 import { GameboardNotificationDialogType, dueDialogs } from '@/features/board';
 import { type CarouselCellProps, carouselPages } from '@/features/games-list';
 import { rewardDescriptions } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
+import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
@@ -83,9 +83,8 @@ function registerPopups(): void {
       key: ScheduledPopup.AdsFreeForCoins,
       shouldShow: () => DependencyContainer.get(kAdsFreeForCoins).shouldOffer && !hasOtherOffer(),
       show: async () => {
-        const loading = import('./ads-free-for-coins/AdsFreeForCoinsDialog');
-        const { showAdsFreeForCoinsDialog } = await loadedWithTexts(loading);
-        showAdsFreeForCoinsDialog();
+        const dialogs = await loadedAtHome(import('./ads-free-for-coins/AdsFreeForCoinsDialog'));
+        return dialogs ? dialogs.showAdsFreeForCoinsDialog() : false;
       },
       surfacingRequirements: { [PopupSurfacingEvent.NavigateToGameList]: { screens: ['GameList'] } },
     }),

@@ -1,4 +1,4 @@
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -21,6 +21,7 @@ export class GoalNotices {
     private readonly store = inject(DomainStoreTypes.GuildsSharedGoals),
     private readonly inlineNotificationUIStore = inject(ScreenStoreTypes.InlineNotification),
     private readonly personalGoalsInlineUIStore = inject(ScreenStoreTypes.PersonalGoalsInline),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** What they tell is over. */
@@ -46,7 +47,7 @@ export class GoalNotices {
     const count = this.store.milestoneConfig?.milestones[index]?.threshold;
     if (!count) return;
     const text = loc('guilds_shared_goal_complete_inline_notification_description', { count });
-    this.show({
+    void this.show({
       title: loc('guilds_shared_goal_complete_inline_notification_title'),
       message: sprintf(text, numberText(count)),
       isClaimable: this.store.canClaimMilestone(index),
@@ -58,7 +59,7 @@ export class GoalNotices {
   introduce(): void {
     const count = this.store.currentMilestoneRequiredDailyGoal;
     const text = loc('guilds_shared_goal_inline_notification_description', { count });
-    this.show({
+    void this.show({
       title: loc('guilds_shared_goal_inline_notification_title'),
       message: sprintf(text, numberText(count)),
       isClaimable: false,
@@ -66,12 +67,15 @@ export class GoalNotices {
     });
   }
 
-  private show({
+  private async show({
     id,
     isClaimable,
     message,
     title,
-  }: Record<'id' | 'message' | 'title', string> & { isClaimable: boolean }) {
+  }: Record<'id' | 'message' | 'title', string> & { isClaimable: boolean }): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await this.personalGoalsInlineUIStore.loadNotice();
+    if (!isSamePlayer()) return;
     const notice = this.personalGoalsInlineUIStore.createSectionNotif(
       title,
       message,

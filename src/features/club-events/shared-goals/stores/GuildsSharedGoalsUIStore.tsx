@@ -28,6 +28,9 @@ const kFields = [
 ] as const;
 type Marks = Readonly<Record<(typeof kFields)[number], boolean>>;
 
+/** In milliseconds. */
+const kArrival = 300;
+
 const { GameList, PersonalGoalsScreen, TabbedPersonalGoalsSeasonPassScreen } = NavigationRouteName;
 
 /** What players have seen of their club's goal, and what calls there. */
@@ -59,7 +62,13 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
     const { guildsStore, notices } = this;
     const hasNoClub = () => guildsStore.currentUserGuildFetched && !guildsStore.hasCurrentGuild;
     this.follow('noClub', hasNoClub, isOut => isOut && this.resetForNextClub());
-    this.follow('introduction', this.isIntroductionDue, isDue => isDue && this.showSharedGoalsInlineNotification());
+    this.follow(
+      'introduction',
+      this.isIntroductionDue,
+      isDue => isDue && this.showSharedGoalsInlineNotification(),
+      // On the way home its popups are not looked for yet.
+      { delay: kArrival },
+    );
     this.follow(
       'milestones',
       () => (this.isActive ? notices.reached() : undefined),
