@@ -69,7 +69,7 @@ export class PanelDevice {
   /** The app is gone first, or it would write its state back. */
   async erase(): Promise<void> {
     const { frame } = this;
-    if (!frame) return;
+    if (!frame) return this.simulated.storage.erase();
     const address = frame.src;
     const isGone = new Promise(resolve => frame.addEventListener('load', resolve, { once: true }));
     frame.src = 'about:blank';

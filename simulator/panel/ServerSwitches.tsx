@@ -5,11 +5,18 @@ import type { Fault } from '../server/worlds';
 import { Menu, option, Piece, Section, Segments, Toggle } from './controls';
 import { moveClocks, turnSwitch } from './clocks';
 import { JsonField, NamedFields } from './fields';
+import { otherDevice, ownDevice } from './PanelDevice';
 import { control, reset, useServerState } from './server';
 
 const kMinute = 60_000;
 const kHour = 60 * kMinute;
 const kEveryRoute = '*';
+
+/** Apps that know the other world would be surprised: their player's club is gone, for instance. */
+async function enter(scenario: string): Promise<void> {
+  await reset(scenario);
+  await Promise.all([ownDevice, otherDevice].map(device => device.erase()));
+}
 
 export function ServerSwitches() {
   const server = useServerState();
@@ -18,7 +25,7 @@ export function ServerSwitches() {
   return (
     <>
       <Section title="World">
-        <Menu name="Scenario" value={server.scenario} options={scenarios} onChange={name => void reset(name)} />
+        <Menu name="Scenario" value={server.scenario} options={scenarios} onChange={name => void enter(name)} />
         <Clock offset={server.clockOffset} />
         <div className="buttons">
           <Piece onClick={() => moveClocks(server.clockOffset + kHour)}>+1 hour</Piece>
