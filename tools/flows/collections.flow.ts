@@ -15,7 +15,9 @@ flow('A player unlocks tiles in a collection and puts them on', async ({ play })
   await maya.picture('collection');
 });
 
-flow('Somebody new is shown around a collection', async ({ play }) => {
+flow('Somebody new is shown around a collection', async ({ play, turn }) => {
+  // In Kofi's first week something else is new each day.
+  await turn('Popups', 'One piece of news a day', false);
   const kofi = await play('Small', 'Kofi');
   await kofi.sees('Goals pay coins, and coins unlock things.');
   await kofi.picture('introduction');
