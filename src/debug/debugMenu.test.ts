@@ -59,6 +59,8 @@ it('opens before anybody has signed in', async () => {
   await arrivesAt('DebugMenu');
 });
 
+/** A collection that the server has for Maya. */
+const kOrbit = '901';
 /** The one that lets players collect for all others. */
 const kMockEvent = 888_871;
 const sample = {
@@ -68,6 +70,7 @@ const sample = {
   started_at: 1,
   expiry_at: 4e9,
 };
+const message = { id: 'DebugSample', title: { en: 'A sample' }, startTimestamp: 1, endTimestamp: 4e12 };
 
 it('leaves nothing of its switches to a players’ build', async () => {
   const fields = { Value: { AppHistory: 0 } };
@@ -76,13 +79,18 @@ it('leaves nothing of its switches to a players’ build', async () => {
     collections: app.get(DomainStoreTypes.Collections),
     drafts: app.get(DomainStoreTypes.Challenges),
     history: app.get(ScreenStoreTypes.AppHistory),
+    inbox: app.get(DomainStoreTypes.Inbox),
     minigames: app.get(DomainStoreTypes.MinigameEventsMock),
     season: app.get(DomainStoreTypes.SeasonPassMock),
   });
   const statesOf = async (stores: Stores) => {
-    const { collections, drafts, history, minigames, season } = switches(stores);
-    await Promise.all([collections, drafts, history, minigames, season].map(store => store.whenInitialized));
-    const samples = [collections.getCollectionById('sample'), drafts.getChallengeById(kMockEvent)];
+    const { collections, drafts, history, inbox, minigames, season } = switches(stores);
+    await Promise.all([collections, drafts, history, inbox, minigames, season].map(store => store.whenInitialized));
+    const samples = [
+      collections.getCollectionById('sample'),
+      drafts.getChallengeById(kMockEvent),
+      inbox.messages.has(message.id),
+    ];
     const isFollowed = stores.app.get(DomainStoreTypes.Log).isLogAllowed(LogSource.AppHistory);
     const areOn = [isFollowed, minigames.isMockDataEnabled, season.isEnabled, ...samples.map(Boolean)];
     return [drafts.activeChallengeStatus, ...areOn];
@@ -90,18 +98,26 @@ it('leaves nothing of its switches to a players’ build', async () => {
   const developers = await launch();
   await signInAs(developers, 'Maya', AuthenticationMethod.Facebook);
   await developers.app.get(DomainStoreTypes.Config).fetch();
-  const { collections, drafts, history, minigames, season } = switches(developers);
+  const { collections, drafts, history, inbox, minigames, season } = switches(developers);
   drafts.toggleActiveChallengeStatus();
   history.setDebugModeEnabled(true);
   minigames.toggleMock(true);
   season.toggleDebugMode();
   drafts.debugHandleFetchChallengesSuccess(minigames.createNewEventResponse());
   collections.addMockCollectionFromDebug({ sample } as never);
-  const allOn = ['Draft', true, true, true, true, true];
+  inbox.pushToInbox(message);
+  const isOrbitWhole = ({ app }: Stores) =>
+    app.get(DomainStoreTypes.Collections).getCollectionById(kOrbit)?.isCapstoneUnlocked;
+  await vi.waitFor(() => expect(isOrbitWhole(developers)).toBe(false));
+  collections.debugSetAllItemStatus(collections.getCollectionById(kOrbit)!, true);
+  const allOn = ['Draft', true, true, true, true, true, true];
   expect(await statesOf(developers)).toEqual(allOn);
-  expect(await statesOf(await launch())).toEqual(allOn);
+  const restarted = await launch();
+  expect(await statesOf(restarted)).toEqual(allOn);
+  expect(isOrbitWhole(restarted)).toBe(true);
   const players = await launch(native => Object.assign(native.RNBuildConfig!, { buildType: 'release' }));
-  expect(await statesOf(players)).toEqual(['Published', false, false, false, false, false]);
+  expect(await statesOf(players)).toEqual(['Published', false, false, false, false, false, false]);
+  await vi.waitFor(() => expect(isOrbitWhole(players)).toBe(false));
 });
 
 it('does not exist in the builds that players get', async () => {

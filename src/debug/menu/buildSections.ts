@@ -12,6 +12,8 @@ export async function buildSections(): Promise<DebugMenuItemModel[]> {
     if (known) section.data.forEach(cell => known.addCell(cell));
     else sections.set(section.title, section);
   }
+  for (const section of sections.values())
+    if (section.data.length === 0) section.addCellModel({ title: 'Nothing here at the moment' });
   return [...sections.values()].sort((a, b) => a.title.localeCompare(b.title, 'en'));
 }
 

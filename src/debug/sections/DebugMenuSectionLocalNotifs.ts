@@ -1,9 +1,6 @@
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { DebugMenuStores } from '../DebugMenuStores';
 import { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
-import { debugNotifications } from '../tools/debugNotifications';
-
-const kDelay = 10 * kSecondInMillis;
+import { debugNotifications, notifySoon } from '../tools/debugNotifications';
 
 /** Local notifications, ten seconds after a tap: those that features would schedule for themselves. */
 export class DebugMenuSectionLocalNotifs {
@@ -20,13 +17,7 @@ export class DebugMenuSectionLocalNotifs {
       onPress: () => localNotificationStore.testScheduledLocalNotif(),
     });
     for (const { title, request } of debugNotifications.all()) {
-      const schedule = () =>
-        localNotificationStore.scheduleLocalNotification({
-          ...request(),
-          date: new Date(Date.now() + kDelay),
-          isExact: true,
-        });
-      section.addCellModel({ title, onPress: schedule });
+      section.addCellModel({ title, onPress: () => notifySoon(request()) });
     }
     return section;
   }

@@ -37,10 +37,19 @@ export async function takeScreenshots(
   }
   for (const { show } of delegatedDialogs) {
     void show();
-    await takeScreenshot();
-    await dialogUIStore.dismissAll();
+    do {
+      await takeScreenshot();
+      await dialogUIStore.dismissAll();
+    } while (await isFollowedByAnother(dialogUIStore));
   }
 }
+
+/** A box that has closed, for instance, by the celebration of what was in it. */
+const isFollowedByAnother = (dialogUIStore: DebugMenuStores['dialogUIStore']): Promise<boolean> =>
+  when(() => dialogUIStore.isShowingDialog, { timeout: kRestingTime }).then(
+    () => true,
+    () => false,
+  );
 
 async function askWhetherReady(dialogUIStore: DebugMenuStores['dialogUIStore']): Promise<boolean> {
   const controller = dialogUIStore.show<boolean>(() => (

@@ -199,6 +199,15 @@ export class ScheduledPopupStore extends InjectableBase {
     this.shownSessionPopups.clear();
   }
 
+  /** This one may come at the next occasion, as if nothing had come by itself lately. */
+  forgetShowing(key: ScheduledPopup): void {
+    runInAction(() => {
+      this.popupShownDataMap.delete(key);
+      this.lastInterruptions.clear();
+    });
+    this.shownSessionPopups.delete(key);
+  }
+
   get sortedPopups(): readonly ScheduledPopupConfig[] {
     const configs = this.getConfigs();
     return this.priorityList.flatMap(key => configs.get(key) ?? []);

@@ -13,7 +13,11 @@ sample.update({
   type: BadgeType.FlashEventChallenge,
 });
 
-debugDialogs.register({ name: 'Badge Completion', dialog: () => <BadgeCompletionDialog badge={sample} /> });
+debugDialogs.register({
+  name: 'Badge Completion',
+  dialog: () => <BadgeCompletionDialog badge={sample} />,
+  isMultiStep: true,
+});
 
 /** Joins what else the inventory lets developers do. */
 export class DebugMenuSectionBadges {

@@ -70,6 +70,9 @@ export class CollectionModel extends Model {
   @serialisable() @lazyObservable accessor hasBeenViewed = false;
   @serialisable() @lazyObservable accessor reminderDialogSurfaceCount: number | null = null;
 
+  /** Developers have changed it on this device. */
+  @serialisable() @lazyObservable accessor isDebugged = false;
+
   @lazyObservable accessor sessionDataFetched = false;
   @lazyObservable accessor validationErrors: readonly CollectionValidationError[] | undefined;
 
@@ -124,13 +127,16 @@ export class CollectionModel extends Model {
 
   debugSetStartSeconds(seconds: number): void {
     this.started_at = seconds;
+    this.isDebugged = true;
   }
 
   debugSetEndSeconds(seconds: number): void {
     this.expiry_at = seconds;
+    this.isDebugged = true;
   }
 
   debugSetUnlockItem({ product_identifier: id }: CollectionItemModel, unlocked: boolean): void {
+    this.isDebugged = true;
     for (const item of this.items.filter(({ product_identifier }) => product_identifier === id)) {
       if (unlocked) item.unlock();
       else Object.assign(item, { unlocked: false, owned_since: null });

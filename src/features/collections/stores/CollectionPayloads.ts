@@ -15,11 +15,13 @@ const { DataParseError, MissingItemCoinProduct, MissingItemProductType } = Colle
 interface Store {
   readonly collections: Map<string, CollectionModel>;
   readonly invalidCollections: CollectionModel[];
+  collectionsLastUpdatedInSecs: number | null;
 }
 
-/** Samples give their things for nothing, so that only developers have any. */
-const isForbidden = (id: string): boolean =>
-  Number.isNaN(Number(id)) && !DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu;
+/** Samples and what developers have unlocked give things for nothing, so that only developers have any. */
+const isForbidden = ({ id, isDebugged }: { readonly id: string; readonly isDebugged?: boolean }): boolean =>
+  (Number.isNaN(Number(id)) || isDebugged === true) &&
+  !DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu;
 
 /** Some servers write settings as text. */
 const settingsIn = (value: object | string | null | undefined): Readonly<Record<string, unknown>> => {
@@ -46,14 +48,16 @@ export class CollectionPayloads {
 
   /** What the device has stored, maybe for a developers' build. In an action. */
   readonly welcomeBack = (collection: CollectionModel): void => {
-    if (isForbidden(collection.id)) this.store.collections.delete(collection.id);
-    else this.registerGoods(collection);
+    if (!isForbidden(collection)) return this.registerGoods(collection);
+    this.store.collections.delete(collection.id);
+    // The server has to tell of real ones anew.
+    this.store.collectionsLastUpdatedInSecs = null;
   };
 
   /** In an action. */
   merge(payload: CollectionPayload): void {
     for (const [id, record] of Object.entries(payload)) {
-      if (isForbidden(id)) continue;
+      if (isForbidden({ id })) continue;
       const collection = this.getOrCreateCollection(id);
       // What was wrong with an earlier payload is mended in this one, or told again.
       collection.validationErrors = undefined;

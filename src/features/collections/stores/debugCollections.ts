@@ -13,7 +13,9 @@ export const debugCollections = {
   addMockCollectionFromDebug: (payload: CollectionPayload): void =>
     DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(PyxoEvent.GetCollectionData, payload),
 
-  debugSetAllItemStatus: action(({ capstone, items }: CollectionModel, unlocked: boolean): void => {
+  debugSetAllItemStatus: action((collection: CollectionModel, unlocked: boolean): void => {
+    const { capstone, items } = collection;
+    collection.isDebugged = true;
     for (const item of capstone ? [...items, capstone] : items) item.unlocked = unlocked;
   }),
 

@@ -1,7 +1,8 @@
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { type DebugMenuStores, debugStores, type StoresOf } from '@/debug/DebugMenuStores';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 
 const tokens = { phoneCollectionStore: DomainStoreTypes.PhoneCollection };
 debugStores.register(tokens);
@@ -28,7 +29,16 @@ export class DebugMenuSectionPhoneCollection {
     ]);
     const table = () => <DebugMenuHorizontalMapCell title={kTitle} data={data} />;
     section.addCell(Object.assign(table, { title: kTitle, priority: 1 }));
-    section.addCellModel({ title: 'Reset Reward Grant', onPress: () => store.debugResetRewardGrant() });
-    section.addCellModel({ title: 'Reset Surface Count', onPress: () => store.debugResetSurfaceCount() });
+    const add = (title: string, reset: () => void) =>
+      section.addCellModel({
+        title,
+        onPress: () => {
+          reset();
+          // The invitation rests for days after each showing, whatever the store says.
+          DependencyContainer.get(ScreenStoreTypes.ScheduledPopup).forgetShowing(ScheduledPopup.PhoneCollection);
+        },
+      });
+    add('Reset Reward Grant', () => store.debugResetRewardGrant());
+    add('Reset Surface Count', () => store.debugResetSurfaceCount());
   }
 }

@@ -7,6 +7,7 @@ import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapC
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { kSamplePrefix } from '../stores/InboxStore';
 
 /** Higher ones come first. */
 const InboxDebugCellPriority = {
@@ -88,8 +89,12 @@ export class DebugMenuSectionInbox {
         endTimestamp: startTimestamp + minutes * kMinuteInMillis,
       });
     };
-    section.addCellModel(this.createPrioritizedSystemCell(push('DebugShort', 2), 'Push a message for two minutes'));
-    section.addCellModel(this.createPrioritizedSystemCell(push('DebugLong', 3000), 'Push a message for two days'));
+    section.addCellModel(
+      this.createPrioritizedSystemCell(push(`${kSamplePrefix}Short`, 2), 'Push a message for two minutes'),
+    );
+    section.addCellModel(
+      this.createPrioritizedSystemCell(push(`${kSamplePrefix}Long`, 3000), 'Push a message for two days'),
+    );
   }
 
   /** Cells of features that are not there stay away. */

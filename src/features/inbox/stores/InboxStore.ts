@@ -1,5 +1,5 @@
 import { action, compareStructural, computed, observable, observableRef } from 'mobx';
-import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { insist } from '@/core/life-cycle/insist';
 import { custom, type Schema, serialisable } from '@/core/model';
@@ -25,6 +25,8 @@ const keptMessages = (): Schema =>
 /** As many as the server sends at once. */
 const kMostMessages = 500;
 const kAll = -1;
+/** Ids of messages that developers write begin with it. */
+export const kSamplePrefix = 'Debug';
 
 /** Holds the messages of the inbox: those that the makers have sent, and those that features have written on this device. */
 export class InboxStore extends InjectableBase {
@@ -60,6 +62,7 @@ export class InboxStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    if (!DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu) this.removeSamples();
     this.known = new Set(this.messages.keys());
     this.follow('news', () => [...this.messages.keys()], this.noteNews, { equals: compareStructural });
     this.follow('occasion', () => this.occasion, this.fetchMessages);
@@ -116,6 +119,11 @@ export class InboxStore extends InjectableBase {
   readonly pushToInbox = action((record: InboxMessageRecord): void => {
     if (this.enabled) this.written = new Map(this.written).set(record.id, new InboxMessageModel(record));
   });
+
+  /** A developers' build may have left them on the device. */
+  @action private removeSamples(): void {
+    this.written = new Map([...this.written].filter(([id]) => !id.startsWith(kSamplePrefix)));
+  }
 
   /** From the oldest to the newest. Whoever else may have written there is not heard. */
   private messagesOf(conversationId: string): readonly InboxMessageModel[] {

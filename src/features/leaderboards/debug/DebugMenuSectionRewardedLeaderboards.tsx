@@ -3,7 +3,10 @@ import type { DebugMenuStores } from '@/debug/DebugMenuStores';
 import { DebugMenuCell } from '@/debug/menu/DebugMenuCell';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
+import { kDebugContentIdentifier, notifySoon } from '@/debug/tools/debugNotifications';
 import { CoinProductType } from '@/features/economy';
+import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
+import { RewardedLeaderboardNotificationType } from '@/shell/notifications/local/notificationTypes';
 import type { LeaderboardReward } from '../models/leaderboardAnswers';
 import { LeaderboardModel } from '../models/LeaderboardModel';
 
@@ -12,6 +15,11 @@ const box: LeaderboardReward = {
     { product_identifier: kMysteryBoxCoinProductId, product_type: CoinProductType.Coin, quantity: 10 },
   ],
   reward_package: 'lrm3_mystery_box_rewarded_leaderboards_04',
+};
+const endOfWeek = {
+  feature: LocalNotificationFeature.RewardedLeaderboard,
+  type: RewardedLeaderboardNotificationType.EndOfWeek,
+  contentIdentifier: kDebugContentIdentifier,
 };
 const nothing: LeaderboardReward & { readonly error: string } = { error: 'test error' };
 
@@ -61,6 +69,7 @@ export class DebugMenuSectionRewardedLeaderboards {
     add('Show Last Week Results dialog', showResults());
     add('Show Last Week Results dialog (fake rewards)', showResults(box));
     add('Show Last Week Results dialog (error response, no MB)', showResults(nothing));
+    add('Schedule end-of-week notification', () => notifySoon({ identifier: endOfWeek }));
     return section;
   }
 }

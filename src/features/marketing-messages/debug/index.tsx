@@ -22,7 +22,7 @@ export class DebugMenuSectionBraze {
       new Map<string, unknown>([
         ['In Optimization', brazeStore.isInOptimization ? 'YES' : 'NO'],
         ['Enabled', brazeStore.isEnabled ? 'YES' : 'NO (DEV BUILD)'],
-        ['BrazeUserId', String(brazeStore.userId)],
+        ['BrazeUserId', String(brazeStore.userId ?? '')],
         ['BrazeFirstName', brazeStore.firstName],
         ['Time to next move', brazeStore.nextEligibleMoveTimeString],
         ['Time to next Guilds Screen View', brazeStore.nextEligibleGuildsScreenViewTimeString],

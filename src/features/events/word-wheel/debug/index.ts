@@ -17,7 +17,9 @@ for (const [type, title] of Object.entries(titles)) {
     title,
     request: () => {
       const [event] = DependencyContainer.get(DomainStoreTypes.CasualGameEvent).runningChallenges;
-      const contentIdentifier = event ? String(event.id) : kDebugContentIdentifier;
+      const eventId = event ? String(event.id) : kDebugContentIdentifier;
+      // Under its id alone it would take the place of the event's own.
+      const contentIdentifier = type === FreeBonusPuzzle ? `${eventId}::${kDebugContentIdentifier}` : eventId;
       return { identifier: { feature: LocalNotificationFeature.CasualGame, type, contentIdentifier } };
     },
   });
