@@ -65,6 +65,7 @@ export const kLabelColumn = { width: 125, marginRight: 10, textAlign: 'right' } 
 const styles = StyleSheet.create({
   title: { marginBottom: 2 },
   row: { flexDirection: 'row', paddingVertical: 1 },
-  label: kLabelColumn,
+  /** On small phones long labels take more lines, and no room from their values. */
+  label: { ...kLabelColumn, maxWidth: '50%' },
   value: { flex: 1, width: undefined, textAlign: 'left' },
 });

@@ -102,9 +102,8 @@ export class GuildsDailyPuzzleStore extends InjectableBase {
   /** Also for players without a club, who are offered one. */
   get isEnabled(): boolean {
     const { GuildsDailyPuzzle } = WarmLaunchHubixOptimizations;
-    return (
-      this.guildsStore.isEnabled && this.optimizationStore.getOptimization(GuildsDailyPuzzle).getVariable('enabled')
-    );
+    const isOn = () => this.optimizationStore.getOptimization(GuildsDailyPuzzle).getVariable('enabled');
+    return this.isDebugMode || (this.guildsStore.isEnabled && isOn());
   }
   /** Only members have a puzzle. */
   @computed get canAsk(): boolean {

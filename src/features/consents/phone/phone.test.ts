@@ -1,6 +1,10 @@
+import type { ReactElement } from 'react';
 import { afterAll, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import type { DebugMenuCellProps } from '@/debug/menu/DebugMenuCell';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
+import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { changeExperiment } from '@simulator/server/services/experiments';
 import { killApp, pass } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
@@ -139,4 +143,20 @@ it('takes from other devices only what goes up', async () => {
   expect(store.buildLocalData()).toEqual({ isPhoneSubmitted: true, isRewardPaid: false, surfaceCount: 1 });
   store.mergeStorageBlobWithLocal({ isRewardPaid: true, surfaceCount: 3 });
   expect(store.buildLocalData()).toEqual({ isPhoneSubmitted: true, isRewardPaid: true, surfaceCount: 3 });
+});
+
+it('invites again, after its rest too, once developers have reset it', async () => {
+  const { app } = await begin();
+  const popups = app.get(ScreenStoreTypes.ScheduledPopup);
+  const mayCome = () => !popups.isOnCooldown(ScheduledPopup.PhoneCollection) && popups.mayInterrupt(PopupGroup.Request);
+  const { DebugMenuSectionPhoneCollection } = await import('../debug/DebugMenuSectionPhoneCollection');
+  const { debugMenuStores } = await import('@/debug/DebugMenuStores');
+  const { data } = DebugMenuSectionPhoneCollection.createSection(debugMenuStores);
+  for (const title of ['Reset Reward Grant', 'Reset Surface Count']) {
+    popups.updatePopupShown(ScheduledPopup.PhoneCollection);
+    popups.recordInterruption(PopupGroup.Request);
+    expect(mayCome()).toBe(false);
+    (data.find(cell => cell.title === title)!() as ReactElement<DebugMenuCellProps>).props.onPress!();
+    expect(mayCome()).toBe(true);
+  }
 });

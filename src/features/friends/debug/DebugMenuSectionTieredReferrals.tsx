@@ -24,7 +24,7 @@ export class DebugMenuSectionTieredReferrals {
 
   private static addOptions(section: DebugMenuItemModel, stores: DebugMenuStores): void {
     const { dialogUIStore, tieredReferralsStore: tiers, tieredReferralsUIStore, userStore } = stores;
-    const current = `(Current Value: ${userStore.loggedInUser?.referral_tier})`;
+    const current = `(Current Value: ${userStore.loggedInUser?.referral_tier ?? 'none'})`;
     section.addCellModel({
       title: 'Show Milestone Completion Overlay',
       onPress: () => dialogUIStore.show(() => <TieredReferralsMilestoneCompletionOverlay />),
