@@ -17,7 +17,7 @@ export interface DebugMenuHorizontalMapCellProps {
   onPress?: (() => unknown) | undefined;
   Wrapper?: ComponentType<ViewProps> | undefined;
   style?: StyleProp<ViewStyle>;
-  /** Of the labels, which may then take more than one line. */
+  /** Of the labels, which may then take more than two lines. */
   styleItemKey?: StyleProp<TextStyle>;
   /** By label, how its parts between "<b>" and "</b>" look, and those of its value. */
   dataHighlightStyles?: ReadonlyMap<string, RowHighlight> | undefined;
@@ -41,7 +41,7 @@ export const DebugMenuHorizontalMapCell = ({
       <View key={label} style={styles.row}>
         <HighlightText
           adjustsFontSizeToFit
-          numberOfLines={styleItemKey ? undefined : 1}
+          numberOfLines={styleItemKey ? undefined : 2}
           baseTextStyle={[debugMenuStyles.cellBodyText, styles.label, styleItemKey]}
           highlightTextStyle={dataHighlightStyles?.get(label)?.keyHighlightTextStyle}
         >
