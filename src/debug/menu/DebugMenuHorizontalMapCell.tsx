@@ -17,7 +17,7 @@ export interface DebugMenuHorizontalMapCellProps {
   onPress?: (() => unknown) | undefined;
   Wrapper?: ComponentType<ViewProps> | undefined;
   style?: StyleProp<ViewStyle>;
-  /** Of the labels, which may then take more than two lines. */
+  /** Of the labels. */
   styleItemKey?: StyleProp<TextStyle>;
   /** By label, how its parts between "<b>" and "</b>" look, and those of its value. */
   dataHighlightStyles?: ReadonlyMap<string, RowHighlight> | undefined;
@@ -40,8 +40,6 @@ export const DebugMenuHorizontalMapCell = ({
     {Array.from(data, ([label, value]) => (
       <View key={label} style={styles.row}>
         <HighlightText
-          adjustsFontSizeToFit
-          numberOfLines={styleItemKey ? undefined : 2}
           baseTextStyle={[debugMenuStyles.cellBodyText, styles.label, styleItemKey]}
           highlightTextStyle={dataHighlightStyles?.get(label)?.keyHighlightTextStyle}
         >
@@ -65,7 +63,7 @@ export const kLabelColumn = { width: 125, marginRight: 10, textAlign: 'right' } 
 const styles = StyleSheet.create({
   title: { marginBottom: 2 },
   row: { flexDirection: 'row', paddingVertical: 1 },
-  /** On small phones long labels take more lines, and no room from their values. */
+  /** Long labels take more lines, and no room from their values. */
   label: { ...kLabelColumn, maxWidth: '50%' },
   value: { flex: 1, width: undefined, textAlign: 'left' },
 });
