@@ -15,7 +15,7 @@ export default {
   w2e_no_reward_message: 'Die gibt es am Ende des Videos.',
   w2e_reward_title: 'Danke fürs Ansehen!',
   w2e_feature_carousel_title: 'Münzen für ein Video',
-  w2e_feature_carousel_description: 'Sieh es dir bis zum Ende an und hol dir %d Münzen.',
+  w2e_feature_carousel_description: 'Bis zum Ende sehen, %d Münzen holen.',
   w2e_feature_carousel_watch_button: 'Ansehen',
   banner_ad_remove: 'Werbung entfernen',
   tapjoy_offerwall_error_title: 'Gerade keine Angebote da',

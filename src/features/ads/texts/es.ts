@@ -14,7 +14,7 @@ export default {
   w2e_no_reward_message: 'Llega al final del vídeo.',
   w2e_reward_title: '¡Gracias por verlo!',
   w2e_feature_carousel_title: 'Monedas por un vídeo',
-  w2e_feature_carousel_description: 'Míralo hasta el final y gana %d monedas.',
+  w2e_feature_carousel_description: 'Míralo entero y gana %d monedas.',
   w2e_feature_carousel_watch_button: 'Ver',
   banner_ad_remove: 'Quitar los anuncios',
   tapjoy_offerwall_error_title: 'Las ofertas no llegaron',

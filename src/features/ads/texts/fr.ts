@@ -15,7 +15,7 @@ export default {
   w2e_no_reward_message: 'Elle arrive à la fin de la vidéo.',
   w2e_reward_title: 'Merci d’avoir regardé !',
   w2e_feature_carousel_title: 'Des pièces pour une vidéo',
-  w2e_feature_carousel_description: 'Regarde jusqu’au bout et gagne %d pièces.',
+  w2e_feature_carousel_description: 'Regarde tout et gagne %d pièces.',
   w2e_feature_carousel_watch_button: 'Regarder',
   banner_ad_remove: 'Supprimer les pubs',
   tapjoy_offerwall_error_title: 'Les offres ne sont pas arrivées',

@@ -14,7 +14,7 @@ export default {
   w2e_no_reward_message: 'Arriva alla fine del video.',
   w2e_reward_title: 'Grazie per aver guardato!',
   w2e_feature_carousel_title: 'Monete per un video',
-  w2e_feature_carousel_description: 'Guardalo fino alla fine e ottieni %d monete.',
+  w2e_feature_carousel_description: 'Guardalo tutto: vinci %d monete.',
   w2e_feature_carousel_watch_button: 'Guarda',
   banner_ad_remove: 'Togli la pubblicità',
   tapjoy_offerwall_error_title: 'Le offerte non sono arrivate',

@@ -9,6 +9,7 @@ import { LeaderboardRankView } from '@/features/leaderboards/later';
 import type { UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
@@ -94,15 +95,18 @@ function roleText(member: UserModel, guild: GuildModel): string {
 }
 
 const Role = observer(function Role({ guild, member }: RoleProps) {
+  const isNarrow = useIsNarrow();
   const text = roleText(member, guild);
   if (!text) return null;
   const isLeader = roleOf(member, guild) === GuildRole.Leader;
   return (
     <View style={styles.role}>
       <Image source={isLeader ? Images.icon_club_leader : Images.icon_club_officer} style={styles.sign} />
-      <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.roleText}>
-        {text}
-      </FittingText>
+      {!isNarrow && (
+        <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.roleText}>
+          {text}
+        </FittingText>
+      )}
     </View>
   );
 });

@@ -26,7 +26,7 @@ export default {
   guilds_shared_goal_inline_notification_title: 'Neues Clubziel!',
   guilds_shared_goal_inline_notification_description: 'Zusammen %s Tagesziel',
   guilds_shared_goal_inline_notification_description_plural: 'Zusammen %s Tagesziele',
-  guilds_shared_goal_complete_inline_notification_title: 'Dein Club hat’s geschafft!',
+  guilds_shared_goal_complete_inline_notification_title: 'Geschafft!',
   guilds_shared_goal_complete_inline_notification_description: '%s Tagesziel, alle zusammen',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s Tagesziele, alle zusammen',
   guilds_shared_goal_chat_claimed: 'Abgeholt',

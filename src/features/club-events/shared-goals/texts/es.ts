@@ -23,10 +23,10 @@ export default {
   guilds_shared_goals_info_desc_3:
     'Recoge tus recompensas antes de que acabe el tiempo: después empieza otro objetivo.',
   guilds_shared_goal_member_progress_tooltip: 'Objetivos diarios para el objetivo del club',
-  guilds_shared_goal_inline_notification_title: '¡Objetivo del club!',
+  guilds_shared_goal_inline_notification_title: '¡Nuevo objetivo!',
   guilds_shared_goal_inline_notification_description: '%s objetivo diario, juntos',
   guilds_shared_goal_inline_notification_description_plural: '%s objetivos diarios, juntos',
-  guilds_shared_goal_complete_inline_notification_title: '¡Tu club lo ha logrado!',
+  guilds_shared_goal_complete_inline_notification_title: '¡Lo logramos!',
   guilds_shared_goal_complete_inline_notification_description: '%s objetivo diario, entre todos',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s objetivos diarios, entre todos',
   guilds_shared_goal_chat_claimed: 'Recogido',
