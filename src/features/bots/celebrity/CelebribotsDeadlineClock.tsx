@@ -16,11 +16,12 @@ export const CelebribotsDeadlineClock = observer(function CelebribotsDeadlineClo
 }) {
   const { remainingTimeMillis } = useDependency(DomainStoreTypes.Celebribots);
   const isNarrow = useIsNarrow();
+  const format = loc('celebribots_gameslistcell_time_left');
   return (
     <CountdownClock
       timeRemaining={remainingTimeMillis}
       // The name beside it needs the room.
-      stringFormat={isNarrow ? null : loc('celebribots_gameslistcell_time_left')}
+      stringFormat={isNarrow ? null : format}
       numComponents={1}
       style={style}
       textStyle={remainingTimeMillis < kDayInMillis && styles.isSoonOver}

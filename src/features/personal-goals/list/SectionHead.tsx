@@ -43,12 +43,12 @@ export const SectionHead = observer(function SectionHead(props: SectionHeadProps
 export const SectionTime = observer(function SectionTime({ time, isOver }: { time: number; isOver: boolean }) {
   const { text } = currentGoalRowColours();
   const isNarrow = useIsNarrow();
-  // The section's title needs the room.
-  const timeLeft = isNarrow ? null : loc('pgl_time_left_format');
+  const format = loc(isOver ? 'pgl_next_time_format' : 'pgl_time_left_format');
   return (
     <CountdownClock
       timeRemaining={time}
-      stringFormat={isOver ? loc('pgl_next_time_format') : timeLeft}
+      // The section's title needs the room.
+      stringFormat={isNarrow && !isOver ? null : format}
       numComponents={1}
       adjustsFontSizeToFit
       imageStyle={[styles.clock, { tintColor: text }]}

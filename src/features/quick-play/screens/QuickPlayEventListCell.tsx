@@ -106,7 +106,7 @@ const GameButton = observer(function GameButton({ game }: { game: QuickPlayGameM
 });
 
 const styles = StyleSheet.create({
-  texts: { justifyContent: 'center', height: 112, marginTop: 10, marginLeft: 166, marginRight: 42 },
+  texts: { justifyContent: 'center', minHeight: 112, marginTop: 10, marginLeft: 166, marginRight: 42 },
   narrowTexts: { marginLeft: 122, marginRight: 40 },
   title: { fontFamily: FontNames.museo900, fontSize: 25, lineHeight: 27, color: NeutralColors.white },
   narrowTitle: { fontSize: 21, lineHeight: 23 },
