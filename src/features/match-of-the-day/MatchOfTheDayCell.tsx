@@ -10,6 +10,7 @@ import { RuxTaxonomy } from '@/features/rewards';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDependency } from '@/ui/hooks/useDependency';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
 import { boxShadows, FontNames, GameTypeColors, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
@@ -56,6 +57,7 @@ interface MatchProps {
 
 const Match = observer(function Match({ user, onPress }: MatchProps) {
   const { usingPracticePartnerAsMOTD } = useDependency(DomainStoreTypes.MatchOfTheDay);
+  const isNarrow = useIsNarrow();
   const introduce = () => {
     notePress(user);
     return showPlayerCards({ users: [user], isMotD: true });
@@ -64,7 +66,7 @@ const Match = observer(function Match({ user, onPress }: MatchProps) {
     <View style={styles.card}>
       <View style={styles.stripe} />
       <BetterTouchableOpacity accessibilityRole="button" onPress={introduce} style={styles.opponent}>
-        <MatchPicture user={user} size={74} />
+        <MatchPicture user={user} size={isNarrow ? 56 : 74} />
         <View style={styles.texts}>
           <FittingText numberOfLines={1} maxFontSizeMultiplier={LargestText} style={styles.title}>
             {loc('motd_section_title')}

@@ -79,7 +79,7 @@ export const Hud = observer(function Hud({
           disabled={disableInteraction}
           accessibilityLabel={primaryText}
           onPress={primaryActionPress && onMainButtonPress}
-          style={styles.player}
+          style={[styles.player, isNarrow && styles.narrowPlayer]}
         >
           <View>
             <Portrait player={loggedInUser} style={avatarStyle} />
@@ -154,6 +154,7 @@ const styles = StyleSheet.create({
   /** A low bar leaves less air. */
   belowLowBar: { paddingTop: 6 },
   player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 13, minHeight: 58 },
+  narrowPlayer: { gap: 8 },
   frame: {
     alignItems: 'center',
     justifyContent: 'center',
