@@ -25,7 +25,6 @@ export const experimentDefaults = {
       'lrm3_mystery_box_silver_05:3',
       'lrm3_mystery_box_bronze_02:4',
     ] as readonly string[],
-    custom_game_boards_enabled_duels: false,
     /** Which texts, colours and pictures of the event take the place of its usual ones. */
     challenge_config_key: '',
     /** How tickets grow back; the rate is in seconds. */
