@@ -267,6 +267,18 @@ describe('scheduled popups', () => {
   });
 });
 
+it('lets nothing else go ahead while it looks for what an event brings', async () => {
+  const popups = await onGameList();
+  const { popupStore, shown } = popups;
+  await schedule(popups, 'TOS', {});
+  expect(popupStore.hearsEvents).toBe(true);
+  const found = popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList);
+  expect([popupStore.hearsEvents, shown()]).toEqual([false, '']);
+  await found;
+  await settled();
+  expect([popupStore.hearsEvents, shown()]).toEqual([false, 'TOS']);
+});
+
 it('a forced update comes first', async () => {
   const update = observable({ hasSeenForcedUpdateForSession: true, isBlockedForForceUpdate: true });
   bindAtStart(ScreenStoreTypes.ForceUpdate, update);
