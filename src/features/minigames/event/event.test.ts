@@ -116,6 +116,20 @@ it('introduces an event once, on whatever way, and leads to its page', async () 
   expect(store.nextSurfaceableStartDialog?.challengeId).toBe(kShorePairs);
 });
 
+it('introduces an event again to whoever has closed the app over its dialog', async () => {
+  const first = await play();
+  void first.store.handlePopupEventStartDialog();
+  await pass(2 * kSecondInMillis);
+  expect(first.countDialogs()).toBe(1);
+  killApp();
+  const next = await play();
+  expect(next.store.nextSurfaceableStartDialog?.challengeId).toBe(kReefHunt);
+  void next.store.handlePopupEventStartDialog();
+  await pass(2 * kSecondInMillis);
+  await next.answer();
+  expect(next.store.nextSurfaceableStartDialog?.challengeId).toBe(kShorePairs);
+});
+
 it('follows links to events that run, and to no others', async () => {
   const { answer, app, store, visited } = await play();
   const follow = async (id?: number | string) => {

@@ -87,9 +87,12 @@ export class EventEntry {
     const { hudButtonMinigameEvent, minigameEventTypeData } = this.store;
     const isForcedFTUE = ![...minigameEventTypeData.values()].some(kind => kind.hasShownGameTypeIntroFTUE);
     const { showStartDialog } = await loadedWithTexts(import('../dialogs/eventDialogs'));
+    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
     const dialog = showStartDialog({ isForcedFTUE, minigameEvent: event });
-    this.store.changeEventData(event.challengeId, { hasShownStartOfEventDialog: true });
     await dialog.whenDismissed;
+    if (!isSamePlayer()) return false;
+    // Whoever closes the app instead of the dialog is told again.
+    this.store.changeEventData(event.challengeId, { hasShownStartOfEventDialog: true });
     const goesOn = dialog.result === kGoOn;
     const isOnButton = hudButtonMinigameEvent?.challengeId === event.challengeId;
     // After a "Later" the button waits until the player looks for it.
