@@ -15,11 +15,9 @@ const kIdLimit = 2 ** 31;
 export class LocalNotificationIdentifierModel extends Model {
   @serialisable(map(raw(), Number)) @observableRef accessor identifiers: Identifiers = new Map();
 
-  /** Drawn at random: a tap that comes late leads nowhere, and never to what has taken the number since. */
   @action setIdentifier(identifier: LocalNotificationIdentifier): number {
-    let id: number;
-    do id = Math.floor(Math.random() * kIdLimit);
-    while (id === 0 || this.identifiers.has(id));
+    let id = numberFor(identifier);
+    while (this.identifiers.has(id)) id = (id % (kIdLimit - 1)) + 1;
     this.identifiers = new Map(this.identifiers).set(id, identifier);
     return id;
   }
@@ -53,3 +51,14 @@ export class LocalNotificationIdentifierModel extends Model {
 
 const isSame = (a: LocalNotificationIdentifier, b: LocalNotificationIdentifier): boolean =>
   a.feature === b.feature && a.type === b.type && a.contentIdentifier === b.contentIdentifier;
+
+/**
+ * Each time the same: an app that crashes may lose its table after the device has taken the notification. The next one
+ * then takes its place, and does not come beside it.
+ */
+function numberFor({ contentIdentifier, feature, type }: LocalNotificationIdentifier): number {
+  let number = 0;
+  for (const char of `${feature}/${type}/${contentIdentifier}`)
+    number = (31 * number + char.codePointAt(0)!) % (kIdLimit - 1);
+  return number + 1;
+}

@@ -94,6 +94,19 @@ describe('a notification', () => {
     expect(counted().join()).toBe('scheduled 0,cancelled 0,scheduled 0,cancelled 0,scheduled 0');
   });
 
+  it('comes once, also where the app has crashed before it could write down its number', async () => {
+    const first = await start();
+    await phone.plainTexts();
+    first.schedule();
+    phone.killApp();
+    const next = await start();
+    expect(next.scheduled()).toHaveLength(1);
+    next.schedule();
+    expect(next.scheduled()).toHaveLength(1);
+    next.store.cancelLocalNotification(word());
+    expect(next.scheduled()).toEqual([]);
+  });
+
   it('is forgotten some time after it was cancelled', async () => {
     const { store, schedule, scheduled } = await start();
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
