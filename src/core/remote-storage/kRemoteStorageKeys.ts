@@ -29,6 +29,7 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   DomainStoreTypes.GuildsTrophy,
   DomainStoreTypes.GuildsLeaderboard,
   DomainStoreTypes.MinigameEvents,
+  ScreenStoreTypes.Achievement,
   ScreenStoreTypes.EnabledLanguages,
   ScreenStoreTypes.CustomTiles,
   ScreenStoreTypes.Inbox,

@@ -16,11 +16,11 @@ function popup(key: ScheduledPopup, shouldShow: () => boolean | Promise<boolean>
   return { ...config, show };
 }
 
-async function isIntroductionDue(): Promise<boolean> {
-  if (!screen()?.isIntroductionDue) return false;
-  // The player may have seen it on another device.
+/** The player may have seen it on another device. */
+async function isStillDue(isDue: () => boolean | undefined): Promise<boolean> {
+  if (!isDue()) return false;
   await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
-  return screen()?.isIntroductionDue === true;
+  return isDue() === true;
 }
 
 /** What players hear of their levels when they come home. */
@@ -28,10 +28,12 @@ export const registerLevelPopups = (): void =>
   scheduledPopups.register(
     popup(
       ScheduledPopup.AchievementLevelUp,
-      () => screen()?.shouldShowLevelupDialog === true,
+      () => isStillDue(() => screen()?.shouldShowLevelupDialog),
       async () => screen()?.showAchievementLevelUpDialog(),
     ),
-    popup(ScheduledPopup.AchievementsLaunchFTUE, isIntroductionDue, async () =>
-      screen()?.showAchievementLaunchFTUE(true),
+    popup(
+      ScheduledPopup.AchievementsLaunchFTUE,
+      () => isStillDue(() => screen()?.isIntroductionDue),
+      async () => screen()?.showAchievementLaunchFTUE(true),
     ),
   );

@@ -28,7 +28,7 @@ export class AchievementScreenStore extends InjectableBase {
   @serialisable(date()) @observableRef accessor lastShownDate: Date | null = null;
   @serialisable() @observable accessor numberOfDialogsShownToday = 0;
   @serialisable() @observable accessor hasLevelUpBadge = false;
-  /** The last level whose celebration the player has seen, or with which they came to this device. */
+  /** The last level whose celebration the player has seen, on whichever device, or with which they came to this one. */
   @serialisable() @observable accessor celebratedLevel = 0;
   @serialisable() @observable accessor shouldBadgeForRecentUpdateOrAuth = false;
   @serialisable(list()) @observableRef accessor newAchievementBadgesSeenIdsList: readonly number[] = [];
@@ -89,6 +89,15 @@ export class AchievementScreenStore extends InjectableBase {
     this.newAchievements.forgetPlayer();
     this.surfacing.close();
     this.popups.forgetPlayer();
+  }
+
+  // What another device has celebrated is no news here
+
+  buildLocalData(): { readonly celebratedLevel?: number } {
+    return { celebratedLevel: this.celebratedLevel };
+  }
+  @action mergeStorageBlobWithLocal({ celebratedLevel = 0 }: ReturnType<this['buildLocalData']>): void {
+    this.celebratedLevel = Math.max(this.celebratedLevel, celebratedLevel);
   }
 
   // The list

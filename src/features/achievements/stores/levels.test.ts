@@ -77,6 +77,20 @@ it('celebrates a new level once, and none with which the player has come to this
   expect([next.shown(), next.store.playerLevel, next.screen.hasLevelUpBadge]).toEqual([[], 31, false]);
 });
 
+it('does not celebrate what another device has celebrated, and tells the others', async () => {
+  const game = await play();
+  const { clientData } = game.app.get(DomainStoreTypes.RemoteStorage);
+  const shared = () => clientData.document[ScreenStoreTypes.Achievement];
+  game.screen.mergeStorageBlobWithLocal({ celebratedLevel: 25 });
+  addPages();
+  await pass(10 * kSecondInMillis);
+  expect([game.shown(), game.store.playerLevel, shared()]).toEqual([[], 25, { celebratedLevel: 25 }]);
+  // An older state takes nothing back.
+  game.screen.mergeStorageBlobWithLocal({ celebratedLevel: 24 });
+  await pass(10 * kSecondInMillis);
+  expect(game.shown()).toEqual([]);
+});
+
 it('pays all rewards once, however often the player presses and whatever becomes of the answer', async () => {
   const game = await play();
   const claims = countOf(kClaim);
