@@ -7,7 +7,9 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { chooseMove } from '@simulator/rules/chooseMove';
 import { replay } from '@simulator/rules/replay';
 import { friendlyWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
-import { killApp, pass, skip, turn } from '../../../tools/test/playInMemory';
+import { boxPackageId } from '@simulator/server/catalogue';
+import { purseOf } from '@simulator/server/purses';
+import { killApp, kPatience, pass, skip, turn } from '../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../tools/test/players';
 import { phone } from '../../../tools/test/player';
 import { DailyChallengeSurfacingContext } from './dailyWords';
@@ -39,7 +41,8 @@ async function play(name?: string) {
     raise,
     screenStore,
     store,
-    isBoxOpen: () => app.get(ScreenStoreTypes.Popup).currentDismissUniqueKey === 'DailyChallengeReward',
+    isBoxOpen: () =>
+      app.get(ScreenStoreTypes.Popup).currentDismissUniqueKey?.startsWith('DailyChallengeReward') === true,
     progress: () => store.currentChallenge.dailyChallengeProgress,
     async start() {
       void screenStore.requestStartDailyChallenge(Gameslist);
@@ -135,6 +138,21 @@ describe('the goal', () => {
     killApp();
     const again = await play();
     await vi.waitFor(() => expect(again.isBoxOpen()).toBe(true));
+  });
+
+  it('opens the boxes of two days one after the other', async () => {
+    const purse = purseOf({ id: 101 });
+    for (const day of [7998, 7999]) purse.promise(`daily_challenge::${day}`, boxPackageId('mystery_box_bronze_01'));
+    const { app, isBoxOpen, store } = await play();
+    await vi.waitFor(() => expect(isBoxOpen()).toBe(true));
+    const popups = app.get(ScreenStoreTypes.Popup);
+    const first = popups.currentDismissUniqueKey;
+    expect(store.waitingBoxes).toHaveLength(2);
+    await vi.waitFor(async () => {
+      await Promise.all([app.get(ScreenStoreTypes.Dialog).dismissAll(), pass(2 * kSecondInMillis)]);
+      expect(popups.currentDismissUniqueKey).not.toBe(first);
+    }, kPatience);
+    expect(isBoxOpen()).toBe(true);
   });
 
   it('is celebrated where it was reached, and elsewhere only after the next start', async () => {

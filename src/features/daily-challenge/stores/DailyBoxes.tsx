@@ -61,7 +61,8 @@ export class DailyBoxes {
     const show = async () => {
       if (this.offered === offered) await this.open(box);
     };
-    this.popupStore.queueDynamicPopup({ uniqueKey: 'DailyChallengeReward', show, endsWithShow: true });
+    // With one key for all, the second would be refused while the first is open.
+    this.popupStore.queueDynamicPopup({ uniqueKey: `DailyChallengeReward${box.id}`, show, endsWithShow: true });
   }
 
   private async open(box: MysteryBoxModel): Promise<void> {
