@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -22,14 +22,23 @@ export const InlineNotificationContainer = observer(() => {
   return (
     <View pointerEvents="box-none" style={styles.top}>
       {currentNotification && (
-        <InlineNotificationBanner
-          key={currentNotification.uniqueIdentifier}
-          notification={currentNotification}
-          onHidden={gone => inlineNotificationUIStore.removeNotification(gone)}
-        />
+        <OnceBoardRests key={currentNotification.uniqueIdentifier}>
+          <InlineNotificationBanner
+            notification={currentNotification}
+            onHidden={gone => inlineNotificationUIStore.removeNotification(gone)}
+          />
+        </OnceBoardRests>
       )}
     </View>
   );
+});
+
+/** It would cover the score while a word's points are counted. What is up already stays. */
+const OnceBoardRests = observer(({ children }: { children: ReactNode }) => {
+  const isBusy = DependencyContainer.find(ScreenStoreTypes.Popup)?.isBoardBusy === true;
+  const [hasBegun, setHasBegun] = useState(!isBusy);
+  if (!hasBegun && !isBusy) setHasBegun(true);
+  return hasBegun && children;
 });
 
 interface BannerProps {

@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { observable, runInAction } from 'mobx';
 import { Pressable, Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
@@ -8,6 +9,7 @@ import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { LoggingService } from '@/core/logging/LoggingService';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import type { LocalNotificationStore } from '@/shell/notifications/local/LocalNotificationStore';
+import type { IPopupStore } from '../popups/IPopupStore';
 import { buildProgressInlineNotification } from './buildProgressInlineNotification';
 import { InlineNotificationContainer } from './InlineNotificationContainer';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
@@ -53,6 +55,22 @@ it('shows one notice after another, each for its time', async () => {
   await pass(6000);
   expect(seen('First', 'Second')).toEqual([]);
   expect(counted()).toEqual(['unknown_First viewed', 'unknown_Second viewed']);
+});
+
+it('waits until a word has brought its points, and then stays for its time', async () => {
+  const popups = observable({ isBoardBusy: true });
+  DependencyContainer.override(ScreenStoreTypes.Popup, popups as IPopupStore);
+  act(() => store.showInlineNotification(notice('Goal', { autoDismissTime: 1000 })));
+  await pass(5000);
+  expect(seen('Goal')).toEqual([]);
+  act(() => runInAction(() => (popups.isBoardBusy = false)));
+  await pass(500);
+  // The next word.
+  act(() => runInAction(() => (popups.isBoardBusy = true)));
+  expect(seen('Goal')).toEqual(['Goal']);
+  await pass(2000);
+  expect(seen('Goal')).toEqual([]);
+  act(() => runInAction(() => (popups.isBoardBusy = false)));
 });
 
 it('lets a newer notice of the same kind take the place, with a full time of its own', async () => {

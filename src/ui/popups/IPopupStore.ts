@@ -43,6 +43,8 @@ export interface IPopupStore {
   readonly hearsEvents: boolean;
   /** Settles when the popups of the event are known, not when they have been shown. */
   triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void>;
+  /** A word still brings what it has earned: its points, its trophies and the ad. Nothing else comes meanwhile. Observable. */
+  readonly isBoardBusy: boolean;
   /** The key of the popup on screen. Observable. */
   readonly currentDismissUniqueKey: string | undefined;
   /** Whether the script or the native part shows a popup. Observable. */

@@ -76,7 +76,7 @@ export abstract class PopupQueue extends InjectableBase {
   }
 
   protected abstract get isPlaying(): boolean;
-  protected abstract get isBoardBusy(): boolean;
+  abstract get isBoardBusy(): boolean;
   abstract mayInterrupt(group?: PopupGroup): boolean;
   protected abstract recordInterruption(group?: PopupGroup): void;
 

@@ -156,8 +156,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     return this.navigationService.isOnGameboard;
   }
 
-  /** What a word has brought comes first: its points, its trophies and the ad. */
-  @computed protected get isBoardBusy(): boolean {
+  @computed get isBoardBusy(): boolean {
     const { attachedGameId, canShowPopups, gameUIState } = findBoard() ?? {};
     const isOver = gameUIState?.gameState === GameUIState.EOG;
     return this.isPlaying && attachedGameId !== undefined && !canShowPopups && !isOver;
