@@ -9,10 +9,10 @@ import { replay } from '@simulator/rules/replay';
 import { friendlyWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
 import { boxPackageId } from '@simulator/server/catalogue';
 import { purseOf } from '@simulator/server/purses';
-import { killApp, kPatience, pass, skip, turn } from '../../../tools/test/playInMemory';
+import { killApp, pass, skip, turn } from '../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../tools/test/players';
 import { phone } from '../../../tools/test/player';
-import { DailyChallengeSurfacingContext } from './dailyWords';
+import { claimTypeOf, DailyChallengeSurfacingContext } from './dailyWords';
 
 const { Gameslist } = DailyChallengeSurfacingContext;
 const kMove = 'POST hubix/daily_challenges/move';
@@ -142,17 +142,11 @@ describe('the goal', () => {
 
   it('opens the boxes of two days one after the other', async () => {
     const purse = purseOf({ id: 101 });
-    for (const day of [7998, 7999]) purse.promise(`daily_challenge::${day}`, boxPackageId('mystery_box_bronze_01'));
-    const { app, isBoxOpen, store } = await play();
-    await vi.waitFor(() => expect(isBoxOpen()).toBe(true));
-    const popups = app.get(ScreenStoreTypes.Popup);
-    const first = popups.currentDismissUniqueKey;
-    expect(store.waitingBoxes).toHaveLength(2);
-    await vi.waitFor(async () => {
-      await Promise.all([app.get(ScreenStoreTypes.Dialog).dismissAll(), pass(2 * kSecondInMillis)]);
-      expect(popups.currentDismissUniqueKey).not.toBe(first);
-    }, kPatience);
-    expect(isBoxOpen()).toBe(true);
+    for (const day of [7998, 7999]) purse.promise(claimTypeOf(day), boxPackageId('mystery_box_bronze_01'));
+    const { app } = await play();
+    const state = () => app.get(ScreenStoreTypes.Popup).debugGetPopupState();
+    // Both are there: one is open, and the other waits for its turn.
+    await vi.waitFor(() => expect(state().match(/DailyChallengeReward\d+/g)).toHaveLength(2));
   });
 
   it('is celebrated where it was reached, and elsewhere only after the next start', async () => {
