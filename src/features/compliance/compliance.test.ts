@@ -1,6 +1,6 @@
 import { afterAll, afterEach, expect, it } from 'vitest';
-import { DomainStoreTypes } from '@/core/container';
-import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
 import { countOf, disturb, mend, play, playAs } from '../../../tools/test/players';
@@ -47,6 +47,20 @@ it('asks for new terms until the server knows that they are accepted, once a sta
   await pass(kMinuteInMillis);
   expect(elsewhere.terms.shouldShowDialog).toBe(true);
   expect(countOf(kAccept)).toBeGreaterThan(1);
+});
+
+it('asks for new terms that come while another popup is up as soon as that one is gone', async () => {
+  const { app, terms } = await start();
+  app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('GameList');
+  const popups = app.get(ScreenStoreTypes.Popup);
+  const { promise, resolve } = Promise.withResolvers<void>();
+  popups.queueDynamicPopup({ uniqueKey: 'news', show: () => promise, endsWithShow: true });
+  terms.askAgain();
+  await pass(10 * kSecondInMillis);
+  expect(popups.currentDismissUniqueKey).toBe('news');
+  resolve();
+  await pass(10 * kSecondInMillis);
+  expect(popups.currentDismissUniqueKey).toBe('TOS');
 });
 
 it('makes personal addresses only with the PIN of who is signed in, or of who was turned away', async () => {

@@ -1,4 +1,4 @@
-import { observable, runInAction } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import {
   DependencyContainer,
@@ -43,7 +43,7 @@ export class TermsStore extends InjectableBase {
     this.follow(
       'isPopupDue',
       () => this.isPopupDue,
-      isDue => isDue && this.surfacePopup(),
+      isDue => isDue && void this.surfacePopup(),
     );
   }
 
@@ -72,10 +72,11 @@ export class TermsStore extends InjectableBase {
     if (isSamePlayer()) runInAction(() => (this.hasAccepted = true));
   }
 
-  /** The servers may tell of it after the popups of the start have been looked for. */
-  private surfacePopup(): void {
+  /** The servers may tell of it after the popups of the start have been looked for, and while another one is up. */
+  private async surfacePopup(): Promise<void> {
     const popupStore = DependencyContainer.find(ScreenStoreTypes.Popup);
-    void popupStore?.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList);
+    await when(() => popupStore?.hearsEvents === true || !this.isPopupDue);
+    if (this.isPopupDue) await popupStore?.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList);
   }
 
   /** For developers: on this device alone. */
