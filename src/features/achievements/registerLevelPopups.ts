@@ -29,7 +29,10 @@ export const registerLevelPopups = (): void =>
     popup(
       ScheduledPopup.AchievementLevelUp,
       () => isStillDue(() => screen()?.shouldShowLevelupDialog),
-      async () => screen()?.showAchievementLevelUpDialog(),
+      async () => {
+        // It may have waited behind others, and have come on another device meanwhile.
+        if (screen()?.shouldShowLevelupDialog) await screen()!.showAchievementLevelUpDialog();
+      },
     ),
     popup(
       ScheduledPopup.AchievementsLaunchFTUE,
