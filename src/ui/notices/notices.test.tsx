@@ -60,17 +60,18 @@ it('shows one notice after another, each for its time', async () => {
 it('waits until a word has brought its points, and then stays for its time', async () => {
   const popups = observable({ isBoardBusy: true });
   DependencyContainer.override(ScreenStoreTypes.Popup, popups as IPopupStore);
+  const setBusy = (isBusy: boolean) => act(() => void runInAction(() => (popups.isBoardBusy = isBusy)));
   act(() => store.showInlineNotification(notice('Goal', { autoDismissTime: 1000 })));
   await pass(5000);
   expect(seen('Goal')).toEqual([]);
-  act(() => runInAction(() => (popups.isBoardBusy = false)));
+  setBusy(false);
   await pass(500);
   // The next word.
-  act(() => runInAction(() => (popups.isBoardBusy = true)));
+  setBusy(true);
   expect(seen('Goal')).toEqual(['Goal']);
   await pass(2000);
   expect(seen('Goal')).toEqual([]);
-  act(() => runInAction(() => (popups.isBoardBusy = false)));
+  setBusy(false);
 });
 
 it('lets a newer notice of the same kind take the place, with a full time of its own', async () => {
