@@ -107,6 +107,7 @@ it('folds results also where the button for a new game takes their room', () => 
   expect(folded()).toBeUndefined();
   runInAction(() => button.set(true));
   expect(folded()).toBe(2);
+  expect(idsIn(undefined, undefined, ['YourTurn']).map(([type]) => type)).toEqual(['CreateGame', 'YourTurn']);
   runInAction(() => button.set(false));
   vi.mocked(Dimensions.get).mockRestore();
 });

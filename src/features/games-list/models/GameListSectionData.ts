@@ -53,7 +53,8 @@ export class GameListSectionData {
     const sections = this.getPopulatedSections(placed).filter(sectionFilter);
     // Whoever names the sections also says how many there are.
     if (!ordering) return sections.filter(({ type }) => !isCard(type) || isCardChosen(type));
-    const shown: readonly GameListSectionType[] = [...ordering, 'EmptyFiller'];
+    // Without the plus there is still a way to a new game.
+    const shown: readonly GameListSectionType[] = ['CreateGame', ...ordering, 'EmptyFiller'];
     return shown.flatMap(type => sections.filter(section => section.type === type));
   }
 
