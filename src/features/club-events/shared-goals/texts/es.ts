@@ -27,8 +27,8 @@ export default {
   guilds_shared_goal_inline_notification_description: '%s objetivo diario, juntos',
   guilds_shared_goal_inline_notification_description_plural: '%s objetivos diarios, juntos',
   guilds_shared_goal_complete_inline_notification_title: '¡Lo logramos!',
-  guilds_shared_goal_complete_inline_notification_description: '%s objetivo diario, entre todos',
-  guilds_shared_goal_complete_inline_notification_description_plural: '%s objetivos diarios, entre todos',
+  guilds_shared_goal_complete_inline_notification_description: '%s objetivo, entre todos',
+  guilds_shared_goal_complete_inline_notification_description_plural: '%s objetivos, entre todos',
   guilds_shared_goal_chat_claimed: 'Recogido',
   guilds_shared_goal_chat_contributors: 'en cabeza. ¡Bravo!',
 };

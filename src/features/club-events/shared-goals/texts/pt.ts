@@ -26,8 +26,8 @@ export default {
   guilds_shared_goal_inline_notification_description: '%s meta do dia, juntos',
   guilds_shared_goal_inline_notification_description_plural: '%s metas do dia, juntos',
   guilds_shared_goal_complete_inline_notification_title: 'Conseguimos!',
-  guilds_shared_goal_complete_inline_notification_description: '%s meta do dia, todos juntos',
-  guilds_shared_goal_complete_inline_notification_description_plural: '%s metas do dia, todos juntos',
+  guilds_shared_goal_complete_inline_notification_description: '%s meta, todos juntos',
+  guilds_shared_goal_complete_inline_notification_description_plural: '%s metas, todos juntos',
   guilds_shared_goal_chat_claimed: 'Resgatada',
   guilds_shared_goal_chat_contributors: 'fizeram mais que todos. Parabéns!',
 };
