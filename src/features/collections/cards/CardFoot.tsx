@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
+import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { InUse } from '@/features/inventory';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
+import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
+import { PrimaryColors } from '@/ui/theme/tokens';
 import { CollectionItemState } from '../stores/ItemStates';
 import { CoinPrice } from './CoinPrice';
 
@@ -47,15 +50,22 @@ export function CardFoot({ coin, color, name, onEquip, onOpen, price, state }: C
   if (price === undefined) return null;
   if (state === Locked) return <CoinPrice source={coin} price={price} color={color} />;
   return (
-    <StandardPrimaryButton
-      accessibilityLabel={`${loc('collection_item_purchase_confirmation_unlock_text')}: ${name}, ${price}`}
-      buttonSize="small"
-      disabled={!onOpen}
-      onPress={onOpen}
-      style={styles.price}
+    <PulseAnimationWrapper
+      eventKey={AppEvents.PulsingAnimationCollectionUnlockButton}
+      pulseColor={PrimaryColors.denim}
+      iterations={3}
+      style={styles.pulse}
     >
-      <PriceLabel price={price} currency={coin} />
-    </StandardPrimaryButton>
+      <StandardPrimaryButton
+        accessibilityLabel={`${loc('collection_item_purchase_confirmation_unlock_text')}: ${name}, ${price}`}
+        buttonSize="small"
+        disabled={!onOpen}
+        onPress={onOpen}
+        style={styles.price}
+      >
+        <PriceLabel price={price} currency={coin} />
+      </StandardPrimaryButton>
+    </PulseAnimationWrapper>
   );
 }
 
@@ -63,5 +73,6 @@ const styles = StyleSheet.create({
   /** The mark keeps its distance from what stands above it in a list. */
   mark: { maxWidth: '100%', marginTop: -6 },
   button: { maxWidth: '100%', minWidth: 84 },
+  pulse: { maxWidth: '100%' },
   price: { minWidth: 92, maxWidth: '100%' },
 });

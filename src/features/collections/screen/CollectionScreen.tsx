@@ -10,9 +10,10 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
+import { AppEvents } from '@/core/events/AppEvents';
 import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -100,6 +101,21 @@ function useTour(collection: CollectionModel, scrollsToItems: boolean, scrollToI
   return places;
 }
 
+/** In milliseconds: the cards are there by then. */
+const kUntilCards = 1000;
+
+/** Whoever comes for the things sees which of them they can have. */
+function usePulse(isWanted: boolean): void {
+  const events = useDependency(ServiceTypes.EventEmitter);
+  useMountEffect(() => {
+    if (!isWanted) return undefined;
+    const { PulsingAnimationCollectionUnlockButton } = AppEvents;
+    const pulse = () => events.emit(PulsingAnimationCollectionUnlockButton, { shouldStartAnimation: true });
+    const timer = setTimeout(pulse, kUntilCards);
+    return () => clearTimeout(timer);
+  });
+}
+
 const Page = observer(function Page({ collectionModel: collection, scrollToItems, ...params }: Params) {
   const { capstoneAnimationState: state, leftovers } = useDependency(ScreenStoreTypes.Collections);
   const { shouldBlockCollectionScreenInteractions: isBlocked } = useDependency(ScreenStoreTypes.Collections);
@@ -112,6 +128,7 @@ const Page = observer(function Page({ collectionModel: collection, scrollToItems
     list.current?.scrollToOffset({ offset: kCapstoneProgressHeight - kAboveCards, animated });
   useFreshData(collection);
   useReveal(collection);
+  usePulse(scrollToItems);
   const places = useTour(collection, scrollToItems, () => showCards(true));
   useMountEffect(() => {
     collection.markViewed();

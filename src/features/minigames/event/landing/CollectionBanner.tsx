@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { MinigameEventsLandingScreenCollectionsBanner } from '@/features/collections';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import type { MinigameEvent } from '../../models/MinigameEvent';
+import { collectionOf } from './collectionOf';
 
 const MinigameEventsLandingScreenCollectionsBannerWithTooltip = withTooltip(
   MinigameEventsLandingScreenCollectionsBanner,
@@ -16,15 +17,14 @@ const MinigameEventsLandingScreenCollectionsBannerWithTooltip = withTooltip(
 /** The collection that belongs to the event, for those who do not know it yet in full. Nothing without one. */
 export const CollectionBanner = observer(function CollectionBanner({ event }: { event: MinigameEvent }) {
   const store = useDependency(ScreenStoreTypes.MinigameEvents);
-  const collections = useDependency(DomainStoreTypes.Collections);
   const [compressedMode] = useState(() => store.hasSeenCollectionsFTUETooltip);
-  const { collectionsId = '' } = event;
-  if (!collections.getCollectionById(String(collectionsId))?.isActive) return null;
+  const collection = collectionOf(event);
+  if (!collection) return null;
   return (
     <View style={compressedMode ? styles.small : styles.large}>
       <MinigameEventsLandingScreenCollectionsBannerWithTooltip
         minigameEvent={event.themeConfig}
-        collectionId={collectionsId}
+        collectionId={collection.id}
         compressedMode={compressedMode}
         event={AppEvents.ShowMinigameEventsLandingScreenCollectionsBannerTooltip}
         tooltipPosition="above"

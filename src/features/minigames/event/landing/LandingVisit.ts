@@ -12,7 +12,9 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import type { MinigameEventsProgressBarHandle } from '../../earning/meter/MinigameEventsProgressBar';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
+import { showTourTooltip } from '../../tours/showTourTooltip';
 import { findBoards } from '../neighbours';
+import { isBannerNew } from './collectionOf';
 import { isUnlockDue } from './stageOf';
 
 /** On a slow line the page shows what is known. */
@@ -142,20 +144,29 @@ export class LandingVisit {
   private async tryRefreshStageShowAnimations(isHere: () => boolean): Promise<void> {
     const { event, store } = this;
     if (!event) return;
-    if (!event.isComplete && store.shouldShowLandingScreenCollectionsTooltips(this.challengeId)) {
-      await new Promise<void>(resolve => (this.track ? this.track.showRewardTooltip(resolve) : resolve()));
-      if (!isHere()) return;
-      store.changeEventData(this.challengeId, { hasSeenLandingScreen: true });
-      const { eventIdAndStageForTaxonomy: stage, eventStateForTaxonomy: state, eventType, resourceAmount } = event;
-      return MinigameEventsTaxonomy.trackMinigameLandingScrolling(eventType, state, resourceAmount, stage);
+    const isTourOver = store.hasSeenPlayClassicFTUEForMemoryMatch;
+    const isTrackNew = !event.isComplete && store.shouldShowLandingScreenCollectionsTooltips(this.challengeId);
+    if (isTrackNew) await this.explainTrack(event, isHere);
+    const isCollectionNew = isTourOver && isBannerNew(event);
+    if (isCollectionNew) {
+      await showTourTooltip(AppEvents.ShowMinigameEventsLandingScreenCollectionsBannerTooltip, { isWanted: isHere });
     }
-    if (event.resourceAmount > 0 || !store.hasSeenPlayClassicFTUEForMemoryMatch) return;
+    if (isTrackNew || isCollectionNew || event.resourceAmount > 0 || !isTourOver) return;
     await TimeUtils.sleep(kBeforeHint);
     const canBuy = DependencyContainer.get(DomainStoreTypes.MinigameEvents).isBuythroughEnabled(event);
     const hint = canBuy
       ? AppEvents.MinigameEventsLandingScreenBuythroughButtonPulseAnimation
       : AppEvents.MinigameEventsLandingScreenEarnButtonPulseAnimation;
     if (isHere()) DependencyContainer.get(ServiceTypes.EventEmitter).emit(hint, atOnce);
+  }
+
+  /** What waits at its end. */
+  private async explainTrack(event: MinigameEvent, isHere: () => boolean): Promise<void> {
+    await new Promise<void>(resolve => (this.track ? this.track.showRewardTooltip(resolve) : resolve()));
+    if (!isHere()) return;
+    this.store.changeEventData(this.challengeId, { hasSeenLandingScreen: true });
+    const { eventIdAndStageForTaxonomy: stage, eventStateForTaxonomy: state, eventType, resourceAmount } = event;
+    MinigameEventsTaxonomy.trackMinigameLandingScrolling(eventType, state, resourceAmount, stage);
   }
 
   private async showStageCompleteAnimation(event: MinigameEvent, isHere: () => boolean): Promise<void> {

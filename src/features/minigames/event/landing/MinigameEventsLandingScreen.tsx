@@ -33,6 +33,7 @@ import { inkOf, isOnLight } from '../inkOf';
 import '../texts/minigameEventTexts';
 import { TimeLeft } from '../TimeLeft';
 import { CollectionBanner } from './CollectionBanner';
+import { isBannerNew } from './collectionOf';
 import { CompletedPage } from './CompletedPage';
 import { FlipFlight } from './FlipFlight';
 import { LandingVisit } from './LandingVisit';
@@ -124,7 +125,7 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
       event.eventStateForTaxonomy,
       event.resourceAmount,
       event.eventIdAndStageForTaxonomy,
-      MinigameEventsFeatureTaxonomy.collectionNull,
+      MinigameEventsFeatureTaxonomy[isBannerNew(event) ? 'collectionFtue' : 'collectionNull'],
     ),
   );
   /** Only the first heights count: later the page scrolls or does not. */

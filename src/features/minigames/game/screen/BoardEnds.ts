@@ -184,11 +184,13 @@ export class BoardEnds {
 
   /** Answers whether there is another one. */
   private async fetchNextBoard({ id }: MinigameEventsGameModel): Promise<boolean> {
-    const { challengeId, isHere } = this.visit;
-    const newId = () => boards().minigameBoardData.get(challengeId)?.id;
-    for (let retry = 0; retry <= kRetries && isHere; retry += 1) {
+    const { visit } = this;
+    const newId = () => boards().minigameBoardData.get(visit.challengeId)?.id;
+    for (let retry = 0; retry <= kRetries; retry += 1) {
       if (retry > 0) await TimeUtils.sleep(kSecondInMillis);
-      await boards().fetchBoardForMinigameEventId(challengeId, true);
+      // The next visit brings the board that is there by then.
+      if (!visit.isHere) return false;
+      await boards().fetchBoardForMinigameEventId(visit.challengeId, true);
       if (newId() !== id) return true;
     }
     const message = `Failed to fetch game on give up current=${id} fetched=${newId()}`;

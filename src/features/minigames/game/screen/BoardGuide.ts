@@ -8,7 +8,7 @@ import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import type { BoardTour } from '../../tours/board/BoardTour';
 import type { MemoryMatchTour } from '../../tours/board/MemoryMatchTour';
 import { showTourTooltip } from '../../tours/showTourTooltip';
-import { BoardFTUEStageMemoryMatch } from '../firstUseStages';
+import { BoardFTUEStageMemoryMatch, BoardFTUEStageWordFlip } from '../firstUseStages';
 import type { BoardVisit } from './BoardVisit';
 
 const kBeforeDialog = 500;
@@ -76,6 +76,21 @@ export class BoardGuide {
     }
     this.startReminderTooltipTimerIfNeeded(false);
   }
+
+  /** Points at the counter of flips. */
+  readonly showResourceTooltip = (): void => {
+    const { board, boardFTUEStageWordFlip, event } = this.visit;
+    const isFreePlay = boardFTUEStageWordFlip === BoardFTUEStageWordFlip.FreePlay;
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(AppEvents.ShowMinigameEventsResourcesTooltip, {
+      bypassPopupStore: true,
+      // Without flips a tour goes on only through the counter.
+      ignoreExecuteTooltip: !isFreePlay,
+      onShow: () => {
+        if (!isFreePlay || !board || !event) return;
+        MinigameEventsTaxonomy.trackMinigameFtueResourceMid(board, event.eventIdAndStageForTaxonomy);
+      },
+    });
+  };
 
   readonly onMemoryMatchPreGameDialogContinuePressed = (): void =>
     void (this.tour as MemoryMatchTour | undefined)?.onMemoryMatchPreGameDialogContinuePressed();

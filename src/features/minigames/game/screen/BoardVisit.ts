@@ -228,12 +228,7 @@ export class BoardVisit {
     if (this.isHere && !dialogs.isShowingDialog) showOutOfResources(event);
   };
 
-  readonly showResourceTooltip = (): void =>
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(AppEvents.ShowMinigameEventsResourcesTooltip, {
-      bypassPopupStore: true,
-      // Without flips a tour goes on only through the counter.
-      ignoreExecuteTooltip: this.boardFTUEStageWordFlip !== BoardFTUEStageWordFlip.FreePlay,
-    });
+  readonly showResourceTooltip = this.guide.showResourceTooltip;
 
   readonly showMemoryMatchPreGameDialog = async (): Promise<void> => {
     const { board, event } = this;

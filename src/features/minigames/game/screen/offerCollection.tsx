@@ -24,7 +24,8 @@ export async function offerCollection(event: MinigameEvent, stage: number, isHer
     : await offerNext(collection, balance, event);
   if (!isWanted || !isHere()) return false;
   DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
-  void screens.displayCollection(collection);
+  // The way back leads to the event’s page.
+  void screens.displayCollection(collection, false, event);
   MinigameEventsTaxonomy.trackOpenCollections(FromSourceTaxonomy.fromMinigameLanding, event.eventIdAndStageForTaxonomy);
   return true;
 }
