@@ -102,6 +102,8 @@ it('counts what others have written since the player last looked, also on the ot
   await skip(kMinuteInMillis);
   await write(kGreta, 'Hello');
   await write(kMaya, 'From my other phone');
+  // Nobody hears of who was removed.
+  await write(kGreta, 'Leo', MessageType.guildKick);
   await write(kGreta, 'Greta', MessageType.guildStartGameRequest);
   expect([unread(), talk()!.highestMessageID]).toEqual([[1, 1], chatOf(inkClub()).lastId]);
   await skip(2 * kHourInMillis);

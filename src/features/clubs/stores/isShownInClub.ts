@@ -23,7 +23,9 @@ export function isShownInClub(message: ConversationMessageModel): boolean {
   const { meta, plid, text } = message;
   const type = meta?.type ?? MessageType.plaintext;
   const isDrawnElsewhere = guildMessageViews.find(type) !== undefined;
-  if (isSystemMessage(message)) return isDrawnElsewhere ? isOfThisGoal(message) : told.includes(type);
+  // Whoever was removed is not talked about.
+  if (type === MessageType.guildKick || !isOfThisGoal(message)) return false;
+  if (isSystemMessage(message)) return isDrawnElsewhere || told.includes(type);
   if (!text || DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(plid)?.isBlockedUser) return false;
   if (type === MessageType.guildDailyPuzzleResult) return isDrawnElsewhere;
   return !DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests.isRequestGameMessageExpired(message);

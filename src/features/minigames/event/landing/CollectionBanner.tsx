@@ -28,6 +28,7 @@ export const CollectionBanner = observer(function CollectionBanner({ event }: { 
         compressedMode={compressedMode}
         event={AppEvents.ShowMinigameEventsLandingScreenCollectionsBannerTooltip}
         tooltipPosition="above"
+        useStandardTooltip
         verticalDistanceBetweenTooltipAndComponent={-10}
         tooltipText={loc('minigame_events_rewards_collections_ftue_2')}
         onTooltipDismiss={() => store.markCollectionsFTUESeen()}
