@@ -88,7 +88,7 @@ export class PracticeModeUIStore extends InjectableBase {
     return this.begin(async () => {
       const choice = await this.askForChoice();
       return choice && this.createAndCacheLocalGame(choice, copyOf(gameData ?? {}), source);
-    });
+    }, source);
   }
 
   /** Makes the scripted first game, with its first words laid. The caller opens it. */
@@ -111,7 +111,7 @@ export class PracticeModeUIStore extends InjectableBase {
       runInAction(() => (game.hasPlayerSeenGameOver = true));
       const { game_data, gameType, language: locale } = game;
       return this.createAndCacheLocalGame({ gameType, locale }, copyOf(game_data), PracticeModeSource.Rematch);
-    });
+    }, PracticeModeSource.Rematch);
   }
 
   async showMaxGamesDialog(): Promise<void> {
@@ -181,12 +181,15 @@ export class PracticeModeUIStore extends InjectableBase {
    * Makes one game for all callers that ask at the same time, and opens it. Without room for another game it tells the
    * player.
    */
-  private begin(create: () => NewGame): NewGame {
+  private begin(create: () => NewGame, source?: string): NewGame {
     return this.joinedFlows.run('practice game', async () => {
       const isSamePlayer = this.localStorageService.samePlayer();
       await Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser]);
       if (!isSamePlayer()) return undefined;
       if (!this.hasRoomForMoreGames) {
+        if (source) {
+          PracticeModeTaxonomy.trackPracticeModeCreateFailedTooMany(source, this.getDefaultCreateGameLocaleCode());
+        }
         void this.showMaxGamesDialog();
         return undefined;
       }
