@@ -21,14 +21,14 @@ const isOnline = () => DependencyContainer.get(DomainStoreTypes.Connectivity).is
 /** Which way to play is chosen, and what is decided in the dialog before a game. */
 export class CreateGameTaxonomy {
   static trackFriendsCellPress = (value: number) => countCreation({ phylum: friends, class: clicked, value });
-  static trackSoloChallengeCellPress = (genus: string) =>
+  static trackSoloChallengeCellPress = (genus: string | null) =>
     countCreation({ class: words.fastSoloSeries, family: clicked, genus });
   static trackLightningRoundCellPress = () => countCreation({ phylum: words.teamVsTeam, class: clicked });
   static trackUsernameCellPress = () => countCreation({ phylum: username, class: clicked });
   static trackSmartMatchGameListCellPress = (value: number) =>
     countCreation({ phylum: smartMatch, class: clicked, value });
   static trackPracticeModeCellPress = () =>
-    countCreation({ phylum: words.soloPlay, class: clicked, family: isOnline() ? online : offline });
+    countCreation({ phylum: words.soloPlay, class: clicked, genus: isOnline() ? online : offline });
   static trackPracticePartnerCellPress = (isOpen: boolean) =>
     countCreation({ phylum: isOpen ? words.openPracticePartner : words.practicePartner, class: clicked });
 

@@ -11,11 +11,9 @@ import {
 import { AccentColors } from '@/ui/theme/tokens';
 import './texts/soloChallengeTexts';
 
-const isOpen = () => DependencyContainer.get(DomainStoreTypes.SoloChallenge).currentChallenge !== null;
-const climb = () => {
-  CreateGameTaxonomy.trackSoloChallengeCellPress('ladder');
-  DependencyContainer.get(ScreenStoreTypes.SoloChallenge).navigateToLadder();
-};
+const ladders = () => DependencyContainer.get(DomainStoreTypes.SoloChallenge);
+const isOpen = () => ladders().currentChallenge !== null;
+const climb = () => DependencyContainer.get(ScreenStoreTypes.SoloChallenge).navigateToLadder();
 
 /** The ladder among the other ways to play. */
 export function registerWaysToClimb(): void {
@@ -26,7 +24,10 @@ export function registerWaysToClimb(): void {
           image: Images.icon_create_solo_series,
           primaryLabel: loc('lrm3_solo_series'),
           secondaryLabel: loc('solo_series_way_description'),
-          onPress: climb,
+          onPress() {
+            climb();
+            CreateGameTaxonomy.trackSoloChallengeCellPress(ladders().getEventAndLevelString());
+          },
         }
       : undefined,
   );
