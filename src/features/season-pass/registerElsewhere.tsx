@@ -40,7 +40,11 @@ export function registerElsewhere(): void {
         : loc('personal_points_doober_description_fallback');
     },
   });
-  opensGrantedBoxes.register(() => season()?.isEnabled === true && season()?.hasActiveChallenge === true);
+  opensGrantedBoxes.register(() => {
+    const { hasListedPersonalChallenges } = DependencyContainer.get(DomainStoreTypes.Challenges);
+    // Until the server has told whether a season follows the last one, boxes wait for it.
+    return season()?.isEnabled === true && (season()?.hasActiveChallenge === true || !hasListedPersonalChallenges);
+  });
   const open = async () => screens()?.showScheduledAutoClaimMysteryBox();
   const popup = ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
     key: ScheduledPopup.SeasonPassAutoClaimMysteryBox,

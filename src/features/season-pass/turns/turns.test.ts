@@ -109,6 +109,21 @@ it('tells of both after a launch, also when the claim fails', async () => {
   expect(game.names()).toEqual(['SeasonPassStartDialog']);
 });
 
+it('keeps boxes from elsewhere for the next season until it is known whether there is one', async () => {
+  await play();
+  killApp();
+  turn('Season', 'Gap after a season', 'a day');
+  turn('Season', 'End the season', null);
+  disturb('GET hubix/users/challenges', 503);
+  const { app } = await launch();
+  const { opensGrantedBoxes } = await import('@/features/rewards');
+  expect(opensGrantedBoxes.get()()).toBe(true);
+  mend();
+  void app.get(DomainStoreTypes.PersonalGoals).fetchPersonalChallenges(true);
+  await pass(5 * kSecondInMillis);
+  expect(opensGrantedBoxes.get()()).toBe(false);
+});
+
 it('reminds players once of the last days, and once more on the last one', async () => {
   await play();
   killApp();
