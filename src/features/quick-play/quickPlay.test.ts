@@ -142,6 +142,17 @@ it('offers to go on with the duel that the app was closed in, for nothing', asyn
   expect([duels(), tickets()]).toEqual([1, [2, 2]]);
 });
 
+it('gives no ticket back to players who go on with their duel', async () => {
+  const { app, press, store } = await play();
+  store.hasSeenRuleMapping.set('duels', true);
+  await press();
+  turn('Team games', 'Fill the teams', null);
+  await pass(2 * kSecondInMillis);
+  parties.now.all.find(isRunning)!.teams[0].extraPoints = 20;
+  const giveBack = vi.spyOn(app.get(DomainStoreTypes.Energy), 'grantEnergy');
+  expect([await press(), duels(), giveBack.mock.calls]).toEqual([true, 1, []]);
+});
+
 it('offers to go on with a duel that the last ticket went into, though its answer got lost', async () => {
   const { close, duel, press, store, tickets } = await play();
   turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Quick play': 1 } });

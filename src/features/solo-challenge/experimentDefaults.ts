@@ -15,8 +15,26 @@ const energy = {
 
 export type SoloSeriesEnergyRules = Readonly<typeof energy>;
 
+/** What each kind of ladders sets for itself. */
+const ladders = {
+  /** After so many wins in a row, some of the player's tiles bring more points in the next game. None: no streaks. */
+  streaks: { wins: 5, tiles: 2, points: 3 },
+  /** Waits are bought without a question: on the ladder, in lists of games and after a game. */
+  no_confirm_ladder: false,
+  no_confirm_games_list: false,
+  no_confirm_eog: false,
+  /** Once every bot is beaten, players are invited to one that has stars left: 'fewest_stars' or 'lowest_bot' first. */
+  mastery_autostart: true,
+  mastery_autostart_sort: 'fewest_stars',
+  /** Home invites with cards of its own, not with a row below the player's games. */
+  home_cards: true,
+  /** Players hear when the next bot is ready again, and when new ladders stand. */
+  notifications: true,
+};
+
 export const experimentDefaults = {
   [ColdLaunchOptimizations.SoloChallenge]: {
+    ...ladders,
     enabled: true,
     /** Players whose language is another one play it only where the app speaks English. */
     enabled_locales: ['en', 'de', 'es', 'fr', 'it', 'pt'] as readonly string[],
@@ -35,26 +53,14 @@ export const experimentDefaults = {
     energy_friction: false,
     /** Another layout among home's features. */
     carousel_optimization: false,
-    /** After so many wins in a row, some of the player's tiles bring more points in the next game. None: no streaks. */
-    streaks: { wins: 5, tiles: 2, points: 3 },
-    /** Waits are bought without a question: on the ladder, in lists of games and after a game. */
-    no_confirm_ladder: false,
-    no_confirm_games_list: false,
-    no_confirm_eog: false,
-    /** Once every bot is beaten, players are invited to one that has stars left: 'fewest_stars' or 'lowest_bot' first. */
-    mastery_autostart: true,
-    mastery_autostart_sort: 'fewest_stars',
-    /** Home invites with cards of its own, not with a row below the player's games. */
-    home_cards: true,
     /** Players who have gone on with so many games find the first bot waiting; after a while it goes, in seconds. */
     surfacing_previous_game_required: false,
     surfacing_minimum_engaged_games: 3,
     autostart_time_before_hiding: kDayInSeconds,
-    /** Players hear when the next bot is ready again. */
-    notifications: true,
   },
   /** The ladders of a few days, beside the others. */
   [WarmLaunchOptimizations.MultipleSoloChallenge]: {
+    ...ladders,
     enabled: true,
     sequence_type: 'flash',
     show_tabs: true,

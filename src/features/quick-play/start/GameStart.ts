@@ -139,7 +139,7 @@ export class GameStart {
   }
 
   private async payAndOpen(game: QuickPlayGameModel, isFree: boolean, isRematch: boolean): Promise<GameOpening> {
-    if (!isFree && !this.quickPlayEventsStore.payFor(game)) return GameOpening.Failed;
+    if (!this.quickPlayEventsStore.payFor(isFree ? { energyCost: 0 } : game)) return GameOpening.Failed;
     return (await playableGames.find(game.gameType)?.open(isRematch)) ?? GameOpening.Failed;
   }
 

@@ -138,7 +138,7 @@ export class QuickPlayEventsStore extends InjectableBase {
   }
 
   /** False: there are too few. */
-  payFor({ energyCost }: QuickPlayGameModel): boolean {
+  payFor({ energyCost }: Pick<QuickPlayGameModel, 'energyCost'>): boolean {
     const isPaid = energyCost === 0 || this.energyStore.deductEnergy(QuickPlayEvent, energyCost).success;
     this.paid = isPaid ? energyCost : 0;
     return isPaid;

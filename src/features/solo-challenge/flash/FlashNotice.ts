@@ -36,7 +36,8 @@ export class FlashNotice {
   ) {}
 
   private get isWanted(): boolean {
-    return this.settingsStore.optedIntoSoloChallengeNotifs && this.userStore.loggedInUser !== null;
+    const isOn = this.soloChallengeStore.settings.getVariable('notifications');
+    return isOn && this.settingsStore.optedIntoSoloChallengeNotifs && this.userStore.loggedInUser !== null;
   }
 
   /** A minute after the beginning. There is one notice for all: that of the last event. Observable. */

@@ -2,11 +2,13 @@ import { compareShallow, computed, observable, observableRef } from 'mobx';
 import { kSoloChallengeTokenProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, type Token } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import type { OptimizationModel } from '@/core/experiments/OptimizationModel';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { raw, serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import type { ChallengeModel } from '@/features/challenges';
 import type { GameModel } from '@/features/games';
+import type { experimentDefaults } from '../experimentDefaults';
 import { configOf, type SoloGoal, type SoloGoalConfig } from '../models/goals';
 import { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
@@ -66,6 +68,11 @@ export class SoloChallengeStore extends InjectableBase {
   /** The experiment that sets the rules of this kind of ladder. */
   get optimizationMultiLadder(): LadderExperiment | null {
     return this.optimization;
+  }
+
+  /** The rules of this kind of ladder. */
+  get settings(): LadderExperiment {
+    return this.optimizationMultiLadder ?? this.optimization;
   }
 
   @computed get isEnabled(): boolean {
@@ -218,7 +225,7 @@ export class SoloChallengeStore extends InjectableBase {
   // Wins in a row
 
   private get streakRules() {
-    return this.optimization.getVariable('streaks');
+    return this.settings.getVariable('streaks');
   }
   get isStreaksEnabled(): boolean {
     return this.maxStreak > 0;
@@ -298,11 +305,10 @@ export class SoloChallengeStore extends InjectableBase {
   }
 }
 
+type Defaults = typeof experimentDefaults;
+type OfLadders = Defaults['SoloChallenge'] | Defaults['MultipleSoloChallenge'];
 /** What experiments of ladders have in common. */
-interface LadderExperiment {
-  getVariable(name: 'enabled' | 'energy_enabled' | 'show_tabs'): boolean;
-  getVariable(name: 'sequence_type'): string;
-}
+type LadderExperiment = Pick<OptimizationModel<{ [Name in keyof OfLadders]: OfLadders[Name] }>, 'getVariable'>;
 
 declare module '@/core/container/Token' {
   interface Bound {

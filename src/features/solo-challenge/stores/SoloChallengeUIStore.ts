@@ -147,13 +147,13 @@ export class SoloChallengeUIStore extends InjectableBase {
 
   /** Whether waits are bought without a question: on the ladder, in lists of games and after a game. */
   get shouldUseBatch3LadderCTANoConfirm(): boolean {
-    return this.soloChallengeStore.optimization.getVariable('no_confirm_ladder');
+    return this.soloChallengeStore.settings.getVariable('no_confirm_ladder');
   }
   get shouldUseBatch3GamesListNoConfirm(): boolean {
-    return this.soloChallengeStore.optimization.getVariable('no_confirm_games_list');
+    return this.soloChallengeStore.settings.getVariable('no_confirm_games_list');
   }
   get shouldUseBatch3EOGCTANoConfirm(): boolean {
-    return this.soloChallengeStore.optimization.getVariable('no_confirm_eog');
+    return this.soloChallengeStore.settings.getVariable('no_confirm_eog');
   }
 
   // The bots. The player's own ladder unless another is given.

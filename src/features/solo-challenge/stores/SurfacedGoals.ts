@@ -27,7 +27,7 @@ export class SurfacedGoals {
   constructor(private readonly soloChallengeStore: SoloChallengeStore) {}
 
   private get settings() {
-    return this.soloChallengeStore.optimization;
+    return this.soloChallengeStore.settings;
   }
   /** The cards of home invite in place of the row below the player's games. */
   get shouldUseBatch3YourTurnUpsellCell(): boolean {
