@@ -31,7 +31,7 @@ it.each([
   const surfacing = new SurfacedGoals({
     currentChallengeSequence: new SoloChallengeSequence([easy, hard]),
     hasActiveCurrentChallengeGame: false,
-    optimization: { getVariable: (name: string) => (name === 'mastery_autostart_sort' ? sort : true) },
+    settings: { getVariable: (name: string) => (name === 'mastery_autostart_sort' ? sort : true) },
   } as never);
   const { challenge, goal } = surfacing.nextGoalWithChallengeToSurface;
   expect([challenge?.challengeModel.id, goal?.index]).toEqual(expected);

@@ -30,6 +30,7 @@ export default {
   season_pass_rewards_tool_tip_badge_vip: 'Ein <b>VIP-Abzeichen</b> für dein Profil',
   season_pass_rewards_tool_tip_premium_obtain_now: 'Mit <b>VIP</b> gehört sie dir sofort.',
   season_pass_rewards_tool_tip_premium_gain_access: 'Nur mit <b>VIP</b>',
+  collection_navigate_button: 'Zur Sammlung',
   season_pass_bonus_mystery_boxes: 'Bonuslevel',
   season_pass_footer_incomplete: 'Nach Level %2$s folgen <b>%1$s Bonusbelohnungen</b>: für jeden vollen Balken eine.',
   season_pass_footer_incomplete_vip:

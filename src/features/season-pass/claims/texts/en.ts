@@ -29,6 +29,7 @@ export default {
   season_pass_rewards_tool_tip_badge_vip: 'A <b>VIP badge</b> for your profile',
   season_pass_rewards_tool_tip_premium_obtain_now: 'With <b>VIP</b> it’s yours at once.',
   season_pass_rewards_tool_tip_premium_gain_access: 'Only with <b>VIP</b>',
+  collection_navigate_button: 'See the collection',
   season_pass_bonus_mystery_boxes: 'Bonus levels',
   season_pass_footer_incomplete: '<b>%1$s bonus rewards</b> follow after level %2$s: one for each full bar.',
   season_pass_footer_incomplete_vip:

@@ -29,6 +29,7 @@ export default {
   season_pass_rewards_tool_tip_badge_vip: 'Una <b>insignia VIP</b> para tu perfil',
   season_pass_rewards_tool_tip_premium_obtain_now: 'Con <b>VIP</b> es tuya al momento.',
   season_pass_rewards_tool_tip_premium_gain_access: 'Solo con <b>VIP</b>',
+  collection_navigate_button: 'Ver la colección',
   season_pass_bonus_mystery_boxes: 'Niveles extra',
   season_pass_footer_incomplete: 'Tras el nivel %2$s siguen <b>%1$s recompensas extra</b>: una por cada barra llena.',
   season_pass_footer_incomplete_vip:

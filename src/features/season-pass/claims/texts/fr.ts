@@ -30,6 +30,7 @@ export default {
   season_pass_rewards_tool_tip_badge_vip: 'Un <b>badge VIP</b> pour ton profil',
   season_pass_rewards_tool_tip_premium_obtain_now: 'Avec le <b>VIP</b>, elle est à toi tout de suite.',
   season_pass_rewards_tool_tip_premium_gain_access: 'Seulement avec le <b>VIP</b>',
+  collection_navigate_button: 'Voir la collection',
   season_pass_bonus_mystery_boxes: 'Niveaux bonus',
   season_pass_footer_incomplete: 'Après le niveau %2$s, <b>%1$s récompenses bonus</b> suivent : une par barre remplie.',
   season_pass_footer_incomplete_vip:

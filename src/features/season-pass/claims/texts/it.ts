@@ -29,6 +29,7 @@ export default {
   season_pass_rewards_tool_tip_badge_vip: 'Un <b>distintivo VIP</b> per il tuo profilo',
   season_pass_rewards_tool_tip_premium_obtain_now: 'Con il <b>VIP</b> è subito tuo.',
   season_pass_rewards_tool_tip_premium_gain_access: 'Solo con il <b>VIP</b>',
+  collection_navigate_button: 'Vedi la collezione',
   season_pass_bonus_mystery_boxes: 'Livelli bonus',
   season_pass_footer_incomplete: 'Dopo il livello %2$s ci sono <b>%1$s premi bonus</b>: uno per ogni barra piena.',
   season_pass_footer_incomplete_vip:

@@ -30,6 +30,7 @@ export default {
   season_pass_rewards_tool_tip_badge_vip: 'Um <b>emblema VIP</b> para o seu perfil',
   season_pass_rewards_tool_tip_premium_obtain_now: 'Com o <b>VIP</b>, ela é sua na hora.',
   season_pass_rewards_tool_tip_premium_gain_access: 'Só com o <b>VIP</b>',
+  collection_navigate_button: 'Ver a coleção',
   season_pass_bonus_mystery_boxes: 'Níveis bônus',
   season_pass_footer_incomplete: 'Depois do nível %2$s vêm <b>%1$s recompensas bônus</b>: uma para cada barra cheia.',
   season_pass_footer_incomplete_vip:

@@ -5,7 +5,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { SeasonReward } from '@/features/challenges';
-import { CoinProductType, type PackageProductInstanceModel } from '@/features/economy';
+import { CoinProductType, FeatureSource, type PackageProductInstanceModel } from '@/features/economy';
 import { BoxPreviewLine } from '@/features/rewards';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDependency } from '@/ui/hooks/useDependency';
@@ -14,6 +14,7 @@ import '../../claims/texts/claimTexts';
 import { countedName } from '../../models/countedName';
 import { nameOfTileset } from '../../stores/RewardTexts';
 import { kPathWidth } from '../pathLayout';
+import { CollectionCoins } from './CollectionCoins';
 
 interface SeasonPassRewardTooltipProps {
   reward: SeasonReward;
@@ -101,6 +102,7 @@ function describe(contents: PackageProductInstanceModel, packageId: string): Rea
     case Tileset:
       return named(loc(`${kPrefix}_tile_style`), nameOfTileset(product_identifier));
     default: {
+      if (contents.product.featureSource === FeatureSource.Collections) return <CollectionCoins contents={contents} />;
       const name = countedName(contents);
       return name ? <Line text={name} /> : null;
     }
