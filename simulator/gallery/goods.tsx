@@ -12,7 +12,6 @@ import { registerEconomyControls } from '@/features/economy/controls/registerCon
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { InsufficientCoinsDialog } from '@/features/economy/dialogs/InsufficientCoinsDialog';
 import { OptimizedStoreBundleCell } from '@/features/store/cells/bundles/OptimizedStoreBundleCell';
-import { StoreGenericBundleCell } from '@/features/store/cells/bundles/StoreGenericBundleCell';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { type InventoryBarProps, InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
@@ -172,18 +171,7 @@ export default function Goods() {
           titleText="Tides pack"
           timeRemaining={6 * kHourInMillis}
           imageUri={Images.store_bundles_powerpack}
-          badgeText="x4"
-          originalCost="$19.96"
           buyButtonText="$4.99"
-        />
-        <StoreGenericBundleCell
-          headerText="Special offers"
-          timeRemaining={40 * kHourInMillis}
-          imageUri={Images.store_bundles_adfree}
-          badgeText="x4"
-          titleText="Ad-free bundle"
-          descriptionText="90 days without ads, and 1,000 coins"
-          buyButtonText="$7.99"
         />
       </States>
       <States title="Products">

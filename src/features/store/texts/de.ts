@@ -36,7 +36,6 @@ export default {
   store_screen_buy_cta: 'Kaufen für',
   top_off_cta_pay: 'Mit Münzen kaufen',
   offers_store_cell_title_default: 'Sonderangebot',
-  offers_time_left: 'Noch %s',
   lrm3_bundle_ads_free: 'Paket ohne Werbung',
   lrm3_bundle_powerup: 'Powerpaket',
   lrm3_bundle_description_generic: 'Mit %s',

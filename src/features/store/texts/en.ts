@@ -36,7 +36,6 @@ export default {
   store_screen_buy_cta: 'Buy for',
   top_off_cta_pay: 'Buy with coins',
   offers_store_cell_title_default: 'Special offer',
-  offers_time_left: '%s left',
   lrm3_bundle_ads_free: 'Ad-free bundle',
   lrm3_bundle_powerup: 'Power pack',
   lrm3_bundle_description_generic: 'With %s',

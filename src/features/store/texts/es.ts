@@ -36,7 +36,6 @@ export default {
   store_screen_buy_cta: 'Comprar por',
   top_off_cta_pay: 'Pagar con monedas',
   offers_store_cell_title_default: 'Oferta especial',
-  offers_time_left: 'Quedan %s',
   lrm3_bundle_ads_free: 'Paquete sin anuncios',
   lrm3_bundle_powerup: 'Paquete de ayudas',
   lrm3_bundle_description_generic: 'Con %s',

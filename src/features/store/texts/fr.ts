@@ -36,7 +36,6 @@ export default {
   store_screen_buy_cta: 'Acheter pour',
   top_off_cta_pay: 'Payer en pièces',
   offers_store_cell_title_default: 'Offre spéciale',
-  offers_time_left: 'Encore %s',
   lrm3_bundle_ads_free: 'Pack sans pub',
   lrm3_bundle_powerup: 'Pack de bonus',
   lrm3_bundle_description_generic: 'Avec %s',

@@ -36,7 +36,6 @@ export default {
   store_screen_buy_cta: 'Compra per',
   top_off_cta_pay: 'Paga in monete',
   offers_store_cell_title_default: 'Offerta speciale',
-  offers_time_left: 'Ancora %s',
   lrm3_bundle_ads_free: 'Pacchetto senza pubblicità',
   lrm3_bundle_powerup: 'Pacchetto bonus',
   lrm3_bundle_description_generic: 'Con %s',

@@ -36,7 +36,6 @@ export default {
   store_screen_buy_cta: 'Comprar por',
   top_off_cta_pay: 'Pagar com moedas',
   offers_store_cell_title_default: 'Oferta especial',
-  offers_time_left: 'Acaba em %s',
   lrm3_bundle_ads_free: 'Pacote sem anúncios',
   lrm3_bundle_powerup: 'Pacote de ajudas',
   lrm3_bundle_description_generic: 'Com %s',

@@ -1,30 +1,25 @@
-import type { ReactElement, Ref } from 'react';
+import type { Ref } from 'react';
 import {
   Animated,
   type DimensionValue,
   Image,
   type ImageSourcePropType,
-  type ImageStyle,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
-import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { spokenPrice } from '@/features/economy';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
-import { StoreBonusTag } from '../../controls/StoreTags';
+import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
 import { type StoreTabOptimizationSection, StoreTaxonomy } from '../../StoreTaxonomy';
 import type { StoreCellOfferContent } from '../StoreCellOfferContent';
 import { type HighlightHandle, useHighlight } from '../useHighlight';
 import { BundleContents } from './BundleContents';
-import { BundleGround, bundleSparks, BundleTimeTag, SeasonPassInfo } from './bundleParts';
+import { BundleGround, BundleTimeTag, SeasonPassInfo } from './bundleParts';
 
 export interface OptimizedStoreBundleCellProps {
   width?: DimensionValue;
@@ -38,24 +33,14 @@ export interface OptimizedStoreBundleCellProps {
   /** Of both texts. */
   textStyle?: StyleProp<TextStyle>;
   offerContents?: readonly StoreCellOfferContent[];
-  bundleContentsStyle?: StyleProp<ViewStyle>;
   imageUri?: ImageSourcePropType | null | undefined;
-  packageImageStyle?: StyleProp<ImageStyle>;
   buyButtonText?: string | null | undefined;
-  /** Crossed out before the price. */
-  originalCost?: string | null | undefined;
   onBuyButtonPress?: () => unknown;
   /** Where it stands and what it sells, for the analytics. */
   optimizedStoreSection?: StoreTabOptimizationSection | undefined;
   packageId?: string | undefined;
-  badgeText?: string | null | undefined;
-  goldenBadge?: boolean;
   /** An "i" that opens the offer of the season pass. */
   showRewardPassIcon?: boolean;
-  /** Light plays over the picture. */
-  addSparks?: boolean;
-  /** In place of the stamp. */
-  customBadgeElement?: ReactElement;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<HighlightHandle> | undefined;
 }
@@ -91,15 +76,12 @@ export const OptimizedStoreBundleCell = ({
             {props.descriptionText}
           </FittingText>
         )}
-        <BundleContents offerContents={offerContents} style={[styles.contents, props.bundleContentsStyle]} />
+        <BundleContents offerContents={offerContents} style={styles.contents} />
       </View>
       <View style={styles.right}>
         {props.imageUri && (
           <View style={styles.picture}>
-            <Image source={props.imageUri} resizeMode="contain" style={[styles.art, props.packageImageStyle]} />
-            {props.addSparks && !isMotionReduced() && (
-              <OverlayLottie loop source={bundleSparks} style={styles.sparks} />
-            )}
+            <Image source={props.imageUri} resizeMode="contain" style={styles.art} />
           </View>
         )}
         <StandardSecondaryButton
@@ -109,19 +91,9 @@ export const OptimizedStoreBundleCell = ({
           onPress={() => void buy()}
           textStyle={styles.price}
         >
-          {props.originalCost ? (
-            <Text>
-              <Text style={styles.originalCost}>{props.originalCost}</Text> {props.buyButtonText}
-            </Text>
-          ) : (
-            props.buyButtonText
-          )}
+          {props.buyButtonText}
         </StandardSecondaryButton>
       </View>
-      {props.customBadgeElement ??
-        (props.badgeText ? (
-          <StoreBonusTag text={props.badgeText} {...(props.goldenBadge && gold)} style={styles.stamp} />
-        ) : null)}
       {props.showRewardPassIcon && (
         <SeasonPassInfo
           label={props.titleText ?? ''}
@@ -132,8 +104,6 @@ export const OptimizedStoreBundleCell = ({
     </View>
   );
 };
-
-const gold = { textColor: semantic.textOnReward, backgroundColor: semantic.reward };
 
 const styles = StyleSheet.create({
   card: {
@@ -157,8 +127,5 @@ const styles = StyleSheet.create({
   right: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
   picture: { flex: 1, width: 140, maxWidth: '100%' },
   art: { flex: 1, width: '100%', minHeight: 110 },
-  sparks: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   price: { minWidth: 112 },
-  originalCost: { opacity: 0.8, textDecorationLine: 'line-through' },
-  stamp: { position: 'absolute', right: -4, top: -8 },
 });

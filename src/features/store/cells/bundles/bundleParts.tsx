@@ -7,8 +7,6 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
-import { animation, kFramesASecond } from '@/ui/overlay/lottie/shapes';
-import { twinkle } from '@/ui/overlay/lottie/twinkle';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { adjustHexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
@@ -60,13 +58,6 @@ export const SeasonPassInfo = ({ label, section, packageId }: SeasonPassInfoProp
     </BetterTouchableOpacity>
   );
 };
-
-/** Light over the picture of a bundle. */
-export const bundleSparks = animation([140, 110], 2.5 * kFramesASecond, [
-  twinkle([30, 26], 0, 9),
-  twinkle([112, 40], 44, 7),
-  twinkle([52, 88], 88, 8),
-]);
 
 const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: radii.card },
