@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { LightningRoundTryFree } from '@/features/parties/cards/LightningRoundTryFree';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { Dot } from '@/ui/controls/Dot';
 import { LockIcon } from '@/ui/controls/LockIcon';
@@ -38,9 +37,6 @@ export default function Marks() {
         </State>
         <State name="new">
           <NewBadge />
-        </State>
-        <State name="try free">
-          <LightningRoundTryFree />
         </State>
       </States>
       <States title="Locks">

@@ -6,7 +6,7 @@ import { LocaleCode } from '@/core/text/LocaleCode';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { GameStartPlayerNameWaitingComponent } from '@/ui/overlay/start-of-game/GameStartPlayerNameWaitingComponent';
-import { QuickPlayEventsStars, QuickPlayEventsWinStars } from '@/ui/overlay/start-of-game/QuickPlayEventsStars';
+import { QuickPlayEventsStars } from '@/ui/overlay/start-of-game/QuickPlayEventsStars';
 import { StartOfGameFooter } from '@/ui/overlay/start-of-game/StartOfGameFooter';
 import { StartOfGameHeader } from '@/ui/overlay/start-of-game/StartOfGameHeader';
 import { StartOfGameLine } from '@/ui/overlay/start-of-game/StartOfGameLine';
@@ -90,9 +90,6 @@ export default function StartOfGame() {
       <State name="stars">
         <QuickPlayEventsStars count={3} maxCount={5} />
       </State>
-      <State name="what a win brings" style={styles.velvet}>
-        <QuickPlayEventsWinStars count={3} />
-      </State>
       <State name="who will it be">
         <GameStartPlayerNameWaitingComponent />
       </State>
@@ -106,5 +103,4 @@ const styles = StyleSheet.create({
   points: { fontFamily: Fonts.smallCta.fontFamily, color: semantic.reward },
   star: { width: 70, height: 72, marginHorizontal: 6 },
   text: { color: semantic.textOnVelvet },
-  velvet: { padding: 12, backgroundColor: semantic.velvet[0] },
 });

@@ -45,12 +45,3 @@ export const SoloChallengeMasteryIntroDialog = { itemCellBackground: '#06253F' }
 /** By tier, from the bottom: goals that have not been tried, and the stripe at the next one. */
 export const SoloChallengeTierColors = ['#FCE1E9', '#DFEAFF', '#FDEFDB'] as const;
 export const SoloChallengeStripeColors = ['#CA58AE', '#7171DB', '#E4617D'] as const;
-/** From very easy to expert. */
-export const SoloChallengeDifficultyColors = [
-  '#64A500',
-  '#8EB000',
-  '#D8A301',
-  '#D2630E',
-  '#AA0015',
-  '#8403CE',
-] as const;

@@ -59,4 +59,5 @@ export default {
   lrm3_quick_play_events_share_message_short: 'Nummer %d im Schnellspiel!',
   lrm3_quick_play_events_ending_soon_notification: 'Noch %d Stunden, um im Schnellspiel aufzusteigen.',
   lrm3_quick_play_events_rewards_ready_notification: 'Die Woche ist um. Sieh nach, wie du warst!',
+  lrm3_quick_play_win_stars_cell_text: 'Sieg',
 };

@@ -59,4 +59,5 @@ export default {
   lrm3_quick_play_events_share_message_short: 'Number %d in quick play!',
   lrm3_quick_play_events_ending_soon_notification: '%d hours left to move up in quick play.',
   lrm3_quick_play_events_rewards_ready_notification: 'The week is over. See how you did!',
+  lrm3_quick_play_win_stars_cell_text: 'Win',
 };

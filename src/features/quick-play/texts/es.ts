@@ -59,4 +59,5 @@ export default {
   lrm3_quick_play_events_share_message_short: '¡Número %d de la partida rápida!',
   lrm3_quick_play_events_ending_soon_notification: 'Quedan %d horas para subir en la partida rápida.',
   lrm3_quick_play_events_rewards_ready_notification: 'La semana ha terminado. ¡Mira cómo te ha ido!',
+  lrm3_quick_play_win_stars_cell_text: 'Gana',
 };

@@ -59,4 +59,5 @@ export default {
   lrm3_quick_play_events_share_message_short: 'Numéro %d de la partie rapide !',
   lrm3_quick_play_events_ending_soon_notification: 'Plus que %d heures pour grimper en partie rapide.',
   lrm3_quick_play_events_rewards_ready_notification: 'La semaine est finie. Découvre ton résultat !',
+  lrm3_quick_play_win_stars_cell_text: 'Gagne',
 };

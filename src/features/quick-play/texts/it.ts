@@ -60,4 +60,5 @@ export default {
   lrm3_quick_play_events_share_message_short: 'Numero %d della partita veloce!',
   lrm3_quick_play_events_ending_soon_notification: 'Ancora %d ore per salire nella partita veloce.',
   lrm3_quick_play_events_rewards_ready_notification: 'La settimana è finita. Guarda com’è andata!',
+  lrm3_quick_play_win_stars_cell_text: 'Vinci',
 };

@@ -59,4 +59,5 @@ export default {
   lrm3_quick_play_events_share_message_short: 'Número %d do jogo rápido!',
   lrm3_quick_play_events_ending_soon_notification: 'Faltam %d horas para subir no jogo rápido.',
   lrm3_quick_play_events_rewards_ready_notification: 'A semana acabou. Veja como você foi!',
+  lrm3_quick_play_win_stars_cell_text: 'Ganhe',
 };

@@ -1,10 +1,9 @@
 import { loc } from '@/core/text/loc';
 import { NeutralColors } from '@/ui/theme/tokens';
-import { SoloChallengeDifficultyColors, SoloChallengeStripeColors, SoloChallengeTierColors } from '../featureColours';
+import { SoloChallengeStripeColors, SoloChallengeTierColors } from '../featureColours';
 import type { SoloGoal } from './goals';
 
 const difficulties = ['very_easy', 'easy', 'medium', 'hard', 'very_hard', 'expert'] as const;
-const kUnknownDifficulty = '#6F6D6C';
 
 /** How tiers and bots look. Tiers and difficulties count from 1. */
 export class SoloChallengeUIUtils {
@@ -19,8 +18,4 @@ export class SoloChallengeUIUtils {
     const word = difficulties[(difficulty ?? 0) - 1];
     return word ? loc(`lrm3_solo_series_difficulty_${word}`) : null;
   }
-
-  static getBotDifficultyTextColor = (difficulty: number | undefined): { readonly color: string } => ({
-    color: SoloChallengeDifficultyColors[(difficulty ?? 0) - 1] ?? kUnknownDifficulty,
-  });
 }

@@ -4,14 +4,10 @@ import {
   type ImageStyle,
   type StyleProp,
   StyleSheet,
-  Text,
   View,
   type ViewStyle,
 } from 'react-native';
 import { Images } from '@/assets/images';
-import { loc } from '@/core/text/loc';
-import { FontNames, NeutralColors } from '../../theme/tokens';
-import './texts/startOfGameTexts';
 
 interface QuickPlayEventsStarsProps {
   /** Those that shine. */
@@ -40,16 +36,7 @@ export const QuickPlayEventsStars = ({
   </View>
 );
 
-/** What a win brings. */
-export const QuickPlayEventsWinStars = ({ count }: { count: number }) => (
-  <View style={styles.row}>
-    <Text style={styles.text}>{loc('lrm3_quick_play_win_stars_cell_text')}</Text>
-    <QuickPlayEventsStars count={count} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
   star: { width: 27, height: 27, resizeMode: 'contain' },
-  text: { marginRight: 8, fontFamily: FontNames.museo700, fontSize: 15, color: NeutralColors.white },
 });

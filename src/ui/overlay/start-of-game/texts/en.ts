@@ -1,6 +1,5 @@
 export default {
   lrm3_start_of_game_vs: 'VS',
-  lrm3_quick_play_win_stars_cell_text: 'Win',
   lrm3_word_rivals_stars_how_to_win: 'Stars for your week',
   lrm3_word_rivals_stars_score_points: 'Score more points than your rival',
   lrm3_word_rivals_stars_win: 'Win',

@@ -1,6 +1,5 @@
 export default {
   lrm3_start_of_game_vs: 'VS',
-  lrm3_quick_play_win_stars_cell_text: 'Gagne',
   lrm3_word_rivals_stars_how_to_win: 'Des étoiles pour ta semaine',
   lrm3_word_rivals_stars_score_points: 'Marque plus de points que ton rival',
   lrm3_word_rivals_stars_win: 'Victoire',
