@@ -152,14 +152,15 @@ export class QuickPlayEventsTaxonomy {
     game: QuickPlayGameType,
   ) => countEvent({ kingdom, phylum: gameWords[game], class: Taxonomy.close, genus: String(coinCost), attribute });
 
-  static trackSOGMatched = (game: QuickPlayGameType, value: number, attribute: number) =>
+  /** The start of a game shows its rival. */
+  static trackSOGMatched = (game: QuickPlayGameType, rivalId: number, gameId: number) =>
     countFlow({
       kingdom: gameWords[game],
       phylum: Words.gameLobby,
       class: Words.matchmaking,
       family: Taxonomy.completed,
-      value: String(value),
-      attribute: String(attribute),
+      value: String(rivalId),
+      attribute: String(gameId),
     });
 
   // The leaderboard

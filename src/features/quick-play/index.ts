@@ -27,6 +27,7 @@ import './texts/quickPlayTexts';
 
 export { QuickPlayGame } from './models/QuickPlayGame';
 export * from './slots';
+export { QuickPlayEventsTaxonomy } from './QuickPlayEventsTaxonomy';
 export { askToResign } from './start/askToResign';
 export { leadToLobby } from './start/leadToLobby';
 

@@ -21,6 +21,5 @@ export class ForceUpdateTaxonomy {
       counter: 'session_starts',
       kingdom,
       phylum: available ? 'app_update_available' : 'app_update_not_applicable',
-      family: AppInfoService.appVersion(),
     });
 }

@@ -161,8 +161,9 @@ export class GuildsTaxonomy {
   static trackPromotionClicked = () => countFirstUse(words.leaderFtue, words.congratsNextButton, Taxonomy.click);
   static trackOfficerPromotionScreen = (ofClass: string) =>
     countFirstUse(words.newOfficerFtue, words.youAreNewOfficer, ofClass);
-  static trackMultiPanelOfficerFTUE = (ofClass: string) =>
-    countFirstUse(words.officerFtue, words.introducingClubOfficers, ofClass);
+  /** `panel` from 1. */
+  static trackMultiPanelOfficerFTUE = (panel: number, ofClass: string) =>
+    countFirstUse(words.officerFtue, words.introducingClubOfficers, ofClass, String(panel));
   static trackChatRulesContinue = () => countFirstUse(words.chatRules, words.chatScreen, Taxonomy.continue);
   static trackChatRulesDismiss = () => countFirstUse(words.chatRules, words.chatScreen, Taxonomy.dismiss);
   static trackFTUEInfoViewed = () => countFirstUse(words.clubFtue, words.clubInfoScreen, Taxonomy.view);
@@ -287,5 +288,5 @@ const countMenuClick = (kingdom: string, memberId: string, value = ownId()) =>
   count({ counter: clubs, kingdom, phylum: words.contextMenu, class: Taxonomy.click, family: memberId, value });
 const countRoleScreen = (phylum: string, memberId: number, ofClass: string) =>
   count({ counter: clubsDialog, kingdom: ofClass, phylum, family: String(memberId), value: ownId() });
-const countFirstUse = (kingdom: string, phylum: string, ofClass?: string) =>
-  count({ counter: clubs, kingdom, phylum, class: ofClass, value: ownId() });
+const countFirstUse = (kingdom: string, phylum: string, ofClass?: string, family?: string) =>
+  count({ counter: clubs, kingdom, phylum, class: ofClass, ...(family && { family }), value: ownId() });

@@ -11,6 +11,7 @@ import {
   OwnedGoodsDialog,
 } from '@/features/inventory';
 import { SeasonPassUnsupportedVersionUpdateDialogContext } from '../models/UpdateDialogContext';
+import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import './texts/goodsTexts';
 
 interface GoodsToEarn {
@@ -28,6 +29,7 @@ export async function showGoodsToEarn(
   const season = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const needsVip = reward.isVip && !season.hasVIPForCurrentSeason;
   const showLevel = () => {
+    SeasonPassTaxonomy.trackSeasonPassTabDeeplink(product.product_identifier);
     const screens = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
     return season.isMinimumVersionSupported()
       ? screens.showScreenWithSeasonPassTab({ scrollToCoinProduct: product.product_identifier })

@@ -113,7 +113,8 @@ export class SeasonPassTaxonomy {
   /** Levels count from 1 here. */
   static trackScrollLevelDisplayed = (level: number, byUser: boolean) =>
     tell(scroll, words.levelDisplayed, { family: byUser ? words.userScroll : words.autoScroll, value: level });
-  static trackSeasonPassTabDeeplink = (attribute = '') =>
+  /** From goods in the inventory to their level. */
+  static trackSeasonPassTabDeeplink = (attribute: string) =>
     tell(click, words.inventoryItem, { family: words.itemDeeplink, attribute });
   static trackUpgradeBannerClicked = (family = '') => tell(click, words.premiumUpgrade, { family });
 
@@ -194,8 +195,6 @@ export class SeasonPassTaxonomy {
     tell(words.purchase, words.purchaseFail, { family: origin, attribute: packageId });
   static trackPassBundleViewed = (packageId: string, origin: Origin, index: number) =>
     tell(shared.viewPackageStats, words.overlay, { family: packageId, value: origin, attribute: String(index) });
-  static trackPassBundleButtonClicked = (packageId: string, origin: Origin, action: string) =>
-    tell(click, words.overlay, { family: packageId, value: origin, attribute: action });
   static trackRewardPassATUXBannerView = tellAfterTurn(view);
   static trackRewardPassATUXBannerClicked = tellAfterTurn(shared.clicked);
 

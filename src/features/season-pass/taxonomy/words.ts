@@ -45,7 +45,6 @@ export const FeatureTaxonomy = {
   rpNuxFtue: 'rp_nux_ftue',
   seasonHUD: 'season_hud',
   seasonPassUpgrade: 'season_pass_upgrade',
-  seeDetails: 'see_details',
   swipe: 'swipe',
   tierUpgrade: 'tier_upgrade',
   tokenTooltip: 'token_tooltip',

@@ -4,7 +4,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { GameModel } from '@/features/games';
-import { GameOpening } from '@/features/quick-play';
+import { GameOpening, QuickPlayEventsTaxonomy, QuickPlayGame } from '@/features/quick-play';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { WordRivalsFlowState } from '../models/rivalsWords';
 
@@ -65,7 +65,10 @@ export class WayToBoard {
     const { game } = wordRivalsStore;
     if (this.isOver || !game) return GameOpening.Failed;
     const isNew = !isUnderWay(game);
-    if (isNew) await TimeUtils.sleep(kMeeting);
+    if (isNew) {
+      QuickPlayEventsTaxonomy.trackSOGMatched(QuickPlayGame.WordRivals.gameType, game.opponent?.id ?? 0, game.id);
+      await TimeUtils.sleep(kMeeting);
+    }
     if (this.isOver) return GameOpening.Failed;
     this.isBeginning = true;
     await wordRivalsStore.start();

@@ -81,7 +81,7 @@ const Role = ({ sign, text }: { sign: ImageSourcePropType; text: string }) => (
 
 /** By which signs the leader and the officers are known. */
 export const GuildsLeaderOfficerFTUE = observer(function GuildsLeaderOfficerFTUE() {
-  useMountEffect(() => GuildsTaxonomy.trackMultiPanelOfficerFTUE(Taxonomy.view));
+  useMountEffect(() => GuildsTaxonomy.trackMultiPanelOfficerFTUE(1, Taxonomy.view));
   return (
     <StandardDialog
       title={loc('guilds_leader_officer_title')}
@@ -92,7 +92,7 @@ export const GuildsLeaderOfficerFTUE = observer(function GuildsLeaderOfficerFTUE
         </View>
       }
       buttonText={loc('guilds_community_guideline_cta')}
-      onPress={() => GuildsTaxonomy.trackMultiPanelOfficerFTUE(Taxonomy.click)}
+      onPress={() => GuildsTaxonomy.trackMultiPanelOfficerFTUE(1, Taxonomy.click)}
     />
   );
 });
