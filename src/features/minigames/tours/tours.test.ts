@@ -191,3 +191,27 @@ it('waits for no popups where a link keeps them away', async () => {
   await pass(10 * kSecondInMillis);
   expect(onEnd).toHaveBeenCalledExactlyOnceWith(false);
 });
+
+it('says once what an event has to do with its collection', async () => {
+  const { app } = await playGame();
+  const { LandingVisit } = await import('../event/landing/LandingVisit');
+  const store = app.get(ScreenStoreTypes.MinigameEvents);
+  store.firstUses.markSeenClassicFtue();
+  store.firstUses.markSeenWaysToEarn();
+  store.firstUses.markLandingPageButtonFTUESeen(kShorePairs);
+  // The banner marks it when the tooltip goes.
+  const read = vi.fn(({ onDismiss }: Record<string, (value: boolean) => void>) => {
+    store.markCollectionsFTUESeen();
+    onDismiss!(true);
+  });
+  const { ShowMinigameEventsLandingScreenCollectionsBannerTooltip } = AppEvents;
+  app
+    .get(ServiceTypes.EventEmitter)
+    .addListener(ShowMinigameEventsLandingScreenCollectionsBannerTooltip, read as never);
+  for (const eventId of [kReefHunt, kShorePairs, kShorePairs]) {
+    const leave = new LandingVisit(eventId).arrive();
+    await pass(10 * kSecondInMillis);
+    leave();
+  }
+  expect(read).toHaveBeenCalledOnce();
+});

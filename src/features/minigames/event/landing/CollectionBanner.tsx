@@ -29,6 +29,7 @@ export const CollectionBanner = observer(function CollectionBanner({ event }: { 
         event={AppEvents.ShowMinigameEventsLandingScreenCollectionsBannerTooltip}
         tooltipPosition="above"
         useStandardTooltip
+        arrowAlignment="center"
         verticalDistanceBetweenTooltipAndComponent={-10}
         tooltipText={loc('minigame_events_rewards_collections_ftue_2')}
         onTooltipDismiss={() => store.markCollectionsFTUESeen()}
