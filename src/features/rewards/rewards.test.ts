@@ -118,6 +118,14 @@ describe('a box', () => {
   });
 });
 
+it('shows at once what came in no box', async () => {
+  await play();
+  const { BoxFlow, BoxPage } = await import('./boxes/BoxFlow');
+  const { sampleRewards } = await import('./boxes/sampleRewards');
+  const pageOf = (assetName?: string) => new BoxFlow({ rewardsData: sampleRewards(), assetName }, vi.fn()).page;
+  expect([pageOf(), pageOf('mystery_box_gold_06')]).toEqual([BoxPage.Grid, BoxPage.Box]);
+});
+
 it('says what a box may hold, and sorts what it held', async () => {
   const { boxStore, economy } = await play();
   const preview = boxStore.getMysteryBoxPreviewRewards('lrm3_mystery_box_gold_06');

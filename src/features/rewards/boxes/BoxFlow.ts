@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, computed, observable, observableRef } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -40,8 +40,15 @@ export class BoxFlow {
     private readonly request: BoxFlowRequest,
     /** There is nothing to show: there was nothing to open, or the claim has failed. */
     private readonly onNothing: (hasFailed: boolean) => unknown,
-  ) {}
+  ) {
+    this.rewards = request.rewardsData;
+    if (this.rewards && !this.hasBox) this.page = BoxPage.Grid;
+  }
 
+  /** Known rewards may have come without one: they show at once. */
+  get hasBox(): boolean {
+    return this.boxes.length > 0 || Boolean(this.request.assetName);
+  }
   get boxes(): readonly MysteryBoxModel[] {
     return this.request.mysteryBoxes ?? [];
   }
@@ -91,13 +98,8 @@ export class BoxFlow {
   }
 
   async start(): Promise<void> {
-    const { rewardsData, assetName } = this.request;
-    if (rewardsData) {
-      runInAction(() => {
-        this.rewards = rewardsData;
-        if (!assetName && this.boxes.length === 0) this.page = BoxPage.Grid;
-      });
-    } else if (this.boxes.length === 0) this.onNothing(false);
+    if (this.rewards) return;
+    if (this.boxes.length === 0) this.onNothing(false);
     else await this.claim();
   }
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingView } from '@/ui/layout/FittingView';
@@ -21,7 +22,7 @@ export interface MysteryBoxRewardsDialogProps extends BoxFlowRequest {
   /** Tile sets that the rewards have completed are celebrated another time. */
   suppressTileUnlockedDialog?: boolean | undefined;
   renderBrand?: (() => ReactNode) | undefined;
-  /** Over the last page, for rewards that came in no box. */
+  /** Over the last page, in place of what it says by itself. */
   summaryTitle?: string | undefined;
   /** In place of closing the dialog. */
   onDismiss?: (() => unknown) | undefined;
@@ -76,12 +77,12 @@ const Page = observer(({ flow, renderBrand, summaryTitle, onFinish }: PageProps)
       />
     );
   }
-  return <MysteryBoxRewardsConclusionPage title={summaryTitle} mysteryBoxRewardData={rewards} onPress={onFinish} />;
+  const title = summaryTitle ?? (flow.hasBox ? undefined : loc('mystery_box_congrats'));
+  return <MysteryBoxRewardsConclusionPage title={title} mysteryBoxRewardData={rewards} onPress={onFinish} />;
 });
 
 /** The box lands, waits for the claim and opens: one picture in one place, which is never gone in between. */
 const Opening = observer(({ flow, renderBrand }: Pick<PageProps, 'flow' | 'renderBrand'>) => {
-  const [hasBox] = useState(flow.page < BoxPage.Grid);
   const isLow = useWindowDimensions().height < kLowWindow;
   const rewards = flow.page === BoxPage.Grid ? flow.rewards : undefined;
   // A feature's art takes the room of the rewards, and has been seen by then.
@@ -89,7 +90,7 @@ const Opening = observer(({ flow, renderBrand }: Pick<PageProps, 'flow' | 'rende
   return (
     <View pointerEvents="box-none" style={styles.page}>
       {!isTitleOver && (
-        <RewardsTitle title={flow.title} subtitle={flow.subtitle} renderBrand={renderBrand} isSkipping={!hasBox} />
+        <RewardsTitle title={flow.title} subtitle={flow.subtitle} renderBrand={renderBrand} isSkipping={!flow.hasBox} />
       )}
       <FittingView style={styles.rewards}>
         {rewards && (
@@ -100,7 +101,7 @@ const Opening = observer(({ flow, renderBrand }: Pick<PageProps, 'flow' | 'rende
           />
         )}
       </FittingView>
-      {hasBox && (
+      {flow.hasBox && (
         <MysteryBoxAnimation
           assetName={flow.assetName}
           isOpen={rewards !== undefined}

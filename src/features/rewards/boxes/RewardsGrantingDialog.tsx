@@ -105,7 +105,8 @@ export const RewardsGrantingDialog = (props: RewardsGrantingDialogProps) => {
     );
   }
   if (page === GrantPage.RewardsGrant) {
-    const summaryTitle = mysteryBoxPackageId ? undefined : loc('mystery_box_congrats');
+    // What the box held has come with the others.
+    const summaryTitle = mysteryBoxPackageId && loc('mystery_box_summary_title');
     return (
       <MysteryBoxRewardsDialog flowType="default" rewardsData={rewards} summaryTitle={summaryTitle} onDismiss={next} />
     );

@@ -1,7 +1,7 @@
 import { mockActions, toggleMockMode } from './mockActions';
 import { pathActions } from './pathActions';
 import { rewardActions } from './rewardActions';
-import { saleActions } from './saleActions';
+import { previewActions, saleActions } from './saleActions';
 import { turnActions } from './turnActions';
 import type { SeasonDebugAction } from './SeasonDebugAction';
 
@@ -9,4 +9,9 @@ import type { SeasonDebugAction } from './SeasonDebugAction';
 export const menuActions: readonly SeasonDebugAction[] = [toggleMockMode, ...rewardActions, ...saleActions];
 
 /** The buttons of the dialog on the season itself. */
-export const dialogActions: readonly SeasonDebugAction[] = [...mockActions, ...pathActions, ...turnActions];
+export const dialogActions: readonly SeasonDebugAction[] = [
+  ...mockActions,
+  ...pathActions,
+  ...turnActions,
+  ...previewActions,
+];

@@ -61,3 +61,21 @@ export const saleActions: readonly SeasonDebugAction[] = [
   { title: 'Ads Free Upsell', run: () => screens().unaskedOffers.showAdsFreePostMoveUpsell() },
   { title: 'Level for Coins', run: () => screens().levelPurchase.showCoinCatchUpDialog() },
 ];
+
+/** Each press hands over the next number. */
+const counted = (use: (index: number) => unknown) => {
+  let index = 0;
+  return () => use((index += 1));
+};
+
+/** What offers of the VIP side show of it: three choices, and after them the season's own. */
+export const previewActions: readonly SeasonDebugAction[] = [
+  {
+    title: 'Offers: other goods first',
+    run: counted(index => screens().passPreviews.debugOverrideVIPTopPreview(index)),
+  },
+  {
+    title: 'Offers: other goods below',
+    run: counted(index => screens().passPreviews.debugOverrideVIPBottomPreview(index)),
+  },
+];

@@ -60,6 +60,18 @@ it('sells the VIP side once, however often it is pressed, and with it the reward
   expect(season.vipPurchasedAtEarliestFreeClaimableLevel).toBe(10);
 });
 
+it('has offers show what developers choose, and then again what the season does', async () => {
+  const { passPreviews } = (await play()).screens;
+  const first = () => passPreviews.previewVipRewards.topRewards.map(({ type }) => type);
+  const ofSeason = first();
+  passPreviews.debugOverrideVIPTopPreview(2);
+  expect(first()).toEqual(['ProfileFrame', 'Sticker', 'TileStyle']);
+  passPreviews.debugOverrideVIPBottomPreview(2);
+  expect(passPreviews.previewVipRewards.bottomCells.map(({ type }) => type)).toEqual(['MysteryBox', 'Badge']);
+  passPreviews.debugOverrideVIPTopPreview(4);
+  expect(first()).toEqual(ofSeason);
+});
+
 it('ends with a word to whoever waits, whatever happens', async () => {
   const { answerPayments, dialogs, results, screens } = await play();
   const dismissTop = () => dialogs.dialogsOnScreen.at(-1)?.dismiss();

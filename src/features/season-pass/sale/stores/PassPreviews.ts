@@ -1,4 +1,4 @@
-import { computed } from 'mobx';
+import { action, computed, observableRef } from 'mobx';
 import { DomainStoreTypes, DependencyContainer, inject } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { goodsOfLevels, SeasonPassDynamicRewardType as Kind, type SeasonPassPreviewReward } from '../levelGoods';
@@ -6,10 +6,27 @@ import { goodsOfLevels, SeasonPassDynamicRewardType as Kind, type SeasonPassPrev
 /** How many kinds offers show first. "Everything inside" has them all. */
 const kMainKinds = 4;
 
+/** What developers can have offers show in place of the season's own choice. */
+const topChoices: readonly (readonly Kind[])[] = [
+  [],
+  [Kind.AdsFree, Kind.MysteryBox, Kind.Badge],
+  [Kind.ProfileFrame, Kind.Sticker, Kind.TileStyle],
+  [Kind.ProfileFrame, Kind.TileStyle, Kind.TileStyle],
+];
+const bottomChoices: readonly (readonly Kind[])[] = [
+  [],
+  [Kind.AdsFree, Kind.SoloChallengeToken, Kind.Coin],
+  [Kind.MysteryBox, Kind.Sticker, Kind.Badge],
+  [Kind.ProfileFrame, Kind.TileStyle, Kind.Sticker],
+];
+
 const perk = (type: Kind, count = 1): SeasonPassPreviewReward => ({ type, count, rewardData: [] });
 
 /** What the VIP side is shown to bring: only what is there. */
 export class PassPreviews {
+  @observableRef private accessor topKinds = topChoices[0]!;
+  @observableRef private accessor bottomKinds = bottomChoices[0]!;
+
   constructor(
     private readonly store = inject(DomainStoreTypes.SeasonPass),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
@@ -43,10 +60,22 @@ export class PassPreviews {
     const chosen = this.optimizationStore
       .getOptimization(ColdLaunchOptimizations.SeasonPass)
       .getVariable('main_rewards');
-    const kinds = new Set([...first, ...chosen, ...Object.values(Kind)]);
-    const all = [...kinds].flatMap(kind => this.vipLevelRewardsOfType(kind) ?? []);
-    return { topRewards: all.slice(0, kMainKinds), bottomCells: all.slice(kMainKinds) };
+    const all = this.goodsOf([...first, ...chosen, ...Object.values(Kind)]);
+    const topRewards = this.topKinds.length > 0 ? this.goodsOf(this.topKinds) : all.slice(0, kMainKinds);
+    const others = this.bottomKinds.length > 0 ? this.goodsOf(this.bottomKinds) : all;
+    return { topRewards, bottomCells: others.filter(({ type }) => !topRewards.some(top => top.type === type)) };
   }
+  private goodsOf(kinds: readonly Kind[]): SeasonPassPreviewReward[] {
+    return [...new Set(kinds)].flatMap(kind => this.vipLevelRewardsOfType(kind) ?? []);
+  }
+
+  /** Each number has offers show other kinds; 0 and every fourth leave it to the season. */
+  readonly debugOverrideVIPTopPreview = action((index: number) => {
+    this.topKinds = topChoices[index % topChoices.length]!;
+  });
+  readonly debugOverrideVIPBottomPreview = action((index: number) => {
+    this.bottomKinds = bottomChoices[index % bottomChoices.length]!;
+  });
 
   /** The kinds of goods that an offer shows, and those that it lists besides. */
   @computed get previewVipRewards() {
