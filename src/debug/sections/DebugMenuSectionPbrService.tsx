@@ -25,7 +25,9 @@ export class DebugMenuSectionPbrService {
         try {
           const authCode = AppInfoService.debugAuthCode();
           const issued = await stores.pbrService.issueToken({ authCode, networkId: kAppleNetworkId });
-          const { appId, expiration, accessToken = '' } = issued ?? {};
+          // The page of a network on the way is an answer too.
+          if (!issued?.accessToken) return this.showMessageInDialog('Failed', '', stores);
+          const { appId, expiration, accessToken } = issued;
           const message = `appId:${appId} exp:${expiration} token:${accessToken.length}`;
           this.showMessageInDialog('Success', message, stores);
         } catch (error) {

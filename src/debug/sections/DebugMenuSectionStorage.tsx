@@ -53,7 +53,7 @@ export class DebugMenuSectionStorage {
     const { debugStore, navigationService, remoteStorageStore, userStore } = stores;
     section.addCellModel({ title: 'Sync now', onPress: () => remoteStorageStore.syncBlob() });
     section.addCellModel({
-      title: `Send Blob | PLID: ${userStore.loggedInUser?.vantrel_account_id}`,
+      title: `Send Blob | PLID: ${userStore.loggedInUser?.vantrel_account_id ?? 'nobody'}`,
       onPress: debugStore.sendBlobToStorageService,
     });
     section.addCellModel({
