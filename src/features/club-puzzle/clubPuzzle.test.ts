@@ -72,6 +72,17 @@ it('is solved for stars, coins and a longer row of days', async () => {
   expect([4, 5].map(puzzle.getStarsEarnedForRow)).toEqual([2, 1]);
 });
 
+it('looks into the purse for the coins of a word whose answer gets lost', async () => {
+  const { economy, guess, open, puzzle } = await start();
+  await open();
+  const asked = () => countOf('GET hubix/inventory_items');
+  const before = asked();
+  controls['PUT faults']!({ body: { route: sendMove, status: 0, isDone: true, times: 1 } });
+  await guess('CORAL');
+  expect([puzzle.currentGame!.state, asked()]).toEqual(['win', before + 1]);
+  expect(economy.isRecordDue).toBe(false);
+});
+
 it('loses no row and counts no guess twice, whatever happens to the line', async () => {
   const { guess, open, puzzle, words } = await start();
   await open();

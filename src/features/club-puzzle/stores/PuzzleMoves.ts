@@ -57,15 +57,22 @@ export class PuzzleMoves {
       if (!isSamePlayer()) return null;
       this.copy.noteChange();
       await this.conclude(game, move, answer, isFinal);
+      this.awaitReward(game);
       return move;
     } catch (error) {
       if (!isSamePlayer()) return null;
       this.loggingService.error('GuildsDailyPuzzleStore.submitCurrentGuess: ', error);
       await this.recover(game, error, statusOf(error) === Gone410);
       game.clearCurrentGuess();
+      this.awaitReward(game);
       throw error;
     }
   };
+
+  /** Nobody claims it: the server books it with the word, and its answer may say nothing of it, or get lost. */
+  private awaitReward({ state }: GuildsDailyPuzzleGameModel): void {
+    if (state === Win) DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
+  }
 
   private play(game: GuildsDailyPuzzleGameModel, move: GuildsDailyPuzzleMoveModel, state = game.state): void {
     runInAction(() => {

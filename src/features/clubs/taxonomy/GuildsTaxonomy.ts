@@ -11,6 +11,8 @@ const { clubs, clubsDialog } = words;
 const store = () => DependencyContainer.find(DomainStoreTypes.Guilds);
 /** The player's own club. */
 const ownId = (): string | undefined => store()?.currentGuild?.guildId;
+const gameOnBoard = (): string | undefined =>
+  DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame?.id.toString();
 const reward = (isOffered: boolean) => (isOffered ? words.withReward : words.withoutReward);
 
 /** What players do with clubs. */
@@ -56,7 +58,7 @@ export class GuildsTaxonomy {
       class: words.eogScreen,
       family,
       genus,
-      value: DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGame?.id,
+      attribute: gameOnBoard(),
     });
   static trackProfileClubCardClicked = () =>
     count({
