@@ -7,7 +7,6 @@ export class GameboardTaxonomy {
   static trackDataCacheSendAll = (gameId?: number, family?: GameType) => countCache('send_all', gameId, family);
   static trackDataCacheFailedToSendAll = (gameId?: number, family?: GameType) =>
     countCache('failed_to_send_all', gameId, family);
-  static trackDataCacheMissingGame = (gameId?: number, family?: GameType) => countCache('missing_game', gameId, family);
 }
 
 const countCache = (what: string, gameId = 0, family?: GameType): void =>

@@ -27,7 +27,11 @@ function useWelcome(isSeen: boolean): void {
   const isAsked = useRef(false);
   // Held back, the tooltip would come at some later event, when the card may have moved away.
   const isHeld = useDependency(ScreenStoreTypes.Popup).arePopupsSuppressed;
-  const isDue = isSeen && !isHeld && isPlayerReturning && ruxStore?.shouldShowMotdTooltip === true;
+  const isAwaited = isPlayerReturning && ruxStore?.shouldShowMotdTooltip === true;
+  const isDue = isSeen && !isHeld && isAwaited;
+  useEffect(() => {
+    if (isAwaited) RuxTaxonomy.trackIsOnGameList();
+  }, [isAwaited]);
   useEffect(() => {
     if (!isDue || isAsked.current) return;
     isAsked.current = true;

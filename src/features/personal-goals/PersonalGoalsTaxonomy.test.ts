@@ -34,6 +34,4 @@ it('counts without a season, and goals that are not found', () => {
     genus: '-1',
     attribute: '77',
   });
-  PersonalGoalsTaxonomy.trackRewardsButtonClicked(false);
-  expect(count.mock.lastCall![0]).toMatchObject({ phylum: 'rewards', family: false });
 });

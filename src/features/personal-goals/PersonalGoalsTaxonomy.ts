@@ -11,8 +11,6 @@ export const FeatureTaxonomy = {
   complete: 'complete',
   incomplete: 'incomplete',
   goalList: 'goal_list',
-  badged: 'badged',
-  rewards: 'rewards',
   deeplinkClicked: 'deeplink_clicked',
   completed: 'completed',
   autoClaimed: 'auto_claimed',
@@ -66,12 +64,6 @@ export class PersonalGoalsTaxonomy {
       class: isFromFTUE ? words.ftueFlow : Taxonomy.clicked,
       family: hasBadge ? words.complete : words.incomplete,
     });
-
-  static trackRewardsButtonClicked = (hasBadge: boolean) =>
-    countOnHome({ phylum: words.rewards, class: Taxonomy.clicked, family: hasBadge && words.badged });
-
-  static trackAchievementsButtonClicked = (hasBadge: boolean) =>
-    countOnHome({ phylum: Taxonomy.achievements, class: Taxonomy.clicked, family: hasBadge && words.badged });
 
   static trackGamesListFTUEViewed = () => countOnHome({ phylum: words.ftueFlow, class: Taxonomy.viewed });
   static trackGamesListFTUEClicked = () => countOnHome({ phylum: words.ftueFlow, class: Taxonomy.clicked });
