@@ -49,9 +49,13 @@ it('celebrates what was completed once the player is at home, in order, and each
   expect(app.get(ScreenStoreTypes.Dialog).isShowingDialog).toBe(true);
 });
 
-it('keeps a celebration for the next start', async () => {
+it.each([
+  ['that waits', 'Gameboard'],
+  ['whose dialog is on its way', 'GameList'],
+])('keeps a celebration %s for the next start', async (_, place) => {
   const first = await play();
-  await first.goTo('Gameboard');
+  vi.spyOn(first.store, 'showCompletion').mockReturnValue(new Promise(() => {}));
+  await first.goTo(place);
   await fill(iris);
   await pass(1000);
   killApp();

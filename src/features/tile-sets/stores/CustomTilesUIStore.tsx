@@ -117,8 +117,10 @@ export class CustomTilesUIStore extends InjectableBase {
     await this.customTilesStore.whenUserDataSettled();
     // Another device may have celebrated the set.
     await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
-    runInAction(() => this.promised.delete(tilesetId));
-    if (!this.customTilesStore.isTilesetOwned(tilesetId) || this.celebrated.has(tilesetId)) return;
+    if (!this.customTilesStore.isTilesetOwned(tilesetId) || this.celebrated.has(tilesetId)) {
+      runInAction(() => this.promised.delete(tilesetId));
+      return;
+    }
     await (
       await this.showCompletion(tilesetId)
     ).whenDismissed;
@@ -134,6 +136,7 @@ export class CustomTilesUIStore extends InjectableBase {
   /** For callers that celebrate a set themselves. */
   @action markCelebrated(tilesetId: string): void {
     this.celebrated.add(tilesetId);
+    this.promised.delete(tilesetId);
     this.deleteQueuedCompletionDialog(tilesetId);
   }
 
