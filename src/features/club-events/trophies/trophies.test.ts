@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { clubById } from '@simulator/server/clubs/clubs';
+import { enter } from '@simulator/server/clubs/joining';
 import { kInkClub } from '@simulator/server/clubs/plannedClubs';
 import { removeMember } from '@simulator/server/clubs/membership';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -125,6 +126,11 @@ it('celebrates stars that were won for this club', async () => {
   removeMember(clubById(kInkClub)!, 9101, false);
   await inAWhile();
   stars.mockReturnValue(27);
+  expect(screens.shouldShowSoloChallengeMasteryTrophyMoment).toBe(false);
+  // Back in the same club, which those stars have brought nothing.
+  enter(clubById(kInkClub)!, 9101);
+  await inAWhile();
+  expect(trophies.canEarnTrophies).toBe(true);
   expect(screens.shouldShowSoloChallengeMasteryTrophyMoment).toBe(false);
 });
 

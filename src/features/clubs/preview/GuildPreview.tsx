@@ -23,6 +23,7 @@ import { friendRowText } from '../controls/guildTexts';
 import { GuildGear } from '../members/GuildSettingsContextMenu';
 import { GuildsMemberList } from '../members/GuildsMemberList';
 import type { GuildModel } from '../models/GuildModel';
+import { findLeagues } from '../neighbours';
 import { GuildsInfoHeader, useFold } from './GuildsInfoHeader';
 import { JoinPreviewButton } from './JoinPreviewButton';
 
@@ -110,13 +111,21 @@ async function loadGuild(guildId: string, isInFront: () => boolean): Promise<boo
     await guildsStore.fetchPlayersInGuild(guild);
     return true;
   } catch (error) {
-    if (isLocked(error)) guildsStore.invites.removeInboxInvitation(guildId);
+    if (isLocked(error)) forgetLocked(guildId);
     // Without a network the screen says so itself, and tries again later.
     if (!isInFront() || !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) return false;
     await tellFailure(error);
     if (isInFront()) DependencyContainer.get(ServiceTypes.Navigation).navigateBack();
     return false;
   }
+}
+
+/** Nothing leads to the club any more. */
+function forgetLocked(guildId: string): void {
+  DependencyContainer.get(DomainStoreTypes.Guilds).invites.removeInboxInvitation(guildId);
+  const leagues = findLeagues();
+  const isListed = leagues?.currentGuildLeaderboard?.isInLeaderboard(Number(guildId));
+  if (isListed) void leagues?.fetchCurrentGuildLeaderboard(true);
 }
 
 const isLocked = (error: unknown) => error instanceof RequestFailure && error.status === HttpStatusCodes.Locked423;

@@ -1,4 +1,4 @@
-import { action, computed, observableRef } from 'mobx';
+import { action, computed, observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { raw, serialisable } from '@/core/model';
@@ -48,6 +48,12 @@ export class GuildsTrophyStore extends InjectableBase {
       'currentGuildId',
       () => this.isPlaceWanted,
       isWanted => isWanted && this.setCurrentMasteryTrophyProgressIndex(),
+    );
+    // What is won without a club brings none a trophy, also where the player comes back to the same one.
+    this.follow(
+      'hasLeftGuild',
+      () => this.guildsStore.currentUserGuildFetched && !this.guildsStore.hasCurrentGuild,
+      hasLeft => hasLeft && runInAction(() => (this.masteryPlace = null)),
     );
   }
 
