@@ -35,8 +35,8 @@ const deviceOwnedPart = (key: string, blob: unknown): unknown => {
 
 /**
  * Keeps stores on the device. A store marks its fields `serialisable` and awaits `hydrate` in its `init`; from then on
- * every change is written back, half a second later at the latest. All blobs are read in one batch at start, and in another one those of stores that are
- * bound later.
+ * every change is written back, half a second later at the latest. All blobs are read in one batch at start, and in
+ * another one those of stores that are bound later.
  */
 export class LocalStorageService extends InjectableBase {
   /** The player whose data this device holds. Null when no player has signed in since it was emptied. */

@@ -255,7 +255,9 @@ export class Purchases {
     // A season's pass holds nothing that could be drawn: the season knows what it brings.
     if (!season || !this.store.isSeasonPassPremium(packageModel))
       return this.dialogs.showSuccess(packageModel, onPressOk);
+    const isSamePlayer = this.localStorageService.samePlayer();
     await season.celebratePass(packageModel);
+    if (isSamePlayer()) DependencyContainer.find(ScreenStoreTypes.RateMe)?.handleStorePurchaseSuccess();
     onPressOk?.();
     return undefined;
   };
