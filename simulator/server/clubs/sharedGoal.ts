@@ -4,7 +4,7 @@ import type { BoxAssetName } from '@/features/rewards/boxes/boxProducts';
 import { boxContents } from '@/features/rewards/experimentDefaults';
 import { memory, now } from '../service';
 import type { Club } from './clubWords';
-import { kInkClub } from './plannedClubs';
+import { kInkClub, plannedClubs } from './plannedClubs';
 import { share } from './share';
 
 /** The goal that a club works on together, for a week. Times are in seconds, as the app is told. */
@@ -104,7 +104,13 @@ const state = memory(scenario => {
 function firstGoalOf({ id, members }: Club): SharedGoal {
   const { hasBegun, startsAt } = state.now;
   const done = id === kInkClub ? kInkDone : (id * 53) % 240;
-  return goalFrom(startsAt, hasBegun ? done : 0, new Map([...members].filter(([account]) => account !== kSuki)));
+  // Players have founded the others since.
+  const isPlanned = id < kInkClub + plannedClubs.length;
+  return goalFrom(
+    startsAt,
+    hasBegun && isPlanned ? done : 0,
+    new Map([...members].filter(([account]) => account !== kSuki)),
+  );
 }
 
 /** The goal of a club. When it is over, the next one has begun. */

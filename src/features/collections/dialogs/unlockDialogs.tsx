@@ -56,11 +56,12 @@ export function showUnlockSuccess(collection: CollectionModel, item: CollectionI
   return dialogs.show(() => <CollectionUnlockSuccessDialog collection={collection} item={item} />).whenDismissed;
 }
 
-export function showUnlockError(): void {
+/** The collection may have ended while its things were on screen. */
+export function showUnlockError(isOver: boolean): void {
   DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <StandardDialog
       title={loc('collections_item_unlock_generic_error_title')}
-      message={loc('collections_item_unlock_generic_error_message')}
+      message={loc(isOver ? 'collection_dialog_ended' : 'collections_item_unlock_generic_error_message')}
       buttonText={loc('collections_item_unlock_generic_error_cta')}
     />
   ));

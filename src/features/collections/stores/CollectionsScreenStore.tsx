@@ -219,7 +219,8 @@ export class CollectionsScreenStore extends InjectableBase {
     await spinner.dismiss();
     if (answer) return isWaiting ? 'shown' : 'unseen';
     if (answer === null) CollectionsTaxonomy.trackUnlockItemError(collectionId, product_type, id);
-    if (isWaiting) await this.genericErrorDialog();
+    if (isWaiting)
+      await this.genericErrorDialog(this.collectionsStore.getCollectionById(collectionId)?.isActive === false);
     return 'failed';
   }
 
@@ -238,9 +239,9 @@ export class CollectionsScreenStore extends InjectableBase {
     callback?.();
   }
 
-  async genericErrorDialog(): Promise<void> {
+  async genericErrorDialog(isOver = false): Promise<void> {
     const { showUnlockError } = await loadDialogs();
-    showUnlockError();
+    showUnlockError(isOver);
   }
 
   // Opening

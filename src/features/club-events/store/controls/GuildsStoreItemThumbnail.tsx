@@ -70,7 +70,11 @@ const ItemPicture = observer(function ItemPicture({ avatarSize, item, lockPositi
   const kind = kindOf(item);
   if (kind === StoreItemKind.Sticker) {
     const sticker = DependencyContainer.get(DomainStoreTypes.Stickers).getStickerFromId(id);
-    return sticker ? <Sticker sticker={sticker} style={[styles.picture, style]} /> : null;
+    return sticker?.imageUrl ? (
+      <Sticker sticker={sticker} style={[styles.picture, style]} />
+    ) : (
+      <Image source={Images.btn_stickers} resizeMode="contain" style={[styles.picture, style]} />
+    );
   }
   if (kind === StoreItemKind.Frame) {
     const product = DependencyContainer.get(DomainStoreTypes.Economy).productMap.get(id);
