@@ -30,7 +30,8 @@ export function TileProgressBar(props: TileProgressBarProps) {
   return (
     <View style={[styles.row, background]}>
       <View style={[styles.square, foreground]}>
-        <Image source={image()} style={styles.image} />
+        {/* Its rim lies outside: only the letters show. */}
+        <Image source={image()} />
       </View>
       <View style={styles.track}>
         <View
@@ -57,8 +58,7 @@ const kRadius = 10;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: 35, marginTop: 8, borderRadius: kRadius, overflow: 'hidden' },
-  square: { width: 38, height: 35 },
-  image: { width: 38, height: 35 },
+  square: { alignItems: 'center', justifyContent: 'center', width: 38, height: 35, overflow: 'hidden' },
   track: { flex: 1 },
   bar: { justifyContent: 'center', height: 35, paddingLeft: 10 },
   full: { borderTopRightRadius: kRadius, borderBottomRightRadius: kRadius },
