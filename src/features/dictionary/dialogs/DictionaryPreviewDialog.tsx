@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DomainStoreTypes } from '@/core/container';
 import { kStandardDialogSideMargin, kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
+import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogCloseButton } from '@/ui/dialog/standard/DialogCloseButton';
 import { DialogResizeContainer } from '@/ui/dialog/standard/DialogResizeContainer';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
@@ -41,14 +42,12 @@ export default observer(function DictionaryPreviewDialog({
     return () => void (isMounted = false);
   }, [word1, word2]);
   useMountEffect(() => DictionaryTaxonomy.trackDictionaryScreenView(word1, true, fromFtue));
+  const countClosing = () => DictionaryTaxonomy.trackDialogClosed(word1, word2, true, fromFtue);
   return (
     <ScreenWithLoadingSpinner name="DictionaryPreviewDialog" showOfflineOverlay={false} style={styles.frame}>
+      <DialogBackButtonHandler onPress={countClosing} />
       <DialogResizeContainer style={styles.cards}>
-        <DialogCloseButton
-          dialogTheme={DialogTheme.Dark}
-          style={styles.close}
-          onPress={() => DictionaryTaxonomy.trackDialogClosed(word1, word2, true, fromFtue)}
-        />
+        <DialogCloseButton dialogTheme={DialogTheme.Dark} style={styles.close} onPress={countClosing} />
         {!isLoaded && <LoadingPage textStyle={styles.loadingText} style={styles.loading} />}
         {isLoaded &&
           words.map((word, index) => {
