@@ -181,9 +181,10 @@ export class UserGameUIStore extends InjectableBase {
     return this.joinedFlows.run(`rematch ${game.id}`, () => this.rematch(game, createType));
   }
 
-  private rematch(game: GameModel, createType: GameCreateType): NewGame {
+  private async rematch(game: GameModel, createType: GameCreateType): NewGame {
+    const { hasPlayerSeenGameOver } = game;
     runInAction(() => (game.hasPlayerSeenGameOver = true));
-    return this.create('createGameCommon', {}, () =>
+    const next = await this.create('createGameCommon', {}, () =>
       this.gameStore.createGame({
         create_type: getHubixCreateType(createType, game.gameType),
         game: { game_data: { game_lang: game.language } },
@@ -192,6 +193,9 @@ export class UserGameUIStore extends InjectableBase {
         random_seed: GameUtils.getRandomSeed(),
       }),
     );
+    // The player is asked to try again, and looks for the button where it was.
+    if (!next) runInAction(() => (game.hasPlayerSeenGameOver = hasPlayerSeenGameOver));
+    return next;
   }
 
   /** Begins whatever game is asked for, while the player waits, and opens it. Features can tell failures themselves. */

@@ -165,6 +165,19 @@ it('takes native requests for a rematch that follow closely as one, and keeps la
   expect(creations()).toMatchObject([rematch, rematch]);
 });
 
+it('leaves a finished game among the results until its rematch has begun', async () => {
+  const { gameStore, userGameUIStore } = await play();
+  const game = gameStore.getGame(kFinishedGame)!;
+  const rematch = async () => {
+    const next = userGameUIStore.startRematchFlow(game, GameCreateType.RematchGamesList);
+    await pass(3000);
+    return [(await next) !== undefined, game.hasPlayerSeenGameOver];
+  };
+  disturb({ route: 'POST hubix/games', status: 500, times: 1 });
+  expect(await rematch()).toEqual([false, false]);
+  expect(await rematch()).toEqual([true, true]);
+});
+
 describe('a random opponent', () => {
   const search = async ({ choose, smartMatchUIStore }: Awaited<ReturnType<typeof play>>) => {
     void smartMatchUIStore.showSmartMatch(GameCreateType.CreateGameSmartMatchButton);
