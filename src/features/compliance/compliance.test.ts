@@ -1,6 +1,8 @@
-import { afterAll, afterEach, expect, it } from 'vitest';
+import { runInAction } from 'mobx';
+import { afterAll, afterEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
 import { countOf, disturb, mend, play, playAs } from '../../../tools/test/players';
@@ -61,6 +63,20 @@ it('asks for new terms that come while another popup is up as soon as that one i
   resolve();
   await pass(10 * kSecondInMillis);
   expect(popups.currentDismissUniqueKey).toBe('TOS');
+});
+
+it('has the other popups of a start wait until the server tells of the terms', async () => {
+  const { app, terms, userStore } = await start();
+  terms.askAgain();
+  runInAction(() => (userStore.userData = {}));
+  const found = vi.fn();
+  const search = app.get(ScreenStoreTypes.ScheduledPopup).getPopupsForEvent(PopupSurfacingEvent.ColdLaunch, 'GameList');
+  void search.then(([first]) => found(first?.uniqueKey));
+  await pass(kSecondInMillis);
+  expect(found).not.toHaveBeenCalled();
+  runInAction(() => (userStore.userData = { accepted_eula: {} }));
+  await pass(kSecondInMillis);
+  expect(found).toHaveBeenCalledExactlyOnceWith('TOS');
 });
 
 it('makes personal addresses only with the PIN of who is signed in, or of who was turned away', async () => {

@@ -13,6 +13,7 @@ export function registerTermsPopup(): void {
     shouldShow: async () => {
       const terms = DependencyContainer.get(kTerms);
       await Promise.all([terms.whenInitialized, DependencyContainer.get(ScreenStoreTypes.AgeGate).whenInitialized]);
+      await terms.whenKnown();
       return terms.isPopupDue;
     },
     show: () => {},

@@ -7,7 +7,7 @@ import { configDefaults } from './fab/configDefaults';
 import { NuxTooltipState } from './fab/fabConstants';
 import { FabStore } from './fab/FabStore';
 
-export { CarouselLine, useIsCarouselLine } from './carousel/CarouselLine';
+export { CarouselLine, useIsCarouselLine, useIsPageOfHome } from './carousel/CarouselLine';
 export { GameEventsHelpers } from './carousel/GameEventsHelpers';
 export { GenericVerticalCarouselCell } from './carousel/GenericVerticalCarouselCell';
 export { LeftImageCarouselCell } from './carousel/LeftImageCarouselCell';

@@ -1,4 +1,4 @@
-import { autorun } from 'mobx';
+import { autorun, runInAction } from 'mobx';
 import { afterAll, expect, it } from 'vitest';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -66,6 +66,19 @@ const claimElsewhere = (claimable_ids: number) =>
     body: { claimable_ids },
     headers: { authorization: tokenOf({ id: kMaya }) },
   });
+
+it('keeps a claim while there is no network, and makes it once', async () => {
+  const { app, bar, claim, offers } = await play();
+  const setOnline = (isOnline: boolean) =>
+    runInAction(() => ((app.get(DomainStoreTypes.Connectivity) as { isOnline: boolean }).isOnline = isOnline));
+  setOnline(false);
+  claim();
+  await pass(kMinuteInMillis);
+  expect([offers(), bar(), countOf(kClaim)]).toEqual([[], kBar + kWaiting, 0]);
+  setOnline(true);
+  await pass(kMinuteInMillis);
+  expect([offers(), bar(), countOf(kClaim)]).toEqual([[], kBarAfter, 1]);
+});
 
 it('claims rewards together, fills the bar at once, and keeps it full while its box waits', async () => {
   const { bar, claim, offers, screens, store } = await play();

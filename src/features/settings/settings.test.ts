@@ -1,7 +1,9 @@
 import { afterAll, afterEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
-import { settingsOf } from '@simulator/server/playerSettings';
+import { playerCalled } from '@simulator/server/players';
+import { changeSettings, settingsOf } from '@simulator/server/playerSettings';
 import { killApp, pass, readSwitch, turn } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
 import { disturb, mend, play as playOn, playAs } from '../../../tools/test/players';
@@ -66,6 +68,14 @@ it('sends no notifications of chats to players who have left them, and brings ba
   settings.setGlobalChatEnabled(true);
   await pass(kMinuteInMillis);
   expect(sent()).toBe('0');
+});
+
+it('learns on the player’s return what they have chosen on another device', async () => {
+  const { app, userStore } = await start();
+  changeSettings(playerCalled('Maya')!, { leaderboard_show_user: '0' });
+  app.get(ServiceTypes.EventEmitter).emit(AppLifeCycleEvent.WarmLaunch);
+  await pass(kMinuteInMillis);
+  expect(userStore.currentUser.leaderboard_show_user).toBe(false);
 });
 
 it('takes a choice back that the server has refused', async () => {

@@ -22,22 +22,31 @@ export const InlineNotificationContainer = observer(() => {
   return (
     <View pointerEvents="box-none" style={styles.top}>
       {currentNotification && (
-        <OnceBoardRests key={currentNotification.uniqueIdentifier}>
+        <InItsTurn key={currentNotification.uniqueIdentifier} overDialogs={currentNotification.overDialogs}>
           <InlineNotificationBanner
             notification={currentNotification}
             onHidden={gone => inlineNotificationUIStore.removeNotification(gone)}
           />
-        </OnceBoardRests>
+        </InItsTurn>
       )}
     </View>
   );
 });
 
-/** It would cover the score while a word's points are counted. What is up already stays. */
-const OnceBoardRests = observer(({ children }: { children: ReactNode }) => {
-  const isBusy = DependencyContainer.find(ScreenStoreTypes.Popup)?.isBoardBusy === true;
-  const [hasBegun, setHasBegun] = useState(!isBusy);
-  if (!hasBegun && !isBusy) setHasBegun(true);
+/** In milliseconds: what a word has brought, or the next popup, goes first. */
+const kPopupsGoFirst = 300;
+
+/** It would cover the score while a word's points are counted, or the title of what has come up. What is up already stays. */
+const InItsTurn = observer(({ overDialogs, children }: { overDialogs: boolean | undefined; children: ReactNode }) => {
+  const popupStore = DependencyContainer.find(ScreenStoreTypes.Popup);
+  const isDialogUp = !overDialogs && DependencyContainer.find(ScreenStoreTypes.Dialog)?.isShowingDialog;
+  const mustWait = Boolean(isDialogUp || popupStore?.isBoardBusy || popupStore?.looksForPopups);
+  const [hasBegun, setHasBegun] = useState(!mustWait);
+  useEffect(() => {
+    if (hasBegun || mustWait) return undefined;
+    const timer = setTimeout(() => setHasBegun(true), kPopupsGoFirst);
+    return () => clearTimeout(timer);
+  }, [hasBegun, mustWait]);
   return hasBegun && children;
 });
 

@@ -14,6 +14,8 @@ export interface InlineNotificationOptions {
   readonly onPress?: string | (() => unknown) | undefined;
   /** What it shows has a button of its own that leads there too: screen readers reach none inside another. */
   readonly hasOwnButton?: boolean | undefined;
+  /** It answers what the player does in a dialog. Others wait until no dialog is up. */
+  readonly overDialogs?: boolean | undefined;
   /** Milliseconds from the moment at which it can be read. */
   readonly autoDismissTime?: number | undefined;
   readonly backgroundColor?: string | undefined;

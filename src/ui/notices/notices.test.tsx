@@ -9,6 +9,7 @@ import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { LoggingService } from '@/core/logging/LoggingService';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import type { LocalNotificationStore } from '@/shell/notifications/local/LocalNotificationStore';
+import type { IDialogUIStore } from '../dialog/stack/DialogUIStore';
 import type { IPopupStore } from '../popups/IPopupStore';
 import { buildProgressInlineNotification } from './buildProgressInlineNotification';
 import { InlineNotificationContainer } from './InlineNotificationContainer';
@@ -58,7 +59,7 @@ it('shows one notice after another, each for its time', async () => {
 });
 
 it('waits until a word has brought its points, and then stays for its time', async () => {
-  const popups = observable({ isBoardBusy: true });
+  const popups = observable({ isBoardBusy: true, looksForPopups: false });
   DependencyContainer.override(ScreenStoreTypes.Popup, popups as IPopupStore);
   const setBusy = (isBusy: boolean) => act(() => void runInAction(() => (popups.isBoardBusy = isBusy)));
   act(() => store.showInlineNotification(notice('Goal', { autoDismissTime: 1000 })));
@@ -72,6 +73,40 @@ it('waits until a word has brought its points, and then stays for its time', asy
   await pass(2000);
   expect(seen('Goal')).toEqual([]);
   setBusy(false);
+});
+
+it('waits for popups, also for the next one, unless it answers what the player does there', async () => {
+  const popups = observable({ isBoardBusy: false, looksForPopups: true });
+  const dialogs = observable({ isShowingDialog: false });
+  DependencyContainer.override(ScreenStoreTypes.Popup, popups as IPopupStore);
+  DependencyContainer.override(ScreenStoreTypes.Dialog, dialogs as IDialogUIStore);
+  const change = (looksForPopups: boolean, isShowingDialog: boolean) =>
+    act(() =>
+      runInAction(() => {
+        popups.looksForPopups = looksForPopups;
+        dialogs.isShowingDialog = isShowingDialog;
+      }),
+    );
+  act(() => store.showInlineNotification(notice('Goal')));
+  await pass(1000);
+  change(false, true);
+  await pass(1000);
+  // Between two popups.
+  change(false, false);
+  await pass(100);
+  change(false, true);
+  await pass(1000);
+  expect(seen('Goal')).toEqual([]);
+  change(false, false);
+  await pass(500);
+  expect(seen('Goal')).toEqual(['Goal']);
+  await pass(6000);
+
+  change(false, true);
+  act(() => store.showInlineNotification(notice('No reward', { overDialogs: true })));
+  await pass(100);
+  expect(seen('No reward')).toEqual(['No reward']);
+  change(false, false);
 });
 
 it('lets a newer notice of the same kind take the place, with a full time of its own', async () => {

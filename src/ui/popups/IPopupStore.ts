@@ -41,6 +41,8 @@ export interface IPopupStore {
   readonly arePopupsSuppressed: boolean;
   /** Whether an event would find popups. Observable: while one is up or held, events are lost. */
   readonly hearsEvents: boolean;
+  /** The popups of the start, or of an event, have yet to be found. Observable. */
+  readonly looksForPopups: boolean;
   /** Settles when the popups of the event are known, not when they have been shown. */
   triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void>;
   /** A word still brings what it has earned: its points, its trophies and the ad. Nothing else comes meanwhile. Observable. */

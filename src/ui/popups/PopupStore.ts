@@ -162,8 +162,12 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     return this.isPlaying && attachedGameId !== undefined && !canShowPopups && !isOver;
   }
 
+  get looksForPopups(): boolean {
+    return this.isLaunching || this.openEvents > 0;
+  }
+
   get hearsEvents(): boolean {
-    return !this.isLaunching && this.openEvents === 0 && this.isFree;
+    return !this.looksForPopups && this.isFree;
   }
 
   private get isFree(): boolean {

@@ -26,6 +26,7 @@ export const showVideoMessage = (kind: keyof typeof messages) =>
 export const showNoRewardNotice = (): void =>
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
     uniqueIdentifier: 'FilmWithoutReward',
+    overDialogs: true,
     renderContent: () => (
       <DefaultInlineNotification title={loc('w2e_no_reward_title')} message={loc('w2e_no_reward_message')} />
     ),

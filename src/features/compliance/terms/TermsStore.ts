@@ -22,6 +22,8 @@ export const kTerms = tokenOf('TermsStore');
 
 /** The longest that players wait for the server after they have accepted. */
 const kPatience = 10 * kSecondInMillis;
+/** The longest that the other popups of a start wait for what the server says of the terms. */
+const kPopupsWait = 3 * kSecondInMillis;
 
 /** Whether the player has to accept new terms of service. */
 export class TermsStore extends InjectableBase {
@@ -34,6 +36,7 @@ export class TermsStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly ageGateUIStore = inject(ScreenStoreTypes.AgeGate),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {
     super(kTerms);
     this.awaitDependenciesAndInit();
@@ -57,10 +60,22 @@ export class TermsStore extends InjectableBase {
     return this.shouldShowDialog || shouldShowAgeGateAccessDenied || shouldShowAgeGate;
   }
 
+  /** On a device's first start the other popups may be found sooner than the server answers. Never fails. */
+  async whenKnown(): Promise<void> {
+    await promiseWithTimeout(
+      when(() => this.isKnown || !this.connectivityStore.isOnline),
+      kPopupsWait,
+    );
+  }
+
+  /** What the device has kept may be old: only what the server has told in this run counts. */
+  private get isKnown(): boolean {
+    return 'accepted_eula' in this.userStore.userData;
+  }
+
   get shouldShowDialog(): boolean {
-    const { loggedInUser, userData } = this.userStore;
-    // What the device has kept may be old: only what the server has told in this run counts.
-    if (!loggedInUser || this.hasAccepted || !('accepted_eula' in userData)) return false;
+    const { loggedInUser } = this.userStore;
+    if (!loggedInUser || this.hasAccepted || !this.isKnown) return false;
     return !loggedInUser.accepted_eula?.[AppInfoService.hubixBundleName()];
   }
 

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { dueDialogs, GameboardNotificationDialogType } from '@/features/board';
+import { celebrations } from '@/ui/popups/celebrations';
 import type * as momentDialogs from './momentDialogs';
 import { momentsStore, ShareableMomentsUIStore } from './ShareableMomentsUIStore';
 
@@ -28,6 +29,7 @@ const {
 /** Great moments of the player's own, over the board. */
 export function registerMoments(): void {
   DependencyContainer.bind(ScreenStoreTypes.ShareableMoments, ShareableMomentsUIStore);
+  celebrations.register(() => momentsStore().getDialogInfosToShow().length > 0);
   dueDialogs.register({
     afterMove: { place: 1, isDue: () => momentsStore().getDialogInfosToShow() },
     show: {

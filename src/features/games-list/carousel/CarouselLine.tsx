@@ -8,11 +8,14 @@ import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { boxShadows, FontNames, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { GameListConstants } from '../models/GameListConstants';
 
-/** True within the carousel while a game waits for the player: then its pages are one line each. */
-export const CarouselLineContext = createContext(false);
+/** True within home's carousel while a game waits for the player: then its pages are one line each. */
+export const CarouselLineContext = createContext<boolean | undefined>(undefined);
 
 /** For cells that draw themselves. The shared ones become a `CarouselLine` by themselves. */
-export const useIsCarouselLine = (): boolean => useContext(CarouselLineContext);
+export const useIsCarouselLine = (): boolean => useContext(CarouselLineContext) ?? false;
+
+/** Carousel pages also stand in the inbox. */
+export const useIsPageOfHome = (): boolean => useContext(CarouselLineContext) !== undefined;
 
 interface CarouselLineProps {
   title: string | undefined;

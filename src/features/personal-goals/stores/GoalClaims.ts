@@ -30,6 +30,7 @@ export class GoalClaims {
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {}
 
   // Which rewards wait
@@ -80,18 +81,21 @@ export class GoalClaims {
     this.claimableTimer = setTimeout(this.flush, kBatchDelay);
   }
 
-  /** Sends what is queued. Settles once all claims are answered. */
+  /** Sends what is queued, or keeps it until there is a network. Settles once all that was sent is answered. */
   readonly flush = (): Promise<unknown> | undefined => {
     clearTimeout(this.claimableTimer);
-    const claimed = [...new Set(this.claimableQueue)];
-    this.claimableQueue = [];
-    if (claimed.length > 0) {
-      const sent = this.send(claimed);
-      this.underWay.add(sent);
-      void sent.then(() => this.settle(sent));
-    }
+    if (this.connectivityStore.isOnline) this.sendQueued();
     return this.underWay.size > 0 ? Promise.all(this.underWay) : undefined;
   };
+
+  private sendQueued(): void {
+    const claimed = [...new Set(this.claimableQueue)];
+    this.claimableQueue = [];
+    if (claimed.length === 0) return;
+    const sent = this.send(claimed);
+    this.underWay.add(sent);
+    void sent.then(() => this.settle(sent));
+  }
 
   /** What was not paid is offered again, unless it has gone: then another device was faster. Never fails. */
   private async send(claimed: Claimables): Promise<void> {

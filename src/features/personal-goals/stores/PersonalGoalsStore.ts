@@ -102,6 +102,11 @@ export class PersonalGoalsStore extends InjectableBase {
       () => this.appLifeCycleStore.appState === ApplicationState.Background,
       isAway => isAway && void this.claims.flush(),
     );
+    this.follow(
+      'claimsOnceOnline',
+      () => this.connectivityStore.isOnline,
+      () => void this.claims.flush(),
+    );
   }
 
   override forgetPlayer(): void {

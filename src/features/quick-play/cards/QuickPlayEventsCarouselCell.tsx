@@ -8,7 +8,7 @@ import { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { EventCell } from '@/features/events';
 import { CarouselCellLayout, type CarouselCellProps, pressOnCell } from '@/features/games-list';
-import { RightImageCarouselCell } from '@/features/games-list/later';
+import { RightImageCarouselCell, useIsPageOfHome } from '@/features/games-list/later';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { QuickPlayColors } from '../featureColours';
 import { textOf } from '../models/eventContents';
@@ -21,21 +21,20 @@ import { QuickPlayLeaderboardCountdown } from './QuickPlayLeaderboardCountdown';
 const leaderboardUIStore = () => DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
 
 /** What the event says of the player's week, or else the app. Observable. */
-function subtitleOf(): string {
+function subtitleOf(hasResults: boolean): string {
   const { localizedData } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
-  const { shouldShowLeaderboard, shouldShowResults } = leaderboardUIStore();
   const say = (name: string, key: string) => textOf(localizedData, name) ?? loc(key);
-  if (!shouldShowLeaderboard) {
+  if (!leaderboardUIStore().shouldShowLeaderboard) {
     return say('carousel_subtitle_no_leaderboard_text', 'lrm3_quick_play_event_lobby_subtitle_no_leaderboard');
   }
-  return shouldShowResults
+  return hasResults
     ? say('carousel_subtitle_result_text', 'lrm3_quick_play_event_lobby_subtitle_result')
     : say('carousel_subtitle_text', 'lrm3_quick_play_event_lobby_subtitle');
 }
 
 /** Other languages and small screens have less room. */
-function countdownText(): string {
-  if (leaderboardUIStore().shouldShowResults) return loc('lrm3_quick_play_event_times_up');
+function countdownText(hasResults: boolean): string {
+  if (hasResults) return loc('lrm3_quick_play_event_times_up');
   const isShort = DeviceInfoService.isSmallScreenDevice() || LocUtils.getCurrentLocaleCode() !== LocaleCode.EN;
   return loc(isShort ? 'lrm3_quick_play_event_time_left_short' : 'lrm3_quick_play_event_time_left_long');
 }
@@ -44,7 +43,10 @@ function countdownText(): string {
 export default observer(function QuickPlayEventsCarouselCell(props: CarouselCellProps) {
   const { currentChallenge } = useDependency(DomainStoreTypes.QuickPlayEvents);
   const store = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const isPageOfHome = useIsPageOfHome();
   if (!currentChallenge) return null;
+  // Last week's results wait in the lobby. Home says nothing of them.
+  const hasResults = leaderboardUIStore().shouldShowResults && !isPageOfHome;
   const { challengeModel } = currentChallenge;
   const { assets, styles } = store;
   const title = loc('lrm3_quick_play_event_lobby_title');
@@ -61,7 +63,7 @@ export default observer(function QuickPlayEventsCarouselCell(props: CarouselCell
     return (
       <EventCell
         title={title}
-        description={subtitleOf()}
+        description={subtitleOf(hasResults)}
         picture={picture}
         plate={styles.background_gradient ?? QuickPlayColors.plate}
         challengeModel={challengeModel}
@@ -69,18 +71,18 @@ export default observer(function QuickPlayEventsCarouselCell(props: CarouselCell
       />
     );
   }
-  const timeLeft = countdownText();
+  const timeLeft = countdownText(hasResults);
   return (
     <RightImageCarouselCell
       headerTitle={title}
       title={loc('quick_play_intro_subtext')}
-      description={subtitleOf()}
+      description={subtitleOf(hasResults)}
       image={picture}
       backgroundImage={assets.background_url}
       renderRightHeader={() => <QuickPlayLeaderboardCountdown stringFormat={timeLeft} style={kClock} />}
       onPress={press}
     >
-      {leaderboardUIStore().shouldShowResults ? <QuickPlayEventsViewResult /> : <QuickPlayEventsActionButton />}
+      {hasResults ? <QuickPlayEventsViewResult /> : <QuickPlayEventsActionButton />}
     </RightImageCarouselCell>
   );
 });

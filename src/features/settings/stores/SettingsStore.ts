@@ -14,6 +14,9 @@ import { trackSettingEnablement } from './trackSettingEnablement';
 
 const Names = BridgeObservableNames;
 
+/** What the server keeps of the player's choices. */
+const kServersSettings = ['chat_push_notifications_enabled', 'leaderboard_show_user', 'playing_now_opt_out'];
+
 interface SyncedSettings {
   readonly chatNotifsManualOptIn?: ByPlatform;
   readonly globalChatEnabled?: boolean;
@@ -89,7 +92,7 @@ export class SettingsStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => void this.updateNotifAlertsEnabled());
+    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.catchUp);
   }
 
   override async init(): Promise<void> {
@@ -175,6 +178,12 @@ export class SettingsStore extends InjectableBase {
   @action setNotifAlertsEnabled(areEnabled: boolean): void {
     this.areNotificationAlertsEnabled = areEnabled;
   }
+
+  /** Meanwhile the player may have changed their mind in the system's settings, or on another device. */
+  private readonly catchUp = (): void => {
+    void this.updateNotifAlertsEnabled();
+    if (this.userStore.loggedInUser) void this.userStore.fetchUserData({ force: true, fields: kServersSettings });
+  };
 
   async updateNotifAlertsEnabled(): Promise<void> {
     this.setNotifAlertsEnabled(await this.permission.read());

@@ -1,12 +1,14 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { ScreenStoreTypes } from '@/core/container';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { sendEvent } from '@simulator/native/sendEvent';
 import { phone, signInAs } from '../../../../tools/test/player';
 import { ScheduledPopup } from '../ScheduledPopup';
 import { launchWithPopups, settled } from '../../../../tools/test/popups';
-import type { PopupContentKey } from './PopupContentKey';
+import { PopupContentKey } from './PopupContentKey';
 import type { PopupContent } from './popupContents';
+import { PopupTriggerKey } from './PopupTriggerKey';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -187,4 +189,22 @@ describe('on the board', () => {
     });
     await vi.waitFor(() => expect(shown()).toBe('VisionFtue'));
   });
+});
+
+it('keeps a tip for another move where the last one is celebrated', async () => {
+  const { app, goTo, shown, store } = await arriveAs('Maya', { ...greetings, AfterTurnUX: {} });
+  await goTo('Gameboard');
+  vi.spyOn(store, 'getPopupsReadyToShow').mockReturnValue([PopupContentKey.AfterTurnUX]);
+  const { celebrations } = await import('../celebrations');
+  let isCelebrated = true;
+  celebrations.register(() => isCelebrated);
+  const move = async () => {
+    app.get(ServiceTypes.EventEmitter).emit(AppEvents.TriggerPopup, { trigger: PopupTriggerKey.OnAfterTurn });
+    await settled();
+    return shown();
+  };
+  await expect(move()).resolves.toBe('');
+  isCelebrated = false;
+  await move();
+  await vi.waitFor(() => expect(shown()).toBe('AfterTurnUX'));
 });

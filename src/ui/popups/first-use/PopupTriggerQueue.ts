@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { celebrations } from '../celebrations';
 import type { PopupStore } from '../PopupStore';
 import { hasContentAbove, queueOpener } from '../queueOpener';
 import type { PopupContentKey } from './PopupContentKey';
@@ -35,6 +36,7 @@ export class PopupTriggerQueue {
     await when(isScreenFree);
     this.waiting.delete(trigger);
     if (!this.isNow(trigger)) return;
+    if (trigger === PopupTriggerKey.OnAfterTurn && celebrations.all().some(isDue => isDue())) return;
     const key = await this.choose(trigger);
     if (!this.isNow(trigger)) return;
     // Another popup was quicker.
