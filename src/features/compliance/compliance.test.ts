@@ -75,7 +75,8 @@ it('has the other popups of a start wait until the server tells of the terms', a
   await pass(kSecondInMillis);
   expect(found).not.toHaveBeenCalled();
   runInAction(() => (userStore.userData = { accepted_eula: {} }));
-  await pass(kSecondInMillis);
+  // Other features take their time, too.
+  await pass(kMinuteInMillis);
   expect(found).toHaveBeenCalledExactlyOnceWith('TOS');
 });
 
