@@ -15,6 +15,7 @@ import { StoreTaxonomy } from '../StoreTaxonomy';
 import { SocialFooter, StoreExtras } from './StoreExtras';
 import { StoreTabs } from './StoreTabs';
 import { useSectionJump } from './useSectionJump';
+import { useTabHead } from './useTabHead';
 
 /** Where links and other screens lead: a tab, or a section by its id. Each visit is another object. */
 export interface StoreVisit {
@@ -43,10 +44,16 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
   const selectedTab = [wanted, StoreTabType.Coins].find(tab => visibleTabs.includes(tab)) ?? visibleTabs[0];
   const sections = selectedTab ? storeScreenStore.packageSectionsForTab(selectedTab) : [];
   const { refOf, onScrollToIndexFailed } = useSectionJump(list, visit, selectedTab);
+  const { onScroll, onLayoutAboveTabs, scrollToHead } = useTabHead(list);
+
+  const choose = (tab: StoreTabType) => {
+    scrollToHead();
+    setWanted(tab);
+  };
 
   // The store stays open below the other tabs of home.
   useEffect(() => {
-    if (visit.tabKey) setWanted(tabOf(visit.tabKey));
+    if (visit.tabKey) choose(tabOf(visit.tabKey));
   }, [visit]);
 
   useEffect(() => {
@@ -58,10 +65,10 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
   }, [selectedTab]);
 
   const buy: OnBuyPackage = packageModel => storeScreenStore.onBuyButtonPressed(packageModel, taxonomyContext);
-  const tabs = <StoreTabs selectedTab={selectedTab} onChange={setWanted} />;
+  const tabs = <StoreTabs selectedTab={selectedTab} onChange={choose} />;
   return (
     <>
-      <LinkedTab onLink={tab => setWanted(tabOf(tab))} />
+      <LinkedTab onLink={tab => choose(tabOf(tab))} />
       <FlatList<StorePackageSectionModel | 'tabs'>
         ref={list}
         data={['tabs', ...sections]}
@@ -70,7 +77,11 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
         initialNumToRender={kFirstRows}
         stickyHeaderIndices={[1]}
         keyExtractor={row => (row === 'tabs' ? row : row.storeSubtabId)}
-        ListHeaderComponent={<StoreExtras />}
+        ListHeaderComponent={
+          <View onLayout={onLayoutAboveTabs}>
+            <StoreExtras />
+          </View>
+        }
         ListHeaderComponentStyle={styles.aboveTabs}
         renderItem={({ item }) =>
           item === 'tabs' ? (
@@ -82,6 +93,7 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
           )
         }
         ListFooterComponent={<SocialFooter />}
+        onScroll={onScroll}
         onScrollToIndexFailed={onScrollToIndexFailed}
         contentContainerStyle={styles.content}
       />
