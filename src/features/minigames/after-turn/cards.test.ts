@@ -1,7 +1,8 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { setFlips } from '@simulator/server/minigames/balances';
 import { kNightDive, kReefHunt, kShorePairs } from '@simulator/server/minigames/plannedMinigames';
 import { playerCalled } from '@simulator/server/players';
@@ -39,4 +40,19 @@ it('suggests the board that can be played, and once a day to fill a meter', asyn
   expect(await shows(WordHuntResourceBuythrough, AfterTurnNavigationSource.MinigameBoard)).toBe(true);
   markFillOffered(events.getMinigameEvent(kNightDive)!, serverTime - kDayInMillis);
   expect(await shows(WordHuntResourceBuythrough)).toBe(true);
+});
+
+it('fills the meter of the event on whose board the player is, though another one ends first', async () => {
+  setFlips(playerCalled('Maya')!, kReefHunt, 0);
+  const { app } = await play();
+  const { AfterTurnNavigationSource } = await import('@/features/after-turn');
+  const store = app.get(ScreenStoreTypes.MinigameEvents);
+  const offered = () =>
+    store.getAtuxBuythroughMinigameEvent('WordHunt', AfterTurnNavigationSource.MinigameBoard)?.challengeId;
+  expect(offered()).toBe(kNightDive);
+  vi.spyOn(app.get(ServiceTypes.Navigation), 'currentRoute', 'get').mockReturnValue(
+    NavigationRouteName.MinigameEventsGame,
+  );
+  store.setLastShownScreen(kReefHunt);
+  expect(offered()).toBe(kReefHunt);
 });

@@ -3,6 +3,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import type { AfterTurnNavigationSource } from '@/features/after-turn';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import { isOnItsBoard } from '../event/isOnItsBoard';
 import { MinigameEventsOutOfResourceDialog } from '../game/dialogs/MinigameEventsOutOfResourceDialog';
 import type { MinigameEvent } from '../models/MinigameEvent';
 import { kNavigationPropsKeyMinigameEvent, kNavigationPropsKeySourceOfEntry } from '../models/minigameNames';
@@ -15,11 +16,6 @@ const store = () => DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
 const boards = () => DependencyContainer.get(DomainStoreTypes.MinigameEventsGame);
 
 const { afterTurnUX } = MinigameEventsFeatureTaxonomy;
-
-/** The drawer lies over the event's own board. */
-const isOnItsBoard = ({ challengeId }: MinigameEvent): boolean =>
-  navigation().currentRoute === NavigationRouteName.MinigameEventsGame &&
-  store().lastShownScreenForEventId === challengeId;
 
 /** The stage may have gone on since the app has heard of it last. Answers whether its board is known. */
 export async function refreshStage({ challengeId }: MinigameEvent): Promise<boolean> {

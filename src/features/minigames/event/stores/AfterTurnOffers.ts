@@ -6,6 +6,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { AfterTurnNavigationSource } from '@/features/after-turn';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import type { MinigameEventType } from '../../models/minigameNames';
+import { isOnItsBoard } from '../isOnItsBoard';
 import type { RecordHolder } from './EventRecords';
 
 const events = () => DependencyContainer.get(DomainStoreTypes.MinigameEvents);
@@ -33,12 +34,15 @@ export class AfterTurnOffers {
   /** Between two offers to fill the meter. */
   readonly atuxCooldownHours = (_eventType: MinigameEventType): number => events().atuxBuythroughDefaultCooldown;
 
-  /** An event without flips whose meter can be bought, once in a while; after a board always. */
+  /**
+   * An event without flips whose meter can be bought, once in a while; after a board always. Over a board it is that
+   * board's event: nobody pays there for flips of another one.
+   */
   readonly getAtuxBuythroughMinigameEvent = (
     eventType: MinigameEventType,
     source: AfterTurnNavigationSource,
   ): MinigameEvent | undefined => {
-    const event = events().minigameEventsEndingEarliest.find(
+    const empty = events().minigameEventsEndingEarliest.filter(
       each =>
         each.eventType === eventType &&
         !each.isComplete &&
@@ -46,6 +50,7 @@ export class AfterTurnOffers {
         !each.hasResource &&
         !each.hasPayToPlayMinigameInProgress,
     );
+    const event = empty.find(isOnItsBoard) ?? empty[0];
     const kind = this.holder.minigameEventTypeData.get(eventType);
     if (!event || !kind || !events().isBuythroughEnabled(event)) return undefined;
     const restsUntil = kind.lastSeenBuythroughAtux + this.atuxCooldownHours(eventType) * kHourInMillis;
