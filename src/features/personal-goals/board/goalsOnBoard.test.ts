@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { GameUIState } from '@/core/bridge/GameUIState';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -104,6 +105,20 @@ it('reminds once of what a move has brought on, and of nothing for a day after t
   await skip(kDayInMillis);
   await open(kGame);
   expect(reminders()[0]).toBeTruthy();
+});
+
+it('keeps what a last move has brought on from lying over the result', async () => {
+  const { app, open, reminders } = await play();
+  const { showGameboardReminderTooltip } = await import('./showGoalsOverBoard');
+  await open(kGame);
+  await bringOn(1, 1);
+  const board = app.get(ScreenStoreTypes.Gameboard);
+  const state = vi
+    .spyOn(board, 'gameUIState', 'get')
+    .mockReturnValue({ ...board.gameUIState!, gameState: GameUIState.EOG });
+  expect([reminders()[1], await showGameboardReminderTooltip()]).toEqual(['word_length', false]);
+  state.mockRestore();
+  expect(await showGameboardReminderTooltip()).toBe(true);
 });
 
 it('reminds of the goal whose link has led into the game, unless the player stays at home or leaves', async () => {

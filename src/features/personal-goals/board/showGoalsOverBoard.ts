@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { GameUIState } from '@/core/bridge/GameUIState';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { GameboardNotificationDialogType, RNDialogName } from '@/features/board';
@@ -30,14 +31,19 @@ export const showGoalsOverBoard = () => show(loadGoals, RNDialogName.RNPersonalG
 
 const { PersonalGoalsListGameboardReminderTooltip: kReminder } = GameboardNotificationDialogType;
 
-/** It has waited among the popups: meanwhile another one may have spoken, or the goal is reached. */
+/**
+ * It has waited among the popups: meanwhile another one may have spoken, or the goal is reached. After the end of a game
+ * the result covers its place, and the board asks for a reminder of its own once the player has seen it.
+ */
 function isStillDue(): boolean {
+  const isOver = DependencyContainer.get(ScreenStoreTypes.Gameboard).gameUIState?.gameState === GameUIState.EOG;
   const goals = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const isForDevelopers = DependencyContainer.get(ScreenStoreTypes.GameboardDialogs)
     .getDebugDialogKeys()
     .includes(kReminder);
   return (
-    isForDevelopers || goals.shouldShowGameboardReminderTooltip || goals.shouldShowGameboardReminderTooltipAfterMove
+    isForDevelopers ||
+    (!isOver && (goals.shouldShowGameboardReminderTooltip || goals.shouldShowGameboardReminderTooltipAfterMove))
   );
 }
 
