@@ -1,4 +1,5 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -191,6 +192,7 @@ function useJoinedChat(session: ChatSession): boolean {
   useEffect(() => {
     const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
     let isWanted = true;
+    let stopWaiting = () => {};
     const join = async () => {
       await conversationStore.whenInitialized;
       // Another device may have changed that meanwhile.
@@ -198,16 +200,19 @@ function useJoinedChat(session: ChatSession): boolean {
       const { convId } = conversationStore.getOrCreateConversation(
         conversationStore.getConversationId(session.partnerId),
       );
-      const fetching = conversationStore.fetchLatestMessages(convId);
-      const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
-      if (isOnline) await promiseWithTimeout(fetching, kPatience);
+      const fetch = () => conversationStore.fetchLatestMessages(convId);
+      const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
+      if (connectivityStore.isOnline) await promiseWithTimeout(fetch(), kPatience);
+      else stopWaiting = when(() => connectivityStore.isOnline, fetch);
       if (isWanted) setSettled(true);
+      else stopWaiting();
     };
     void join();
     const stop = acceptWhereWritten(session);
     return () => {
       isWanted = false;
       stop();
+      stopWaiting();
     };
   }, [session]);
   return isSettled;
