@@ -55,6 +55,17 @@ it('tells players only that something failed', async () => {
   expect(count).toHaveBeenCalledWith({ kingdom: 'guilds', counter: 'flows', phylum: 'error_dialog' });
 });
 
+it('says so where there is no network', async () => {
+  isDetailed = false;
+  const connectivity = { isOnline: false };
+  DependencyContainer.override(DomainStoreTypes.Connectivity, connectivity as never);
+  store.show(() => <ErrorDialog {...props} />);
+  await pass(200);
+  connectivity.isOnline = true;
+  expect(text()).toContain('You’re offline');
+  expect(text()).not.toContain('Oops!');
+});
+
 it('gives developers the details, in the log and on a page that outlives the dialog, without credentials', async () => {
   isDetailed = true;
   const controller = store.show(() => <ErrorDialog {...props} />);

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { safeText } from '@/core/logging/safeText';
 import { loc } from '@/core/text/loc';
@@ -29,7 +30,7 @@ const supportsDebugMenu = () => DependencyContainer.find(DomainStoreTypes.Debug)
 
 const separator = `\n${' '.repeat(8)}\n\n`;
 
-/** Tells the player that something failed. Show it with `show` of the dialog store. */
+/** Tells the player that something failed, or that there is no network. Show it with `show` of the dialog store. */
 export const ErrorDialog = observer((props: ErrorDialogProps) => {
   const {
     errorObject,
@@ -47,6 +48,9 @@ export const ErrorDialog = observer((props: ErrorDialogProps) => {
   const errorText = () => (errorObject == null ? 'No error object available' : safeText(errorObject));
   const responseText = () => (response == null ? 'No response object available' : safeText(response));
 
+  // It says why for as long as it is up.
+  const [isOffline] = useState(() => DependencyContainer.find(DomainStoreTypes.Connectivity)?.isOnline === false);
+
   useMountEffect(() => {
     if (taxonomyCount) ErrorDialogTaxonomy.trackErrorDialogViewed(taxonomyCount);
     if (!isDetailed()) return;
@@ -63,8 +67,8 @@ export const ErrorDialog = observer((props: ErrorDialogProps) => {
     const note = debugMessage && supportsDebugMenu() ? `\n\n${debugMessage}` : '';
     return (
       <StandardDialog
-        title={loc('dialog_error')}
-        message={loc('dialog_generic_message') + note}
+        title={loc(isOffline ? 'no_connection_toaster_message' : 'dialog_error')}
+        message={loc(isOffline ? 'lrm2_offline_screen_view_controller_message' : 'dialog_generic_message') + note}
         buttonText={loc('dialog_ok')}
       />
     );
