@@ -72,8 +72,15 @@ function haveMet(one: number, other: number): boolean {
   return last <= 107 || numberOf(one, other) < 8;
 }
 
+/** Maya's wins against Emil and Signe: as many as her memories of them tell. */
+const memorableWins: ReadonlyMap<number, number> = new Map([
+  [136, 99],
+  [138, 61],
+]);
+
 export function rivalryOf(player: Pick<Player, 'id'>, opponentId: number): Rivalry {
-  const pair = haveMet(player.id, opponentId) ? numberOf(player.id, opponentId) + 1 : 0;
+  const wins = memorableWins.get(Math.max(player.id, opponentId)) ?? numberOf(player.id, opponentId) + 1;
+  const pair = haveMet(player.id, opponentId) ? wins : 0;
   const [more, less] = [pair, Math.floor(pair / 2)];
   const isAhead = player.id < opponentId;
   return {
