@@ -21,12 +21,16 @@ interface HeaderProps {
 const ConversationHeaderTitle = observer(function ConversationHeaderTitle({ userId }: HeaderProps) {
   const user = useDependency(DomainStoreTypes.User).getUser(userId);
   if (!user) return <View style={styles.title} />;
+  const open = openProfile(user);
   return (
     <View style={styles.title}>
-      <Avatar user={user} size={AvatarSize.XXSmall} onPress={openProfile(user)} />
-      <FittingText role="heading" numberOfLines={1} style={styles.name}>
-        {user.displayName}
-      </FittingText>
+      <Avatar user={user} size={AvatarSize.XXSmall} onPress={open} />
+      {/* Whoever hears the screen has the picture's button. */}
+      <BetterTouchableOpacity accessible={false} accessibilityRole="none" onPress={open} style={styles.touchable}>
+        <FittingText role="heading" numberOfLines={1} style={styles.name}>
+          {user.displayName}
+        </FittingText>
+      </BetterTouchableOpacity>
     </View>
   );
 });
@@ -73,6 +77,7 @@ const styles = StyleSheet.create({
   },
   back: { marginLeft: 8, marginRight: kSide - 23 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  touchable: { flexShrink: 1, flexDirection: 'row' },
   name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 23, lineHeight: 29, color: NeutralColors.white },
   options: { width: kSide, height: kSide, alignItems: 'center', justifyContent: 'center' },
 });
