@@ -4,6 +4,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { ChallengeCountdown } from '@/features/challenges';
 import {
   EventCell,
   EventPlateColors,
@@ -16,6 +17,7 @@ import { CarouselCellLayout, type CarouselCellProps, carouselPages, pressOnCell 
 import { RightImageCarouselCell } from '@/features/games-list/later';
 import { useDependency } from '@/ui/hooks/useDependency';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
+import { NeutralColors } from '@/ui/theme/tokens';
 import { SoloChallengeColors } from './featureColours';
 import { hasToWait } from './models/goals';
 import { kindNamed, kindNames } from './models/kindNames';
@@ -93,6 +95,16 @@ const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
         description={hasStarted ? (description ?? '') : invitation}
         image={sequence.fcRightImageUrl ?? Images.event_ladder}
         backgroundImage={sequence.fcBannerImageUrl}
+        renderRightHeader={() => (
+          <ChallengeCountdown
+            challengeModel={challengeModel}
+            stringFormat={loc('lrm3_solo_series_event_ends_in')}
+            expiredText={loc('lrm3_solo_series_event_expired')}
+            numComponents={1}
+            style={styles.clock}
+            textStyle={styles.time}
+          />
+        )}
         onPress={open}
       >
         {hasStarted && <StarsOnTheWay sequence={sequence} />}
@@ -126,4 +138,9 @@ export function registerLaddersAmongEvents(): void {
   }
 }
 
-const styles = StyleSheet.create({ stars: { marginTop: 9, maxWidth: 300 } });
+const styles = StyleSheet.create({
+  stars: { marginTop: 9, maxWidth: 300 },
+  /** Beside the picture, which reaches up to the header. */
+  clock: { alignSelf: 'flex-end', height: 19, marginRight: 100 },
+  time: { fontSize: 13, color: NeutralColors.white },
+});
