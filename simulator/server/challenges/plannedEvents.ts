@@ -3,7 +3,7 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { type Badge, badges } from '../badges';
 import { boxPackageId, filmPackageId } from '../catalogue';
-import { orbitPackageId } from '../collections/collectionCoins';
+import { coinPictureOf, orbitPackageId } from '../collections/collectionCoins';
 import { localised } from '../localised';
 import { currentWorld } from '../worlds';
 import { wordWheel } from '../wheel/plannedWheel';
@@ -18,6 +18,8 @@ interface FlashEvent {
   readonly hours: readonly [sinceStart: number, untilEnd: number];
   readonly goal: Goal;
   readonly reward: string;
+  /** Boxes bring their own. */
+  readonly rewardPicture?: () => string;
   readonly title: string;
   readonly message: string;
   readonly completion: string;
@@ -54,6 +56,7 @@ const flashEvents: readonly FlashEvent[] = [
     hours: [20, 50],
     goal: { type: ChallengeGoalType.Points, value: 150 },
     reward: orbitPackageId(15),
+    rewardPicture: () => coinPictureOf('orbit'),
     title: 'Coin rain|Lluvia de monedas|Pluie de pièces|Münzregen|Pioggia di monete|Chuva de moedas',
     message: 'Score 150 points|Consigue 150 puntos|Marque 150 points|Hole 150 Punkte|Fai 150 punti|Faça 150 pontos',
     completion:
@@ -142,7 +145,11 @@ const flashEvent = (event: FlashEvent, now: number): Challenge => ({
   reward: event.reward,
   ...(event.badge && { badge: event.badge }),
   get config() {
-    return { ...event.config, logo_image_url: pictureOf(event.picture) };
+    return {
+      ...event.config,
+      logo_image_url: pictureOf(event.picture),
+      ...(event.rewardPicture && { reward_image_url: event.rewardPicture() }),
+    };
   },
   texts: textsOf(event),
 });

@@ -18,12 +18,15 @@ export const collectionCoinIds = Object.keys(names).map(coinIdOf);
 export const picturesOf = (collectionKey: string): string =>
   `http://${currentWorld().host}/api/collections/pictures/${collectionKey}/`;
 
+export const coinPictureOf = (collectionKey: string): string =>
+  `${picturesOf(collectionKey)}icon_collection_coin@3x.webp`;
+
 export function collectionCoinConfigs(productId: string) {
   const key = Object.keys(names).find(each => coinIdOf(each) === productId);
   if (!key) return undefined;
   return {
     name_localizations: localised(names[key]!),
-    image_url: `${picturesOf(key)}icon_collection_coin@3x.webp`,
+    image_url: coinPictureOf(key),
     feature_source: FeatureSource.Collections,
   };
 }
