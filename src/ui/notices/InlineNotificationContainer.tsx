@@ -36,12 +36,18 @@ export const InlineNotificationContainer = observer(() => {
 /** In milliseconds: what a word has brought, or the next popup, goes first. */
 const kPopupsGoFirst = 300;
 
-/** It would cover the score while a word's points are counted, or the title of what has come up. What is up already stays. */
+/**
+ * It would cover the score while a word's points are counted, or the title of a dialog. One that a dialog has sent away
+ * comes again.
+ */
 const InItsTurn = observer(({ overDialogs, children }: { overDialogs: boolean | undefined; children: ReactNode }) => {
   const popupStore = DependencyContainer.find(ScreenStoreTypes.Popup);
   const isDialogUp = !overDialogs && DependencyContainer.find(ScreenStoreTypes.Dialog)?.isShowingDialog;
   const mustWait = Boolean(isDialogUp || popupStore?.isBoardBusy || popupStore?.looksForPopups);
   const [hasBegun, setHasBegun] = useState(!mustWait);
+  useEffect(() => {
+    if (isDialogUp) setHasBegun(false);
+  }, [isDialogUp]);
   useEffect(() => {
     if (hasBegun || mustWait) return undefined;
     const timer = setTimeout(() => setHasBegun(true), kPopupsGoFirst);

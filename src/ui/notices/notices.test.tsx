@@ -109,6 +109,31 @@ it('waits for popups, also for the next one, unless it answers what the player d
   change(false, false);
 });
 
+it('makes room for a dialog, and comes again unless it was read or pressed', async () => {
+  const dialogs = observable({ isShowingDialog: false });
+  DependencyContainer.override(ScreenStoreTypes.Dialog, dialogs as IDialogUIStore);
+  const setDialog = (isUp: boolean) => act(() => void runInAction(() => (dialogs.isShowingDialog = isUp)));
+  const onPress = () => runInAction(() => (dialogs.isShowingDialog = true));
+  const cameAgain: string[] = [];
+  for (const [text, time, isPressed] of [
+    ['Short', 700, false],
+    ['Read', 3000, false],
+    ['Pressed', 700, true],
+  ] as const) {
+    act(() => store.showInlineNotification(notice(text, { onPress })));
+    await pass(time);
+    if (isPressed) act(() => void fireEvent.click(screen.getByText(text)));
+    else setDialog(true);
+    await pass(500);
+    expect(seen(text)).toEqual([]);
+    setDialog(false);
+    await pass(500);
+    cameAgain.push(...seen(text));
+    await pass(6000);
+  }
+  expect(cameAgain).toEqual(['Short']);
+});
+
 it('lets a newer notice of the same kind take the place, with a full time of its own', async () => {
   const show = (text: string) =>
     act(() => store.showInlineNotification(notice(text, { uniqueIdentifier: 'progress', autoDismissTime: 1000 })));

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { motionTiming } from '../animation/easings';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
@@ -15,6 +15,8 @@ const { Hidden, Hiding, Revealing, Visible } = InlineNotificationState;
 
 /** For notices that do not say how long they stay, in milliseconds. */
 const kAutoDismissTime = 5000;
+/** Who has seen a notice for so long, in milliseconds, has read it. */
+const kReadTime = 2000;
 
 /**
  * Brings a notice in, leaves it up for its time and takes it away; `hide` does so earlier. `turn` is another one for each
@@ -47,6 +49,19 @@ export function useReveal(
     if (state === Hidden) return onHidden(notification);
     return move(0, 'dialogOut', () => setState(Hidden));
   }, [state, notification]);
+
+  const last = useRef({ notification, state, since: 0 });
+  useEffect(() => {
+    last.current = { notification, state, since: Date.now() };
+  }, [notification, state]);
+  // A dialog has sent it away. It comes again, unless it was on its way out or has been read.
+  useEffect(
+    () => () => {
+      const isRead = last.current.state === Visible && Date.now() - last.current.since >= kReadTime;
+      if (isRead || last.current.state === Hiding) onHidden(last.current.notification);
+    },
+    [],
+  );
 
   return { state, turn: revealed.turn, shown, hide: () => setState(Hiding) };
 }
