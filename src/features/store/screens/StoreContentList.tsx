@@ -57,12 +57,15 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
   }, [visit]);
 
   useEffect(() => {
+    if (selectedTab) StoreTaxonomy.trackStoreSwitchTab(taxonomyContext, selectedTab);
+  }, [selectedTab]);
+
+  // The count goes when the player has been there, also for what the server adds while they look.
+  useEffect(() => {
     if (!selectedTab) return;
-    StoreTaxonomy.trackStoreSwitchTab(taxonomyContext, selectedTab);
-    // The count goes when the player has been there.
     const seen = storeScreenStore.packagesForTab(selectedTab).map(({ package_identifier }) => package_identifier);
     runInAction(() => economyStore.markPackagesAsSeen(seen));
-  }, [selectedTab]);
+  }, [selectedTab, economyStore.packagesValidated]);
 
   const buy: OnBuyPackage = packageModel => storeScreenStore.onBuyButtonPressed(packageModel, taxonomyContext);
   const tabs = <StoreTabs selectedTab={selectedTab} onChange={choose} />;

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
@@ -160,4 +160,27 @@ it('leaves the next player with the usual tiles', async () => {
   await pass(5000);
   expect([store.equippedTilesetId, store.ownedTilesets.length]).toEqual(['default', 1]);
   expect(store.staticData.size).toBe(19);
+});
+
+it('counts at each start what can be filled up with coins, and what is new later', async () => {
+  const first = await play();
+  expect(first.store.numTilesetsToBadgeForTopOffability).toBeGreaterThan(0);
+  await pass(5000);
+  killApp();
+  const counted: string[] = [];
+  phone.beforeStart = async () => {
+    const { TilesTaxonomy } = await import('../TilesTaxonomy');
+    vi.spyOn(TilesTaxonomy, 'trackTopOffBadging').mockImplementation((all, fresh) => {
+      counted.push(`${all} at the start, ${fresh} new`);
+    });
+    vi.spyOn(TilesTaxonomy, 'trackNewTopOffAvailable').mockImplementation(() => {
+      counted.push('another');
+    });
+  };
+  await play();
+  expect(counted).toEqual(['3 at the start, 3 new']);
+  turn('Tile styles', 'Style', frost);
+  turn('Tile styles', 'Give some paint', null);
+  await pass(2000);
+  expect(counted.slice(1)).toEqual(['another']);
 });

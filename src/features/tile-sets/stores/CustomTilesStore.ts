@@ -41,9 +41,8 @@ export class CustomTilesStore extends InjectableBase {
   @serialisable() @observable accessor hasUserData = false;
   @serialisable(object(CustomTileInventoryModel)) @observableRef accessor inventory = new CustomTileInventoryModel();
 
-  /** -1 until the first count. */
-  @serialisable() @observable accessor previousTopOffBadgeCount = -1;
-  @serialisable() @observable accessor hasShownTopOffTutorialTooltip = false;
+  /** -1 until the first count of this launch. */
+  previousTopOffBadgeCount = -1;
 
   private readonly looks = new TilesetLooks(this);
   private readonly paint = new TilesetPaint(this);
@@ -69,11 +68,15 @@ export class CustomTilesStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     this.follow('loggedIn', () => this.userStore.loggedInUser !== null, this.handlePlayer);
-    const count = () => (this.userStore.loggedInUser ? this.numTilesetsToBadgeForTopOffability : undefined);
+    // Before that nothing can be filled up, and all that the player has would count as new.
+    const isKnown = () =>
+      this.initialized && this.userStore.loggedInUser !== null && this.hasUserData && this.staticData.size > 0;
+    const count = () => (isKnown() ? this.numTilesetsToBadgeForTopOffability : undefined);
     this.follow('topOffBadgingUpdate', count, this.topOffs.updateTopOffBadging);
   }
 
   override forgetPlayer(): void {
+    this.previousTopOffBadgeCount = -1;
     this.choices.forgetPlayer();
     this.fetches.forgetPlayer();
   }

@@ -40,6 +40,6 @@ export class TopOffs {
     const last = this.store.previousTopOffBadgeCount;
     if (this.store.isTileTopOffEnabled && last < 0) TilesTaxonomy.trackTopOffBadging(this.topOffTilesets.length, count);
     else if (this.store.isTileTopOffEnabled && count > last) TilesTaxonomy.trackNewTopOffAvailable();
-    runInAction(() => (this.store.previousTopOffBadgeCount = count));
+    this.store.previousTopOffBadgeCount = count;
   };
 }
