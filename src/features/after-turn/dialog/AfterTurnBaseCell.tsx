@@ -230,7 +230,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   subtitle: {
-    width: '90%',
+    width: '94%',
     minHeight: 18,
     marginTop: 2,
     fontFamily: FontNames.museo500,
@@ -241,6 +241,6 @@ const styles = StyleSheet.create({
   },
   button: { marginTop: 12, marginBottom: 13 },
   text: { maxWidth: buttonWidth - 16 },
-  textBesideIcon: { maxWidth: 60, marginLeft: 16 },
+  textBesideIcon: { maxWidth: 74, marginLeft: 18 },
   buttonIcon: { position: 'absolute', bottom: -2, left: -14, width: 32, height: 32 },
 });

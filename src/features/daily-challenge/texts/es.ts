@@ -22,5 +22,5 @@ export default {
   nadwp_w2e_status_play: 'Jugar más',
   nadwp_w2e_status_play_free: 'Tableros gratis',
   atux_daily_challenge_cell_title: 'Reto diario',
-  atux_daily_challenge_card_subtitle: 'Un tablero, una palabra',
+  atux_daily_challenge_card_subtitle: 'Una sola palabra',
 };

@@ -22,5 +22,5 @@ export default {
   nadwp_w2e_status_play: 'Gioca ancora',
   nadwp_w2e_status_play_free: 'Tabelloni gratis',
   atux_daily_challenge_cell_title: 'Sfida del giorno',
-  atux_daily_challenge_card_subtitle: 'Un tabellone, una parola',
+  atux_daily_challenge_card_subtitle: 'Una sola parola',
 };

@@ -22,5 +22,5 @@ export default {
   nadwp_w2e_status_play: 'Jogar mais',
   nadwp_w2e_status_play_free: 'Tabuleiros grátis',
   atux_daily_challenge_cell_title: 'Desafio do dia',
-  atux_daily_challenge_card_subtitle: 'Um tabuleiro, uma palavra',
+  atux_daily_challenge_card_subtitle: 'Uma única palavra',
 };

@@ -26,6 +26,6 @@ export default {
   party_profile_card_best_word_score_title: 'Mejor palabra',
   party_profile_card_medal_info: 'Los mejores de cada equipo ganan una medalla.',
   atux_lightning_round_title: 'Ronda relámpago',
-  atux_lightning_round_subtitle: 'Dos equipos, una meta',
+  atux_lightning_round_subtitle: 'Duelo por equipos',
   lightning_round_carousel_description: 'Cinco minutos, y cada palabra cuenta',
 };

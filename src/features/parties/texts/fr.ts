@@ -26,6 +26,6 @@ export default {
   party_profile_card_best_word_score_title: 'Meilleur mot',
   party_profile_card_medal_info: 'Les meilleurs de chaque équipe gagnent une médaille.',
   atux_lightning_round_title: 'Manche éclair',
-  atux_lightning_round_subtitle: 'Deux équipes, un objectif',
+  atux_lightning_round_subtitle: 'Deux équipes, un but',
   lightning_round_carousel_description: 'Cinq minutes, et chaque mot compte',
 };

@@ -26,6 +26,6 @@ export default {
   party_profile_card_best_word_score_title: 'Parola migliore',
   party_profile_card_medal_info: 'I migliori di ogni squadra vincono una medaglia.',
   atux_lightning_round_title: 'Round lampo',
-  atux_lightning_round_subtitle: 'Due squadre, un traguardo',
+  atux_lightning_round_subtitle: 'Sfida a squadre',
   lightning_round_carousel_description: 'Cinque minuti, e ogni parola conta',
 };

@@ -26,6 +26,6 @@ export default {
   party_profile_card_best_word_score_title: 'Melhor palavra',
   party_profile_card_medal_info: 'Os melhores de cada equipe ganham uma medalha.',
   atux_lightning_round_title: 'Rodada relâmpago',
-  atux_lightning_round_subtitle: 'Duas equipes, uma meta',
+  atux_lightning_round_subtitle: 'Duelo de equipes',
   lightning_round_carousel_description: 'Cinco minutos, e cada palavra conta',
 };

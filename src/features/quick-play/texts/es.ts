@@ -37,7 +37,7 @@ export default {
   inbox_feature_qpe_message: '¿Tienes cinco minutos? Bátete en duelo por las estrellas.',
   quick_play_tickets_left: '%d entrada',
   quick_play_tickets_left_plural: '%d entradas',
-  atux_qpe_subtitle_ticket: 'Te esperan %d entradas',
+  atux_qpe_subtitle_ticket: '%d entradas para ti',
   atux_qpe_subtitle_rank: 'Puesto %s',
   home_tab_bar_leaderboard: 'Clasificación',
   quick_play_time_left: 'Acaba en %s',

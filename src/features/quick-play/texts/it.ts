@@ -38,7 +38,7 @@ export default {
   inbox_feature_qpe_message: 'Hai cinque minuti? Sfida qualcuno per le stelle.',
   quick_play_tickets_left: '%d biglietto',
   quick_play_tickets_left_plural: '%d biglietti',
-  atux_qpe_subtitle_ticket: '%d biglietti ti aspettano',
+  atux_qpe_subtitle_ticket: '%d biglietti per te',
   atux_qpe_subtitle_rank: 'Posto %s',
   home_tab_bar_leaderboard: 'Classifica',
   quick_play_time_left: 'Ancora %s',

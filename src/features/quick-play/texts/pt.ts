@@ -37,7 +37,7 @@ export default {
   inbox_feature_qpe_message: 'Tem cinco minutos? Duele por estrelas.',
   quick_play_tickets_left: '%d bilhete',
   quick_play_tickets_left_plural: '%d bilhetes',
-  atux_qpe_subtitle_ticket: '%d bilhetes esperam por você',
+  atux_qpe_subtitle_ticket: '%d bilhetes para você',
   atux_qpe_subtitle_rank: 'Lugar %s',
   home_tab_bar_leaderboard: 'Classificação',
   quick_play_time_left: 'Acaba em %s',
