@@ -91,7 +91,9 @@ export const MinigameEventsOutOfResourceDialog = observer(function MinigameEvent
     setDialogState(Filled);
   };
   const goOn = () => {
-    if (!preventNavigation) void screens.showMinigameEvents(event, navigationSource);
+    if (!preventNavigation) return void screens.showMinigameEvents(event, navigationSource);
+    // The suggestions over the board may have led here: they go, too.
+    void DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();
   };
   const buttons = {
     [Fill]: <PriceLabel text={loc('minigame_events_oor_cta_fill')} price={price} />,
