@@ -17,7 +17,7 @@ export const TemplateACommsChannelCarouselCell = observer((props: PromotionCellP
       renderRightHeader={() => <PromotionHeader text={rightHeader} isBesidePicture />}
       title={title}
       description={subtitle}
-      image={rightImageUrl}
+      image={rightImageUrl.uri ? rightImageUrl : undefined}
       backgroundImage={backgroundImageUrl}
       backgroundResizeMode={hasTexts ? 'cover' : 'contain'}
       disableBackgroundImageOptimization

@@ -61,7 +61,11 @@ const NextBonus = observer(() => {
   const left = Math.max(nextAvailableClaimTimestamp - TimeUtils.serverTime, kSecondInMillis);
   TimeUtils.serverNow(left > 2 * kMinuteInMillis ? kMinuteInMillis : kSecondInMillis);
   const time = TimeUtils.getLocalizedTimeRemainingText(left);
-  return <Text style={styles.small}>{sprintf(loc('lrm3_daily_login_bonus_time_until_reset'), time)}</Text>;
+  return (
+    <FittingText numberOfLines={1} style={styles.small}>
+      {sprintf(loc('lrm3_daily_login_bonus_time_until_reset'), time)}
+    </FittingText>
+  );
 });
 
 const late = { delay: 700, duration: 700 };
