@@ -58,7 +58,7 @@ export const InGameEventsScreenTooltip = observer(function InGameEventsScreenToo
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: 10, width: '100%', elevation: 4, zIndex: 4, pointerEvents: 'none' },
   pill: { width: kWidth, maxWidth: '94%', backgroundColor: AccentColors.merlot },
-  content: { justifyContent: 'space-between' },
+  content: { justifyContent: 'space-between', paddingVertical: 8 },
   text: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 17, lineHeight: 21, color: NeutralColors.white },
   arrow: { width: 25, height: 40, marginRight: -15, resizeMode: 'contain', transform: [{ rotate: '180deg' }] },
 });
