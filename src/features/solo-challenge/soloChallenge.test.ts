@@ -144,7 +144,8 @@ describe('a bot that rests', () => {
     void pay();
     void pay();
     await pass(100);
-    expect([titles(), status(kDash)]).toEqual([['Play right now?'], 'Pay']);
+    // Its dialog loads in real time.
+    await vi.waitFor(() => expect([titles(), status(kDash)]).toEqual([['Play right now?'], 'Pay']));
     answer(true);
     await pass(5000);
     expect([unlocks(), games(), held(), status(kDash)]).toEqual([1, 1, [1, 1230], 'Free']);
