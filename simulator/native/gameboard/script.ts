@@ -111,17 +111,17 @@ export async function spend(params: UseParams): Promise<Use> {
 export const spendAnyway = (params: UseParams): void =>
   raise('UseInventoryItem', { params, locallyDecrement: true, queueIfNoNetwork: true });
 
-/** There is always something to suggest after a move: whatever else is due comes first. */
+/** There is always something to suggest after a move: it comes last. */
 const isSuggestion = ({ key }: Entry): boolean => key.startsWith('after_turn_ux');
 
-/** Shows the first dialog that is due by the script. Popups wait until that is known. */
+/** Shows the first dialog that is due by the script, and then what it suggests. Popups wait until that is known. */
 export async function offerDue(isAfterMove: boolean): Promise<void> {
   gameboard.hold('offer', true);
   const giveUp = new Promise<string>(resolve => setTimeout(() => resolve('[]'), kPatience));
   const answer = await Promise.race([ask('RequestNotificationDialogs', { isAfterMove }), giveUp]);
   const due = JSON.parse(answer) as readonly Entry[];
-  const first = due.find(entry => !isSuggestion(entry)) ?? due[0];
-  if (first) raise('ShowNotificationDialog', first);
+  const wanted = [due.find(entry => !isSuggestion(entry)), due.find(isSuggestion)];
+  for (const entry of wanted) if (entry) raise('ShowNotificationDialog', entry);
   gameboard.hold('offer', false);
 }
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -78,7 +78,11 @@ export const AchievementCompleteDialog = observer(function AchievementCompleteDi
   const { card, hud, views } = sequence;
   const slide = hud.interpolate({ inputRange: [0, 1], outputRange: [isMotionReduced() ? 0 : kHidden, 0] });
   return (
-    <View style={[styles.screen, { paddingTop: top + 12, paddingBottom: bottom + 16 }]}>
+    <Pressable
+      accessible={false}
+      onPress={sequence.hurry}
+      style={[styles.screen, { paddingTop: top + 12, paddingBottom: bottom + 16 }]}
+    >
       <View ref={view => void (views.layer = view)} collapsable={false} style={styles.column}>
         <Animated.View style={{ opacity: hud, transform: [{ translateY: slide }] }}>
           <AchievementsHud pages={sequence.pages} pageIconRef={view => void (views.hudPage = view)} />
@@ -113,7 +117,7 @@ export const AchievementCompleteDialog = observer(function AchievementCompleteDi
         {isTour && <Explanation sequence={sequence} />}
       </View>
       <DialogBackButtonHandler />
-    </View>
+    </Pressable>
   );
 });
 

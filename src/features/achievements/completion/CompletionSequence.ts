@@ -46,7 +46,8 @@ const kIn = { duration: 500, easing: Easing.out(Easing.elastic(1)) };
 
 /**
  * Plays how a reward is paid: the card comes, its pages fly to the player’s book, a mark confirms them. The first time
- * it explains itself in three steps.
+ * it explains itself in three steps. Nothing is left out for players in a hurry, but a tap ends the pause that runs or
+ * comes next.
  */
 export class CompletionSequence {
   readonly card = new Animated.Value(0);
@@ -67,6 +68,8 @@ export class CompletionSequence {
   @observable accessor isButtonEnabled = false;
   @observableRef accessor way: { readonly from: Point; readonly to: Point } | undefined;
   private goOn = () => {};
+  private endPause: (() => void) | undefined;
+  private isHurried = false;
   private isStopped = false;
 
   constructor(private readonly request: SequenceRequest) {
@@ -98,7 +101,24 @@ export class CompletionSequence {
 
   stop(): void {
     this.isStopped = true;
+    this.hurry();
     this.goOn();
+  }
+
+  readonly hurry = (): void => {
+    // Whoever is asked to go on has nothing to wait for.
+    if (this.isButtonEnabled) return;
+    if (this.endPause) this.endPause();
+    else this.isHurried = true;
+  };
+
+  private async pause(milliseconds: number): Promise<void> {
+    const isOver = this.isHurried;
+    this.isHurried = false;
+    if (isOver) return;
+    const tapped = new Promise<void>(resolve => (this.endPause = resolve));
+    await Promise.race([TimeUtils.sleep(milliseconds), tapped]);
+    this.endPause = undefined;
   }
 
   private enter(value: Animated.Value): Promise<void> {
@@ -118,7 +138,7 @@ export class CompletionSequence {
     const { duration, stagger } = motion.coinFlight;
     if (doobers && this.way) await played(onEnd => doobers.startAnimation(onEnd), duration + kFlyingPages * stagger);
     if (!this.isStopped && reward) await played(onEnd => reward.playCheckAnimation(onEnd), 250);
-    if (!this.isStopped) await TimeUtils.sleep(1000);
+    if (!this.isStopped) await this.pause(1000);
   };
 
   private async findWay(): Promise<void> {
@@ -142,8 +162,9 @@ export class CompletionSequence {
     const y = step === 1 ? top - kMargin : top + target!.height + kMargin;
     this.setTooltip({ step, x: target!.x - origin!.x + target!.width / 2, y });
     AchievementTaxonomy.trackCompletionFTUEStepView(this.level, step, this.request.achievementId);
-    await moved(this.bubble, 1, { ...kFade, delay: 1000 });
-    if (!this.isStopped) await TimeUtils.sleep(2400);
+    await this.pause(1000);
+    if (!this.isStopped) await moved(this.bubble, 1, kFade);
+    if (!this.isStopped) await this.pause(2400);
     if (!this.isStopped) await moved(this.button, 1, kFade);
     if (!this.isStopped) await this.pressed();
     if (this.isStopped) return;
