@@ -32,6 +32,7 @@ async function start(createStandardGame: () => Promise<LinkedGame | undefined> =
   linkDialogs.register({ GameInviteRecipientDialog: async () => ({ default: () => null }) });
   const gameStore = {
     hasFetchedGamesSinceColdLaunch: true,
+    firstWeek: { hasMet: () => true },
     getGame: (id: number) => games.find(each => each.id === id),
     getActiveGames: (isWanted: (game: LinkedGame) => boolean = () => true) => games.filter(isWanted),
     createStandardGame,
