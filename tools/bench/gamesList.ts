@@ -40,6 +40,7 @@ export default {
     merge(Array.from({ length: kGames }, (_, index) => recordOf(index + 1, 2)));
     DependencyContainer.override(DomainStoreTypes.Game, {
       initialized: true,
+      firstWeek: gameStore.firstWeek,
       isGameOutOfSync: () => false,
       isGameSupported: () => true,
       get games() {
