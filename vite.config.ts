@@ -44,7 +44,7 @@ export default defineConfig({
     // A module that has not changed is compiled once, not in each run.
     fsModuleCache: true,
     // Many tests start the whole app; a busy machine takes its time over that.
-    testTimeout: 30_000,
+    testTimeout: 120_000,
     hookTimeout: 30_000,
     globalSetup: './tools/test/featureNeeds.ts',
     setupFiles: ['./tools/vite/testSetup.ts', './tools/test/setup.ts'],

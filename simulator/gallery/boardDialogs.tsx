@@ -1,11 +1,10 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDrawer';
 import { BottomGameboardDrawerConstants } from '@/ui/dialog/gameboard/BottomGameboardDrawerConstants';
 import { GameboardRectangularTooltip } from '@/ui/dialog/gameboard/GameboardRectangularTooltip';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AccentColors, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { Openers } from './frame/Openers';
 import { say } from './frame/say';
@@ -63,7 +62,7 @@ const tooltips: Record<string, ReactElement> = {
 
 /** What lies over the board. */
 export default function BoardDialogs() {
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   return (
     <>
       <States title="Bottom drawer">

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { BullletList } from '@/ui/controls/BullletList';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Card, CardBottom, CardTop } from '@/ui/controls/cards';
@@ -10,12 +10,11 @@ import { PreviewCellWithGradientBanner } from '@/ui/controls/PreviewCellWithGrad
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { SectionDivider } from '@/ui/controls/SectionDivider';
 import { Wallet } from '@/ui/controls/Wallet';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, MainColors, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { State, States } from './frame/States';
 
 function Pulsing() {
-  const eventEmitter = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitter = DependencyContainer.get(ServiceTypes.EventEmitter);
   useEffect(() => eventEmitter.emit('GalleryPulse', { shouldStartAnimation: true }), []);
   return (
     <PulseAnimationWrapper eventKey="GalleryPulse" pulseColor={PrimaryColors.sunflower}>

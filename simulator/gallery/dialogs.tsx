@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useContext } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import {
   type DialogAnimationProps,
@@ -23,7 +23,6 @@ import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWit
 import { DialogContext } from '@/ui/dialog/stack/DialogContext';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { DialogPrimaryButton } from '@/ui/dialog/standard/dialogButtons';
 import { Avatar } from '@/ui/players/Avatar';
@@ -88,7 +87,7 @@ const Sliding = ({ Animation }: { Animation: ComponentType<DialogAnimationProps>
 
 /** Opens the next one on top of itself. */
 const Stacked = ({ height }: { height: number }) => {
-  const dialogStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const { index } = useContext(DialogContext);
   return (
     <StandardDialog
@@ -191,7 +190,7 @@ const History = observer(() => <Text testID="history">{history.join(' → ')}</T
 
 /** Each opens through the dialog store; `&open=header` opens one at once. */
 export default function Dialogs() {
-  const dialogStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   useMountEffect(() => {
     const name = new URLSearchParams(location.search).get('open');
     if (name) show(dialogStore, name);

@@ -3,14 +3,13 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View, type HostInstance } from 'react-native';
 import { Images } from '@/assets/images';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { PersonalChallengeModel } from '@/features/challenges';
 import { registerEconomyControls } from '@/features/economy/controls/registerControls';
 import { getHighlightGoalEventForCellIndex } from '@/features/personal-goals/links/cellEvents';
 import { PersonalGoalsChallengeItem } from '@/features/personal-goals/cells/PersonalGoalsChallengeItem';
 import { PointsFlight } from '@/features/season-pass';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { radii, spacing } from '@/ui/theme/tokens';
 import { Openers } from './frame/Openers';
 import {
@@ -37,7 +36,7 @@ const Card = ({ challenge }: { challenge: PersonalChallengeModel }) => (
 
 /** Goals in every status. Their keys fly to the one at the top. */
 const Goals = observer(() => {
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   const target = useRef<HostInstance>(null);
   const [daily] = useState(dailyGoals);
   const [chain] = useState(weeklyChain);

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import * as ids from '@/core/catalogue/productIds';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import CoinWallet from '@/features/economy/controls/CoinWallet';
 import ConfirmationInventoryBar from '@/features/economy/controls/inventory-bar/ConfirmationInventoryBar';
 import PackageThumbnail from '@/features/economy/controls/PackageThumbnail';
@@ -17,7 +17,6 @@ import { type InventoryBarProps, InventoryBarType } from '@/ui/dialog/DialogInve
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
 import { flyIntoInventoryBar } from '@/ui/rewards/flyIntoInventoryBar';
 import { semantic } from '@/ui/theme/tokens';
@@ -139,7 +138,7 @@ function FlyOut() {
 }
 
 export default function Goods() {
-  const dialogStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   return (
     <>
       <States title="Rewards on their way">

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import {
   SoloChallengePrestigeFTUEDialog,
   SoloChallengePrestigeLadderFTUEDialog,
@@ -19,7 +19,6 @@ import { SoloChallengeMasteryRewardsIntroDialog } from '@/features/solo-challeng
 import { SoloChallengeMultiType } from '@/features/solo-challenge/models/SoloChallengeMultiType';
 import { SoloChallengeStreakInfoDialog } from '@/features/solo-challenge/streaks/SoloChallengeStreakInfoDialog';
 import { SoloChallengeStreakProgress } from '@/features/solo-challenge/streaks/SoloChallengeStreakProgress';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { semantic } from '@/ui/theme/tokens';
 import { Openers } from './frame/Openers';
 import { bindLadders, setWins } from './frame/sampleLadders';
@@ -51,7 +50,7 @@ const wins: Record<string, number> = { none: 0, three: 3, five: 5, seven: 7 };
 
 /** What ladders of bots celebrate and explain. */
 export default function Ladders() {
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const streak = { multiType: MAIN, showStreakValue: true };
   return (
     <>

@@ -1,8 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { buildProgressInlineNotification } from '@/ui/notices/buildProgressInlineNotification';
 import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
 import type { InlineNotificationOptions } from '@/ui/notices/InlineNotificationOptions';
@@ -67,7 +66,7 @@ const notices: Record<string, () => InlineNotificationOptions> = {
 
 /** Each shows at the top of the screen, one after another. */
 export default function Notices() {
-  const inlineNotificationUIStore = useDependency(ScreenStoreTypes.InlineNotification);
+  const inlineNotificationUIStore = DependencyContainer.get(ScreenStoreTypes.InlineNotification);
   return (
     <>
       <States title="Notices">

@@ -1,8 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayContentButtonsOne, OverlayContentButtonsTwo } from '@/ui/overlay/generic/overlayContentButtons';
 import { OverlayContentHeaderTitleOnly } from '@/ui/overlay/generic/OverlayContentHeaderTitleOnly';
@@ -128,7 +127,7 @@ const overlays: Record<string, () => ReactNode> = {
 
 /** Each opens through the dialog store; `&open=won` opens one at once. */
 export default function Overlays() {
-  const dialogStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const open = (name: string) => void dialogStore.show(overlays[name]!);
   useMountEffect(() => {
     const name = new URLSearchParams(location.search).get('open');

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GameStartPlayerNameWaitingComponent } from '@/ui/overlay/start-of-game/GameStartPlayerNameWaitingComponent';
 import { QuickPlayEventsStars } from '@/ui/overlay/start-of-game/QuickPlayEventsStars';
 import { StartOfGameFooter } from '@/ui/overlay/start-of-game/StartOfGameFooter';
@@ -81,7 +80,7 @@ const starts: Record<string, () => ReactNode> = {
 
 /** The announcement before a game, and the pieces that it is made of. */
 export default function StartOfGame() {
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   return (
     <States title="Start of a game">
       <State name="opens over the screen">

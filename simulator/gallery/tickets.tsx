@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { registerEconomyControls } from '@/features/economy/controls/registerControls';
@@ -8,7 +8,6 @@ import EnergyWallet from '@/features/energy/controls/EnergyWallet';
 import QuickPlayEnergyMeter from '@/features/energy/controls/QuickPlayEnergyMeter';
 import type { GetEnergyDialogProps } from '@/features/energy/dialogs/GetEnergyDialog';
 import { EnergyType } from '@/features/energy/models/EnergyType';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { semantic } from '@/ui/theme/tokens';
 import { Openers } from './frame/Openers';
 import { bindTickets, setTickets } from './frame/sampleTickets';
@@ -29,8 +28,8 @@ const amounts = { none: 0, three: 3, 'a full set': 5, eight: 8 };
 
 /** What players have of tickets, and where they get more. */
 export default function Tickets() {
-  const energyUIStore = useDependency(ScreenStoreTypes.Energy);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const energyUIStore = DependencyContainer.get(ScreenStoreTypes.Energy);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const target = useRef<HostInstance>(null);
   const spend = async () => {
     const iconPosition = await measureInWindowAsync(target.current);

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AccentColors, semantic } from '@/ui/theme/tokens';
 import type { ArrowAlignment } from '@/ui/tooltip/bubbles/arrowStyles';
 import { PillTooltip } from '@/ui/tooltip/bubbles/PillTooltip';
@@ -54,7 +53,7 @@ const anchors: Record<string, Omit<WithTooltipProps, 'event'>> = {
 const eventOf = (name: string) => `Gallery tooltip ${name}`;
 
 function Anchors() {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const open = (name: string, payload: TooltipEventProps) => eventEmitterService.emitWithType(eventOf(name), payload);
   return Object.entries(anchors).map(([name, props]) => (
     <View key={name} style={styles.anchor}>
@@ -80,8 +79,8 @@ interface PassingOnProps {
 
 /** An event opens the tooltip, and the press on its button passes through. */
 function PassingOn({ opener, title, forceFlow }: PassingOnProps) {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const dialogStore = useDependency(ScreenStoreTypes.Dialog);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const dialogStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   return (
     <View style={styles.pair}>
       <Openers names={[opener]} onOpen={() => eventEmitterService.emitWithType(eventOf(opener), {})} />

@@ -47,10 +47,7 @@ it('relies on no store or service that only the second wave brings', async () =>
     .filter(path => /\.tsx?$/.test(path))
     .map(path => readFileSync(path, 'utf8'));
   const bound = tokensIn(sources, /\.bind\(\s*(\w+Types\.\w+)/g);
-  const needed = tokensIn(
-    sources,
-    /\b(?:DependencyContainer\.get|inject|lazyInject|useDependency)\(\s*(\w+Types\.\w+)/g,
-  );
+  const needed = tokensIn(sources, /\b(?:DependencyContainer\.get|inject|lazyInject)\(\s*(\w+Types\.\w+)/g);
   expect(needed.size).toBeGreaterThan(30);
   // `DependencyContainer.find` answers nothing until the store is there.
   expect([...needed].filter(token => !bound.has(token))).toEqual([]);

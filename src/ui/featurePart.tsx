@@ -8,11 +8,12 @@ import { loadedWithTexts } from '@/core/text/translations';
 type Loader<Props> = () => Promise<{ readonly default: ComponentType<Props> }>;
 
 /**
- * A part of a shared control that a feature draws: `AchievementEmblem.register(() => import('./AchievementEmblem'))`,
- * called where the feature begins. The code loads when the part is first drawn; until then nothing stands in its place.
+ * A part of a control that loads when it is first drawn; until then nothing stands in its place. Where another feature
+ * draws it, that one calls `AchievementEmblem.register(() => import('./AchievementEmblem'))` as it begins. `ownCode` is for
+ * a part of the feature's own.
  */
-export function featurePart<Props extends object>(name: string) {
-  const loader = slot<Loader<Props> | undefined>(name, undefined);
+export function featurePart<Props extends object>(name: string, ownCode?: Loader<Props>) {
+  const loader = slot<Loader<Props> | undefined>(name, ownCode);
   const drawn = observable.box<ComponentType<Props>>(undefined, { deep: false });
   let loading: Promise<void> | undefined;
 
@@ -42,6 +43,6 @@ export function featurePart<Props extends object>(name: string) {
     /** For an owner that must not move before the part can be drawn. Settles also when it cannot be had. */
     load,
     /** For an owner that would draw something around it. Observable. */
-    isRegistered: () => !loader.isEmpty,
+    isRegistered: () => loader.get() !== undefined,
   });
 }

@@ -10,8 +10,20 @@ import { launch, phone, signInAs } from './player';
 /** So many real milliseconds `vi.waitFor` may take: on a busy machine a minute of the simulated clock needs seconds. */
 export const kPatience = 15_000;
 
-/** Lets time pass. Everything that happens in it happens at once. */
-export const pass = (milliseconds: number): Promise<unknown> => vi.advanceTimersByTimeAsync(milliseconds);
+/**
+ * Lets time pass. Everything that happens in it happens at once. What the app loads on the way takes next to none of it,
+ * however long the machine needs.
+ */
+export async function pass(milliseconds: number): Promise<void> {
+  for (let left = milliseconds, slice = 50; ; slice *= 2) {
+    const step = Math.min(left, slice);
+    await vi.advanceTimersByTimeAsync(step);
+    await vi.dynamicImportSettled();
+    left -= step;
+    if (left <= 0) break;
+  }
+  await vi.advanceTimersByTimeAsync(0);
+}
 
 /**
  * Moves the clock on, as a phone that has slept does: no timer runs meanwhile. Hours and days pass this way, since each

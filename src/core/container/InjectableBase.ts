@@ -1,8 +1,8 @@
-import { action, observable, reaction, runInAction } from 'mobx';
-import type { IReactionDisposer, IReactionOptions } from 'mobx';
+import { action, observable, runInAction, type IReactionDisposer } from 'mobx';
 import { defaultsOf } from '../storage/defaultsOf';
 import { kSecondInMillis } from '../time/TimeConstants';
 import { DependencyContainer } from './DependencyContainer';
+import { follow, type Following } from './follow';
 import { ServiceTypes } from './ServiceTypes';
 import type { Token } from './Token';
 
@@ -36,18 +36,9 @@ export abstract class InjectableBase {
    */
   forgetPlayer(): void {}
 
-  /** Acts on a state now and whenever it changes: features that load later have missed the change that brought it. */
-  protected follow<T>(
-    name: string,
-    read: () => T,
-    act: (value: T, previous: T | undefined) => void,
-    how: Pick<IReactionOptions<T, true>, 'equals' | 'delay'> = {},
-  ): IReactionDisposer {
-    return reaction(read, (value, previous) => act(value, previous), {
-      ...how,
-      name: `${this.name}.${name}`,
-      fireImmediately: true,
-    });
+  /** `follow` under the store's own name. */
+  protected follow<T>(name: string, ...how: Following<T>): IReactionDisposer {
+    return follow(`${this.name}.${name}`, ...how);
   }
 
   /** Lets dependants start; a store may call it half-way through its `init`. */

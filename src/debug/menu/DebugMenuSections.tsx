@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useRef, useState } from 'react';
 import { FlatList, StyleSheet, Text, View, type ListViewToken } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { SearchBar } from '@/ui/controls/SearchBar';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { DebugMenuCellView } from './DebugMenuCellView';
 import { DebugMenuSectionHeader, OpenEntryContext } from './DebugMenuItem';
@@ -14,7 +13,7 @@ import { menuRows, openSectionOf, type MenuRow, type SectionRow } from './menuRo
 
 /** The whole menu: what was used lately, then everything, and a search over sections and their cells. */
 export const DebugMenuSections = observer(({ renderItem }: { renderItem: RenderDebugMenuHeader }) => {
-  const store = useDependency(ScreenStoreTypes.Debug);
+  const store = DependencyContainer.get(ScreenStoreTypes.Debug);
   // They stay where they are while the menu is open: a section must not jump away when it is opened.
   const [recent] = useState(() => store.recentlyUsedSections);
   const [openKeys, setOpenKeys] = useState<ReadonlySet<string>>(new Set());

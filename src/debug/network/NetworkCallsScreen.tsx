@@ -2,12 +2,11 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import type { NetworkCallsServiceDetails } from '@/net/request/NetworkCallsServiceDetails';
 import { Card } from '@/ui/controls/cards';
 import { LineGraph } from '@/ui/controls/LineGraph';
 import { SectionDivider } from '@/ui/controls/SectionDivider';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { Fonts, NeutralColors, spacing } from '@/ui/theme/tokens';
@@ -20,7 +19,7 @@ const kMaxGraphEntries = 5;
 /** How often the app has called one of its servers. */
 export default function NetworkCallsScreen() {
   const { serviceName } = useRoute().params as { serviceName: string };
-  const networkCallsService = useDependency(ServiceTypes.NetworkCalls);
+  const networkCallsService = DependencyContainer.get(ServiceTypes.NetworkCalls);
   const [serviceCallDetails] = useState(() => networkCallsService.getServiceDetails(serviceName));
   const [isDataLoaded, setDataLoaded] = useState(false);
   useMountEffect(() => setDataLoaded(serviceCallDetails !== null));

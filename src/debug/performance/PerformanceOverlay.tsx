@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { MemoryLedger } from '@/core/metrics/MemoryLedger';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { SectionDivider } from '@/ui/controls/SectionDivider';
 import { CloseButton } from '@/ui/dialog/error/CloseButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { bannerAdHeight } from '@/ui/layout/bannerAdHeight';
 import { OverlaySafeArea } from '@/ui/overlay/OverlaySafeArea';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
@@ -15,8 +14,8 @@ import { MemoryUsageGraph } from './MemoryUsageGraph';
 
 /** Draws the app's memory over every screen while developers play. */
 export const PerformanceOverlay = observer(function PerformanceOverlay() {
-  const { supportsDebugMenu } = useDependency(DomainStoreTypes.Debug);
-  const store = useDependency(DomainStoreTypes.Performance);
+  const { supportsDebugMenu } = DependencyContainer.get(DomainStoreTypes.Debug);
+  const store = DependencyContainer.get(DomainStoreTypes.Performance);
   const [collapsed, setCollapsed] = useState(false);
   const ledgers = [store.processMemoryLedger, store.javaHeapMemoryLedger].filter(
     ledger => ledger?.memoryPollingEnabled,

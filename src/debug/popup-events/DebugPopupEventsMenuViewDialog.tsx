@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import type { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import { DebugPopupEventsContext } from './DebugPopupEventsContext';
@@ -15,7 +14,7 @@ import { useLocalConfigShouldShowPopups } from './useLocalConfigShouldShowPopups
 
 /** Why each first-use popup would show now, or would not. */
 export const DebugPopupEventsMenuViewDialog = () => {
-  const { isOnGameboard } = useDependency(ServiceTypes.Navigation);
+  const { isOnGameboard } = DependencyContainer.get(ServiceTypes.Navigation);
   return (
     <StandardDialog
       title="Popup Events Debug Dialog"
@@ -25,7 +24,7 @@ export const DebugPopupEventsMenuViewDialog = () => {
 };
 
 export const DebugPopupEventsMenuView = observer(({ isOnGameboard }: { isOnGameboard: boolean }) => {
-  const { allPopupKeys, debugPopupTriggers } = useDependency(DomainStoreTypes.PopupEvents);
+  const { allPopupKeys, debugPopupTriggers } = DependencyContainer.get(DomainStoreTypes.PopupEvents);
   const triggers = [...debugPopupTriggers.keys()];
   const popups = allPopupKeys as readonly PopupContentKey[];
   const [selectedTrigger, onTriggerSelected] = useState<PopupTriggerKey | undefined>(triggers[0]);

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDebugForceUpdate } from '@/ui/hooks/useDebugForceUpdate';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import type { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import { neverShown } from '@/ui/popups/first-use/ShownPopup';
@@ -20,7 +19,7 @@ import { useDebugPopupShowStatusValues } from './useDebugPopupShowStatusValues';
 /** Choose a popup and see what decides whether it shows. */
 export const DebugPopupEventsPopupsSectionView = ({ selectedPopup }: { selectedPopup?: PopupContentKey }) => {
   const { popups, triggers, onPopupSelected } = useContext(DebugPopupEventsContext);
-  const { debugPopupTriggers } = useDependency(DomainStoreTypes.PopupEvents);
+  const { debugPopupTriggers } = DependencyContainer.get(DomainStoreTypes.PopupEvents);
   const triggersForSelectedPopup = triggers.filter(
     trigger => selectedPopup && debugPopupTriggers.get(trigger)?.popupPriority.includes(selectedPopup),
   );
@@ -43,8 +42,8 @@ interface PopupsViewProps {
 
 export const DebugPopupEventsPopupsView = observer(({ popup, triggersForSelectedPopup }: PopupsViewProps) => {
   const { currentTime, onTriggerSelected } = useContext(DebugPopupEventsContext);
-  const popupEventsStore = useDependency(DomainStoreTypes.PopupEvents);
-  const popupEventsUIStore = useDependency(ScreenStoreTypes.PopupEvents);
+  const popupEventsStore = DependencyContainer.get(DomainStoreTypes.PopupEvents);
+  const popupEventsUIStore = DependencyContainer.get(ScreenStoreTypes.PopupEvents);
   const update = useDebugForceUpdate();
   const criteria = criteriaOf({
     popup,

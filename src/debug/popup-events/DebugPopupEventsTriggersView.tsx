@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDebugForceUpdate } from '@/ui/hooks/useDebugForceUpdate';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { kDefaultPopupTriggerConfig } from '@/ui/popups/first-use/builtInConfigs';
 import type { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import { getConditionColor, getConfigSourceText, invalidConditionText, validConditionText } from './conditions';
@@ -30,8 +29,8 @@ export const DebugPopupEventsTriggersSectionView = ({ selectedTrigger }: { selec
 
 export const DebugPopupEventsTriggersView = observer(({ trigger }: { trigger: PopupTriggerKey }) => {
   const { currentTime, onPopupSelected } = useContext(DebugPopupEventsContext);
-  const popupEventsStore = useDependency(DomainStoreTypes.PopupEvents);
-  const popupEventsUIStore = useDependency(ScreenStoreTypes.PopupEvents);
+  const popupEventsStore = DependencyContainer.get(DomainStoreTypes.PopupEvents);
+  const popupEventsUIStore = DependencyContainer.get(ScreenStoreTypes.PopupEvents);
   const update = useDebugForceUpdate();
   const config = popupEventsStore.getConfigForTrigger(trigger);
   const statuses = useDebugPopupShowStatusValues(config.popupPriority, trigger);

@@ -1,6 +1,5 @@
 import { useContext } from 'react';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import type { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
@@ -27,7 +26,7 @@ export function useDebugPopupShowStatusValues(
   trigger?: PopupTriggerKey,
 ): ReadonlyMap<PopupContentKey, DebugPopupShowStatus> {
   const { currentTime, rnShouldShowPopups, gameboardShouldShowPopupsStatus } = useContext(DebugPopupEventsContext);
-  const popupEventsUIStore = useDependency(ScreenStoreTypes.PopupEvents);
+  const popupEventsUIStore = DependencyContainer.get(ScreenStoreTypes.PopupEvents);
   const ready = trigger && popupEventsUIStore.debugGetPopupsReadyToShow(trigger, currentTime);
   const { popupsToShow, status } = gameboardShouldShowPopupsStatus;
   const boardStatus = (popup: PopupContentKey) =>

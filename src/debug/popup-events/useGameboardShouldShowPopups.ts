@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { GameboardAnswer } from '@/ui/popups/first-use/GameboardPopupQuery';
 import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
@@ -21,7 +20,7 @@ export function useGameboardShouldShowPopups(
   enabled: boolean,
 ): GameboardShouldShowPopupsStatus {
   const [answer, setAnswer] = useState(unanswered);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   useMountEffect(() => {
     if (!enabled) return undefined;
     const requestKey = String(Date.now());

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import type { ScheduledPopupConfig } from '@/ui/popups/ScheduledPopupConfig';
 import type { ScheduledPopupStore } from '@/ui/popups/ScheduledPopupStore';
@@ -11,7 +10,7 @@ import { DebugMenuList } from '../menu/DebugMenuList';
 import { DebugPage } from '../menu/DebugPage';
 
 const Popup = observer(({ entry, event }: { entry: ScheduledPopupConfig; event: PopupSurfacingEvent }) => {
-  const store = useDependency(ScreenStoreTypes.ScheduledPopup);
+  const store = DependencyContainer.get(ScreenStoreTypes.ScheduledPopup);
   const { key, surfacingRequirements } = entry;
   const lastShownTime = store.getPopupShownData().get(key)?.lastShownTime;
   const facts = {
@@ -34,7 +33,7 @@ function eventItem(store: ScheduledPopupStore, event: PopupSurfacingEvent): Debu
 
 /** The scheduled popups of each surfacing event, the most important first. */
 export default function ScheduledPopupsScreen() {
-  const scheduledPopupStore = useDependency(ScreenStoreTypes.ScheduledPopup);
+  const scheduledPopupStore = DependencyContainer.get(ScreenStoreTypes.ScheduledPopup);
   const [items] = useState(() =>
     Object.values(PopupSurfacingEvent).map(event => eventItem(scheduledPopupStore, event)),
   );

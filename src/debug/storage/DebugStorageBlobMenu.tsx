@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import type { RemoteStorageReply } from '@/core/remote-storage/RemoteStorageService';
 import { RemoteStorageBlobs } from '@/core/remote-storage/RemoteStorageStore';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { radii } from '@/ui/theme/tokens';
 import { DebugMenuCell } from '../menu/DebugMenuCell';
@@ -30,10 +29,10 @@ export default function DebugStorageBlobMenu() {
 }
 
 function useBlob() {
-  const remoteStorageService = useDependency(ServiceTypes.RemoteStorage);
-  const loggingService = useDependency(ServiceTypes.Logging);
-  const loginStore = useDependency(DomainStoreTypes.Login);
-  const userStore = useDependency(DomainStoreTypes.User);
+  const remoteStorageService = DependencyContainer.get(ServiceTypes.RemoteStorage);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
+  const loginStore = DependencyContainer.get(DomainStoreTypes.Login);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
   const [response, setResponse] = useState<RemoteStorageReply>();
   const userIdOfPlayer = () => String(userStore.loggedInUser?.vantrel_account_id);
 

@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import type { StampedRecord } from '@/core/analytics/CountRecord';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { useDebugForceUpdate } from '@/ui/hooks/useDebugForceUpdate';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 /** The latest analytics records, newest first. Nobody observes them: they are read again every second. */
 export function useTrackCalls(): readonly StampedRecord[] {
@@ -12,7 +11,7 @@ export function useTrackCalls(): readonly StampedRecord[] {
     const timer = setInterval(forceUpdate, kSecondInMillis);
     return () => clearInterval(timer);
   }, [forceUpdate]);
-  return useDependency(DomainStoreTypes.Analytics).trackCallsLedger;
+  return DependencyContainer.get(DomainStoreTypes.Analytics).trackCallsLedger;
 }
 
 export const timeOf = ({ clientDeviceTs }: StampedRecord): string =>

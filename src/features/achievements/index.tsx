@@ -25,9 +25,15 @@ import { AchievementScreenStore } from './stores/AchievementScreenStore';
 import { AchievementsStore } from './stores/AchievementsStore';
 import { LevelMapScreenStore } from './stores/LevelMapScreenStore';
 
-const AchievementProfileCell = featurePart<object>('AchievementProfileCell');
-const HUDAchievementsProgressBar = featurePart<object>('HUDAchievementsProgressBar');
-const LevelGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>('LevelGoodsDialog');
+const AchievementProfileCell = featurePart('AchievementProfileCell', () => import('./profile/AchievementProfileCell'));
+const HUDAchievementsProgressBar = featurePart(
+  'HUDAchievementsProgressBar',
+  () => import('./home/HUDAchievementsProgressBar'),
+);
+const LevelGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>(
+  'LevelGoodsDialog',
+  () => import('./inventory/levelGoodsDialogs'),
+);
 
 /** Goals for a whole career, and the levels that players reach with them. */
 export function registerAchievements(): void {
@@ -51,9 +57,7 @@ export function registerAchievements(): void {
   LevelMap.register(() => import('./map/LevelMap'));
   AchievementEmblem.register(() => import('./emblem/AchievementEmblemSmall'));
   registerLevelPopups();
-  AchievementProfileCell.register(() => import('./profile/AchievementProfileCell'));
   ownProfileCards.register({ place: 'Achievements', isShown: () => true, Card: AchievementProfileCell });
-  HUDAchievementsProgressBar.register(() => import('./home/HUDAchievementsProgressBar'));
   hudCaption.register({
     isShown: () =>
       SkuUtils.isFeatureEnabled(SkuFeature.HUDAchievementsProgressBar) &&
@@ -61,7 +65,6 @@ export function registerAchievements(): void {
     Caption: HUDAchievementsProgressBar,
   });
   earnableSources.register(earnableLevelGoods);
-  LevelGoodsDialog.register(() => import('./inventory/levelGoodsDialogs'));
   goodsDialogs.register({ source: FeatureSource.Achievements, draw: goods => <LevelGoodsDialog {...goods} /> });
   isAchievementRewardItem.register(AchievementUtils.isAchievementRewardItem);
 }

@@ -3,7 +3,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
 import { boardData, boardDialogs, RNDialogName } from '@/features/board';
-import { carouselPages, type CarouselCellProps } from '@/features/games-list';
+import { carouselPages } from '@/features/games-list';
 import { storeExtras, StoreTabType } from '@/features/store';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BannerAdBackground } from '@/shell/tablet/featureParts';
@@ -32,7 +32,10 @@ export { WatchToEarnSurfacingPoint } from './videos/WatchToEarnSurfacingPoint';
 export { WatchToEarnTaxonomy } from './videos/WatchToEarnTaxonomy';
 export type { AdsStore, WatchToEarnUIStore };
 
-const WatchToEarnCarouselCell = featurePart<CarouselCellProps>('WatchToEarnCarouselCell');
+const WatchToEarnCarouselCell = featurePart(
+  'WatchToEarnCarouselCell',
+  () => import('./videos/WatchToEarnCarouselCell'),
+);
 
 const OfferwallInStore = featurePart('OfferwallInStore');
 
@@ -101,7 +104,6 @@ export function registerAds(): void {
   registerPowerUpOffer();
   registerPrestitial();
   BannerAdBackground.register(() => import('./banner/BannerAdBackground'));
-  WatchToEarnCarouselCell.register(() => import('./videos/WatchToEarnCarouselCell'));
   carouselPages.register({
     section: 'WatchToEarn',
     isShown: () => DependencyContainer.get(ScreenStoreTypes.WatchToEarn).includeInFeatureCarousel,

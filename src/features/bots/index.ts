@@ -4,7 +4,7 @@ import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
 import { boardTips } from '@/features/board';
 import { practicePartnerFlows } from '@/features/games';
-import { type FeatureCellProps, featureSections, GameListSectionType, PracticeModeCell } from '@/features/games-list';
+import { featureSections, GameListSectionType, PracticeModeCell } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { registerCelebribots } from './celebrity/registerCelebribots';
@@ -26,7 +26,7 @@ import { registerWaysToPractise } from './waysToPractise';
 export { PracticePartnersGameContext } from './partners/PracticePartnersTaxonomy';
 export { PracticeModeAvatar } from './practice/PracticeModeAvatar';
 
-const PickMyMatchCell = featurePart<FeatureCellProps>('PickMyMatchCell');
+const PickMyMatchCell = featurePart('PickMyMatchCell', () => import('./pick-my-match/PickMyMatchCell'));
 const partnerFlows = () => DependencyContainer.get(ScreenStoreTypes.PracticePartners);
 
 /** Games against bots: those of this device and those of the server. */
@@ -47,7 +47,6 @@ export function registerBots(): void {
     startRematchFlow: (...rematch) => partnerFlows().startRematchFlow(...rematch),
   });
   debugSections.register(() => import('./debug'));
-  PickMyMatchCell.register(() => import('./pick-my-match/PickMyMatchCell'));
   PracticeModeCell.register(() => import('./practice/PracticeModeCell'));
   registerWaysToPractise();
   registerCelebribots();

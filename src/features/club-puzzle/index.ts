@@ -14,8 +14,14 @@ import { experimentDefaults } from './experimentDefaults';
 import { GuildsDailyPuzzleStore } from './stores/GuildsDailyPuzzleStore';
 import { GuildsDailyPuzzleUIStore } from './stores/GuildsDailyPuzzleUIStore';
 
-const ClubsDailyPuzzleCell = featurePart<object>('ClubsDailyPuzzleCell');
-const SharedResult = featurePart<{ readonly message: ConversationMessageModel }>('GuildsDailyPuzzleSharedResult');
+const ClubsDailyPuzzleCell = featurePart<object>(
+  'ClubsDailyPuzzleCell',
+  () => import('./elsewhere/ClubsDailyPuzzleCell'),
+);
+const SharedResult = featurePart<{ readonly message: ConversationMessageModel }>(
+  'GuildsDailyPuzzleSharedResult',
+  () => import('./elsewhere/GuildsDailyPuzzleSharedResult'),
+);
 
 /** A word to find each day, for members of clubs. */
 export function registerClubPuzzle(): void {
@@ -30,7 +36,6 @@ export function registerClubPuzzle(): void {
   routes.register(NavigationRouteName.Modals, {
     [NavigationRouteName.GuildsDailyPuzzle]: { load: () => import('./screen/GuildsDailyPuzzleScreen') },
   });
-  ClubsDailyPuzzleCell.register(() => import('./elsewhere/ClubsDailyPuzzleCell'));
   featureSections.register({
     type: 'ClubsDailyPuzzle',
     isShown: () =>
@@ -41,7 +46,6 @@ export function registerClubPuzzle(): void {
     viewRequest: AppEvents.GuildsDailyPuzzleGameslistCellRef,
   });
   GuildsDailyPuzzleFab.register(() => import('./elsewhere/GuildsDailyPuzzleFab'));
-  SharedResult.register(() => import('./elsewhere/GuildsDailyPuzzleSharedResult'));
   guildMessageViews.register({ [MessageType.guildDailyPuzzleResult]: SharedResult });
   guildBadges.register({
     explanation: 'daily puzzle badge count',

@@ -6,7 +6,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { LinkedTab } from '@/shell/links/LinkedTab';
 import { DeepLinkGuildsTab } from '@/shell/links/vocabulary/deepLinkTabs';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { ClubHead } from './controls/ClubHead';
@@ -17,8 +16,8 @@ import { GuildsCreateNew, GuildsHub } from './slots';
 
 /** The clubs' place among home's tabs: the player's own club, or those that they could join. */
 export default observer(function GuildsTab() {
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   useInitialTab();
   return (
     <View style={styles.screen}>

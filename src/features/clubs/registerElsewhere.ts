@@ -1,13 +1,16 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
 import { GuildProfileInfoCell } from '@/features/discover';
-import { awaitedOpponents, carouselPages, GuildListBadge, type CarouselCellProps } from '@/features/games-list';
+import { awaitedOpponents, carouselPages, GuildListBadge } from '@/features/games-list';
 import { friendsRelocation, ownProfileCards } from '@/features/profile';
 import { featurePart } from '@/ui/featurePart';
 import { GuildsTaxonomy } from './taxonomy/GuildsTaxonomy';
 
-const ProfileClubCard = featurePart<object>('ProfileClubCard');
-const GuildOneClickJoinCarouselCell = featurePart<CarouselCellProps>('GuildOneClickJoinCarouselCell');
+const ProfileClubCard = featurePart('ProfileClubCard', () => import('./elsewhere/ProfileClubCard'));
+const GuildOneClickJoinCarouselCell = featurePart(
+  'GuildOneClickJoinCarouselCell',
+  () => import('./elsewhere/GuildOneClickJoinCarouselCell'),
+);
 
 const store = () => DependencyContainer.get(DomainStoreTypes.Guilds);
 const uiStore = () => DependencyContainer.get(ScreenStoreTypes.Guilds);
@@ -28,10 +31,8 @@ export function registerElsewhere(): void {
   awaitedOpponents.register(accountIds => store().fetchPlayersAndFullGuild(accountIds));
   GuildListBadge.register(() => import('./elsewhere/GuildListBadge'));
   GuildProfileInfoCell.register(() => import('./elsewhere/GuildProfileInfoCell'));
-  ProfileClubCard.register(() => import('./elsewhere/ProfileClubCard'));
   ownProfileCards.register({ place: 'Club', isShown: () => store().isEnabled, Card: ProfileClubCard });
   friendsRelocation.register(relocation);
-  GuildOneClickJoinCarouselCell.register(() => import('./elsewhere/GuildOneClickJoinCarouselCell'));
   carouselPages.register({
     section: 'ClubQuickJoin',
     isShown: () => offered() !== undefined,

@@ -3,13 +3,19 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { FeatureSource } from '@/features/economy';
 import { earnableSources, type GoodsDialog, goodsDialogs, inventoryRows } from '@/features/inventory';
-import { goalCoins, type GoalCoinsProps } from '@/features/personal-goals';
+import { goalCoins } from '@/features/personal-goals';
 import { rewardDescriptions } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
 import { earnableCollectionGoods } from './inventory/earnableCollectionGoods';
 
-const CollectionGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>('CollectionGoodsDialog');
-const CollectionCoinRewardCount = featurePart<GoalCoinsProps>('CollectionCoinRewardCount');
+const CollectionGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>(
+  'CollectionGoodsDialog',
+  () => import('./inventory/collectionGoodsDialogs'),
+);
+const CollectionCoinRewardCount = featurePart(
+  'CollectionCoinRewardCount',
+  () => import('./goals/CollectionCoinRewardCount'),
+);
 const CollectionsInventoryRow = featurePart('CollectionsInventoryRow');
 
 const store = () => DependencyContainer.get(DomainStoreTypes.Collections);
@@ -40,9 +46,7 @@ export function registerElsewhere(): void {
     isPaidBy: goal => DependencyContainer.get(ScreenStoreTypes.Collections).shouldShowCollectionCoinOnPGLGoal(goal),
     Component: CollectionCoinRewardCount,
   });
-  CollectionCoinRewardCount.register(() => import('./goals/CollectionCoinRewardCount'));
   earnableSources.register(earnableCollectionGoods);
-  CollectionGoodsDialog.register(() => import('./inventory/collectionGoodsDialogs'));
   goodsDialogs.register({ source: FeatureSource.Collections, draw: goods => <CollectionGoodsDialog {...goods} /> });
   rewardDescriptions.register({
     isKind: productId => DependencyContainer.get(DomainStoreTypes.Economy).isProductCollectionCoin(productId),

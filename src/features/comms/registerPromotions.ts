@@ -1,15 +1,17 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { carouselPages } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { pageIdOf } from './carousel/pageIdOf';
 
-const CommsChannelCarouselCell = featurePart<CarouselCellProps>('CommsChannelCarouselCell');
+const CommsChannelCarouselCell = featurePart(
+  'CommsChannelCarouselCell',
+  () => import('./carousel/CommsChannelCarouselCell'),
+);
 const store = () => DependencyContainer.get(DomainStoreTypes.CommsChannel);
 const find = (pageId?: string) => store().carouselSurfacingEntries.find((...entry) => pageIdOf(...entry) === pageId);
 
 /** Each promotion has a page of its own in the carousel. */
 export function registerPromotions(): void {
-  CommsChannelCarouselCell.register(() => import('./carousel/CommsChannelCarouselCell'));
   carouselPages.register({
     section: 'CommsChannel',
     isShown: () => store().carouselSurfacingEntries.length > 0,

@@ -16,8 +16,8 @@ import { DailyChallengeUIStore } from './stores/DailyChallengeUIStore';
 
 export { DailyChallengeSurfacingContext } from './dailyWords';
 
-const DailyChallengeCell = featurePart<object>('DailyChallengeCell');
-const DailyChallengeReward = featurePart<object>('DailyChallengeReward');
+const DailyChallengeCell = featurePart('DailyChallengeCell', () => import('./controls/DailyChallengeCell'));
+const DailyChallengeReward = featurePart('DailyChallengeReward', () => import('./controls/DailyChallengeReward'));
 
 const store = () => DependencyContainer.get(DomainStoreTypes.DailyChallenge);
 const isOnBoard = () => DependencyContainer.get(ScreenStoreTypes.Gameboard).isAttachedToDailyChallenge;
@@ -50,8 +50,6 @@ export function registerDailyChallenge(): void {
 
 /** Where players find the day's boards. */
 function registerPlaces(): void {
-  DailyChallengeCell.register(() => import('./controls/DailyChallengeCell'));
-  DailyChallengeReward.register(() => import('./controls/DailyChallengeReward'));
   featureSections.register({
     type: 'DailyChallenge',
     isShown: () => store().shouldShowOnHome,

@@ -5,7 +5,7 @@ import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
 import { boardDialogs, boardTips, RNDialogName, toolsToCome } from '@/features/board';
-import { carouselPages, type CarouselCellProps } from '@/features/games-list';
+import { carouselPages } from '@/features/games-list';
 import { DictionaryScreenOptions } from '@/shell/headers/gameScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
@@ -29,7 +29,7 @@ export { openDictionary } from './openDictionary';
 export type { DictionaryStore } from './stores/DictionaryStore';
 export type { WOTDStore } from './stores/WOTDStore';
 
-const WOTDCarouselCell = featurePart<CarouselCellProps>('WOTDCarouselCell');
+const WOTDCarouselCell = featurePart('WOTDCarouselCell', () => import('./controls/WOTDCarouselCell'));
 
 /** What words mean, and the word of the day. */
 export function registerDictionary(): void {
@@ -63,7 +63,6 @@ export function registerDictionary(): void {
     fits: ({ attachedGame }) => Boolean(attachedGame?.isActive && attachedGame.lastWord) && toolsToCome().length === 0,
   });
   DependencyContainer.get(ServiceTypes.EventEmitter).addListener(HybridAppEvents.OpenGameScreen, openBoardsDictionary);
-  WOTDCarouselCell.register(() => import('./controls/WOTDCarouselCell'));
   carouselPages.register({
     section: 'WOTD',
     isShown: () => DependencyContainer.get(DomainStoreTypes.WOTD).includeInFeatureCarousel,

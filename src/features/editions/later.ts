@@ -13,8 +13,8 @@ import { SkuMigrationStore } from './migration/SkuMigrationStore';
 import { SkuMigrationUIStore } from './migration/SkuMigrationUIStore';
 import { Lrm2SunsetUIStore } from './sunset/Lrm2SunsetUIStore';
 
-const MigrationCell = featurePart<object>('MigrationCell');
-const Lrm2SunsetCell = featurePart<object>('Lrm2SunsetCell');
+const MigrationCell = featurePart('MigrationCell', () => import('./migration/MigrationCell'));
+const Lrm2SunsetCell = featurePart('Lrm2SunsetCell', () => import('./sunset/Lrm2SunsetCell'));
 
 const migration = () => DependencyContainer.get(ScreenStoreTypes.SkuMigration);
 const sunset = () => DependencyContainer.get(ScreenStoreTypes.Lrm2Sunset);
@@ -29,8 +29,6 @@ export function registerEditions(): void {
   // Both cells lead to the same place, so that only one shows. The end of the edition comes first.
   const isMigrationShown = () =>
     !AppInfoService.isLorimo3() && migration().cellEnabled && !sunset().shouldDisplayGameslistCell;
-  MigrationCell.register(() => import('./migration/MigrationCell'));
-  Lrm2SunsetCell.register(() => import('./sunset/Lrm2SunsetCell'));
   featureSections.register(
     { type: 'Migration', isShown: isMigrationShown, Cell: MigrationCell, height },
     { type: 'Lrm2Sunset', isShown: () => sunset().shouldDisplayGameslistCell, Cell: Lrm2SunsetCell, height },

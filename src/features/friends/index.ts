@@ -5,7 +5,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { debugSections } from '@/debug/debugSections';
 import { dueDialogs, GameboardNotificationDialogType } from '@/features/board';
 import { IncentivizedFbConnectButton, IncentivizedFbConnectCell } from '@/features/discover';
-import { carouselPages, type CarouselCellProps } from '@/features/games-list';
+import { carouselPages } from '@/features/games-list';
 import { profileShareFlow } from '@/features/profile';
 import { linkDialogs } from '@/shell/links/linkDialogs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -80,7 +80,10 @@ function registerInvitations(): void {
   });
 }
 
-const IncentivizedFbConnectCarouselCell = featurePart<CarouselCellProps>('IncentivizedFbConnectCarouselCell');
+const IncentivizedFbConnectCarouselCell = featurePart(
+  'IncentivizedFbConnectCarouselCell',
+  () => import('./connect/IncentivizedFbConnectCarouselCell'),
+);
 
 /** Coins for connecting to the social network. */
 function registerConnectOffer(): void {
@@ -88,7 +91,6 @@ function registerConnectOffer(): void {
   const isBeginner = () => DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
   IncentivizedFbConnectButton.register(() => import('./connect/IncentivizedFbConnectButton'));
   IncentivizedFbConnectCell.register(() => import('./connect/IncentivizedFbConnectCell'));
-  IncentivizedFbConnectCarouselCell.register(() => import('./connect/IncentivizedFbConnectCarouselCell'));
   carouselPages.register({
     section: 'IncentivizedFbConnect',
     isShown: () => offer().shouldShow && !isBeginner(),

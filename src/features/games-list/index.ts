@@ -27,9 +27,9 @@ export { shownHeadsUpCard } from './models/shownHeadsUpCard';
 export type { CarouselSection } from './stores/FeatureCarouselStore';
 export type { GameListStore } from './stores/GameListStore';
 
-const OfflineGameList = featurePart<object>('OfflineGameList');
-const FeatureCarousel = featurePart<object>('FeatureCarousel');
-const CreateGameButton = featurePart<object>('CreateGameButton');
+const OfflineGameList = featurePart('OfflineGameList', () => import('./controls/OfflineGameList'));
+const FeatureCarousel = featurePart('FeatureCarousel', () => import('./controls/FeatureCarousel'));
+const CreateGameButton = featurePart('CreateGameButton', () => import('./controls/CreateGameButton'));
 
 /** Home with the player's games. */
 export function registerGamesList(): void {
@@ -43,14 +43,11 @@ export function registerGamesList(): void {
     [NavigationRouteName.GameList]: { load: () => import('./screens/GameListScreen') },
   });
   GamesBesideBoard.register(() => import('./screens/GamesBesideBoard'));
-  OfflineGameList.register(() => import('./controls/OfflineGameList'));
   offlineGameList.register(OfflineGameList);
   HomeCard.register(() => import('./controls/HomeCard'));
-  FeatureCarousel.register(() => import('./controls/FeatureCarousel'));
   SmallGameCell.register(async () => ({ default: (await import('./controls/rows/SmallGameCell')).SmallGameCell }));
   GameClock.register(async () => ({ default: (await import('./controls/rows/GameClock')).GameClock }));
   FloatingButton.register(() => import('./fab/Fab'));
-  CreateGameButton.register(() => import('./controls/CreateGameButton'));
   // Without any game the first thing on home is somebody to play with.
   const mayOffer = () => {
     const { firstWeek, games } = DependencyContainer.get(DomainStoreTypes.Game);

@@ -12,7 +12,7 @@ import { InboxStore } from './stores/InboxStore';
 export type { InboxMessageRecord } from './models/InboxMessageRecord';
 export { InboxMessageImageKey, InboxMessageType, kInboxTilesetPrefix } from './models/inboxNames';
 
-const InboxButton = featurePart<object>('InboxButton');
+const InboxButton = featurePart('InboxButton', () => import('./screens/InboxButton'));
 
 /** Messages to the player, and what runs at present. */
 export function registerInbox(): void {
@@ -26,7 +26,6 @@ export function registerInbox(): void {
     },
   });
   const inboxStore = () => DependencyContainer.get(DomainStoreTypes.Inbox);
-  InboxButton.register(() => import('./screens/InboxButton'));
   hudButton.register({ isShown: () => inboxStore().enabled, Button: InboxButton });
   sectionsOutsideCarousel.register(() => inboxStore().sectionsToRemoveFromFeatureCarousel);
   pullToRefreshTasks.register(() => inboxStore().fetchMessages());

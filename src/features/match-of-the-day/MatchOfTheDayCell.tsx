@@ -9,7 +9,6 @@ import type { UserModel } from '@/features/players';
 import { RuxTaxonomy } from '@/features/rewards';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
@@ -30,8 +29,8 @@ function notePress({ id }: UserModel): void {
 
 /** Whom to play today, on home. */
 export default observer(function MatchOfTheDayCell() {
-  const { user } = useDependency(DomainStoreTypes.MatchOfTheDay);
-  const { play } = useDependency(ScreenStoreTypes.MatchOfTheDay);
+  const { user } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
+  const { play } = DependencyContainer.get(ScreenStoreTypes.MatchOfTheDay);
   useFirstSight(user);
   if (!user) return null;
   const begin = () => {
@@ -56,7 +55,7 @@ interface MatchProps {
 }
 
 const Match = observer(function Match({ user, onPress }: MatchProps) {
-  const { usingPracticePartnerAsMOTD } = useDependency(DomainStoreTypes.MatchOfTheDay);
+  const { usingPracticePartnerAsMOTD } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
   const isNarrow = useIsNarrow();
   const introduce = () => {
     notePress(user);
@@ -87,7 +86,7 @@ const Match = observer(function Match({ user, onPress }: MatchProps) {
 const MatchWithTooltip = withTooltip(Match);
 
 const Reward = observer(function Reward() {
-  const { rewardPackage, userFacingNumMovesForReward: count } = useDependency(DomainStoreTypes.MatchOfTheDay);
+  const { rewardPackage, userFacingNumMovesForReward: count } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
   if (!rewardPackage) return null;
   return (
     <View style={styles.reward}>

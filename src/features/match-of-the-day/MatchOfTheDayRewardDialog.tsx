@@ -5,7 +5,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
 import { type MysteryBoxModel, MysteryBoxRewardsDialog } from '@/features/rewards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
@@ -23,7 +22,7 @@ interface MatchOfTheDayRewardDialogProps {
 
 /** The player has come so far in the match of the day that there is a box for it. */
 export function MatchOfTheDayRewardDialog({ user, box, debug = false }: MatchOfTheDayRewardDialogProps) {
-  const { rewardPackage } = useDependency(DomainStoreTypes.MatchOfTheDay);
+  const { rewardPackage } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
   const isCollected = useRef(false);
   useMountEffect(() => {
     if (!debug) MatchOfTheDayTaxonomy.trackRewardDialogView();

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { GameModel } from '@/features/games';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GoalFill } from '@/ui/progress/GoalFill';
 import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
@@ -26,7 +25,7 @@ function textFor(progress: number, goal: number, hasGame: boolean): string {
 
 /** How many of the moves the player has made for which there is a box. */
 export default observer(function MotdProgressBar({ game, style, progressBarStyle, imageStyle }: MotdProgressBarProps) {
-  const { rewardPackage, userFacingNumMovesForReward } = useDependency(DomainStoreTypes.MatchOfTheDay);
+  const { rewardPackage, userFacingNumMovesForReward } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
   return (
     <View style={[styles.row, style]}>
       <ProgressBar

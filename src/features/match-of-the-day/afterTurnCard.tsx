@@ -14,7 +14,6 @@ import {
   buildUserData,
 } from '@/features/after-turn';
 import { getPackageImage } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
 import { GameTypeColors, PrimaryColors } from '@/ui/theme/tokens';
 import './texts/matchTexts';
@@ -31,7 +30,7 @@ const AfterTurnMatchOfTheDayCell = observer(function AfterTurnMatchOfTheDayCell(
   model,
   onRemoveItem,
 }: AfterTurnCellProps<MatchCellData>) {
-  const userStore = useDependency(DomainStoreTypes.User);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
   return (
     <AfterTurnBaseCell
       model={model}

@@ -2,7 +2,7 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { debugSections } from '@/debug/debugSections';
 import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
-import { featureSections, type GameProps, yourTurnLooks } from '@/features/games-list';
+import { featureSections, yourTurnLooks } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { featurePart } from '@/ui/featurePart';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
@@ -13,8 +13,8 @@ import { kMatchOfTheDayHeight } from './kMatchOfTheDayHeight';
 import { MatchOfTheDayStore } from './stores/MatchOfTheDayStore';
 import { MatchOfTheDayUIStore } from './stores/MatchOfTheDayUIStore';
 
-const MatchOfTheDayCell = featurePart<object>('MatchOfTheDayCell');
-const MotdProgressBar = featurePart<GameProps>('MotdProgressBar');
+const MatchOfTheDayCell = featurePart('MatchOfTheDayCell', () => import('./MatchOfTheDayCell'));
+const MotdProgressBar = featurePart('MotdProgressBar', () => import('./MotdProgressBar'));
 
 const onHome = { screens: [NavigationRouteName.GameList] };
 const store = () => DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
@@ -28,8 +28,6 @@ export function registerMatchOfTheDay(): void {
     ScreenStoreTypes.MatchOfTheDay,
     MatchOfTheDayUIStore,
   );
-  MatchOfTheDayCell.register(() => import('./MatchOfTheDayCell'));
-  MotdProgressBar.register(() => import('./MotdProgressBar'));
   featureSections.register({
     type: 'MOTD',
     isShown: () => store().isAvailable,

@@ -3,14 +3,13 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { RecommendationSurfacingPoint } from '@/features/after-turn';
 import type { UserModel } from '@/features/players';
 import { RuxTaxonomy } from '@/features/rewards';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 /** Asks for the tooltip that greets players who come back. */
 export const kReturnTooltip = 'ShowMatchOfTheDayTooltip';
 
 /** Counts that the match was seen, and greets players who come back. For observers. */
 export function useFirstSight(match: UserModel | undefined): void {
-  const isSeen = useDependency(ScreenStoreTypes.GameList).visibleTypes.includes('MOTD');
+  const isSeen = DependencyContainer.get(ScreenStoreTypes.GameList).visibleTypes.includes('MOTD');
   const plid = match?.vantrel_account_id;
   useEffect(() => {
     if (!isSeen || !plid) return;
@@ -21,12 +20,12 @@ export function useFirstSight(match: UserModel | undefined): void {
 }
 
 function useWelcome(isSeen: boolean): void {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const { isPlayerReturning } = useDependency(DomainStoreTypes.MatchOfTheDay);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const { isPlayerReturning } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
   const ruxStore = DependencyContainer.find(DomainStoreTypes.ReturnUserExperience);
   const isAsked = useRef(false);
   // Held back, the tooltip would come at some later event, when the card may have moved away.
-  const isHeld = useDependency(ScreenStoreTypes.Popup).arePopupsSuppressed;
+  const isHeld = DependencyContainer.get(ScreenStoreTypes.Popup).arePopupsSuppressed;
   const isAwaited = isPlayerReturning && ruxStore?.shouldShowMotdTooltip === true;
   const isDue = isSeen && !isHeld && isAwaited;
   useEffect(() => {

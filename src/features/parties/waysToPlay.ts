@@ -10,7 +10,7 @@ import {
   CreateGameTaxonomy,
   fabActions,
 } from '@/features/games';
-import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { carouselPages } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { PartyType } from './models/partyWords';
 import './texts/partyTexts';
@@ -26,11 +26,13 @@ const lightningRound = () => ({
   tryFreeBannerLabel: loc('tvt_announcement_try_free'),
 });
 
-const LightningRoundCarouselCell = featurePart<CarouselCellProps>('LightningRoundCarouselCell');
+const LightningRoundCarouselCell = featurePart(
+  'LightningRoundCarouselCell',
+  () => import('./cards/LightningRoundCarouselCell'),
+);
 
 /** Lightning rounds, in all places that offer ways to play. */
 export function registerWaysToPlay(): void {
-  LightningRoundCarouselCell.register(() => import('./cards/LightningRoundCarouselCell'));
   carouselPages.register({ section: 'LightningRound', isShown: () => true, Cell: LightningRoundCarouselCell });
   afterTurnCards.register({
     cellType: AfterTurnCellType.LightningRound,

@@ -7,7 +7,7 @@ import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
 import { boardData, boardDialogs, RNDialogName } from '@/features/board';
 import { EnergyType, refillCounters } from '@/features/energy';
 import { eventsOnTab, sectionOfChallenge } from '@/features/events';
-import { type CarouselCellProps, carouselPages, featureSections, GameListConstants } from '@/features/games-list';
+import { carouselPages, featureSections, GameListConstants } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
@@ -32,9 +32,12 @@ export { askToResign } from './start/askToResign';
 export { leadToLobby } from './start/leadToLobby';
 
 /** How long the week still runs, in the header. */
-const LeaderboardClock = featurePart<object>('LeaderboardClock');
-const QuickPlayHomeCard = featurePart<object>('QuickPlayHomeCard');
-const QuickPlayEventsCarouselCell = featurePart<CarouselCellProps>('QuickPlayEventsCarouselCell');
+const LeaderboardClock = featurePart('LeaderboardClock', () => import('./screens/LeaderboardClock'));
+const QuickPlayHomeCard = featurePart('QuickPlayHomeCard', () => import('./cards/QuickPlayHomeCard'));
+const QuickPlayEventsCarouselCell = featurePart(
+  'QuickPlayEventsCarouselCell',
+  () => import('./cards/QuickPlayEventsCarouselCell'),
+);
 
 const kSection = 'QuickPlayEvents';
 const store = () => DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
@@ -65,7 +68,6 @@ export function registerQuickPlay(): void {
   });
   debugSections.register(() => import('./debug'));
   refillCounters.register({ [EnergyType.QuickPlayEvent]: quickPlayRefills });
-  LeaderboardClock.register(() => import('./screens/LeaderboardClock'));
   registerPlaces();
   registerOnBoard();
 }
@@ -73,8 +75,6 @@ export function registerQuickPlay(): void {
 /** Where players find it. */
 function registerPlaces(): void {
   const isShown = () => store().isEnabled;
-  QuickPlayHomeCard.register(() => import('./cards/QuickPlayHomeCard'));
-  QuickPlayEventsCarouselCell.register(() => import('./cards/QuickPlayEventsCarouselCell'));
   featureSections.register({
     type: kSection,
     isShown,

@@ -11,18 +11,12 @@ import { DailyLoginBonusStore } from './calendar/DailyLoginBonusStore';
 import { registerRewardDrawer } from './drawer/registerRewardDrawer';
 import { RewardDrawerStore } from './drawer/RewardDrawerStore';
 import type { BoxPictureProps } from './boxes/BoxPicture';
-import type { BoxPreviewLineProps } from './boxes/BoxPreviewLine';
 import type { MysteryBoxRewardsDialogProps } from './boxes/MysteryBoxRewardsDialog';
-import type { MysteryBoxTrayProps } from './boxes/MysteryBoxTray';
 import type { RewardsGrantingDialogProps } from './boxes/RewardsGrantingDialog';
-import type { PackageResultProps } from './cells/MultiProductResultGrid';
 import { experimentDefaults } from './experimentDefaults';
 import { grantedBoxes } from './slots';
 import { MysteryBoxStore } from './stores/MysteryBoxStore';
 import { MysteryBoxUIStore } from './stores/MysteryBoxUIStore';
-import type { ExplainedRewardProps } from './summary/ExplainedReward';
-import type { GivenRewardsProps } from './summary/GivenRewards';
-import type { MysteryBoxRewardsConclusionPageProps } from './summary/MysteryBoxRewardsConclusionPage';
 import './texts/rewardTexts';
 import { experimentDefaults as returnDefaults } from './welcome-back/experimentDefaults';
 import { RuxStore } from './welcome-back/RuxStore';
@@ -53,13 +47,13 @@ export { RuxTaxonomy } from './welcome-back/RuxTaxonomy';
 /** The month's calendar, for the head of the store. */
 export const DailyLoginCalendar = featurePart<object>('DailyLoginCalendar');
 /** The boxes that wait to be opened. Any screen can show them. */
-export const MysteryBoxTray = featurePart<MysteryBoxTrayProps>('MysteryBoxTray');
+export const MysteryBoxTray = featurePart('MysteryBoxTray', () => import('./boxes/MysteryBoxTray'));
 
 /** Rewards that are known already, as the content of a dialog. */
-export const RewardsSummary = featurePart<MysteryBoxRewardsConclusionPageProps>('RewardsSummary');
+export const RewardsSummary = featurePart('RewardsSummary', () => import('./summary/RewardsSummary'));
 
 /** What the player has just been given, as the content of a dialog, with the offer of a film for more. */
-export const GivenRewards = featurePart<GivenRewardsProps>('GivenRewards');
+export const GivenRewards = featurePart('GivenRewards', () => import('./summary/GivenRewards'));
 
 /** Opens boxes, as the content of a dialog. Its result is what the player has been given: none after a failed claim. */
 export const MysteryBoxRewardsDialog = featurePart<MysteryBoxRewardsDialogProps>('MysteryBoxRewardsDialog');
@@ -71,29 +65,26 @@ export const RewardsGrantingDialog = featurePart<RewardsGrantingDialogProps>('Re
 export const BoxPicture = featurePart<BoxPictureProps>('BoxPicture');
 
 /** One of the things that a box may hold. */
-export const BoxPreviewLine = featurePart<BoxPreviewLineProps>('BoxPreviewLine');
+export const BoxPreviewLine = featurePart('BoxPreviewLine', () => import('./boxes/BoxPreviewLine'));
 
 /** A reward that says what it is good for when it is pressed. The caller draws it. */
-export const ExplainedReward = featurePart<ExplainedRewardProps>('ExplainedReward');
+export const ExplainedReward = featurePart('ExplainedReward', () => import('./summary/ExplainedReward'));
 
 /** What a package has brought. */
-export const MultiProductResultGrid = featurePart<PackageResultProps>('MultiProductResultGrid');
+export const MultiProductResultGrid = featurePart(
+  'MultiProductResultGrid',
+  () => import('./cells/MultiProductResultGrid'),
+);
 
 /** What players are given, and the boxes that it comes in. */
 export function registerRewards(): void {
   BoxPicture.register(async () => ({ default: (await import('./boxes/BoxPicture')).BoxPicture }));
-  BoxPreviewLine.register(() => import('./boxes/BoxPreviewLine'));
-  ExplainedReward.register(() => import('./summary/ExplainedReward'));
-  MysteryBoxTray.register(() => import('./boxes/MysteryBoxTray'));
   MysteryBoxRewardsDialog.register(async () => {
     return { default: (await import('./boxes/MysteryBoxRewardsDialog')).MysteryBoxRewardsDialog };
   });
   RewardsGrantingDialog.register(async () => {
     return { default: (await import('./boxes/RewardsGrantingDialog')).RewardsGrantingDialog };
   });
-  RewardsSummary.register(() => import('./summary/RewardsSummary'));
-  GivenRewards.register(() => import('./summary/GivenRewards'));
-  MultiProductResultGrid.register(() => import('./cells/MultiProductResultGrid'));
   experimentRegistry.register(experimentDefaults);
   debugSections.register(() => import('./debug'));
   grantedBoxes.register(

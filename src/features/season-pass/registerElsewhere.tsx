@@ -13,23 +13,27 @@ import { registerTurnPopups } from './turns/registerTurnPopups';
 import { earnableSeasonGoods } from './inventory/earnableSeasonGoods';
 import { registerOffers } from './sale/registerOffers';
 
-const SeasonGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>('SeasonGoodsDialog');
+const SeasonGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>(
+  'SeasonGoodsDialog',
+  () => import('./inventory/seasonGoodsDialogs'),
+);
 
 const season = () => DependencyContainer.find(DomainStoreTypes.SeasonPass);
 const screens = () => DependencyContainer.find(ScreenStoreTypes.SeasonPass);
 
-const AfterTurnSeasonPassBanner = featurePart<object>('AfterTurnSeasonPassBanner');
+const AfterTurnSeasonPassBanner = featurePart(
+  'AfterTurnSeasonPassBanner',
+  () => import('./after-turn/AfterTurnSeasonPassBanner'),
+);
 
 /** What the season brings to other features: its goods, its keys, and a way to open boxes while it runs. */
 export function registerElsewhere(): void {
   registerOffers();
-  AfterTurnSeasonPassBanner.register(() => import('./after-turn/AfterTurnSeasonPassBanner'));
   afterTurnBanner.register({
     shouldShow: () => screens()?.afterTurnOffer.shouldShowAtuxBanner === true,
     Banner: AfterTurnSeasonPassBanner,
   });
   earnableSources.register(earnableSeasonGoods);
-  SeasonGoodsDialog.register(() => import('./inventory/seasonGoodsDialogs'));
   goodsDialogs.register({ source: FeatureSource.SeasonPass, draw: goods => <SeasonGoodsDialog {...goods} /> });
   rewardDescriptions.register({
     isKind: productId => productId === kPGLDooberProductId,

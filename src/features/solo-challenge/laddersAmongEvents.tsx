@@ -15,7 +15,6 @@ import {
 } from '@/features/events';
 import { CarouselCellLayout, type CarouselCellProps, carouselPages, pressOnCell } from '@/features/games-list';
 import { RightImageCarouselCell } from '@/features/games-list/later';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { SoloChallengeColors } from './featureColours';
@@ -56,7 +55,7 @@ const starGoalOf = ({ currentIntervalReward, masteryStarTotal }: SoloChallengeSe
   currentIntervalReward?.starGoal ?? masteryStarTotal;
 
 const StarsOnTheWay = observer(function StarsOnTheWay({ sequence }: { sequence: SoloChallengeSequence }) {
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const { currentIntervalReward: next, masteryProgress, progressBarBackgroundColor } = sequence;
   return (
     <ProgressBarWithReward

@@ -148,7 +148,7 @@ it('offers to go on with the game that the app was closed in, for nothing', asyn
   lobby.findRunningGames();
   await pass(kSecondInMillis);
   expect(button()).toBe('Continue');
-  expect(await Promise.all([begin(), pass(8 * kSecondInMillis)])).toMatchObject([true, {}]);
+  expect((await Promise.all([begin(), pass(8 * kSecondInMillis)]))[0]).toBe(true);
   expect([board.attachedGameId === store.gameId, runningGames(), tickets()]).toEqual([true, 1, [2, 2]]);
 });
 
@@ -163,7 +163,7 @@ it('says so where the game that she wants to go on with has ended meanwhile', as
   await pass(kSecondInMillis);
   turn('Word rivals', 'The rival resigns', null);
   expect(button()).toBe('Continue');
-  expect(await Promise.all([begin(), pass(8 * kSecondInMillis)])).toMatchObject([false, {}]);
+  expect((await Promise.all([begin(), pass(8 * kSecondInMillis)]))[0]).toBe(false);
   expect([store.state, dialogs.dialogsOnScreen.length, tickets()]).toEqual(['Idle', 1, [2, 2]]);
 });
 

@@ -10,9 +10,8 @@ import {
   useContext,
   useEffect,
 } from 'react';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { assignRef } from '@/ui/hooks/assignRef';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { getDeepLinkInfo, type IDeepLinkableObject, isDeepLinkableObject } from './DeepLinkInfo';
 
 /** A screen is put together in several steps: the link waits for the last of them. */
@@ -29,7 +28,7 @@ export interface DeepLinkableProps {
  * something with it. Children offer `canHandleDeepLink` and `executeDeepLink` through their `ref`.
  */
 export const DeepLinkable = observer(function DeepLinkable({ children, deepLinkableRef }: DeepLinkableProps) {
-  const connectivityStore = useDependency(DomainStoreTypes.Connectivity);
+  const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const route = useContext(NavigationRouteContext);
   // Each drawing gives the children new refs, which fill its own list.
   const instances: unknown[] = [];

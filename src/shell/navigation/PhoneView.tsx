@@ -4,7 +4,6 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { featurePart } from '@/ui/featurePart';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { DialogHost } from '@/ui/dialog/stack/DialogHost';
 import { InlineNotificationContainer } from '@/ui/notices/InlineNotificationContainer';
 import { tellOfTouch } from '@/ui/platform/touches';
@@ -42,7 +41,7 @@ export const PhoneView = ({
 export const PerformanceOverlay = featurePart('PerformanceOverlay');
 
 const DevelopersOverlay = observer(function DevelopersOverlay() {
-  const { performanceOverlayEnabled } = useDependency(DomainStoreTypes.Performance);
+  const { performanceOverlayEnabled } = DependencyContainer.get(DomainStoreTypes.Performance);
   return performanceOverlayEnabled && <PerformanceOverlay />;
 });
 

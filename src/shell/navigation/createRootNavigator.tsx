@@ -3,8 +3,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type Ref, useEffect, useRef, useState } from 'react';
 import { LogBox } from 'react-native';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
 import { closeWhatPlayerLeft } from './closeWhatPlayerLeft';
@@ -59,7 +58,7 @@ export function createRootNavigator(SignedInNavigator: ComponentType): Component
 
 /** Stands before the screens, so that their own listeners are asked first. */
 function HardwareBack() {
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   useHardwareBack(() => {
     const canGoBack = navigationService.navigator?.canGoBack() ?? false;
     navigationService.navigateBack();
@@ -104,7 +103,7 @@ function createSwitch(areas: Record<Area, ComponentType>): ComponentType {
 }
 
 function useArea(): Area {
-  const loginStore = useDependency(DomainStoreTypes.Login);
+  const loginStore = DependencyContainer.get(DomainStoreTypes.Login);
   const [isStateLoaded, setStateLoaded] = useState(false);
   useEffect(() => void loginStore.loginStateLoaded.then(() => setStateLoaded(true)), [loginStore]);
   if (!isStateLoaded) return Splash;

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { boxShadows } from '@/ui/theme/tokens';
 import { BelowBanner } from '../headers/BelowBanner';
 import { TabletStackUnderlay } from './TabletStackUnderlay';
@@ -15,7 +14,11 @@ export const TabletHomeNavigator = observer(function TabletHomeNavigator({
 }: {
   homeNavigator: ComponentType;
 }) {
-  const { homeWidth: width, homeHeight: height, shouldShowSidePanel } = useDependency(ScreenStoreTypes.Tablet);
+  const {
+    homeWidth: width,
+    homeHeight: height,
+    shouldShowSidePanel,
+  } = DependencyContainer.get(ScreenStoreTypes.Tablet);
   const backgroundColor = SkuUtils.getColours().velvet[1];
   return (
     <View style={[styles.screen, { backgroundColor }]}>

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
 
 /** While it is there, a tap beside the column does not close it: shown as a dialog without a blocker of its own. */
@@ -10,7 +9,7 @@ export const TabletSecondaryScreenTapAwayBlocker = observer(function TabletSecon
 }: {
   disableBackPress?: boolean;
 }) {
-  const { homeHeight: height, sidePanelLeftMargin: width } = useDependency(ScreenStoreTypes.Tablet);
+  const { homeHeight: height, sidePanelLeftMargin: width } = DependencyContainer.get(ScreenStoreTypes.Tablet);
   return (
     <View style={[styles.blocker, { width, height }]}>
       {disableBackPress && <BackButtonInterceptor handler={() => true} />}

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { VelvetGround } from '@/ui/layout/VelvetGround';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors, spacing } from '@/ui/theme/tokens';
@@ -15,7 +14,7 @@ export const TabletStage = observer(function TabletStage() {
     sidePanelLeftMargin: left,
     sidePanelWidth: width,
     sidePanelHeight: height,
-  } = useDependency(ScreenStoreTypes.Tablet);
+  } = DependencyContainer.get(ScreenStoreTypes.Tablet);
   return (
     <View style={[styles.stage, { left, width, height }]}>
       <VelvetGround />

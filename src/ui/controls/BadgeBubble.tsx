@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '../hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { FontNames, MainColors } from '../theme/tokens';
 import { Bubble, type BubbleProps } from './Bubble';
 
@@ -12,7 +11,7 @@ export interface BadgeBubbleProps extends BubbleProps {
 
 /** A count of what waits for the player. It follows the badge store when its owner is drawn again. */
 export function BadgeBubble({ badgeKey, renderIfZero = false, style, textStyle, ...props }: BadgeBubbleProps) {
-  const badges = useDependency(ScreenStoreTypes.NotificationBadge);
+  const badges = DependencyContainer.get(ScreenStoreTypes.NotificationBadge);
   if (!badges.initialized || !badges.isBadgeEnabled(badgeKey)) return null;
   if (!props.value && !renderIfZero) return null;
   return <Bubble {...props} style={[styles.badge, style]} textStyle={[styles.text, textStyle]} />;

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
 import { ZoomInView } from '../animation/ZoomInView';
-import { useDependency } from '../hooks/useDependency';
 import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
 
 const kMostShown = 99;
@@ -19,7 +18,7 @@ interface TabBadgeProps extends TabBlankBadgeProps {
 }
 
 const useIsShown = (badgeKey?: string | null) => {
-  const badges = useDependency(ScreenStoreTypes.NotificationBadge);
+  const badges = DependencyContainer.get(ScreenStoreTypes.NotificationBadge);
   return badges.initialized && badges.isBadgeEnabled(badgeKey);
 };
 

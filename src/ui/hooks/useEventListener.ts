@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { ServiceTypes } from '@/core/container';
-import { useDependency } from './useDependency';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { useLatest } from './useLatest';
 
 /** Tells `listener`, as it was last drawn, of an event on the app's event bus for as long as the component is there. */
@@ -8,7 +7,7 @@ export function useEventListener<Payload extends unknown[]>(
   event: string | undefined,
   listener: (...payload: Payload) => unknown,
 ): void {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const latest = useLatest(listener);
   useEffect(() => {
     if (!event) return undefined;

@@ -1,9 +1,8 @@
 import { action, observable, runInAction } from 'mobx';
 import { useEffect } from 'react';
-import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, token } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes, token } from '@/core/container';
 import { map, serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { useDependency } from '../hooks/useDependency';
 
 /** After the launch. What has not come by then stays away. */
 const kPatience = 8 * kSecondInMillis;
@@ -55,7 +54,7 @@ export const kHeldRoomStore = token<HeldRoomStore>('HeldRoomStore');
 
 /** The height of something that comes after the first frame, or of the room that waits for it. For observers. */
 export function useHeldRoom(name: string, height: number, likely?: number): number {
-  const store = useDependency(kHeldRoomStore);
+  const store = DependencyContainer.get(kHeldRoomStore);
   const { isHolding } = store;
   useEffect(() => store.note(name, height), [store, name, height, isHolding]);
   return height || store.heldHeight(name, likely);

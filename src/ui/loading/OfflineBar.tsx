@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '../hooks/useDependency';
 import { useMountEffect } from '../hooks/useMountEffect';
 import '../texts/uiTexts';
 import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
@@ -12,7 +11,7 @@ export const kOfflineBarHeight = 37;
 
 /** Says that there is no network, and looks every few seconds whether it is back. Draw it only offline. */
 export const OfflineBar = observer(function OfflineBar() {
-  const connectivityStore = useDependency(DomainStoreTypes.Connectivity);
+  const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
   useMountEffect(() => {
     const update = () => void connectivityStore.updateConnectivity();
     update();

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { ErrorBoundary } from '../errors/ErrorBoundary';
-import { useDependency } from '../hooks/useDependency';
 import { ScreenBackground } from '../layout/ScreenBackground';
 import { FadingOverlay } from './FadingOverlay';
 import { LoadingPage } from './LoadingPage';
@@ -54,7 +53,7 @@ export const ScreenWithLoadingSpinner = observer(function ScreenWithLoadingSpinn
   name = 'ScreenWithLoadingSpinner',
   children,
 }: ScreenWithLoadingSpinnerProps) {
-  const connectivityStore = useDependency(DomainStoreTypes.Connectivity);
+  const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const isOffline = showOfflineOverlay && !connectivityStore.isOnline;
   const isContentDrawn = !isOffline && (!isLoading || renderContentWhileLoading);
   return (

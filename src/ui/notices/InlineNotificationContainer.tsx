@@ -7,7 +7,6 @@ import { between } from '../animation/between';
 import { bannerAdHeight } from '../layout/bannerAdHeight';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableHighlight } from '../controls/BetterTouchableHighlight';
-import { useDependency } from '../hooks/useDependency';
 import { AccentColors, boxShadows, Fonts, NeutralColors, radii, spacing } from '../theme/tokens';
 import { backShadowOf } from '../tooltip/bubbles/backOf';
 import { InlineNotificationCloseButton } from './InlineNotificationCloseButton';
@@ -17,7 +16,7 @@ import { InlineNotificationState, useReveal } from './useReveal';
 
 /** Shows the store's notices over the top of the app, which goes on below them. Mounted once, above everything else. */
 export const InlineNotificationContainer = observer(() => {
-  const inlineNotificationUIStore = useDependency(ScreenStoreTypes.InlineNotification);
+  const inlineNotificationUIStore = DependencyContainer.get(ScreenStoreTypes.InlineNotification);
   const { currentNotification } = inlineNotificationUIStore;
   return (
     <View pointerEvents="box-none" style={styles.top}>

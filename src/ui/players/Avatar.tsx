@@ -4,7 +4,6 @@ import { Image, StyleSheet, View, type ImageSourcePropType, type StyleProp, type
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { BetterTouchableOpacity } from '../controls/BetterTouchableOpacity';
-import { useDependency } from '../hooks/useDependency';
 import { getProfileFrameUrl } from '../pictures/getProfileFrameUrl';
 import { StyleCache } from '../theme/StyleCache';
 import { AvatarSize, NeutralColors, ProfileFrameSizes } from '../theme/tokens';
@@ -56,7 +55,7 @@ function DrawnAvatar<User extends AvatarUser>({
   children,
   ...pictureProps
 }: AvatarProps<User>) {
-  const configStore = useDependency(DomainStoreTypes.Config);
+  const configStore = DependencyContainer.get(DomainStoreTypes.Config);
   if (!user) return null;
   const url = user.getImageUrl(size, configStore.getString('FacebookProfileUrlFormatter'));
   const frameUrl = includeFrame ? getProfileFrameUrl(user) : undefined;

@@ -1,6 +1,6 @@
-import { reaction, when } from 'mobx';
+import { when } from 'mobx';
 import type { GameUIState } from '@/core/bridge/GameUIState';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, follow, ScreenStoreTypes } from '@/core/container';
 
 /** What popups watch of the board. All of it is observable. */
 interface BoardState {
@@ -34,10 +34,10 @@ export function onBoardMoment(
     await nextFrame();
     if (findBoard()?.attachedGameId === gameId) handle();
   };
-  reaction(
+  follow(
+    name,
     () => Boolean(isMoment(findBoard() ?? {})),
     isNow => isNow && announce(),
-    { name, fireImmediately: true },
   );
 }
 

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { isMotionReduced } from '../animation/reducedMotion';
-import { useDependency } from '../hooks/useDependency';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { VideoPlayer } from './VideoPlayer';
 
@@ -21,7 +20,7 @@ interface FilmProps {
  * film does not come, or the player wants less motion. Where both are missing there is nothing.
  */
 export const Film = ({ accessibilityLabel, stillUri, style, uri }: FilmProps) => {
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const [isPlaying, setPlaying] = useState(false);
   const [isWanted, setWanted] = useState(() => isSecureAddress(uri) && !isMotionReduced());
   const [hasStill, setHasStill] = useState(() => isSecureAddress(stillUri));

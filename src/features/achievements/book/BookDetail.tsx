@@ -6,7 +6,6 @@ import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { AchievementTaxonomy } from '../AchievementTaxonomy';
 import type { GenreDefinition } from '../map/genres/GenreDefinition';
@@ -21,7 +20,7 @@ interface BookDetailProps {
 
 /** What a book is called, how long it is, and what reaching its level brings. */
 export const BookDetail = observer(function BookDetail({ genre, level }: BookDetailProps) {
-  const { getLevel, maxLevel, playerLevel } = useDependency(DomainStoreTypes.Achievements);
+  const { getLevel, maxLevel, playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
   const pages = getLevel(level)?.xp_to_next_level ?? 0;
   const goods = goodsOfLevel(level, genre);
   const picture = level <= playerLevel ? genre.bookOpenImageForLevel(level)! : Images.level_book_unfinished;

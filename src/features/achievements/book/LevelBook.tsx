@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Rays } from '@/ui/layout/Rays';
 import { FacePile } from '@/ui/players/FacePile';
 import { NeutralColors } from '@/ui/theme/tokens';
@@ -54,9 +53,11 @@ export const LevelBook = observer(function LevelBook({
   level,
   onPress,
 }: LevelBookProps) {
-  const { getUsersForFacePile, isLevelRewardClaimable, playerLevel } = useDependency(DomainStoreTypes.Achievements);
-  const { unclaimedAchievementRewardsItems } = useDependency(DomainStoreTypes.Economy);
-  const { claimLevelRewards, isClaimingReward } = useDependency(ScreenStoreTypes.LevelMap);
+  const { getUsersForFacePile, isLevelRewardClaimable, playerLevel } = DependencyContainer.get(
+    DomainStoreTypes.Achievements,
+  );
+  const { unclaimedAchievementRewardsItems } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const { claimLevelRewards, isClaimingReward } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
   const isCurrent = level === playerLevel;
   const isReached = level <= playerLevel;
   const width = isCurrent ? kBookWidth : isReached ? kReached : kAhead;

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
 import { LevelMapColors } from '../map/featureColours';
@@ -23,8 +22,8 @@ const pop = { delay: 400, duration: 500 };
 
 /** What a level gives, beside its book. Boxes show only as long as they wait to be opened. */
 export const LevelReward = observer(function LevelReward({ genre, isSettled, level }: LevelRewardProps) {
-  const { isLevelRewardClaimable } = useDependency(DomainStoreTypes.Achievements);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { isLevelRewardClaimable } = DependencyContainer.get(DomainStoreTypes.Achievements);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const goods = goodsOfLevel(level, genre);
   const isWaiting = isLevelRewardClaimable(level);
   if (!isWaiting && goods.kind === 'box') return null;

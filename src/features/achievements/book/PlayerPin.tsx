@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
 import { shadeColor } from '@/ui/theme/colourHelpers';
 
@@ -25,7 +24,7 @@ const kShare = 0.3;
 
 /** The signed-in player, over the book of their level. */
 export const PlayerPin = observer(function PlayerPin({ color }: { color: string }) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const [drop] = useState(() => new Animated.Value(0));
   const isStill = isMotionReduced();
   useEffect(() => {

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { ImageBackground, StyleSheet, Text } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { numberText } from '@/core/text/numberText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { AvatarUser } from '@/ui/players/avatarParts';
 import { FontNames } from '@/ui/theme/tokens';
 import { AchievementUtils } from '../AchievementUtils';
 
 /** A player’s level, on their picture. */
 export default observer(function AchievementEmblemSmall({ user }: { user: AvatarUser }) {
-  const { displayableLevel } = useDependency(DomainStoreTypes.Achievements);
-  const userStore = useDependency(DomainStoreTypes.User);
+  const { displayableLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
   const raw = (user.isCurrentUser ? userStore.loggedInUser : userStore.getUser(user.id))?.level;
   const level = raw ? displayableLevel(raw) : 0;
   if (level === 0) return null;

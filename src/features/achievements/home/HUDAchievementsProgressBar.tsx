@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { PagesBar } from '../hud/PagesBar';
 
 /** The pages that the player has read, below their name on home. */
 export default observer(function HUDAchievementsProgressBar() {
-  const { getLevel, playerLevel } = useDependency(DomainStoreTypes.Achievements);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { getLevel, playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const goal = getLevel(playerLevel)?.xp_to_next_level ?? 0;
   if (goal === 0) return null;
   return <PagesBar key={playerLevel} pages={loggedInUser?.xp_for_current_level ?? 0} goal={goal} style={styles.bar} />;

@@ -3,12 +3,11 @@ import type { Ref } from 'react';
 import { type HostInstance, Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -28,8 +27,8 @@ interface AchievementsHudProps {
 
 /** The book that the player reads, the way through it, and the next one. Nothing until the levels are known. */
 export const AchievementsHud = observer(function AchievementsHud({ pageIconRef, pages, style }: AchievementsHudProps) {
-  const { getLevel, maxLevel, playerLevel: level } = useDependency(DomainStoreTypes.Achievements);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { getLevel, maxLevel, playerLevel: level } = DependencyContainer.get(DomainStoreTypes.Achievements);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const isNarrow = useIsNarrow();
   const { velvet, velvetBack } = SkuUtils.getColours();
   const goal = getLevel(level)?.xp_to_next_level ?? 0;

@@ -3,12 +3,11 @@ import { useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
 import type { LottieHandle } from '@/ui/overlay/LottiePlayerProps';
@@ -78,9 +77,9 @@ export const AchievementNewUserFTUEDialog = () => (
 
 /** How far players have come already, for those who are credited with games of old. */
 export const AchievementReactivatedUserFTUEDialog = observer(function AchievementReactivatedUserFTUEDialog() {
-  const statsStore = useDependency(DomainStoreTypes.Stats);
-  const { currentUserId } = useDependency(DomainStoreTypes.User);
-  const { completedAchievementTierCount, playerLevel } = useDependency(DomainStoreTypes.Achievements);
+  const statsStore = DependencyContainer.get(DomainStoreTypes.Stats);
+  const { currentUserId } = DependencyContainer.get(DomainStoreTypes.User);
+  const { completedAchievementTierCount, playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
   const sparks = useRef<LottieHandle>(null);
   const counts = statsStore.loggedInUserStats?.winLossCount;
   useMountEffect(() => {
@@ -113,8 +112,8 @@ export const AchievementReactivatedUserFTUEDialog = observer(function Achievemen
 });
 
 const OwnBook = observer(function OwnBook() {
-  const { playerLevel } = useDependency(DomainStoreTypes.Achievements);
-  const genres = useDependency(ScreenStoreTypes.LevelMap).genres ?? [];
+  const { playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
+  const genres = DependencyContainer.get(ScreenStoreTypes.LevelMap).genres ?? [];
   const genre = genres.find(({ maxLevel, minLevel }) => minLevel <= playerLevel && playerLevel <= maxLevel);
   return (
     genre && (

@@ -5,7 +5,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { type CoinProductModel, CoinProductType, InventoryTaxonomy, type PackageModel } from '@/features/economy';
 import { BasicInventoryDialog, type GoodsDialog, LockedPicture } from '@/features/inventory';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../map/texts/mapTexts';
 import '../texts/achievementTexts';
 
@@ -51,7 +50,7 @@ export const LevelGoodsDialog = observer(function LevelGoodsDialog({
   product,
 }: Parameters<GoodsDialog['draw']>[0]) {
   const { product_identifier: id, product_type } = product;
-  const { inventoryItemMap } = useDependency(DomainStoreTypes.Economy);
+  const { inventoryItemMap } = DependencyContainer.get(DomainStoreTypes.Economy);
   const isInUse =
     product_type === CoinProductType.ProfileFrame
       ? DependencyContainer.get(ScreenStoreTypes.ProfileFrames).isWorn(id)

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Animated, Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -11,7 +11,6 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { OverlayPrimaryButton, OverlayTextButton } from '@/ui/overlay/standard/overlayButtons';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
@@ -30,7 +29,7 @@ const kLargest = 430;
 /** The player has reached a level. Its result is true when they want to see the map. */
 export const AchievementLevelUpDialog = observer(function AchievementLevelUpDialog({ level }: { level: number }) {
   const controller = useDialogController();
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const { isOver, otto, showAll, words } = useEntrance();
   const { height, width } = useWindowDimensions();
   const scale = Math.min(width, kLargest) / kNewBookWidth;
@@ -69,7 +68,7 @@ export const AchievementLevelUpDialog = observer(function AchievementLevelUpDial
 
 /** The book before was read to its end. */
 const FullPages = observer(function FullPages({ level }: { level: number }) {
-  const pages = useDependency(DomainStoreTypes.Achievements).getLevel(level)?.xp_to_next_level;
+  const pages = DependencyContainer.get(DomainStoreTypes.Achievements).getLevel(level)?.xp_to_next_level;
   if (!pages) return null;
   return (
     <View style={styles.pages}>
@@ -85,7 +84,7 @@ const FullPages = observer(function FullPages({ level }: { level: number }) {
 });
 
 const WaitingReward = observer(function WaitingReward({ level }: { level: number }) {
-  const genre = useDependency(ScreenStoreTypes.LevelMap).getGenreDefinitionFromLevel(level);
+  const genre = DependencyContainer.get(ScreenStoreTypes.LevelMap).getGenreDefinitionFromLevel(level);
   return (
     <View style={styles.reward}>
       {genre && <GoodsPicture goods={goodsOfLevel(level, genre)} size={66} />}

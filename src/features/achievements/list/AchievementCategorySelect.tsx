@@ -3,10 +3,9 @@ import { type Ref, useImperativeHandle } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { AchievementColors } from '../featureColours';
@@ -29,7 +28,7 @@ export const AchievementCategorySelect = observer(function AchievementCategorySe
 }: {
   ref?: Ref<IDeepLinkableObject>;
 }) {
-  const { selectCategory, selectedCategory } = useDependency(ScreenStoreTypes.Achievement);
+  const { selectCategory, selectedCategory } = DependencyContainer.get(ScreenStoreTypes.Achievement);
   useImperativeHandle(ref, () => ({
     // Every link, also to the category that is open: one that nobody takes would undo the player’s next choice.
     canHandleDeepLink: ({ tabKey }) => tabKey !== undefined,

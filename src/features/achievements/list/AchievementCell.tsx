@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { AchievementCardModel } from '../models/AchievementCardModel';
 import { AchievementStatus } from '../models/AchievementStatus';
 import { AchievementCard } from './AchievementCard';
@@ -28,9 +27,9 @@ export const AchievementCell = observer(function AchievementCell({
   model,
   numColumns,
 }: AchievementCellProps) {
-  const screen = useDependency(ScreenStoreTypes.Achievement);
-  const achievementsStore = useDependency(DomainStoreTypes.Achievements);
-  const lifetimeIds = useDependency(DomainStoreTypes.Config).getValue('LifetimeAchievementIds');
+  const screen = DependencyContainer.get(ScreenStoreTypes.Achievement);
+  const achievementsStore = DependencyContainer.get(DomainStoreTypes.Achievements);
+  const lifetimeIds = DependencyContainer.get(DomainStoreTypes.Config).getValue('LifetimeAchievementIds');
   const [x, setX] = useState(0);
   const { achievement, achievementTier } = model;
   const isLegacy = achievement.status === AchievementStatus.Legacy;

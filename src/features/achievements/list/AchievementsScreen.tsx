@@ -2,11 +2,10 @@ import { useIsFocused, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import { HeroStrip } from '@/ui/headers/HeroStrip';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { smoothList } from '@/ui/layout/smoothList';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -33,7 +32,7 @@ const { List, Map: LevelMapView } = AchievementScreenSelection;
 
 /** The player’s achievements, or the map of their levels, below the book that they read. */
 export default observer(function AchievementsScreen() {
-  const { enableMap = false } = useDependency(ScreenStoreTypes.LevelMap).flavor ?? {};
+  const { enableMap = false } = DependencyContainer.get(ScreenStoreTypes.LevelMap).flavor ?? {};
   const { request, select, selected } = useSelection();
   useEntry(selected);
   return (
@@ -75,10 +74,10 @@ function useSelection() {
 
 /** Asks for fresh progress once a visit, and offers the rewards that wait whenever the list comes up. Not without a network. */
 function useEntry(selected: AchievementScreenSelection): void {
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
-  const achievementsStore = useDependency(DomainStoreTypes.Achievements);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const screen = useDependency(ScreenStoreTypes.Achievement);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  const achievementsStore = DependencyContainer.get(DomainStoreTypes.Achievements);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const screen = DependencyContainer.get(ScreenStoreTypes.Achievement);
   const isFocused = useIsFocused();
   const hasEntered = useRef(false);
   const entered = useRef<AchievementScreenSelection>(undefined);
@@ -106,7 +105,7 @@ const keyOf = ({ achievement, achievementTier }: AchievementCardModel) =>
 
 /** `hasFoot`: it goes down to the lower edge of the screen. */
 const AchievementList = observer(function AchievementList({ hasFoot }: { hasFoot: boolean }) {
-  const { selectedAchievements, selectedCategory, setCurrentTooltipCellKey } = useDependency(
+  const { selectedAchievements, selectedCategory, setCurrentTooltipCellKey } = DependencyContainer.get(
     ScreenStoreTypes.Achievement,
   );
   const [width, setWidth] = useState(0);

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgedSegmentedButton } from '@/ui/controls/BadgedSegmentedButton';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { Gradient } from '@/ui/layout/Gradient';
 import { boxShadows, NeutralColors, semantic } from '@/ui/theme/tokens';
@@ -18,7 +17,7 @@ interface ViewSwitchProps {
 
 /** Leads from the list of achievements to the map of levels and back. */
 export const ViewSwitch = observer(function ViewSwitch({ onSelect, selected }: ViewSwitchProps) {
-  const { viewListBadgeCount, viewMapBadgeCount } = useDependency(ScreenStoreTypes.LevelMap);
+  const { viewListBadgeCount, viewMapBadgeCount } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
   const isListShown = selected === AchievementScreenSelection.List;
   return (
     <Gradient colors={SkuUtils.getColours().velvet} style={styles.bar}>

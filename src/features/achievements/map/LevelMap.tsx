@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { type FlatListInstance, type LayoutRectangle, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { AnimatedFlatList } from '@/ui/pictures/animatedComponents';
@@ -26,7 +25,7 @@ const kWideScreen = 480;
 
 /** The player’s way through the levels, from the first book at the foot of the map up to the last. */
 export const LevelMap = observer(function LevelMap({ level }: LevelMapProps) {
-  const { genres } = useDependency(ScreenStoreTypes.LevelMap);
+  const { genres } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
   const [size, setSize] = useState<LayoutRectangle>();
   const { width } = useWindowDimensions();
   return (
@@ -45,8 +44,8 @@ export default LevelMap;
 
 /** Asks for the levels until they are here. */
 function Waiting() {
-  const achievementsStore = useDependency(DomainStoreTypes.Achievements);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const achievementsStore = DependencyContainer.get(DomainStoreTypes.Achievements);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   useMountEffect(() => {
     let isHere = true;
     const load = async () => {
@@ -83,8 +82,8 @@ const layoutOf = (_: unknown, index: number) => ({
 });
 
 const Map = observer(function Map({ genres, level, mapWidth, screenHeight }: MapProps) {
-  const { playerLevel } = useDependency(DomainStoreTypes.Achievements);
-  const levelMapStore = useDependency(ScreenStoreTypes.LevelMap);
+  const { playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
+  const levelMapStore = DependencyContainer.get(ScreenStoreTypes.LevelMap);
   const [scroll] = useState(() => new MapScroll());
   const place = offsetOfLevel(level ?? playerLevel, genres, screenHeight);
   // It climbs for those who have been credited with games of old.

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -8,7 +8,6 @@ import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Card } from '@/ui/controls/cards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { signOf } from '../list/AchievementIcon';
@@ -18,9 +17,13 @@ const kShown = 4;
 
 /** How many tiers the player has reached, the latest of them, and the way to the others. */
 export default observer(function AchievementProfileCell() {
-  const { completedAchievementTierCount, latestAchievements, tierCount } = useDependency(DomainStoreTypes.Achievements);
-  const { handlePressOpenList, viewListBadgeCount, viewMapBadgeCount } = useDependency(ScreenStoreTypes.LevelMap);
-  const { numberOfNewAchievementBadgesToShow } = useDependency(ScreenStoreTypes.Achievement);
+  const { completedAchievementTierCount, latestAchievements, tierCount } = DependencyContainer.get(
+    DomainStoreTypes.Achievements,
+  );
+  const { handlePressOpenList, viewListBadgeCount, viewMapBadgeCount } = DependencyContainer.get(
+    ScreenStoreTypes.LevelMap,
+  );
+  const { numberOfNewAchievementBadgesToShow } = DependencyContainer.get(ScreenStoreTypes.Achievement);
   const news = viewListBadgeCount.value + viewMapBadgeCount.value + numberOfNewAchievementBadgesToShow;
   return (
     <BetterTouchableOpacity

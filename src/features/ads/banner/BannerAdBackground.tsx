@@ -3,7 +3,6 @@ import { Image, StyleSheet, View, type ViewProps } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { bannerAdRoom } from '@/ui/layout/bannerAdHeight';
 import { BannerCross } from './BannerCross';
@@ -18,8 +17,8 @@ export default observer(function BannerAdBackground({
   style,
   ...props
 }: BannerAdBackgroundProps) {
-  const adsStore = useDependency(ScreenStoreTypes.Ads);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const adsStore = DependencyContainer.get(ScreenStoreTypes.Ads);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   useMountEffect(() => adsStore.updateBannerAdHeight());
   const height = bannerAdRoom();
   if (height === 0) return null;

@@ -1,9 +1,8 @@
-import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -41,10 +40,7 @@ function useFadeOnNewScreen(): Animated.Value {
       opacity.setValue(0);
       Animated.timing(opacity, fade).start();
     };
-    const stop = reaction(() => navigationService.currentRoute, appear, {
-      name: 'BannerCross.currentRoute',
-      fireImmediately: true,
-    });
+    const stop = follow('BannerCross.currentRoute', () => navigationService.currentRoute, appear);
     return () => {
       stop();
       opacity.stopAnimation();

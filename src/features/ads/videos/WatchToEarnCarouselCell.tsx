@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { CarouselCellLayout, type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
 import { CarouselLine, GameEventsHelpers, useIsCarouselLine } from '@/features/games-list/later';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -17,7 +16,7 @@ import { AccentColors, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens
 
 /** Coins for a film, in the carousel of home. One film a day; a failed one can be tried again. */
 export default observer(function WatchToEarnCarouselCell(props: CarouselCellProps) {
-  const films = useDependency(ScreenStoreTypes.WatchToEarn);
+  const films = DependencyContainer.get(ScreenStoreTypes.WatchToEarn);
   useMountEffect(() => films.reportSurfaced('FeatureCarousel'));
   const watch = pressOnCell(props, async () => {
     if (await films.showWatchToEarn('FeatureCarousel', true)) films.registerFeatureCarouselClick();

@@ -11,7 +11,7 @@ import {
   type StyleProp,
   type TextStyle,
 } from 'react-native';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { easings } from '@/ui/animation/easings';
 import { FadeOutView } from '@/ui/animation/fadeViews';
@@ -22,7 +22,6 @@ import { Piece } from '@/ui/controls/Piece';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { DialogHorizontalSlideAnimation } from '@/ui/dialog/animations/dialogAnimations';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -69,7 +68,7 @@ export interface AfterTurnBaseCellProps {
 export const AfterTurnBaseCell = observer(function AfterTurnBaseCell(props: AfterTurnBaseCellProps) {
   const { model, children, stripeColor, background, onRemoveItem } = props;
   const { press, isLeaving } = useCellPress(props);
-  const isOver = useDependency(ScreenStoreTypes.AfterTurn).isCardOver(model);
+  const isOver = DependencyContainer.get(ScreenStoreTypes.AfterTurn).isCardOver(model);
   const offset = useSlideIntoGap(model.index);
   return (
     <Animated.View style={{ transform: [{ translateX: offset }] }}>
@@ -181,8 +180,8 @@ function CellButton({
 
 /** Card and button do the same, one thing at a time: what a card does may cost coins. */
 function useCellPress({ model, onPressHandler }: AfterTurnBaseCellProps) {
-  const afterTurnUIStore = useDependency(ScreenStoreTypes.AfterTurn);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const afterTurnUIStore = DependencyContainer.get(ScreenStoreTypes.AfterTurn);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const isPending = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
   const press = async () => {

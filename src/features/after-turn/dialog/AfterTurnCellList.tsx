@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
 import type { ShownCellData } from '../models/AfterTurnCellData';
 import type { AfterTurnNavigationSource } from '../models/AfterTurnCellType';
@@ -19,8 +18,8 @@ export const AfterTurnCellList = observer(function AfterTurnCellList({
   cellData,
   navigationSource,
 }: AfterTurnCellListProps) {
-  const afterTurnUIStore = useDependency(ScreenStoreTypes.AfterTurn);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const afterTurnUIStore = DependencyContainer.get(ScreenStoreTypes.AfterTurn);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const dialogController = useDialogController();
   const [gone, setGone] = useState<readonly number[]>([]);
   const left = cellData.filter(({ index }) => !gone.includes(index));

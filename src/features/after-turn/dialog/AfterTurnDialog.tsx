@@ -9,7 +9,6 @@ import { loc } from '@/core/text/loc';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
 import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDrawer';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { BackgroundColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -34,7 +33,7 @@ export const AfterTurnDialog = observer(function AfterTurnDialog({
   headerText,
   navigationSource,
 }: AfterTurnDialogProps) {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const dialogController = useDialogController();
   const [Banner] = useState(() => {
     const banner = afterTurnBanner.get();
@@ -83,8 +82,8 @@ function useCounts(cellData: readonly ShownCellData[]): void {
  * goes. Only changes since the drawer opened count.
  */
 function useInterruptions(): void {
-  const gameboardStore = useDependency(ScreenStoreTypes.Gameboard);
-  const connectivityStore = useDependency(DomainStoreTypes.Connectivity);
+  const gameboardStore = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+  const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const dialogController = useDialogController();
   useMountEffect(() => {
     const { attachedGameId } = gameboardStore;
@@ -105,7 +104,7 @@ function useInterruptions(): void {
 
 /** The first card's button asks for attention once the card has come to rest. */
 function usePulse(): void {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const dialogController = useDialogController();
   useMountEffect(() =>
     dialogController?.registerEntryAnimation({

@@ -7,7 +7,6 @@ import { loc } from '@/core/text/loc';
 import type { RNProfileBridge } from '@/features/players';
 import { openReviewPage } from '@/shell/links/openAppPage';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import '../texts/appVersionTexts';
 import { RateMeSimpleDialogBody } from './RateMeSimpleDialogBody';
@@ -44,7 +43,7 @@ const showWays = () => DependencyContainer.get(ScreenStoreTypes.Dialog).show(() 
 
 /** Asks players for a rating. Without `useStarsDialog` the experiment chooses the form. */
 export const RateMeDialog = observer(function RateMeDialog(props: { readonly useStarsDialog?: boolean }) {
-  const store = useDependency(ScreenStoreTypes.RateMe);
+  const store = DependencyContainer.get(ScreenStoreTypes.RateMe);
   useMountEffect(() => RateMeTaxonomy.trackDialogView());
   const onNotNowPress = RateMeTaxonomy.trackDialogNotNowClicked;
   return (props.useStarsDialog ?? store.useStarsDialog) ? (

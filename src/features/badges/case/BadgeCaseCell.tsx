@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { NewBadge } from '@/ui/controls/NewBadge';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { BadgePicture } from '../BadgePicture';
@@ -27,7 +26,7 @@ export const BadgeCaseCell = observer(function BadgeCaseCell({
   style,
   titleStyle,
 }: BadgeCaseCellProps) {
-  const store = useDependency(ScreenStoreTypes.BadgeCase);
+  const store = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
   const badge = item?.badge;
   if (!badge) {
     return (

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { ChallengeModel } from '@/features/challenges';
 import { Carousel } from '@/ui/carousel/Carousel';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BadgeCaseChallenge } from './BadgeCaseChallenge';
 
 const kHeight = 110;
@@ -15,7 +14,7 @@ export default observer(function BadgeCaseChallengeCarousel({
 }: {
   onPress: (challenge: ChallengeModel) => unknown;
 }) {
-  const { challengeCarouselItems } = useDependency(ScreenStoreTypes.BadgeCase);
+  const { challengeCarouselItems } = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
   const [width, setWidth] = useState(0);
   if (challengeCarouselItems.length === 0) return null;
   const pages = challengeCarouselItems.map((challenge, place) => (

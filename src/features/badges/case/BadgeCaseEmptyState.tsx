@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNProfileBridge } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, semantic } from '@/ui/theme/tokens';
 import { BadgeCaseTaxonomy } from './BadgeCaseTaxonomy';
@@ -19,7 +18,7 @@ function openHelp(): void {
 
 /** Whoever has no badge yet reads how badges are won. */
 export const BadgeCaseEmptyState = observer(function BadgeCaseEmptyState() {
-  const { currentUser, isLoggedInUser } = useDependency(ScreenStoreTypes.BadgeCase);
+  const { currentUser, isLoggedInUser } = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.badges}>

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
@@ -13,7 +12,7 @@ const filters = [undefined, ...Object.values(BadgeFilter)];
 
 /** Chooses which kinds of badges the case shows. */
 export const BadgeCaseFilterSelect = observer(function BadgeCaseFilterSelect() {
-  const store = useDependency(ScreenStoreTypes.BadgeCase);
+  const store = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
   return (
     <ScrollView
       horizontal

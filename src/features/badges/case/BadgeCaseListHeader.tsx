@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames } from '@/ui/theme/tokens';
@@ -12,7 +11,7 @@ import { CaseTop } from './caseFrame';
 
 /** The case's upper edge: whose badges lie in it, and how many. */
 export const BadgeCaseListHeader = observer(function BadgeCaseListHeader({ numOfBadges }: { numOfBadges: number }) {
-  const { currentUser } = useDependency(ScreenStoreTypes.BadgeCase);
+  const { currentUser } = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
   return (
     <CaseTop>
       <Gradient colors={BadgeColors.plate} style={styles.plate}>

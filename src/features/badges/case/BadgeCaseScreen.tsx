@@ -6,7 +6,6 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { type ChallengeModel, showWeeklyChallenge } from '@/features/challenges';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import '../texts/badgeTexts';
 import BadgeCaseChallengeCarousel from './BadgeCaseChallengeCarousel';
@@ -53,7 +52,7 @@ function openChallenge({ type }: ChallengeModel): void {
 export default observer(function BadgeCaseScreen() {
   const { userId, userIdFromBridge } = (useRoute().params as Params) ?? {};
   const isLoaded = useCaseOf(userId ?? userIdFromBridge ?? 0);
-  const { showEmptyCase } = useDependency(ScreenStoreTypes.BadgeCase);
+  const { showEmptyCase } = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
   return (
     <ScreenWithLoadingSpinner name="BadgeCaseScreen" isLoading={!isLoaded} delay={kDelay}>
       {showEmptyCase ? (
@@ -69,7 +68,7 @@ export default observer(function BadgeCaseScreen() {
 });
 
 const Badges = observer(function Badges() {
-  const { isLoggedInUser, selectedBadges, selectedBadgesSize } = useDependency(ScreenStoreTypes.BadgeCase);
+  const { isLoggedInUser, selectedBadges, selectedBadgesSize } = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
   return (
     <FlatList
       data={selectedBadges}

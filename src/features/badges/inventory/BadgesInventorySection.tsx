@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { InventoryTaxonomy } from '@/features/economy';
 import { InventoryItemCell, InventorySection, kInventoryItemLimit } from '@/features/inventory';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BadgePicture } from '../BadgePicture';
 import { openBadgeCase } from '../openBadgeCase';
 import { BadgeSectionNull } from './BadgeSectionNull';
@@ -14,8 +13,8 @@ const markViewed = () => {};
 
 /** The player's newest badges, in the inventory. */
 export default observer(function BadgesInventorySection() {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const { newBadgesSinceLastVisit } = useDependency(ScreenStoreTypes.BadgeCase);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const { newBadgesSinceLastVisit } = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
   const badges = loggedInUser?.profile?.allBadges ?? [];
   const openCase = () => {
     InventoryTaxonomy.trackInventoryHeaderPress(InventoryTaxonomy.allBadges);

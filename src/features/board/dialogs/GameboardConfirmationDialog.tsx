@@ -1,14 +1,13 @@
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useDismissWhen } from '@/ui/dialog/gameboard/useDismissWhen';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog, type StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 /** Asks what the board wants to know. The result is `true`, `false`, or an empty text when the player closes it. */
 export default function GameboardConfirmationDialog(props: StandardDialogProps) {
   const dialogController = useDialogController();
   const answer = (result: boolean | '') => () => dialogController?.setResult(result);
-  const gameboardUIStore = useDependency(ScreenStoreTypes.Gameboard);
+  const gameboardUIStore = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   useDismissWhen(() => gameboardUIStore.attachedGame?.isGameOver === true);
   return (
     <StandardDialog

@@ -3,10 +3,9 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { GamesBesideBoard, SidePanelSelection } from '@/shell/tablet/featureParts';
 import { TabletGameboardSidePanel } from '@/shell/tablet/TabletGameboardSidePanel';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import GameboardScreen from './GameboardScreen';
@@ -14,8 +13,8 @@ import GameboardScreen from './GameboardScreen';
 /** Held sideways, a tablet has room beside the board: for the other games, for chat and dictionary, or for both. */
 export default observer(function TabletGameboardScreen() {
   const navigation = useNavigation();
-  const { attachedGame } = useDependency(ScreenStoreTypes.Gameboard);
-  const tabletUIStore = useDependency(ScreenStoreTypes.Tablet);
+  const { attachedGame } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+  const tabletUIStore = DependencyContainer.get(ScreenStoreTypes.Tablet);
   const { gameboardSidePanelWidth, gamesBesideBoardWidth } = tabletUIStore;
   const selected = useOpenedSidePanel();
   return (
@@ -45,7 +44,7 @@ export default observer(function TabletGameboardScreen() {
 
 /** Links and the board's buttons open the panel, which from then on follows them itself. Answers what was asked for. */
 function useOpenedSidePanel(): SidePanelSelection | undefined {
-  const tabletUIStore = useDependency(ScreenStoreTypes.Tablet);
+  const tabletUIStore = DependencyContainer.get(ScreenStoreTypes.Tablet);
   const params = useRoute().params as { readonly showLandscapeTabletChat?: boolean } | undefined;
   const [selected, select] = useState<SidePanelSelection>();
   useEventListener(HybridAppEvents.OpenGameScreen, ({ screen }: { readonly screen?: string }) => {

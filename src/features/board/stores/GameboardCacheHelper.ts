@@ -1,5 +1,4 @@
-import { reaction } from 'mobx';
-import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { DependencyContainer, follow, ServiceTypes } from '@/core/container';
 import type { BoardData } from '../slots';
 
 type Values = Readonly<Record<string, unknown>>;
@@ -22,10 +21,10 @@ export class GameboardCacheHelper {
   listenAndForward(key: string, value: () => unknown, isWanted: () => boolean): void {
     if (this.entries.has(key)) return;
     this.entries.set(key, { value, isWanted });
-    reaction(
+    follow(
+      `${this.tag} ${key}`,
       () => (isWanted() ? this.read(key) : undefined),
       current => current && this.noteChange(key),
-      { name: `${this.tag} ${key}`, fireImmediately: true },
     );
   }
 

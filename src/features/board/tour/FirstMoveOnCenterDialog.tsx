@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import {
   type BoardPositionProps,
   GameboardPositionableContent,
 } from '@/ui/dialog/blockers/GameboardPositionableContent';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AccentColors } from '@/ui/theme/tokens';
 import { NuxGuidedTourArrowTooltip } from '@/ui/tooltip/NuxGuidedTourArrowTooltip';
 import { GameboardComponentKeys, useGameboardComponentPosition } from '../screens/useGameboardComponentPosition';
@@ -24,7 +23,7 @@ const kPatience = 3000;
 /** The second step: a hand carries a tile of the rack to the square on which every game begins. */
 export const FirstMoveOnCenterDialog = observer(() => {
   const { layout, size, onLayout } = useBoardArea();
-  const { attachedGame, hasValidMove } = useDependency(ScreenStoreTypes.Gameboard);
+  const { attachedGame, hasValidMove } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   const positions = useGameboardComponentPosition(components);
   const start = positions?.startingTilePositionProps;
   const tile = positions?.secondPiecePositionProps;

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DialogFadingAnimation } from '@/ui/dialog/animations/dialogAnimations';
 import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPositionableContent';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ColorPalette } from '@/ui/theme/tokens';
 import { NuxGuidedTourArrowTooltip } from '@/ui/tooltip/NuxGuidedTourArrowTooltip';
 import './texts/tourTexts';
@@ -12,7 +11,7 @@ import { TourStep } from './TourStep';
 
 /** The step after a turn: all but the player's new letters is dimmed. */
 export const LetterTileDialog = observer(() => {
-  const { gameboardLayoutInfo: layout } = useDependency(ScreenStoreTypes.Gameboard);
+  const { gameboardLayoutInfo: layout } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   return (
     <TourStep>
       {layout && (

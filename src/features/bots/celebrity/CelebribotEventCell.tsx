@@ -1,18 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { EventCell, EventProgress } from '@/features/events';
 import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { PracticePartnersGameContext } from '../partners/PracticePartnersTaxonomy';
 import { kCelebribotPlate } from './featureColours';
 
 /** The famous bot on the Events tab. A press leads to its game. */
 export default observer(function CelebribotEventCell(props: CarouselCellProps) {
-  const store = useDependency(DomainStoreTypes.Celebribots);
+  const store = DependencyContainer.get(DomainStoreTypes.Celebribots);
   const { activeCelebribot, remainingTimeMillis: timeLeft, requiredWins, victories } = store;
   return (
     <EventCell

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import type { GameProps } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, GameListColors } from '@/ui/theme/tokens';
 import { CelebribotsDeadlineClock } from './CelebribotsDeadlineClock';
@@ -15,7 +14,7 @@ export const TimeLeft = () => <CelebribotsDeadlineClock />;
 
 /** What the famous bot offers, until the player has answered. */
 export const FirstMove = observer(function FirstMove({ game }: GameProps) {
-  const { requiredWins } = useDependency(DomainStoreTypes.Celebribots);
+  const { requiredWins } = DependencyContainer.get(DomainStoreTypes.Celebribots);
   const key =
     requiredWins === 1 ? 'celebribots_gameslistcell_firstMove_singular' : 'celebribots_gameslistcell_firstMove';
   return (
@@ -26,8 +25,8 @@ export const FirstMove = observer(function FirstMove({ game }: GameProps) {
 });
 
 export const Wins = observer(function Wins({ game }: GameProps) {
-  const { requiredWins, victories } = useDependency(DomainStoreTypes.Celebribots);
-  const { rewardFrameURI } = useDependency(ScreenStoreTypes.Celebribots);
+  const { requiredWins, victories } = DependencyContainer.get(DomainStoreTypes.Celebribots);
+  const { rewardFrameURI } = DependencyContainer.get(ScreenStoreTypes.Celebribots);
   return (
     <CelebribotsProgressBar
       game={game}

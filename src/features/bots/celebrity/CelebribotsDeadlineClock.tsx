@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { kDayInMillis } from '@/core/time/TimeConstants';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { GameListColors } from '@/ui/theme/tokens';
@@ -14,7 +13,7 @@ export const CelebribotsDeadlineClock = observer(function CelebribotsDeadlineClo
 }: {
   style?: StyleProp<ViewStyle>;
 }) {
-  const { remainingTimeMillis } = useDependency(DomainStoreTypes.Celebribots);
+  const { remainingTimeMillis } = DependencyContainer.get(DomainStoreTypes.Celebribots);
   const isNarrow = useIsNarrow();
   const format = loc('celebribots_gameslistcell_time_left');
   return (

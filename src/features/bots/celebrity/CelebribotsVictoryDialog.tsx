@@ -10,7 +10,6 @@ import { FadeInView } from '@/ui/animation/fadeViews';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import type { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { Avatar } from '@/ui/players/Avatar';
@@ -28,7 +27,7 @@ export const CelebribotsVictoryDialog = observer(function CelebribotsVictoryDial
   celebribot,
 }: CelebribotsVictoryDialogProps) {
   const { product_identifier: productId } = reward;
-  const isFrame = useDependency(DomainStoreTypes.Economy).isProductCustomProfileFrame(productId);
+  const isFrame = DependencyContainer.get(DomainStoreTypes.Economy).isProductCustomProfileFrame(productId);
   const name = celebribot?.displayName;
   const subtitle = isFrame ? 'celebribot_screen_subtitle_frame' : 'celebribot_screen_subtitle';
   const putOn = () => void DependencyContainer.get(ScreenStoreTypes.Celebribots).putOn(productId);
@@ -49,8 +48,8 @@ export const CelebribotsVictoryDialog = observer(function CelebribotsVictoryDial
 const kFade = 500;
 
 const Prize = observer(function Prize({ reward, isFrame }: { reward: CoinProductModel; isFrame: boolean }) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const frames = useDependency(ScreenStoreTypes.ProfileFrames);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const frames = DependencyContainer.get(ScreenStoreTypes.ProfileFrames);
   return (
     <View style={styles.prize}>
       {!isMotionReduced() && (

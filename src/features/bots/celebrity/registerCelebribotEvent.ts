@@ -1,11 +1,10 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { type InGameEventsSection, eventsOnTab, InGameEventsSectionStatus } from '@/features/events';
-import type { CarouselCellProps } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 
 const kSection = 'Celebribots';
 
-const CelebribotEventCell = featurePart<CarouselCellProps>('CelebribotEventCell');
+const CelebribotEventCell = featurePart('CelebribotEventCell', () => import('./CelebribotEventCell'));
 
 function currentEvent(): readonly InGameEventsSection[] {
   const store = DependencyContainer.get(DomainStoreTypes.Celebribots);
@@ -26,6 +25,5 @@ function currentEvent(): readonly InGameEventsSection[] {
 }
 
 export function registerCelebribotEvent(): void {
-  CelebribotEventCell.register(() => import('./CelebribotEventCell'));
   eventsOnTab.register({ section: kSection, sections: currentEvent, Cell: CelebribotEventCell });
 }

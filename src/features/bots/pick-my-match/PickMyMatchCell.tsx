@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { onceWithin } from '@/core/utils/onceWithin';
 import type { FeatureCellProps, GameListSectionType } from '@/features/games-list';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { Card, CardTop } from '@/ui/controls/cards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
@@ -27,8 +26,8 @@ interface PickMyMatchCellProps extends Partial<FeatureCellProps> {
 
 /** Begins a game with whomever the app picks. */
 export default observer(function PickMyMatchCell({ shouldShowTopMargin = false }: PickMyMatchCellProps) {
-  const pickMyMatchUIStore = useDependency(ScreenStoreTypes.PickMyMatch);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const pickMyMatchUIStore = DependencyContainer.get(ScreenStoreTypes.PickMyMatch);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const [isNewPress] = useState(() => onceWithin(kPause));
   useFirstView();
 

@@ -1,6 +1,6 @@
-import { compareStructural, reaction } from 'mobx';
+import { compareStructural } from 'mobx';
 import type { ChallengeType } from '@/core/catalogue/ChallengeType';
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import type { ChallengeModel } from '../models/ChallengeModel';
 
@@ -17,13 +17,14 @@ export class EndedChallenges {
 
   /** Asks once after each challenge: the server may still list it after its end. */
   follow(): void {
-    this.stopFollowing ??= reaction(
+    this.stopFollowing ??= follow(
+      'ChallengesStore.challengeRolledOver',
       () => this.findEnded().map(({ id, type }) => ({ id, type })),
       (ended, before = []) => {
         const isNew = ({ id }: { readonly id: number }) => !before.some(known => known.id === id);
         this.fetchSoon(ended.filter(isNew).map(({ type }) => type));
       },
-      { name: 'ChallengesStore.challengeRolledOver', equals: compareStructural, fireImmediately: true },
+      { equals: compareStructural },
     );
   }
 

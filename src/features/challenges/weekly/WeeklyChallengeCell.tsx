@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { GameListConstants, HomeCard } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, GameTypeColors, NeutralColors } from '@/ui/theme/tokens';
 import { ChallengeCountdown } from '../controls/ChallengeCountdown';
@@ -18,8 +17,10 @@ const showDetails = () => {
 
 /** The week's challenge on home. */
 export const WeeklyChallengeCell = observer(function WeeklyChallengeCell() {
-  const challenge = useDependency(DomainStoreTypes.Challenges).currentWeeklyChallenge;
-  const { badgeImageSource, countdownFormat, goalText, title } = useDependency(ScreenStoreTypes.WeeklyChallenge);
+  const challenge = DependencyContainer.get(DomainStoreTypes.Challenges).currentWeeklyChallenge;
+  const { badgeImageSource, countdownFormat, goalText, title } = DependencyContainer.get(
+    ScreenStoreTypes.WeeklyChallenge,
+  );
   return (
     <HomeCard
       title={title}

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { showPlayerCards } from '@/features/discover';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { PackageThumbnail } from '@/ui/progress/PackageThumbnail';
 import { WeeklyChallengeColors } from '../featureColours';
@@ -18,8 +17,8 @@ export const WeeklyChallengeCellFooter = observer(function WeeklyChallengeCellFo
 }: {
   style?: StyleProp<ViewStyle>;
 }) {
-  const challenge = useDependency(DomainStoreTypes.Challenges).currentWeeklyChallenge;
-  const { facepileUsers } = useDependency(ScreenStoreTypes.WeeklyChallenge);
+  const challenge = DependencyContainer.get(DomainStoreTypes.Challenges).currentWeeklyChallenge;
+  const { facepileUsers } = DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
   if (!challenge) return null;
   const showFriends = () => {
     WeeklyChallengeTaxonomy.trackWeeklyChallengeFacePilePress(facepileUsers.length);
@@ -33,7 +32,7 @@ export const WeeklyChallengeCellFooter = observer(function WeeklyChallengeCellFo
 });
 
 const Reward = observer(function Reward() {
-  const { isCurrentChallengeComplete, rewardPackage } = useDependency(ScreenStoreTypes.WeeklyChallenge);
+  const { isCurrentChallengeComplete, rewardPackage } = DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
   return (
     <>
       <FittingText numberOfLines={1} style={[weeklyChallengeStyles.footerText, styles.text]}>

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { easings } from '@/ui/animation/easings';
 import { between } from '@/ui/animation/between';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
@@ -18,7 +17,7 @@ const animationOverrides = [{ ...kMiddleContentStandardScaleAnimation, extraEntr
 
 /** The player has reached the week's goal. */
 export const WeeklyChallengeCompletionDialog = observer(function WeeklyChallengeCompletionDialog() {
-  const store = useDependency(ScreenStoreTypes.WeeklyChallenge);
+  const store = DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
   const { badge, newMysteryBoxes } = store;
   useMountEffect(() => store.acknowledgeChallengeComplete());
   /** With a title the boxes announce themselves: they fly into the tray once this dialog has gone. */
@@ -48,8 +47,8 @@ export const WeeklyChallengeCompletionDialog = observer(function WeeklyChallenge
 
 /** The badge grows large, and then settles at the player's picture. */
 const BadgeForPlayer = observer(function BadgeForPlayer() {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const { badgeImageSource } = useDependency(ScreenStoreTypes.WeeklyChallenge);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const { badgeImageSource } = DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
   const [growth] = useState(() => new Animated.Value(isMotionReduced() ? 1 : 0));
   const [settling] = useState(() => new Animated.Value(isMotionReduced() ? 1 : 0));
   useMountEffect(() => {

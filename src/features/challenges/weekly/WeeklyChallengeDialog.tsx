@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { SectionDivider } from '@/ui/controls/SectionDivider';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
@@ -16,8 +15,8 @@ import { AccentColors, DividerColors, FontNames, NeutralColors } from '@/ui/them
 
 /** What the week is about. */
 export const WeeklyChallengeDialog = observer(function WeeklyChallengeDialog() {
-  const challenge = useDependency(DomainStoreTypes.Challenges).currentWeeklyChallenge;
-  const store = useDependency(ScreenStoreTypes.WeeklyChallenge);
+  const challenge = DependencyContainer.get(DomainStoreTypes.Challenges).currentWeeklyChallenge;
+  const store = DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
   useMountEffect(() => store.acknowledgeNewChallenge());
   if (!challenge) {
     return (
@@ -52,8 +51,8 @@ export const WeeklyChallengeDialog = observer(function WeeklyChallengeDialog() {
 });
 
 const Goal = observer(function Goal() {
-  const goal = useDependency(DomainStoreTypes.Challenges).currentWeeklyChallenge?.progress[0];
-  const { goalText } = useDependency(ScreenStoreTypes.WeeklyChallenge);
+  const goal = DependencyContainer.get(DomainStoreTypes.Challenges).currentWeeklyChallenge?.progress[0];
+  const { goalText } = DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
   if (!goal) return null;
   const { goal_value, progress } = goal;
   return (
@@ -73,7 +72,7 @@ const Goal = observer(function Goal() {
 });
 
 const Reward = observer(function Reward() {
-  const { rewardPackage } = useDependency(ScreenStoreTypes.WeeklyChallenge);
+  const { rewardPackage } = DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
   if (!rewardPackage) return null;
   const name = loc(`lrm3_${rewardPackage.thumbnail_image}`, {
     count: 1,

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressText } from '@/ui/progress/ProgressText';
@@ -15,7 +14,7 @@ export const WeeklyChallengeProgressBar = observer(function WeeklyChallengeProgr
 }: {
   style?: StyleProp<ViewStyle>;
 }) {
-  const goal = useDependency(DomainStoreTypes.Challenges).currentWeeklyChallenge?.progress[0];
+  const goal = DependencyContainer.get(DomainStoreTypes.Challenges).currentWeeklyChallenge?.progress[0];
   if (!goal) return null;
   return (
     <ProgressBar

@@ -12,12 +12,11 @@ const store = () => DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
 const challenges = () => DependencyContainer.get(DomainStoreTypes.Challenges);
 const isBeginner = () => DependencyContainer.get(DomainStoreTypes.Game).isBeginner;
 
-const WeeklyChallengeCell = featurePart<object>('WeeklyChallengeCell');
+const WeeklyChallengeCell = featurePart('WeeklyChallengeCell', () => import('./WeeklyChallengeCell'));
 
 /** The challenge that a new week brings. */
 export function registerWeeklyChallenge(): void {
   DependencyContainer.bind(ScreenStoreTypes.WeeklyChallenge, WeeklyChallengeScreenStore);
-  WeeklyChallengeCell.register(() => import('./WeeklyChallengeCell'));
   featureSections.register({
     type: 'WeeklyChallenge',
     isShown: () => store().canShowWeeklyChallengeContent && !isBeginner(),

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/chatTexts';
 import { ConversationFeatureTaxonomy, ConversationTaxonomy } from '../ConversationTaxonomy';
 import { chatColours } from './chatColours';
@@ -20,7 +19,7 @@ interface AcceptButtonsProps {
 
 /** The choice that a player makes once for each opponent. */
 export const AcceptButtons = observer(function AcceptButtons({ user, game, conversationId }: AcceptButtonsProps) {
-  const conversationStore = useDependency(DomainStoreTypes.Conversation);
+  const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
   const partnerId = user.vantrel_account_id;
   const count = (choice: string) => ConversationTaxonomy.trackOptInCTAButtonClicked(choice, game.id, partnerId);
   const accept = () => {

@@ -2,8 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { ChatListMessage } from '../models/chatRows';
 import { ConversationState } from '../models/ConversationState';
 import { StickersButton } from '../slots';
@@ -20,7 +19,7 @@ import { TypingIndicator } from './TypingIndicator';
 
 /** Where the player writes, or what there is instead. */
 const ChatInput = observer(function ChatInput({ session }: { session: ChatSession }) {
-  const { stickerMessagesEnabled } = useDependency(ScreenStoreTypes.Chat);
+  const { stickerMessagesEnabled } = DependencyContainer.get(ScreenStoreTypes.Chat);
   const { chatState, game, user } = session;
   if (chatState === ConversationState.Rematch) return <ConversationRematchButton game={game} />;
   if (chatState === ConversationState.Muted) return <ConversationUnmuteFooterButton user={user} />;
@@ -46,7 +45,7 @@ interface RowProps {
 }
 
 const Row = observer(function Row({ row: { message, move }, ...props }: RowProps) {
-  const { currentUser } = useDependency(DomainStoreTypes.User);
+  const { currentUser } = DependencyContainer.get(DomainStoreTypes.User);
   return (
     <>
       {move && <MoveMessage move={move} isOwn={move.user_id === currentUser.id} />}

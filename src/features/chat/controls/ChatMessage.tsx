@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
 import type { ConversationMessageModel } from '../models/ConversationMessageModel';
@@ -31,8 +30,8 @@ export const ChatMessage = observer(function ChatMessage({
   hidesLinks = false,
   partnerBack,
 }: ChatMessageProps) {
-  const userStore = useDependency(DomainStoreTypes.User);
-  const folder = useDependency(DomainStoreTypes.Config).getString('StickerBaseImageUrl');
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const folder = DependencyContainer.get(DomainStoreTypes.Config).getString('StickerBaseImageUrl');
   const { type = MessageType.plaintext } = message.meta ?? {};
   const isUnknown = !isMessageType(type);
   if (isUnknown || !message.text.trim()) {

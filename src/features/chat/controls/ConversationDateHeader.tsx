@@ -1,17 +1,17 @@
 import { format } from 'date-fns/format';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DateUtils } from '@/core/time/DateUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
 import { chatColours } from './chatColours';
 
 /** Stands above the first row of each day. */
 export const ConversationDateHeader = observer(function ConversationDateHeader({ date }: { date: Date }) {
-  const pattern = useDependency(DomainStoreTypes.Config).getString('ConversationDateFormat') || loc('chat_date_format');
+  const pattern =
+    DependencyContainer.get(DomainStoreTypes.Config).getString('ConversationDateFormat') || loc('chat_date_format');
   const text = DateUtils.isToday(date) ? loc('chat_today') : format(date, pattern);
   return <Text style={styles.date}>{text.toLocaleUpperCase()}</Text>;
 });

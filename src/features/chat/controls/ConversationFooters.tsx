@@ -11,7 +11,6 @@ import { sprintf } from '@/core/text/sprintf';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
@@ -59,7 +58,7 @@ export const ConversationUnmuteFooterButton = observer(function ConversationUnmu
 }: {
   user: UserModel;
 }) {
-  const conversationStore = useDependency(DomainStoreTypes.Conversation);
+  const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
   return (
     <View style={[styles.strip, styles.dark]}>
       <StandardSecondaryButton

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { HeroBand } from '@/ui/headers/HeroBand';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, layout, NeutralColors } from '@/ui/theme/tokens';
@@ -19,7 +18,7 @@ interface HeaderProps {
 }
 
 const ConversationHeaderTitle = observer(function ConversationHeaderTitle({ userId }: HeaderProps) {
-  const user = useDependency(DomainStoreTypes.User).getUser(userId);
+  const user = DependencyContainer.get(DomainStoreTypes.User).getUser(userId);
   if (!user) return <View style={styles.title} />;
   const open = openProfile(user);
   return (
@@ -40,7 +39,7 @@ export const ConversationHeaderRight = observer(function ConversationHeaderRight
   userId,
   color = NeutralColors.white,
 }: HeaderProps & { color?: string }) {
-  const user = useDependency(DomainStoreTypes.User).getUser(userId);
+  const user = DependencyContainer.get(DomainStoreTypes.User).getUser(userId);
   return (
     <BetterTouchableOpacity
       accessibilityRole="button"

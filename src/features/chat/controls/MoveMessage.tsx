@@ -5,7 +5,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { MoveModel } from '@/features/games';
 import { TileWord } from '@/ui/controls/TileWord';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
 import { chatColours } from './chatColours';
@@ -15,8 +14,8 @@ const kWidest = 268;
 
 /** The tiles with which the mover plays this game. */
 function useTilesetId({ game_id, user_id }: MoveModel, isOwn: boolean): string {
-  const game = useDependency(DomainStoreTypes.Game).getGame(game_id);
-  const user = useDependency(DomainStoreTypes.User).getUser(user_id);
+  const game = DependencyContainer.get(DomainStoreTypes.Game).getGame(game_id);
+  const user = DependencyContainer.get(DomainStoreTypes.User).getUser(user_id);
   const equipped = isOwn && DependencyContainer.find(DomainStoreTypes.CustomTiles)?.equippedTilesetId;
   return String(
     (isOwn ? game?.localPlayerTileset : game?.opponentTileset) || equipped || user?.custom_tileset_id || '',
@@ -25,7 +24,7 @@ function useTilesetId({ game_id, user_id }: MoveModel, isOwn: boolean): string {
 
 /** The words of a move, as they lay on the board. The points belong to all of them and stand on the first. */
 export const MoveMessage = observer(function MoveMessage({ move, isOwn }: { move: MoveModel; isOwn: boolean }) {
-  const name = useDependency(DomainStoreTypes.User).getUser(move.user_id)?.displayName ?? '';
+  const name = DependencyContainer.get(DomainStoreTypes.User).getUser(move.user_id)?.displayName ?? '';
   const title = isOwn ? loc('chat_view_own_move_message_text') : sprintf(loc('chat_view_move_message_text'), name);
   const tilesetId = useTilesetId(move, isOwn);
   return (

@@ -1,19 +1,18 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { openSafetyHelp, PlayerSafetyTaxonomy } from '@/features/player-safety';
 import { BullletList } from '@/ui/controls/BullletList';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/chatTexts';
 
 const rules = [1, 2, 3] as const;
 
 /** How players are to talk with each other. */
 export const GuidelinesDialog = observer(function GuidelinesDialog() {
-  const conversationStore = useDependency(DomainStoreTypes.Conversation);
+  const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
   const agree = (count: () => void) => {
     conversationStore.setGuidelinesDialogFlag(true);
     count();

@@ -17,7 +17,6 @@ import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BelowBanner } from '@/shell/headers/BelowBanner';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { KeyboardAvoidingViewWithDefaultOffset } from '@/ui/layout/KeyboardAvoidingViewWithDefaultOffset';
@@ -52,8 +51,8 @@ const navigateToGameList = () =>
 
 /** The chat with the opponent of one game. */
 export default observer(function ConversationScreen({ isTabletSidePanel = false }: ConversationScreenProps) {
-  const gameStore = useDependency(DomainStoreTypes.Game);
-  const userStore = useDependency(DomainStoreTypes.User);
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
   const route = useRoute();
   const params: ChatParams = isTabletSidePanel ? {} : (route.params ?? {});
   const gameId = params.gameId ?? getDeepLinkInfo(isTabletSidePanel ? undefined : route).info.qv_game_id;
@@ -96,8 +95,8 @@ interface ChatProps extends ConversationScreenProps {
 }
 
 const Chat = observer(function Chat({ user, game, isTabletSidePanel = false }: ChatProps) {
-  const conversationStore = useDependency(DomainStoreTypes.Conversation);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const session = useMemo(() => new ChatSession(user, game), [user, game]);
   const isSettled = useJoinedChat(session);
   useHeader(user, game, isTabletSidePanel);

@@ -1,6 +1,6 @@
-import { observable, reaction, runInAction, when } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
@@ -48,12 +48,12 @@ export class SafetyPrompts {
   /** Answers what ends it. */
   begin(): () => void {
     this.isHere = true;
-    const stopWatching = reaction(
+    const stopWatching = follow(
+      'SafetyPrompts.wasPortrait',
       () => this.tabletUIStore.isPortrait,
       isPortrait => void (this.wasPortrait ||= isPortrait),
-      { name: 'SafetyPrompts.wasPortrait', fireImmediately: true },
     );
-    const stop = reaction(() => this.dueStep, this.take, { name: 'Player Safety Dialogs', fireImmediately: true });
+    const stop = follow('Player Safety Dialogs', () => this.dueStep, this.take);
     return () => {
       this.isHere = false;
       stopWatching();

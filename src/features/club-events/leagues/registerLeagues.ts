@@ -13,7 +13,7 @@ import { experimentDefaults } from './experimentDefaults';
 import { GuildsLeaderboardStore } from './stores/GuildsLeaderboardStore';
 import { GuildsLeaderboardUIStore } from './stores/GuildsLeaderboardUIStore';
 
-const LeaguePage = featurePart<object>('LeaguePage');
+const LeaguePage = featurePart('LeaguePage', () => import('./screen/LeaguePage'));
 
 const store = () => DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
 const screens = () => DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
@@ -29,7 +29,6 @@ export function registerLeagues(): void {
   // The other editions have no clubs.
   if (!AppInfoService.isLorimo3()) return;
   GuildTrophyTotal.register(() => import('./elsewhere/TrophyTotal'));
-  LeaguePage.register(() => import('./screen/LeaguePage'));
   guildTabs.register({
     [GuildsMainTab.Leaderboard]: {
       title: () => loc('guilds_leaderboard_tab_title'),

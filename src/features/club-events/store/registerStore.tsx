@@ -11,8 +11,11 @@ import { GuildsStoreScreenUIStore } from './stores/GuildsStoreScreenUIStore';
 import { GuildsStoreStore } from './stores/GuildsStoreStore';
 import './texts/storeTexts';
 
-const StorePage = featurePart<object>('GuildsStorePage');
-const ClubGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>('ClubGoodsDialog');
+const StorePage = featurePart('GuildsStorePage', () => import('./screen/GuildsStoreScreen'));
+const ClubGoodsDialog = featurePart<Parameters<GoodsDialog['draw']>[0]>(
+  'ClubGoodsDialog',
+  () => import('./inventory/ClubGoodsDialog'),
+);
 
 const store = () => DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);
 
@@ -25,7 +28,6 @@ export function registerStore(): void {
   debugSections.register(() => import('./debug'));
   // The other editions have no clubs.
   if (!AppInfoService.isLorimo3()) return;
-  StorePage.register(() => import('./screen/GuildsStoreScreen'));
   guildTabs.register({
     [GuildsMainTab.Store]: {
       title: () => loc('guilds_store_tab_title'),
@@ -35,6 +37,5 @@ export function registerStore(): void {
     },
   });
   earnableSources.register(earnableClubGoods);
-  ClubGoodsDialog.register(() => import('./inventory/ClubGoodsDialog'));
   goodsDialogs.register({ source: FeatureSource.Clubs, draw: goods => <ClubGoodsDialog {...goods} /> });
 }

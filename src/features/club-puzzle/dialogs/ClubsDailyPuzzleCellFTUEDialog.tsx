@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { GameListConstants } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AnimatedFTUEHand } from '@/ui/tour/AnimatedFTUEHand';
 import { SpotlightStep } from '@/ui/tour/SpotlightStep';
 import ClubsDailyPuzzleCell from '../elsewhere/ClubsDailyPuzzleCell';
@@ -13,7 +12,7 @@ const kHand = { left: '45%', top: '80%' } as const;
 
 /** Points at the puzzle's place on home, which can be pressed. Any other press closes it. */
 export function ClubsDailyPuzzleCellFTUEDialog() {
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   return (
     <SpotlightStep
       request={refCallback => events.emitWithType(AppEvents.GuildsDailyPuzzleGameslistCellRef, { refCallback })}

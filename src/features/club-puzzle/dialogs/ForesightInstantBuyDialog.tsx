@@ -9,7 +9,6 @@ import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GuildsDailyPuzzleFeatureTaxonomy } from '../taxonomy/GuildsDailyPuzzleTaxonomy';
 
 const { clubsDailyPuzzleInstantBuy: kContext } = GuildsDailyPuzzleFeatureTaxonomy;
@@ -31,9 +30,9 @@ async function buyOne(): Promise<boolean> {
 /** Sells one foresight, for now. */
 export const ForesightInstantBuyDialog = observer(function ForesightInstantBuyDialog() {
   const controller = useDialogController();
-  const { getSingleMinistoreProductPackage } = useDependency(ScreenStoreTypes.Store);
+  const { getSingleMinistoreProductPackage } = DependencyContainer.get(ScreenStoreTypes.Store);
   const price = getSingleMinistoreProductPackage(kStoreForesightPowerupProductId)?.coin_cost ?? 0;
-  const { currentGame } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { currentGame } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   const count = currentGame?.power_ups.foresight.number_of_letters ?? 0;
   const buy = async () => {
     if (await buyOne()) void controller?.dismiss(true);

@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { JoinDialogColors } from '../featureColours';
 import { GuildsDailyPuzzleTaxonomy as taxonomy } from '../taxonomy/GuildsDailyPuzzleTaxonomy';
@@ -18,9 +17,9 @@ export const GuildsDailyPuzzleOneClickJoinDialog = observer(function GuildsDaily
 }: {
   readonly isIntroFTUE: boolean;
 }) {
-  const guildsStore = useDependency(DomainStoreTypes.Guilds);
-  const { firstOpenRecommendation } = useDependency(ScreenStoreTypes.Guilds);
-  const uiStore = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { firstOpenRecommendation } = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   // The player joins what they have read, whatever happens to the list meanwhile.
   const [offered] = useState(firstOpenRecommendation);
   const [isMember] = useState(guildsStore.hasCurrentGuild);

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { HomeCard } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -22,7 +21,7 @@ const lines = { [Win]: 'guilds_daily_puzzle_cell_won', [Loss]: 'guilds_daily_puz
 
 /** It ticks by itself, once a minute. */
 const TimeLeft = observer(function TimeLeft() {
-  const { currentGame, hasPuzzleExpired } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { currentGame, hasPuzzleExpired } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   if (!currentGame || hasPuzzleExpired) return null;
   const left = currentGame.ends_at * kSecondInMillis - TimeUtils.serverNow(kMinuteInMillis);
   return (
@@ -38,9 +37,9 @@ const ClubsDailyPuzzleCell = observer(function ClubsDailyPuzzleCell({
 }: {
   cellHeight?: number;
 }) {
-  const { canAsk, currentGame, hasPuzzleExpired } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
-  const { getImageUriForDailyPuzzleStreakLevel } = useDependency(ScreenStoreTypes.Streaks);
-  const { navigateToPuzzle } = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
+  const { canAsk, currentGame, hasPuzzleExpired } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  const { getImageUriForDailyPuzzleStreakLevel } = DependencyContainer.get(ScreenStoreTypes.Streaks);
+  const { navigateToPuzzle } = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   useMountEffect(() => taxonomy.trackGameListView());
   const press = () => {
     taxonomy.trackGameListClick();

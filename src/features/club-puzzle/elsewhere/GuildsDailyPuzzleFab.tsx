@@ -9,7 +9,6 @@ import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { FabColors } from '../featureColours';
 import { isRolloverDue } from '../neighbours';
@@ -24,8 +23,8 @@ const pulse = (shouldStartAnimation: boolean) =>
 
 /** Opens the puzzle from the club's chat. It pulses while there is something to guess. */
 export default observer(function GuildsDailyPuzzleFab() {
-  const { hasPuzzleExpired, isEnabled, isPuzzleComplete } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
-  const uiStore = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
+  const { hasPuzzleExpired, isEnabled, isPuzzleComplete } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   const isWaiting = isEnabled && (!isPuzzleComplete || hasPuzzleExpired);
   useFocusEffect(
     useCallback(() => {

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { ConversationMessageModel } from '@/features/chat';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { readSharedResult } from '../models/sharedResult';
@@ -17,7 +16,7 @@ export default observer(function GuildsDailyPuzzleSharedResult({
 }: {
   readonly message: ConversationMessageModel;
 }) {
-  const { currentUser } = useDependency(DomainStoreTypes.User);
+  const { currentUser } = DependencyContainer.get(DomainStoreTypes.User);
   const { meta, plid } = message;
   const result = useMemo(() => readSharedResult(meta?.dailyPuzzleMeta), [meta]);
   const isCurrentUser = plid === currentUser.vantrel_account_id;

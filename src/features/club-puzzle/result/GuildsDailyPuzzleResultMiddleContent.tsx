@@ -3,14 +3,13 @@ import { type ReactNode, useContext, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { kGuildsTrophy } from '@/core/catalogue/productIds';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
 import { getProductImage } from '@/features/economy';
 import { easings } from '@/ui/animation/easings';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { OverlayContext } from '@/ui/overlay/standard/OverlayContext';
@@ -154,8 +153,8 @@ function useEntryEnd(): number {
 
 const Streak = observer(function Streak(props: MiddleContentProps) {
   const { isSharedMessage, isWin, skipStreakAnimation, streak } = props;
-  const { getImageUriForDailyPuzzleStreakLevel } = useDependency(ScreenStoreTypes.Streaks);
-  const soundService = useDependency(ServiceTypes.Sound);
+  const { getImageUriForDailyPuzzleStreakLevel } = DependencyContainer.get(ScreenStoreTypes.Streaks);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const isStill = isSharedMessage || skipStreakAnimation;
   const [hasScaledStreak, setScaledStreak] = useState(false);
   const [streakScaleValue] = useState(() => new Animated.Value(1));

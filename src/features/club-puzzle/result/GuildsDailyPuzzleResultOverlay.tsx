@@ -12,7 +12,6 @@ import { kOverlayHeight, kOverlayScalingPercentage } from '@/ui/dialog/dialogCon
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useTransition } from '@/ui/animation/useTransition';
 import { easings } from '@/ui/animation/easings';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { screenConfetti } from '@/ui/overlay/lottie/particlesAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
@@ -50,9 +49,9 @@ function close(): void {
 /** How the puzzle has ended. */
 export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzleResultOverlay(result: PuzzleResult) {
   const { isWin, moves, skipStreakAnimation, streak } = result;
-  const uiStore = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
-  const { hasPuzzleExpired, sendShareResultsMessage } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
-  const soundService = useDependency(ServiceTypes.Sound);
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
+  const { hasPuzzleExpired, sendShareResultsMessage } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   useMountEffect(() => {
     taxonomy.trackEOGView();
     if (!isWin) return undefined;

@@ -11,7 +11,6 @@ import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -36,7 +35,9 @@ const puzzle = () => DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle)
 
 /** What a foresight does, or why there is none now. */
 const Explanation = observer(function Explanation() {
-  const { currentGame, foresightPowerupButtonState: state } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { currentGame, foresightPowerupButtonState: state } = DependencyContainer.get(
+    DomainStoreTypes.GuildsDailyPuzzle,
+  );
   const count = currentGame?.power_ups.foresight.number_of_letters ?? 0;
   const text =
     state === Enabled ? sprintf(loc('guilds_daily_puzzle_foresight_tip', { count }), count) : loc(reasons[state]);
@@ -68,9 +69,9 @@ function press(): void {
 }
 
 const Button = observer(function Button({ onPress }: { readonly onPress?: () => void }) {
-  const { foresightPowerupButtonState } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { foresightPowerupButtonState } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   const count =
-    useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(kStoreForesightPowerupProductId)?.uses ?? 0;
+    DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(kStoreForesightPowerupProductId)?.uses ?? 0;
   const [scale] = useState(() => new Animated.Value(1));
   useEventListener(AppEvents.DailyPuzzleForesightHighlight, () => {
     if (isMotionReduced()) return;
@@ -107,7 +108,7 @@ const ButtonWithTooltip = withTooltip(Button);
 
 /** Rules out letters that are not in the word. Who has none left can buy one. */
 export const ForesightButton = observer(function ForesightButton() {
-  const uiStore = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   const onShown = () => {
     if (puzzle().foresightPowerupButtonState !== Enabled || uiStore.hasSeenForesightFTUE) return;
     uiStore.markForesightFTUESeen();

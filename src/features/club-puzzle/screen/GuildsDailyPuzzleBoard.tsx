@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { loc } from '@/core/text/loc';
 import { easings } from '@/ui/animation/easings';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames } from '@/ui/theme/tokens';
@@ -46,8 +45,8 @@ export const GuildsDailyPuzzleBoard = observer(function GuildsDailyPuzzleBoard({
   style,
   width,
 }: BoardProps) {
-  const store = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
-  const { puzzleLayout } = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
+  const store = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  const { puzzleLayout } = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   const window = useWindowDimensions();
   const [availableHeight, setAvailableHeight] = useState(0);
   const [bonusWordTileScale] = useState(() => new Animated.Value(1));

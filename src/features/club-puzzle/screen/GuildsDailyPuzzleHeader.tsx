@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -10,7 +10,6 @@ import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { HeaderInfoButton } from '@/ui/headers/HeaderInfoButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -21,7 +20,7 @@ import { ForesightButton } from './ForesightButton';
 
 /** It ticks by itself. */
 const Countdown = observer(function Countdown() {
-  const { isEndingSoon, timeLeftSeconds } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { isEndingSoon, timeLeftSeconds } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   const left = timeLeftSeconds * kSecondInMillis;
   if (left <= 0) {
     return <Text style={[styles.ends, styles.urgent]}>{loc('guilds_daily_puzzle_header_countdown_ended')}</Text>;
@@ -39,7 +38,7 @@ const Countdown = observer(function Countdown() {
 
 /** What the word has to be worth for all stars. */
 const StarGoal = observer(function StarGoal() {
-  const { board, getScoreForWordOnRow } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { board, getScoreForWordOnRow } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   const isNarrow = useIsNarrow();
   const [threshold] = board?.star_guess_thresholds ?? [];
   if (!board || threshold === undefined) return <View style={styles.goal} />;
@@ -62,7 +61,7 @@ const HeaderInfoButtonWithTooltip = withTooltip(HeaderInfoButton);
 
 /** How the puzzle goes. */
 const InfoButton = observer(function InfoButton() {
-  const { showMainIntroFTUE } = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
+  const { showMainIntroFTUE } = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   return (
     <HeaderInfoButtonWithTooltip
       event={AppEvents.GuildsDailyPuzzleHeaderInfoButtonTooltip}
@@ -81,7 +80,7 @@ const InfoButton = observer(function InfoButton() {
 
 /** The way back, how much time is left, and what brings stars. */
 export const GuildsDailyPuzzleHeader = observer(function GuildsDailyPuzzleHeader() {
-  const { isDebugMode } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { isDebugMode } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   return (
     <View>
       {isDebugMode && <Text style={styles.ends}>Debug</Text>}

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useTopInset } from '@/ui/layout/topInset';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import '../texts/puzzleTexts';
@@ -24,7 +23,7 @@ const kTabletHeight = 844;
 export default observer(function GuildsDailyPuzzleScreen() {
   const [visit] = useState(() => new PuzzleVisit());
   useEffect(() => visit.enter(), [visit]);
-  const { hasPartialGameData, isDebugMode } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { hasPartialGameData, isDebugMode } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   return (
     <BelowTabletBanner name={NavigationRouteName.GuildsDailyPuzzle}>
       <ScreenWithLoadingSpinner
@@ -43,7 +42,7 @@ export default observer(function GuildsDailyPuzzleScreen() {
 });
 
 const Page = observer(function Page({ visit }: { readonly visit: PuzzleVisit }) {
-  const { currentGame } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { currentGame } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   const width = DeviceInfoService.usesTabletUI() ? kTabletWidth : undefined;
   const insets = { paddingTop: useTopInset(), paddingBottom: ScreenSize.bottomBarHeight() + 8 };
   return (

@@ -1,13 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { LottieHandle } from '@/ui/overlay/LottiePlayerProps';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
@@ -40,7 +39,7 @@ const kSoundDelay = 250;
 /** The word that has been found glows, with what it is worth. */
 export function GuildsDailyPuzzleWinningWord(props: WinningWordProps) {
   const { ref, score, style, tileSize, tileSpacing, width, word } = props;
-  const soundService = useDependency(ServiceTypes.Sound);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const [winningWordOpacity] = useState(() => new Animated.Value(0));
   const burst = useRef<LottieHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

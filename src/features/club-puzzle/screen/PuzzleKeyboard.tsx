@@ -8,7 +8,6 @@ import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -97,8 +96,8 @@ const GuessButton = observer(function GuessButton({
   readonly height: number;
   readonly width: number;
 }) {
-  const { canSubmitCurrentGuess } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
-  const { isWaitingForServiceCall, submitCurrentGuess } = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
+  const { canSubmitCurrentGuess } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  const { isWaitingForServiceCall, submitCurrentGuess } = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   return (
     <StandardGradientButton
       height={height}
@@ -119,7 +118,7 @@ const GuessButton = observer(function GuessButton({
 export const PuzzleKeyboard = observer(function PuzzleKeyboard({ width }: { readonly width?: number | undefined }) {
   const window = useWindowDimensions();
   const [states] = useState(() => new KeyStates());
-  const { puzzleLayout } = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
+  const { puzzleLayout } = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   const isSmall = puzzleLayout === DailyPuzzleLayout.PhoneSmall;
   const height = isSmall ? 40 : 48;
   const room = (width ?? window.width) - 2 * kSide;

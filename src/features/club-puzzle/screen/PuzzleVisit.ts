@@ -1,6 +1,6 @@
 import { observable, reaction, runInAction, when } from 'mobx';
 import { createRef } from 'react';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -35,7 +35,7 @@ export class PuzzleVisit {
     const isHere = () => this.appLifeCycleStore.appState === ApplicationState.Active && this.canPlay;
     const name = 'GuildsDailyPuzzleScreen';
     this.stops = [
-      reaction(isHere, here => here && void this.open(), { name: `${name}.open`, fireImmediately: true }),
+      follow(`${name}.open`, isHere, here => here && void this.open()),
       reaction(() => this.store.isPuzzleComplete, this.awaitEnd, { name: `${name}.isPuzzleComplete` }),
     ];
     this.events.addListener(AppEvents.GuildsDailyPuzzleWordFinishedAnimating, this.showEnd);

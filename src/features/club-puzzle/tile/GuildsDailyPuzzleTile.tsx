@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import type { GuildsDailyPuzzleGameModel } from '../models/GuildsDailyPuzzleGameModel';
 import { type GuildsDailyPuzzleMoveLetterState, WordValidityState } from '../models/puzzleNames';
@@ -43,7 +42,7 @@ const FixedTile = observer(function FixedTile({
   style,
   ...look
 }: FixedTileProps) {
-  const { getScoreForLetter } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { getScoreForLetter } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   const { root } = styleCache.getOrCreateStyle(look.size);
   return (
     <View style={[root, style]}>
@@ -54,7 +53,7 @@ const FixedTile = observer(function FixedTile({
 
 const BoardTile = observer(function BoardTile(props: BoardTileProps) {
   const { game, guessIndex, hideLetterScore, letterIndex, style, ...look } = props;
-  const { getScoreForLetter } = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
+  const { getScoreForLetter } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   const [life] = useState(() => new TileLife(game, guessIndex, letterIndex));
   const widget = useRef<WordStateWidgetHandle>(null);
   useLayoutEffect(() => life.follow(game), [life, game]);

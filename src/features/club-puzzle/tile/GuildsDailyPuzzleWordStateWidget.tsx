@@ -1,13 +1,11 @@
-import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { easings } from '@/ui/animation/easings';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -47,8 +45,8 @@ export const GuildsDailyPuzzleWordStateWidget = observer(function GuildsDailyPuz
   style,
   validityState,
 }: WordStateWidgetProps) {
-  const store = useDependency(DomainStoreTypes.GuildsDailyPuzzle);
-  const uiStore = useDependency(ScreenStoreTypes.GuildsDailyPuzzle);
+  const store = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   const [wordStateOpacity] = useState(() => new Animated.Value(1));
   const startFadeOutAnimation = () =>
     Animated.timing(wordStateOpacity, {
@@ -69,10 +67,10 @@ export const GuildsDailyPuzzleWordStateWidget = observer(function GuildsDailyPuz
   // The first time it explains itself.
   useMountEffect(() => {
     if (uiStore.hasSeenInvalidWordStateTooltip) return undefined;
-    return reaction(
+    return follow(
+      'GuildsDailyPuzzleWordStateWidget.guessValidity',
       () => store.currentGuessValidity,
       () => !uiStore.hasSeenInvalidWordStateTooltip && tryShowTooltip(kAtOnce),
-      { name: 'GuildsDailyPuzzleWordStateWidget.guessValidity', fireImmediately: true },
     );
   });
 

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog, type StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 /** Takes a dialog about the player's club away when the membership ends: nothing is left to decide. For observers. */
 export function useEndWithClub(): void {
   const controller = useDialogController();
-  const { hasCurrentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   useEffect(() => {
     if (!hasCurrentGuild) void controller?.dismiss();
   }, [controller, hasCurrentGuild]);

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AvatarRow } from '@/ui/players/AvatarRow';
@@ -15,7 +14,7 @@ interface GuildLineProps {
 
 /** The best that there is to say about a club in a line: who of the player's friends is there, or how many play. */
 export const GuildLine = observer(function GuildLine({ guild, textStyle }: GuildLineProps) {
-  const friends = guild.guildFriendMembers(useDependency(DomainStoreTypes.User).friends);
+  const friends = guild.guildFriendMembers(DependencyContainer.get(DomainStoreTypes.User).friends);
   const isNarrow = useIsNarrow();
   return (
     <View style={styles.line}>

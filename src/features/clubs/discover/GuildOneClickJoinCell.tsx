@@ -13,7 +13,6 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
@@ -41,7 +40,7 @@ interface OneClickJoinProps {
 /** Joins the first open club that suits the player, in one press. */
 export const GuildOneClickJoinCell = observer(function GuildOneClickJoinCell(props: OneClickJoinProps) {
   const { style, onPress, hideAnimation = false, isLow = false } = props;
-  const guildsUIStore = useDependency(ScreenStoreTypes.Guilds);
+  const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const { firstOpenRecommendation: guild, joinCoinReward, shouldGrantJoinReward } = guildsUIStore;
   const entry = useEntry(props, guild?.guildId);
   if (!guild) return null;

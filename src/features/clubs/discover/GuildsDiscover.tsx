@@ -14,7 +14,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -74,8 +73,8 @@ interface DiscoverProps {
 
 /** Clubs to join: some that would suit the player, and all others behind a search. */
 export const GuildsDiscover = observer(function GuildsDiscover({ onScroll, scrollEventThrottle }: DiscoverProps) {
-  const guildsUIStore = useDependency(ScreenStoreTypes.Guilds);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const { state, tryAgain } = useRecommendations();
   const [hasBlocker, setBlocker] = useState(false);
   const searchBar = useRef<{ readonly askAgain: () => void }>(null);
@@ -217,7 +216,7 @@ async function loadRecommendations(): Promise<'failed' | 'ready'> {
 
 /** Loads them when the screen opens, and when the network comes back. */
 function useRecommendations() {
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
   useEffect(() => {
     let isThere = true;

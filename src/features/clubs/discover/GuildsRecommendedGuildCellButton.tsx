@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useImperativeHandle, type Ref } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { backs, FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
@@ -36,7 +35,7 @@ export const GuildsRecommendedGuildCellButton = observer(function GuildsRecommen
   isSearch = false,
   ref,
 }: ButtonProps) {
-  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   const press = useJoinPress(guild, isSearch);
   useImperativeHandle(ref, () => ({ onPress: press }));
   const state = joinStateOf(guild);
@@ -77,10 +76,10 @@ const Title = ({ text, color }: { text: string; color: string }) => (
 );
 
 function useJoinPress(guild: GuildModel, isSearch: boolean): () => Promise<void> {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const guildsStore = useDependency(DomainStoreTypes.Guilds);
-  const guildsUIStore = useDependency(ScreenStoreTypes.Guilds);
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const explain = () => {
     const tooltipText = guildsUIStore.joinGuildTooltipErrorText(guild);
     const request = { tooltipText, ignoreExecuteTooltip: true, bypassPopupStore: true };

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { SearchBar, type SearchBarHandle } from '@/ui/controls/SearchBar';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { ClubSurfaceColors } from '../featureColours';
@@ -30,9 +29,9 @@ export const GuildsSearchBar = observer(function GuildsSearchBar({
   onSearch,
   ref,
 }: SearchBarProps) {
-  const guildsUIStore = useDependency(ScreenStoreTypes.Guilds);
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
-  const { maxMemberCount } = useDependency(DomainStoreTypes.Guilds);
+  const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  const { maxMemberCount } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const field = useRef<SearchBarHandle>(null);
   const text = useRef<string>(undefined);
   const [isActive, setActive] = useState(false);

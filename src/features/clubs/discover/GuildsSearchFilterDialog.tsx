@@ -1,9 +1,8 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
 import { GuildsFormPicker } from '../controls/GuildsFormPicker';
 import type { InviteStatus } from '../models/guildNames';
@@ -36,7 +35,7 @@ interface FilterDialogProps {
 
 /** Narrows the search to a country, a kind or a size of clubs. */
 export function GuildsSearchFilterDialog({ initialFields, onApplyPressed }: FilterDialogProps) {
-  const { maxMemberCount: largest } = useDependency(DomainStoreTypes.Guilds);
+  const { maxMemberCount: largest } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const [fields, setFields] = useState(initialFields);
   const { inviteStatus, maxMemberCount = largest, minMemberCount = kMinMemberCount, region } = fields;
   const regions = useMemo(

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
@@ -29,7 +28,7 @@ export const GuildOneClickJoinDiscoverCell = () => (
 
 /** Says what clubs are good for, where none can be joined at once. */
 export const GuildDiscoverJoinCell = observer(function GuildDiscoverJoinCell({ onPress }: { onPress: () => unknown }) {
-  const { joinCoinReward, shouldGrantJoinReward: hasReward } = useDependency(ScreenStoreTypes.Guilds);
+  const { joinCoinReward, shouldGrantJoinReward: hasReward } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   useMountEffect(() => GuildsTaxonomy.trackGuildsDiscoverBannerViewed(hasReward));
   const press = () => {
     GuildsTaxonomy.trackGuildsDiscoverBannerClicked(hasReward);
@@ -95,7 +94,7 @@ export const GuildsDiscoverShowMoreCell = ({ isLoading, shownAll, onShowMorePres
 export const GuildsDiscoverShowMoreRecommendations = observer(function GuildsDiscoverShowMoreRecommendations({
   onGoBackPress,
 }: Pick<ShowMoreProps, 'onGoBackPress'>) {
-  const guildsUIStore = useDependency(ScreenStoreTypes.Guilds);
+  const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const showMore = () => {
     GuildsTaxonomy.trackMoreRecommendationClick();
     guildsUIStore.updateRecommendationList();

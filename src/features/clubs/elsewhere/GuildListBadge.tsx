@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GuildsIcon } from '../controls/GuildsIcon';
 import { GuildsIconSize } from '../models/GuildsUtils';
 
 /** The sign of a player's club, beside their name. Those of the player's own club have another one on it. */
 export default observer(function GuildListBadge({ user }: { user: UserModel }) {
-  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   const { vantrel_account_id: accountId } = user;
   const guild = guildsStore.isEnabled ? guildsStore.getPlayerGuild(accountId) : undefined;
   if (!guild) return null;

@@ -1,17 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CarouselCellTaxonomy, GameListConstants, type CarouselCellProps } from '@/features/games-list';
 import { CarouselLine, useIsCarouselLine } from '@/features/games-list/later';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
 import { nameOf } from '../controls/guildTexts';
 import { GuildOneClickJoinCell } from '../discover/GuildOneClickJoinCell';
 
 /** The first open club that suits the player, among what home offers. */
 export default observer(function GuildOneClickJoinCarouselCell(props: CarouselCellProps) {
-  const guildsUIStore = useDependency(ScreenStoreTypes.Guilds);
+  const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const isLine = useIsCarouselLine();
   const { extraOnClickHandler, getOnClickTaxonomy, index, section } = props;
   const press = (family: string) => {

@@ -5,7 +5,6 @@ import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/cont
 import type { UserModel } from '@/features/players';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -16,7 +15,7 @@ import { GuildsIconSize } from '../models/GuildsUtils';
 
 /** The player's club on their card, and the way to it. */
 export default observer(function GuildProfileInfoCell({ user }: { user: UserModel }) {
-  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   const guild = guildsStore.isEnabled ? guildsStore.getPlayerGuild(user.vantrel_account_id) : undefined;
   if (!guild) return null;
   const open = () => {

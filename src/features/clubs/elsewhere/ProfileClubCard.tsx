@@ -6,7 +6,6 @@ import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Card } from '@/ui/controls/cards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors, SettingsColors } from '@/ui/theme/tokens';
 import { GuildsIcon } from '../controls/GuildsIcon';
@@ -23,7 +22,7 @@ function openClubs(): void {
 
 /** The player's club on their own profile, or the way to one. */
 export default observer(function ProfileClubCard() {
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const title = currentGuild ? nameOf(currentGuild) : loc('guilds_profile_none_title');
   return (
     <BetterTouchableOpacity accessibilityLabel={title} onPress={openClubs}>

@@ -1,5 +1,5 @@
 import { compareShallow, computed, reaction, when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -91,7 +91,7 @@ export class ClubChatSession {
     // An app in the background reads nothing.
     const newest = () => isAppActive() && this.conversation?.conversationMessages[0];
     const note = (message: unknown) => message && this.uiStore.updateLastSeenMessageTimestamp();
-    this.stops.push(reaction(newest, note, { name: 'GuildsChatControl.newest', fireImmediately: true }));
+    this.stops.push(follow('GuildsChatControl.newest', newest, note));
     // Whoever leaves the app here has seen who asks to join.
     const leave = (isActive: boolean) => isActive || this.uiStore.updateLastSeenJoinRequestTimestamp();
     this.stops.push(reaction(isAppActive, leave, { name: 'GuildsChatControl.leave' }));

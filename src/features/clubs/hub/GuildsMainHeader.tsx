@@ -8,7 +8,6 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -33,9 +32,9 @@ export const GuildsMainHeader = observer(function GuildsMainHeader({
   guild,
   onInfoButtonPressed,
 }: GuildsMainHeaderProps) {
-  const { counts } = useDependency(ScreenStoreTypes.Guilds);
+  const { counts } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const isNarrow = useIsNarrow();
-  const userStore = useDependency(DomainStoreTypes.User);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
   useMountEffect(() => void userStore.fetchUsersPresence());
   const onInfoPress = () => {
     GuildsTaxonomy.trackGuildInfoWidgetClicked();
@@ -78,8 +77,8 @@ export const GuildsMainHeader = observer(function GuildsMainHeader({
 
 /** Members of whom the app knows nothing are not here. */
 const Presence = observer(function Presence({ guild }: { guild: GuildModel }) {
-  const presenceStore = useDependency(DomainStoreTypes.Presence);
-  const members = useDependency(DomainStoreTypes.Guilds).getGuildMembers(guild);
+  const presenceStore = DependencyContainer.get(DomainStoreTypes.Presence);
+  const members = DependencyContainer.get(DomainStoreTypes.Guilds).getGuildMembers(guild);
   const count = members.filter(({ id, isCurrentUser }) => isCurrentUser || presenceStore.isOnline(id)).length;
   return (
     <View style={styles.capsule}>

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ClubNeutralColors } from '@/ui/theme/tokens';
@@ -21,8 +20,8 @@ interface ViewRequest {
 
 /** The player's club: its chat, and what else there is for members. */
 const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { guild: GuildModel }) {
-  const { initialized } = useDependency(DomainStoreTypes.Conversation);
-  const store = useDependency(ScreenStoreTypes.Guilds);
+  const { initialized } = DependencyContainer.get(DomainStoreTypes.Conversation);
+  const store = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const head = useRef<HostInstance>(null);
   useMembers(guild);
   useEventListener(AppEvents.ShowGuildsLeaderboardTab, () => store.selectTab(GuildsMainTab.Leaderboard));
@@ -52,9 +51,9 @@ export default GuildsMainScreen;
 
 /** Brings names and pictures of all members, and follows who of them comes and goes. */
 function useMembers(guild: GuildModel): void {
-  const guildsStore = useDependency(DomainStoreTypes.Guilds);
-  const whirraService = useDependency(ServiceTypes.Whirra);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const ids = guild.memberUserPlids.join();
   useEffect(() => {
     if (!isOnline || ids === '') return;

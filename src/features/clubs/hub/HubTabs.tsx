@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { ClubTab, ClubTabs } from '../controls/ClubTabs';
 import { GuildsMainTab } from '../models/GuildsMainTab';
@@ -17,7 +16,7 @@ const ClubTabWithTooltip = withTooltip(ClubTab);
 
 /** What there is in the club. */
 export const HubTabs = observer(function HubTabs() {
-  const store = useDependency(ScreenStoreTypes.Guilds);
+  const store = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const { counts, selectedTab } = store;
   return (
     <ClubTabs>

@@ -5,7 +5,6 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { kAtOnce } from '../hub/chat/kAtOnce';
 import '../hub/texts/hubTexts';
@@ -23,8 +22,8 @@ interface AnswerButtonsProps {
 
 /** Every member lets players in. Only the leader and officers refuse them. */
 export const AnswerButtons = observer(function AnswerButtons({ playerId, place, style }: AnswerButtonsProps) {
-  const { isCurrentGuildLeader, isCurrentGuildOfficer } = useDependency(DomainStoreTypes.Guilds);
-  const { answeredPlayers, onRejectPress } = useDependency(ScreenStoreTypes.Guilds);
+  const { isCurrentGuildLeader, isCurrentGuildOfficer } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { answeredPlayers, onRejectPress } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   return (
     <View style={[styles.buttons, answeredPlayers.has(playerId) && styles.answered, style]}>
       <AcceptButton playerId={playerId} place={place} />
@@ -38,8 +37,8 @@ export const AnswerButtons = observer(function AnswerButtons({ playerId, place, 
 });
 
 const AcceptButton = observer(function AcceptButton({ playerId, place }: Omit<AnswerButtonsProps, 'style'>) {
-  const { currentGuild, isGuildFull } = useDependency(DomainStoreTypes.Guilds);
-  const { acceptJoinRequest } = useDependency(ScreenStoreTypes.Guilds);
+  const { currentGuild, isGuildFull } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { acceptJoinRequest } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const isFull = currentGuild !== null && isGuildFull(currentGuild);
   const event = [AppEvents.ShowGuildAcceptErrorTooltip, ...(place ? [place] : []), playerId].join('_');
   const explain = () => {

@@ -8,7 +8,6 @@ import type { LeaderboardUserModel } from '@/features/leaderboards';
 import { LeaderboardRankView } from '@/features/leaderboards/later';
 import type { UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -39,7 +38,7 @@ interface MemberCellProps {
 /** A member of a club. Those of the player's own have a menu. */
 export const GuildsMemberCell = observer(function GuildsMemberCell(props: MemberCellProps) {
   const { displayIndex, guild, isCurrentGuild, leaderboardUserModel, member, onPress } = props;
-  const { currentUser } = useDependency(DomainStoreTypes.User);
+  const { currentUser } = DependencyContainer.get(DomainStoreTypes.User);
   const isSelf = member.isCurrentUser;
   const isBlocked = member.isBlockedUser || currentUser.blocked_by_users?.includes(member.id) === true;
   const openMenu = () => {

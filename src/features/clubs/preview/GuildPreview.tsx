@@ -12,7 +12,6 @@ import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AvatarRow } from '@/ui/players/AvatarRow';
@@ -34,7 +33,7 @@ const GuildPreview = observer(function GuildPreview() {
   const route = useRoute();
   const { guildId = getDeepLinkInfo(route).info.qv_guild_id } = (route.params ?? {}) as { guildId?: number | string };
   const { guild, isLoading } = useGuild(String(guildId));
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const isOwn = guild !== undefined && guild === currentGuild;
   const { fold, onScroll } = useFold();
   const back = (
@@ -72,7 +71,7 @@ export default belowBanner(GuildPreview);
 
 /** Whom of its members the player knows. */
 const FriendRow = observer(function FriendRow({ guild }: { guild: GuildModel }) {
-  const friends = guild.guildFriendMembers(useDependency(DomainStoreTypes.User).friends);
+  const friends = guild.guildFriendMembers(DependencyContainer.get(DomainStoreTypes.User).friends);
   if (friends.length === 0) return null;
   return (
     <View style={styles.friends}>
@@ -86,8 +85,8 @@ const FriendRow = observer(function FriendRow({ guild }: { guild: GuildModel }) 
 
 /** The club with all its members. */
 function useGuild(guildId: string) {
-  const guildsStore = useDependency(DomainStoreTypes.Guilds);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const navigation = useNavigation();
   const [isLoaded, setLoaded] = useState(false);
   useEffect(() => {

@@ -6,7 +6,6 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { ClubPrimaryColors } from '@/ui/theme/tokens';
@@ -24,7 +23,7 @@ const { Guilds } = NavigationRouteName;
 
 /** Joins the club of the page, or says why that is not possible. */
 export const JoinPreviewButton = observer(function JoinPreviewButton({ guild }: { guild: GuildModel }) {
-  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   const canJoin = !guildsStore.isGuildFull(guild) && !guildsStore.isInCooldown(guild);
   usePulse(canJoin && !guildsStore.isRequestingToJoinGuild(guild));
   return (
@@ -57,7 +56,7 @@ interface ButtonProps {
 }
 
 const Button = observer(function JoinButton({ guild, ref }: ButtonProps) {
-  const guildsStore = useDependency(DomainStoreTypes.Guilds);
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   const state = joinStateOf(guild);
   const isFlat = state === 'pending' || guildsStore.isInCooldown(guild) || guildsStore.isGuildFull(guild);
   return (

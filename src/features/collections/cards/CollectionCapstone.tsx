@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { CoinProductType } from '@/features/economy';
@@ -12,7 +12,6 @@ import { useTransition } from '@/ui/animation/useTransition';
 import { LockIcon } from '@/ui/controls/LockIcon';
 import { RaysLottieData } from '@/ui/overlay/lottie/raysAnimations';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -127,7 +126,7 @@ const Leaving = ({ children, isLeaving, style, timing }: LeavingProps) => (
 );
 
 const LockedPrize = observer(function LockedPrize({ capstone }: { capstone: CollectionItemModel }) {
-  const { collectionItemPreview } = useDependency(ScreenStoreTypes.Collections);
+  const { collectionItemPreview } = DependencyContainer.get(ScreenStoreTypes.Collections);
   return (
     <>
       <View style={fixed.tile}>{collectionItemPreview(capstone, kTile)}</View>
@@ -145,7 +144,7 @@ interface WordsProps {
 }
 
 const Words = observer(function Words({ capstone, collection, state }: WordsProps) {
-  const { getLocalizedNameForItem } = useDependency(ScreenStoreTypes.Collections);
+  const { getLocalizedNameForItem } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const name = getLocalizedNameForItem(capstone);
   const { capstoneUnlockGoal: goal, capstoneUnlockProgress: progress, collectionThemeConfig } = collection;
   const { theme } = collectionThemeConfig;

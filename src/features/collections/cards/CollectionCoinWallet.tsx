@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { CoinProductModel } from '@/features/economy';
 import { Wallet } from '@/ui/controls/Wallet';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 /** Above it the amount stands as "9999+". */
 const kMostShown = 9999;
@@ -27,7 +26,7 @@ export const CollectionCoinWallet = observer(function CollectionCoinWallet({
   style,
   textStyle,
 }: CollectionCoinWalletProps) {
-  const balance = useDependency(ScreenStoreTypes.Collections).collectionCoinBalance(collectionCoin);
+  const balance = DependencyContainer.get(ScreenStoreTypes.Collections).collectionCoinBalance(collectionCoin);
   return (
     <Wallet
       iconSource={{ uri: collectionCoin?.imageSource ?? '' }}

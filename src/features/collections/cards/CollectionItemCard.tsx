@@ -11,7 +11,6 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { LockIcon } from '@/ui/controls/LockIcon';
 import { Piece } from '@/ui/controls/Piece';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
@@ -84,7 +83,7 @@ function equip({ collectionItem, collectionModel: { capstone, id } }: Collection
 export const CollectionItemCard = observer(function CollectionItemCard(props: CollectionItemCardProps) {
   const { coinIconSource, collectionItem: item, colors, disableTap = false, forceUnlockState } = props;
   const { height = kDefaultItemCardHeight, isCollectionActive, width = kDefaultItemCardWidth } = props;
-  const { getLocalizedNameForItem, itemStateFromItem, moments } = useDependency(ScreenStoreTypes.Collections);
+  const { getLocalizedNameForItem, itemStateFromItem, moments } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const phase = moments.phaseOf(item);
   const known = useComputed(item, itemStateFromItem);
   // What was just paid for stays as it was until its lock has opened.
@@ -145,7 +144,7 @@ export const CollectionItemCard = observer(function CollectionItemCard(props: Co
 
 /** The picture fades in with the first of its pixels; a spinner stands in for it. */
 const CardPicture = observer(function CardPicture({ isFaint, item }: { isFaint: boolean; item: CollectionItemModel }) {
-  const { arePreviewItemsLoaded, collectionItemPreview } = useDependency(ScreenStoreTypes.Collections);
+  const { arePreviewItemsLoaded, collectionItemPreview } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const isLoaded = arePreviewItemsLoaded([item.product_identifier]);
   const size = item.product_type === 'tileset' ? kTile : kPicture;
   return (

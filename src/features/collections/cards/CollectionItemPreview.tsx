@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { CoinProductType } from '@/features/economy';
 import { TileLetter } from '@/features/tile-sets';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { Avatar } from '@/ui/players/Avatar';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
@@ -31,9 +30,9 @@ export const CollectionItemPreview = observer(function CollectionItemPreview({
   item,
   size,
 }: CollectionItemPreviewProps) {
-  const { getLocalizedNameForItem, onPreviewItemLoaded } = useDependency(ScreenStoreTypes.Collections);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const product = useDependency(DomainStoreTypes.Economy).productMap.get(item.product_identifier);
+  const { getLocalizedNameForItem, onPreviewItemLoaded } = DependencyContainer.get(ScreenStoreTypes.Collections);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const product = DependencyContainer.get(DomainStoreTypes.Economy).productMap.get(item.product_identifier);
   const uri = product?.imageSource ?? '';
   const noteLoaded = () => onPreviewItemLoaded(item.product_identifier);
   if (item.product_type === CoinProductType.Tileset) {

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
@@ -23,7 +22,7 @@ export const CollectionProgressBar = observer(function CollectionProgressBar({
   fontSize = 13,
   style,
 }: CollectionProgressBarProps) {
-  const { moments } = useDependency(ScreenStoreTypes.Collections);
+  const { moments } = DependencyContainer.get(ScreenStoreTypes.Collections);
   if (!collection) return null;
   const { capstoneUnlockGoal: goal, collectionThemeConfig: colours } = collection;
   const progress = moments.shownProgress(collection);

@@ -5,7 +5,6 @@ import { LocUtils } from '@/core/text/LocUtils';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, semantic } from '@/ui/theme/tokens';
 import { CoinPrice } from '../cards/CoinPrice';
@@ -83,7 +82,9 @@ function buttonFor(props: CollectionItemDialogProps, state: CollectionItemState)
 /** One thing of a collection: what it is, and what the player can do about it. */
 export const CollectionItemDialog = observer(function CollectionItemDialog(props: CollectionItemDialogProps) {
   const { collection, collectionItem: item } = props;
-  const { getLocalizedNameForItem, itemDescription, itemStateFromItem } = useDependency(ScreenStoreTypes.Collections);
+  const { getLocalizedNameForItem, itemDescription, itemStateFromItem } = DependencyContainer.get(
+    ScreenStoreTypes.Collections,
+  );
   const state = itemStateFromItem(item);
   const isForSale = !item.unlocked && collection.isActive;
   return (

@@ -5,7 +5,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, semantic } from '@/ui/theme/tokens';
@@ -35,7 +34,7 @@ export const CollectionsNeedMoreCoinsDialog = observer(function CollectionsNeedM
   collectionItem,
   generic = false,
 }: CollectionsNeedMoreCoinsDialogProps) {
-  const { collectionCoinBalance, getLocalizedNameForItem } = useDependency(ScreenStoreTypes.Collections);
+  const { collectionCoinBalance, getLocalizedNameForItem } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const balance = collectionCoinBalance(collection.collection_coins[0]);
   const wanted = generic ? 'generic' : (collectionItem?.product_identifier ?? '');
   useMountEffect(() => CollectionsTaxonomy.trackCollectionGetMoreTokensDialogView(balance, collection.id, wanted));

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CoinProductType } from '@/features/economy';
 import { TileLetter } from '@/features/tile-sets';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, semantic } from '@/ui/theme/tokens';
@@ -27,7 +26,7 @@ const tilesOf = (text: string) => {
 
 /** A thing as large as it gets: of tiles a word. */
 export const ItemStage = observer(function ItemStage({ item }: { item: CollectionItemModel }) {
-  const { collectionItemPreview } = useDependency(ScreenStoreTypes.Collections);
+  const { collectionItemPreview } = DependencyContainer.get(ScreenStoreTypes.Collections);
   if (item.product_type !== CoinProductType.Tileset) return collectionItemPreview(item, 120);
   return (
     <View style={styles.word}>

@@ -6,7 +6,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
@@ -45,10 +44,12 @@ function messageOf(state: ExchangeState, single: CollectionExcessTokensRewardMod
 }
 
 function useOffers(collection: CollectionModel) {
-  const { getExcessTokenRewards } = useDependency(DomainStoreTypes.Collections);
-  const { leftovers } = useDependency(ScreenStoreTypes.Collections);
+  const { getExcessTokenRewards } = DependencyContainer.get(DomainStoreTypes.Collections);
+  const { leftovers } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const exchangeState: ExchangeState = leftovers.canExchangeExcessTokens(collection) ? 'ACTIVE' : 'INACTIVE';
-  const balance = useDependency(DomainStoreTypes.Collections).collectionCoinBalance(collection.collection_coins[0]);
+  const balance = DependencyContainer.get(DomainStoreTypes.Collections).collectionCoinBalance(
+    collection.collection_coins[0],
+  );
   return { balance, exchangeState, rewards: getExcessTokenRewards(collection).slice(0, kMostOffers) };
 }
 
@@ -65,7 +66,7 @@ export const CollectionExcessTokensDialog = observer(function CollectionExcessTo
   // The coins are gone before the answer is here: until then all stays as it was.
   const [sent, setSent] = useState<typeof current>();
   const { balance, exchangeState, rewards } = sent ?? current;
-  const { leftovers } = useDependency(ScreenStoreTypes.Collections);
+  const { leftovers } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const singleReward = rewards.length === 1 ? rewards[0] : undefined;
   const selectedReward = singleReward ?? rewards.find(({ rewardType }) => rewardType === chosen);
   const isActive = exchangeState === 'ACTIVE';

@@ -7,7 +7,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
 import { FontNames } from '@/ui/theme/tokens';
@@ -34,7 +33,7 @@ export const ExcessTokensSection = observer(function ExcessTokensSection({
 }: {
   collection: CollectionModel;
 }) {
-  const { getExcessTokenRewards } = useDependency(DomainStoreTypes.Collections);
+  const { getExcessTokenRewards } = DependencyContainer.get(DomainStoreTypes.Collections);
   const {
     coinWalletBackground,
     itemCardBorder,

@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import type { CoinProductModel } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -33,8 +32,8 @@ export function CollectionCoinEarnedInlineNotification({
   collectionCoinRewardAmount: amount,
   collectionName,
 }: CollectionCoinEarnedInlineNotificationProps) {
-  const events = useDependency(ServiceTypes.EventEmitter);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const icon = useRef<HostInstance>(null);
   const doobers = useRef<DoobersHandle>(null);
   const [from, setFrom] = useState<Point>();

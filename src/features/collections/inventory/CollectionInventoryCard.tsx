@@ -4,7 +4,6 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { NewBadge } from '@/ui/controls/NewBadge';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
@@ -28,7 +27,7 @@ export const CollectionInventoryCard = observer(function CollectionInventoryCard
 }: {
   model: CollectionModel;
 }) {
-  const { collectionItemPreviews } = useDependency(ScreenStoreTypes.Collections);
+  const { collectionItemPreviews } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const { collectionThemeConfig: colours, hasBeenViewed, localizedCollectionName: name } = model;
   const { elements, ids } = collectionItemPreviews({ collection: model, inventoryPreviewConfig: {}, previewSize: 50 });
   const logo = model.getAssetSourceByKey('logo');

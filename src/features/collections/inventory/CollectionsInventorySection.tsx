@@ -3,7 +3,6 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { InventorySection } from '@/features/inventory';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { CollectionModel } from '../models/CollectionModel';
 import '../texts/collectionTexts';
@@ -19,7 +18,7 @@ const shownAs = (collection: CollectionModel) => {
 
 /** The player's collections, in the inventory. */
 export default observer(function CollectionsInventorySection() {
-  const { collectionsToDisplay, numberOfAvailableCollections, numberOfUnviewedCollections } = useDependency(
+  const { collectionsToDisplay, numberOfAvailableCollections, numberOfUnviewedCollections } = DependencyContainer.get(
     DomainStoreTypes.Collections,
   );
   useMountEffect(

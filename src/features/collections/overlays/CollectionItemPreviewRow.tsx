@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { CollectionModel } from '../models/CollectionModel';
 
 interface CollectionItemPreviewRowProps {
@@ -18,7 +17,7 @@ export const CollectionItemPreviewRow = observer(function CollectionItemPreviewR
   capstoneLayout = false,
   collectionModel: collection,
 }: CollectionItemPreviewRowProps) {
-  const { collectionItemPreview, collectionItemPreviews } = useDependency(ScreenStoreTypes.Collections);
+  const { collectionItemPreview, collectionItemPreviews } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const { elements, ids } = collectionItemPreviews({
     collection,
     numProfileFrames: 1,

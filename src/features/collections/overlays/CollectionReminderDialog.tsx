@@ -5,7 +5,6 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -29,7 +28,7 @@ export const CollectionReminderDialog = observer(function CollectionReminderDial
   collection,
   endingSoon,
 }: CollectionReminderDialogProps) {
-  const screens = useDependency(ScreenStoreTypes.Collections);
+  const screens = DependencyContainer.get(ScreenStoreTypes.Collections);
   // It does not tick.
   const [timeRemaining] = useState(collection.timeRemainingInMillis);
   const track = (kingdom: string) =>

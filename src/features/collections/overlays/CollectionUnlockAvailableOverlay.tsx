@@ -3,7 +3,6 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import { CollectionsTaxonomy } from '../taxonomy/CollectionsTaxonomy';
@@ -24,7 +23,7 @@ export const CollectionUnlockAvailableOverlay = observer(function CollectionUnlo
   unlockableItems,
 }: CollectionUnlockAvailableOverlayProps) {
   const controller = useDialogController();
-  const collection = useDependency(DomainStoreTypes.Collections).getCollectionById(collectionId);
+  const collection = DependencyContainer.get(DomainStoreTypes.Collections).getCollectionById(collectionId);
   const track = (kingdom: string) =>
     CollectionsTaxonomy.trackCollectionUnlockAvailableOverlay(
       collectionId,

@@ -7,7 +7,6 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { DialogBanner } from '@/ui/dialog/standard/DialogBanner';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '@/ui/dialog/standard/DialogTheme';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { RaysLightLottieData, RaysLottieData } from '@/ui/overlay/lottie/raysAnimations';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -35,8 +34,8 @@ export const MinigameEventsLandingScreenCollectionsBanner = observer(
     compressedMode,
     minigameEvent: { theme },
   }: MinigameEventsLandingScreenCollectionsBannerProps) {
-    const collection = useDependency(DomainStoreTypes.Collections).getCollectionById(String(collectionId));
-    const { collectionItemPreview, collectionItemPreviews } = useDependency(ScreenStoreTypes.Collections);
+    const collection = DependencyContainer.get(DomainStoreTypes.Collections).getCollectionById(String(collectionId));
+    const { collectionItemPreview, collectionItemPreviews } = DependencyContainer.get(ScreenStoreTypes.Collections);
     if (!collection?.capstone) return null;
     const isDark = theme === 'dark';
     const { capstone, height, item, rays, side, top, width } = layouts[compressedMode ? 'compressed' : 'expanded'];

@@ -9,7 +9,6 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { FadeOutView } from '@/ui/animation/fadeViews';
 import { ImageButton } from '@/ui/controls/ImageButton';
 import { Images } from '@/assets/images';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Tooltip } from '@/ui/tooltip/bubbles/Tooltip';
 import { boxShadows, Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
@@ -39,7 +38,7 @@ export const CollectionItemListHeaderBanner = observer(function CollectionItemLi
   state,
   walletRef,
 }: CollectionItemListHeaderBannerProps) {
-  const { moments } = useDependency(ScreenStoreTypes.Collections);
+  const { moments } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const missing = collection.capstoneUnlockGoal - moments.shownProgress(collection);
   const over = loc('collection_items_of_past');
   const title = missing === 0 ? loc('collection_items_all') : collection.isActive ? itemsLeft(missing) : over;

@@ -16,7 +16,6 @@ import { ScreenSize } from '@/core/device/ScreenSize';
 import { AppEvents } from '@/core/events/AppEvents';
 import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { layout } from '@/ui/theme/tokens';
@@ -75,7 +74,7 @@ function useFreshData(collection: CollectionModel): void {
 
 /** The last thing may come from another device while the player looks on. */
 function useReveal(collection: CollectionModel): void {
-  const { moments } = useDependency(ScreenStoreTypes.Collections);
+  const { moments } = DependencyContainer.get(ScreenStoreTypes.Collections);
   useMountEffect(() => {
     moments.visit(collection);
     return reaction(
@@ -106,7 +105,7 @@ const kUntilCards = 1000;
 
 /** Whoever comes for the things sees which of them they can have. */
 function usePulse(isWanted: boolean): void {
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   useMountEffect(() => {
     if (!isWanted) return undefined;
     const { PulsingAnimationCollectionUnlockButton } = AppEvents;
@@ -117,9 +116,9 @@ function usePulse(isWanted: boolean): void {
 }
 
 const Page = observer(function Page({ collectionModel: collection, scrollToItems, ...params }: Params) {
-  const { capstoneAnimationState: state, leftovers } = useDependency(ScreenStoreTypes.Collections);
-  const { shouldBlockCollectionScreenInteractions: isBlocked } = useDependency(ScreenStoreTypes.Collections);
-  const { supportsDebugMenu } = useDependency(DomainStoreTypes.Debug);
+  const { capstoneAnimationState: state, leftovers } = DependencyContainer.get(ScreenStoreTypes.Collections);
+  const { shouldBlockCollectionScreenInteractions: isBlocked } = DependencyContainer.get(ScreenStoreTypes.Collections);
+  const { supportsDebugMenu } = DependencyContainer.get(DomainStoreTypes.Debug);
   const window = useWindowDimensions();
   const width = DeviceInfoService.usesTabletUI() ? layout.kTabletSecondaryScreenWidth : window.width;
   const list = useRef<FlatListInstance>(null);

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { CarouselCellProps } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { CommsChannelTemplate } from '../models/commsChannelNames';
 import { pageIdOf } from './pageIdOf';
 import { TemplateACommsChannelCarouselCell } from './TemplateACommsChannelCarouselCell';
@@ -9,7 +8,7 @@ import { TemplateCCommsChannelCarouselCell } from './TemplateCCommsChannelCarous
 
 /** One of the makers' promotions, among what home has to tell. */
 export default observer(function CommsChannelCarouselCell(props: CarouselCellProps) {
-  const { carouselSurfacingEntries } = useDependency(DomainStoreTypes.CommsChannel);
+  const { carouselSurfacingEntries } = DependencyContainer.get(DomainStoreTypes.CommsChannel);
   const model = carouselSurfacingEntries.find((...entry) => pageIdOf(...entry) === props.entryId);
   if (!model) return null;
   const Template =

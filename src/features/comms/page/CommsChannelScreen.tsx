@@ -2,11 +2,10 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { Image, type ImageResizeMode, ScrollView, StyleSheet, type ViewStyle } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import type { CommsChannelScreenModel } from './CommsChannelScreenModel';
@@ -79,7 +78,7 @@ const LoadingPart = ({ Part, module, onLoaded }: PagePart & { readonly onLoaded:
 };
 
 function Background({ config, onLoad }: { config: CommsChannelScreenModel; onLoad: () => void }) {
-  const { optimizeMediaServiceUri } = useDependency(ScreenStoreTypes.Comms);
+  const { optimizeMediaServiceUri } = DependencyContainer.get(ScreenStoreTypes.Comms);
   const uri = optimizeMediaServiceUri(config.bodyBackgroundImageURI);
   const resizeMode = config.bodyBackgroundImageResizeMode as ImageResizeMode;
   const shared = { resizeMode, onLoad, style: [styles.background, { backgroundColor: config.bodyBackgroundColor }] };
@@ -89,7 +88,7 @@ function Background({ config, onLoad }: { config: CommsChannelScreenModel; onLoa
 
 /** The page is whole when each of its parts has said once that it is there. */
 function useLoading(config: CommsChannelScreenModel) {
-  const { displayedFeatureId } = useDependency(ScreenStoreTypes.Comms);
+  const { displayedFeatureId } = DependencyContainer.get(ScreenStoreTypes.Comms);
   const [loaded, setLoaded] = useState<ReadonlySet<string>>(new Set());
   const onLoaded = useCallback<LoadedHandler>(
     key => setLoaded(before => (before.has(key) ? before : new Set([...before, key]))),
@@ -106,7 +105,7 @@ function useLoading(config: CommsChannelScreenModel) {
 }
 
 function useDisplaying(): void {
-  const store = useDependency(ScreenStoreTypes.Comms);
+  const store = DependencyContainer.get(ScreenStoreTypes.Comms);
   useEffect(() => {
     if (store.isDisplaying) store.setDisplaying(true);
     else store.setDisplayingWithAds(true);
@@ -118,7 +117,7 @@ function useDisplaying(): void {
 
 /** A page that is not whole in time leads home, and says so. */
 function useTimeOut(isLoading: boolean, leave: () => void): void {
-  const configStore = useDependency(DomainStoreTypes.Config);
+  const configStore = DependencyContainer.get(DomainStoreTypes.Config);
   const navigation = useNavigation();
   const end = useEffectEvent(() => {
     // A page that the player has left may still be on its way out.

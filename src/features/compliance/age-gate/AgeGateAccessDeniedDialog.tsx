@@ -11,7 +11,6 @@ import { SettingsCell } from '@/ui/controls/SettingsCell';
 import { SettingsSectionDivider } from '@/ui/controls/SettingsSectionDivider';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { MainColors, radii } from '@/ui/theme/tokens';
 import { askToDeleteAccount } from '../dialogs/DeleteMyAccountConfirmationDialog';
@@ -53,7 +52,7 @@ const ways = [
 
 /** Keeps out who is too young. Its result is whether they want to answer anew. */
 export const AgeGateAccessDeniedDialog = observer(function AgeGateAccessDeniedDialog() {
-  const store = useDependency(ScreenStoreTypes.AgeGate);
+  const store = DependencyContainer.get(ScreenStoreTypes.AgeGate);
   const controller = useDialogController();
   useMountEffect(() => AgeGateTaxonomy.trackAgeGateBlockedShown(store.dialogType));
   const rest = store.cooldownSecondsRemaining;

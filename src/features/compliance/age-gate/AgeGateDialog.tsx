@@ -2,18 +2,17 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { Image } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import '../texts/complianceTexts';
 import { AgeRangeUI } from './AgeRangeUI';
 
 /** Asks the player's age. Its result is whether they have answered. */
 export const AgeGateDialog = observer(function AgeGateDialog() {
-  const store = useDependency(ScreenStoreTypes.AgeGate);
+  const store = DependencyContainer.get(ScreenStoreTypes.AgeGate);
   const controller = useDialogController();
   const record = useRef(() => {});
   useMountEffect(() => store.setDialogTypeLastShown(store.dialogType));

@@ -2,10 +2,9 @@ import { action } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors, PrimaryColors, semantic } from '@/ui/theme/tokens';
@@ -24,7 +23,7 @@ interface AgeRangeUIProps {
 
 /** Four ranges of age, of which the player chooses one. */
 export const AgeRangeUI = observer(function AgeRangeUI({ calculateResultsCallback }: AgeRangeUIProps) {
-  const store = useDependency(ScreenStoreTypes.AgeGate);
+  const store = DependencyContainer.get(ScreenStoreTypes.AgeGate);
   useState(() => calculateResultsCallback(calculateResults));
   const select = action((range: AgeRange) => {
     store.selectedAgeRange = range;

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { PageError } from '@/shell/web/page/PageError';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { SteadyPage } from './SteadyPage';
 
@@ -15,8 +14,8 @@ interface PinPageProps {
 
 /** A page of the account service, which learns from a PIN who the player is. Without one the player can try again. */
 export const PinPage = observer(function PinPage({ name, getAddress }: PinPageProps) {
-  const complianceStore = useDependency(DomainStoreTypes.Compliance);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const complianceStore = DependencyContainer.get(DomainStoreTypes.Compliance);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const [isAsking, setAsking] = useState(true);
   useEffect(() => {
     if (isAsking) void complianceStore.fetchPin().then(() => setAsking(false));

@@ -6,7 +6,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii, semantic, spacing } from '@/ui/theme/tokens';
@@ -20,8 +19,8 @@ const background = { colors: semantic.velvet };
 
 /** Says what a phone number brings. Each showing counts, whatever the player does next. */
 export const PhoneCollectionWelcomeDialog = observer(function PhoneCollectionWelcomeDialog() {
-  const store = useDependency(DomainStoreTypes.PhoneCollection);
-  const name = useDependency(DomainStoreTypes.User).loggedInUser?.displayName ?? '';
+  const store = DependencyContainer.get(DomainStoreTypes.PhoneCollection);
+  const name = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.displayName ?? '';
   const { coinAmount } = store;
   useMountEffect(() => {
     taxonomy.trackDialogView();

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ChallengeCountdown } from '@/features/challenges';
 import { GameListConstants, HomeCard } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, GameTypeColors, NeutralColors } from '@/ui/theme/tokens';
 import { DailyChallengeSurfacingContext } from '../dailyWords';
@@ -13,8 +12,8 @@ import { DailyChallengeProgressbar } from './DailyChallengeProgressbar';
 
 /** The day's boards on home. */
 const DailyChallengeCell = observer(function DailyChallengeCell() {
-  const { currentChallenge } = useDependency(DomainStoreTypes.DailyChallenge);
-  const store = useDependency(ScreenStoreTypes.DailyChallenge);
+  const { currentChallenge } = DependencyContainer.get(DomainStoreTypes.DailyChallenge);
+  const store = DependencyContainer.get(ScreenStoreTypes.DailyChallenge);
   const { challengeModel, goalDescription, isChallengeComplete, isValid, limitReached } = currentChallenge;
   if (!isValid) return null;
   const play = () => store.requestStartDailyChallenge(DailyChallengeSurfacingContext.Gameslist);
@@ -52,7 +51,7 @@ export default DailyChallengeCell;
 
 /** Players without ads see whether the next board costs a film. */
 const BoardsLeft = observer(function BoardsLeft() {
-  const { freeBoardsRemaining, shouldShowNumMovesUI } = useDependency(DomainStoreTypes.DailyChallenge);
+  const { freeBoardsRemaining, shouldShowNumMovesUI } = DependencyContainer.get(DomainStoreTypes.DailyChallenge);
   if (!shouldShowNumMovesUI) return null;
   const isFree = freeBoardsRemaining !== 0;
   return (

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressText } from '@/ui/progress/ProgressText';
@@ -21,8 +20,8 @@ export const DailyChallengeProgressbar = observer(function DailyChallengeProgres
   rewardIconStyleProp,
   textStyleProp,
 }: DailyChallengeProgressbarProps) {
-  const { currentChallenge } = useDependency(DomainStoreTypes.DailyChallenge);
-  const screenStore = useDependency(ScreenStoreTypes.DailyChallenge);
+  const { currentChallenge } = DependencyContainer.get(DomainStoreTypes.DailyChallenge);
+  const screenStore = DependencyContainer.get(ScreenStoreTypes.DailyChallenge);
   const { dailyChallengeGoal, dailyChallengeProgress, isChallengeComplete } = currentChallenge;
   return (
     <View style={styles.row}>

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ChallengeCountdown } from '@/features/challenges';
 import { DrawerCard, RewardDrawerContentHeader } from '@/features/rewards';
 import { FilmLabel } from '@/ui/buttons/FilmLabel';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, PrimaryColors, semantic } from '@/ui/theme/tokens';
 import { DailyChallengeSurfacingContext } from '../dailyWords';
@@ -18,8 +17,8 @@ const kDebounce = 250;
 
 /** The day's boards in the drawer below the player's name. */
 const DailyChallengeReward = observer(function DailyChallengeReward() {
-  const { currentChallenge, freeBoardsRemaining } = useDependency(DomainStoreTypes.DailyChallenge);
-  const store = useDependency(ScreenStoreTypes.DailyChallenge);
+  const { currentChallenge, freeBoardsRemaining } = DependencyContainer.get(DomainStoreTypes.DailyChallenge);
+  const store = DependencyContainer.get(ScreenStoreTypes.DailyChallenge);
   const { challengeModel, goalDescription, isChallengeComplete, isValid } = currentChallenge;
   if (!isValid) return null;
   const play = () => store.requestStartDailyChallenge(DailyChallengeSurfacingContext.Drawer);

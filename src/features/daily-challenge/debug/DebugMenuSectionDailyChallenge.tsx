@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DebugMenuCell } from '@/debug/menu/DebugMenuCell';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 /** How many boards the player has, and why the challenge shows or does not. */
 export class DebugMenuSectionDailyChallenge {
@@ -16,12 +15,14 @@ export class DebugMenuSectionDailyChallenge {
 }
 
 const Status = observer(() => {
-  const { dailyChallengeBoardsAvailable, freeBoardsRemaining } = useDependency(DomainStoreTypes.DailyChallenge);
+  const { dailyChallengeBoardsAvailable, freeBoardsRemaining } = DependencyContainer.get(
+    DomainStoreTypes.DailyChallenge,
+  );
   const rows = { 'Free Boards': freeBoardsRemaining, 'Boards Available': dailyChallengeBoardsAvailable };
   return <DebugMenuHorizontalMapCell title="Status" data={new Map(Object.entries(rows))} />;
 });
 
 const Qualification = observer(() => {
-  const { value, explanation } = useDependency(DomainStoreTypes.DailyChallenge).shouldShowFeatureExplained;
+  const { value, explanation } = DependencyContainer.get(DomainStoreTypes.DailyChallenge).shouldShowFeatureExplained;
   return <DebugMenuCell title={`SHOULD SHOW FEATURE : ${value}`} body={explanation} />;
 });

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { spacing } from '@/ui/theme/tokens';
 import { DictionaryWordModel } from '../models/DictionaryWordModel';
@@ -41,7 +40,7 @@ export const DictionaryDefinitionList = observer(function DictionaryDefinitionLi
 
 /** Each word gets an entry of its own. A late answer can't show up below another word. */
 const Entry = observer(function Entry({ word }: { word: string }) {
-  const dictionaryStore = useDependency(DomainStoreTypes.Dictionary);
+  const dictionaryStore = DependencyContainer.get(DomainStoreTypes.Dictionary);
   const [language] = useState(() => languageOf(word));
   const [isLookingUp, setLookingUp] = useState(true);
   useEffect(() => {

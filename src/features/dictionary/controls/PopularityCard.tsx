@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { Card } from '@/ui/controls/cards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, Fonts, NeutralColors, spacing } from '@/ui/theme/tokens';
 import type { DictionaryWordModel } from '../models/DictionaryWordModel';
 import '../texts/dictionaryTexts';
@@ -14,7 +13,7 @@ const kBarAndWord = kPopularityBarHeight + 28;
 
 /** How often an English word is used, beside some that everybody knows. */
 export const PopularityCard = observer(function PopularityCard({ model }: { model: DictionaryWordModel }) {
-  const dictionaryStore = useDependency(DomainStoreTypes.Dictionary);
+  const dictionaryStore = DependencyContainer.get(DomainStoreTypes.Dictionary);
   useEffect(() => void dictionaryStore.fetchSimilarWords(model.word), [dictionaryStore, model]);
   const similar = dictionaryStore.getSimilarWords(model.word);
   if (similar.length === 0) return null;

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { loc } from '@/core/text/loc';
 import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
 import { GenericVerticalCarouselCell } from '@/features/games-list/later';
 import { TileWord } from '@/ui/controls/TileWord';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
@@ -17,8 +16,8 @@ import '../texts/dictionaryTexts';
 
 /** The word of the day, and the first that it means. */
 export default observer(function WOTDCarouselCell(props: CarouselCellProps) {
-  const wotdStore = useDependency(DomainStoreTypes.WOTD);
-  const { wotdBackground } = useDependency(ScreenStoreTypes.Theme);
+  const wotdStore = DependencyContainer.get(DomainStoreTypes.WOTD);
+  const { wotdBackground } = DependencyContainer.get(ScreenStoreTypes.Theme);
   const shown = wordKey(wotdStore.word, LocaleCode.EN);
   useMountEffect(() => void wotdStore.fetchDefinitionIfNeeded());
   return (

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Image, SectionList, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { stackedPlaces } from '@/ui/layout/stackedPlaces';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
@@ -24,7 +23,7 @@ const kSectionHeaderHeight = 34;
 
 /** Words to choose from, below the word of the day. All texts are white: it stands on velvet. */
 export const WordList = observer(function WordList({ data, onPress }: WordListProps) {
-  const wotdStore = useDependency(DomainStoreTypes.WOTD);
+  const wotdStore = DependencyContainer.get(DomainStoreTypes.WOTD);
   const hasTop = wotdStore.word !== '' && SkuUtils.isFeatureEnabled(SkuFeature.WordOfTheDay);
   const places = placesOf(data, hasTop ? kTopSectionHeight : 0);
   return (

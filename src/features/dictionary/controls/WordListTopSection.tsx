@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { wordKey } from '../models/wordKey';
 import '../texts/dictionaryTexts';
@@ -17,8 +16,8 @@ export const WordListTopSection = observer(function WordListTopSection({
 }: {
   onPress: (word: string) => void;
 }) {
-  const { word } = useDependency(DomainStoreTypes.WOTD);
-  const { wotdIcon } = useDependency(ScreenStoreTypes.Theme);
+  const { word } = DependencyContainer.get(DomainStoreTypes.WOTD);
+  const { wotdIcon } = DependencyContainer.get(ScreenStoreTypes.Theme);
   const shown = wordKey(word, LocaleCode.EN);
   return (
     <BetterTouchableHighlight onPress={() => onPress(shown)} style={styles.row}>

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kStandardDialogSideMargin, kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogCloseButton } from '@/ui/dialog/standard/DialogCloseButton';
 import { DialogResizeContainer } from '@/ui/dialog/standard/DialogResizeContainer';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -33,7 +32,7 @@ export default observer(function DictionaryPreviewDialog({
   gameId,
   fromFtue = false,
 }: DictionaryPreviewDialogProps) {
-  const dictionaryStore = useDependency(DomainStoreTypes.Dictionary);
+  const dictionaryStore = DependencyContainer.get(DomainStoreTypes.Dictionary);
   const words = word2 ? [word1, word2] : [word1];
   const [isLoaded, setLoaded] = useState(false);
   useEffect(() => {

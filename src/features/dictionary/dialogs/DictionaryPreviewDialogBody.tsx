@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -9,7 +9,6 @@ import { TileWord } from '@/ui/controls/TileWord';
 import { kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
 import { DialogBackground } from '@/ui/dialog/standard/DialogBackground';
 import { DialogButtonSection } from '@/ui/dialog/standard/DialogButtonSection';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { AudioPlayButton } from '../controls/AudioPlayButton';
 import { DictionaryTaxonomy } from '../DictionaryTaxonomy';
@@ -78,10 +77,10 @@ export const DictionaryPreviewDialogBody = observer(function DictionaryPreviewDi
 
 /** Leads to the whole entry: beside the board where there is room, or else on a screen of its own. */
 function useFullDefinition(gameId: number) {
-  const dictionaryScreenStore = useDependency(ScreenStoreTypes.DictionaryScreen);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const navigationService = useDependency(ServiceTypes.Navigation);
-  const tabletUIStore = useDependency(ScreenStoreTypes.Tablet);
+  const dictionaryScreenStore = DependencyContainer.get(ScreenStoreTypes.DictionaryScreen);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  const tabletUIStore = DependencyContainer.get(ScreenStoreTypes.Tablet);
   return (word: string): void => {
     if (!tabletUIStore.isBesideGameboardPanel) return openDictionary(word);
     dictionaryScreenStore.updateWord(word);

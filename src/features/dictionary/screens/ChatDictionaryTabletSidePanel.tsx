@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { ChatDictionaryButtonHeader } from '@/shell/tablet/ChatDictionaryButtonHeader';
 import { ChatSidePanelPage, SidePanelSelection, type SidePanelProps } from '@/shell/tablet/featureParts';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { boxShadows, MainColors } from '@/ui/theme/tokens';
 import { DictionarySidePanelEvents } from '../DictionarySidePanelEvents';
@@ -20,8 +19,8 @@ export default observer(function ChatDictionaryTabletSidePanel({
   disableChat = false,
   initalSelectedScreen = Chat,
 }: SidePanelProps) {
-  const tabletUIStore = useDependency(ScreenStoreTypes.Tablet);
-  const { chatEnabled } = useDependency(DomainStoreTypes.PlayerSafety);
+  const tabletUIStore = DependencyContainer.get(ScreenStoreTypes.Tablet);
+  const { chatEnabled } = DependencyContainer.get(DomainStoreTypes.PlayerSafety);
   const hasChat = chatEnabled && ChatSidePanelPage.isRegistered();
   const [chosen, choose] = useState(initalSelectedScreen);
   const canChat = hasChat && !disableChat;

@@ -3,13 +3,12 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GameType } from '@/core/bridge/GameType';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SearchBar, type SearchBarHandle } from '@/ui/controls/SearchBar';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { spacing } from '@/ui/theme/tokens';
@@ -24,10 +23,10 @@ interface GameboardDictionaryScreenProps {
 
 /** Looks words up, beginning with the last one on the board. */
 export default observer(function GameboardDictionaryScreen({ isTabletSidePanel }: GameboardDictionaryScreenProps) {
-  const gameboardStore = useDependency(ScreenStoreTypes.Gameboard);
+  const gameboardStore = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   const { attachedGame, attachedGameType } = gameboardStore;
-  const dictionaryScreenStore = useDependency(ScreenStoreTypes.DictionaryScreen);
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const dictionaryScreenStore = DependencyContainer.get(ScreenStoreTypes.DictionaryScreen);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const navigation = useNavigation();
   const word = useLinkedWord(isTabletSidePanel) ?? dictionaryScreenStore.word;
 
@@ -80,7 +79,7 @@ export default observer(function GameboardDictionaryScreen({ isTabletSidePanel }
 
 /** The word of the link that has opened the screen, until the store has taken it over; empty where the link names none. */
 function useLinkedWord(isTabletSidePanel = false): string | undefined {
-  const dictionaryScreenStore = useDependency(ScreenStoreTypes.DictionaryScreen);
+  const dictionaryScreenStore = DependencyContainer.get(ScreenStoreTypes.DictionaryScreen);
   const link = getDeepLinkInfo(useRoute());
   const word = !isTabletSidePanel && link.canExecute() ? (link.info.qv_word ?? '') : undefined;
   useEffect(() => {

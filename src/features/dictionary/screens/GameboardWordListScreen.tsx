@@ -1,7 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { VelvetGround } from '@/ui/layout/VelvetGround';
 import { WordList } from '../controls/WordList';
@@ -10,9 +9,9 @@ import { wordsPlayed } from '../models/wordsPlayed';
 /** The words of a game. One that is chosen shows in the dictionary, from which the player has come. */
 export default observer(function GameboardWordListScreen() {
   const { gameId } = (useRoute().params ?? {}) as { readonly gameId?: number };
-  const gameStore = useDependency(DomainStoreTypes.Game);
-  const dictionaryScreenStore = useDependency(ScreenStoreTypes.DictionaryScreen);
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
+  const dictionaryScreenStore = DependencyContainer.get(ScreenStoreTypes.DictionaryScreen);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const choose = (word: string) => {
     dictionaryScreenStore.updateWord(word);
     navigationService.navigateBack();

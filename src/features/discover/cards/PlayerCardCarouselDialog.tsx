@@ -10,7 +10,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { SourceType, UserModel } from '@/features/players';
@@ -21,7 +21,6 @@ import { DialogStage } from '@/ui/dialog/standard/DialogStage';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayPaginationLeftButton, OverlayPaginationRightButton } from '@/ui/overlay/slides/paginationButtons';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -99,8 +98,8 @@ export function PlayerCardCarouselDialog({ users, initialCardIndex = 0, ...looks
 
 /** Asks how the player has fared against those on the cards. */
 function useRecords(users: readonly UserModel[]): void {
-  const playerStatsStore = useDependency(DomainStoreTypes.Stats);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const playerStatsStore = DependencyContainer.get(DomainStoreTypes.Stats);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   useMountEffect(() => {
     void playerStatsStore.fetchUserRivalriesStats(users);
     const unknown = users.flatMap(({ id }) => (playerStatsStore.getStatsModel(id) ? [] : id));

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { StatsModel, UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, DividerColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/discoverTexts';
@@ -21,8 +20,8 @@ function describeWins(ties: number): string {
 
 /** How the signed-in player and another one have fared against each other. */
 export const PlayerRecord = observer(function PlayerRecord({ user }: { user: UserModel }) {
-  const playerStatsStore = useDependency(DomainStoreTypes.Stats);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const playerStatsStore = DependencyContainer.get(DomainStoreTypes.Stats);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const rivalry = playerStatsStore.getRivalryStatForOpponent(user.id);
   const { wins = 0, losses = 0, ties = 0, totalGamesPlayedWithCurrentPlayer: games = 0 } = rivalry ?? {};
   return (

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { UserModel } from '@/features/players';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -9,7 +9,6 @@ import { routes } from '@/shell/navigation/routes';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { StandardTertiaryButton } from '@/ui/buttons/StandardTertiaryButton';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/discoverTexts';
 import { startGameFromCard } from '../startGameFromCard';
 
@@ -27,7 +26,7 @@ export const ProfileCardButtons = observer(function ProfileCardButtons({
   isMOTD,
   style,
 }: ProfileCardButtonsProps) {
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const dialogController = useDialogController();
   const startGame = async () => {
     // No dialog may be up any more when the game begins.

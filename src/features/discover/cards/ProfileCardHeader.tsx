@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, type ColorValue, type ImageSourcePropType, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { getLastPlayedText, SourceType, type UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
@@ -68,7 +67,7 @@ const Name = observer(({ user }: { user: UserModel }) => (
 type CaptionProps = Pick<ProfileCardHeaderProps, 'user' | 'isMOTD' | 'headerTextColor' | 'headerDescriptionText'>;
 
 const Caption = observer(function Caption({ user, isMOTD, headerTextColor, headerDescriptionText }: CaptionProps) {
-  const presenceStore = useDependency(DomainStoreTypes.Presence);
+  const presenceStore = DependencyContainer.get(DomainStoreTypes.Presence);
   const source = user.source_set;
   const isNews = source === SourceType.NewFriends || source === SourceType.ReactFriends;
   const lastPlayed = () => {

@@ -6,7 +6,6 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { PlayerCarousel, type CarouselItem } from '@/features/players';
 import { Card } from '@/ui/controls/cards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -34,7 +33,7 @@ const pulse = (shouldStartAnimation: boolean) =>
 
 /** A row of opponents whom the player has not met. */
 export default observer(function DiscoverCarousel({ fromScreen, customTitle, style }: DiscoverCarouselProps) {
-  const discoverStore = useDependency(DomainStoreTypes.Discover);
+  const discoverStore = DependencyContainer.get(DomainStoreTypes.Discover);
   const { discoverCandidates, discoverUsers, isCarouselShown } = discoverStore;
   useMountEffect(() => SocialTaxonomy.trackDiscoverView(fromScreen, discoverCandidates.length));
   if (!isCarouselShown) return null;
@@ -53,8 +52,8 @@ export default observer(function DiscoverCarousel({ fromScreen, customTitle, sty
 });
 
 const Row = observer(function Row({ fromScreen }: { fromScreen: string }) {
-  const { discoverCandidates } = useDependency(DomainStoreTypes.Discover);
-  const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
+  const { discoverCandidates } = DependencyContainer.get(DomainStoreTypes.Discover);
+  const { uxcEnabled } = DependencyContainer.get(ScreenStoreTypes.GameList);
   // The row may begin with another way to find opponents.
   const firstOpponent = discoverCandidates.findIndex(candidate => typeof candidate !== 'string');
   const drawCell = useCallback(

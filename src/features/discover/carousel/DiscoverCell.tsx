@@ -9,7 +9,6 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -97,7 +96,7 @@ export const DiscoverCell = observer(function DiscoverCell({ info, onPress, ...b
 
 /** Follows presence and the clock, so that they redraw nothing else. */
 const Reason = observer(({ user }: { user: UserModel }) => {
-  const discoverStore = useDependency(DomainStoreTypes.Discover);
+  const discoverStore = DependencyContainer.get(DomainStoreTypes.Discover);
   return (
     <Text numberOfLines={2} style={styles.reason}>
       {discoverStore.getSubtitle(user)}

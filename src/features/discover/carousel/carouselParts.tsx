@@ -7,7 +7,6 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import type { CardContentProps } from '@/features/games';
 import { featurePart } from '@/ui/featurePart';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { DiscoverCarouselProps } from './DiscoverCarousel';
 
 /** A row of opponents whom the player has not met. */
@@ -21,14 +20,14 @@ export const HomeDiscover = observer(function HomeDiscover() {
 
 /** Asks for the tooltip that tells what the row is for, as soon as the player sees the row. For observers. */
 function useIntroduction(): void {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const discoverStore = useDependency(DomainStoreTypes.Discover);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const discoverStore = DependencyContainer.get(DomainStoreTypes.Discover);
   const isAsked = useRef(false);
-  const isSeen = useDependency(ScreenStoreTypes.GameList).visibleTypes.includes('Discover');
+  const isSeen = DependencyContainer.get(ScreenStoreTypes.GameList).visibleTypes.includes('Discover');
   // Whether the row was introduced on another device is known a little later than the row.
   const isKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete === true;
   // Held back, the tooltip would come at some later event, when the row may have moved away.
-  const isHeld = useDependency(ScreenStoreTypes.Popup).arePopupsSuppressed;
+  const isHeld = DependencyContainer.get(ScreenStoreTypes.Popup).arePopupsSuppressed;
   const isDue = isSeen && isKnown && !isHeld && !discoverStore.hasIntroducedRow;
   useEffect(() => {
     if (!isDue || isAsked.current) return;

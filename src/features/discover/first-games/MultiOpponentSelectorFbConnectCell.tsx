@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { IncentivizedFbConnectButton } from '../connectOfferParts';
 import '../texts/discoverTexts';
@@ -14,10 +13,10 @@ import './texts/firstGamesTexts';
 /** Offers a connection to the social network, above the opponents; with a reward where there is one. */
 export const MultiOpponentSelectorFbConnectCell = observer(({ onFbConnectPress }: { onFbConnectPress: () => void }) => {
   const [hasConnected, setConnected] = useState(false);
-  const { isLoggedInToFacebook } = useDependency(DomainStoreTypes.Login);
-  const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
-  const offer = useDependency(ScreenStoreTypes.IncentivizedFbConnect);
-  const isRewarded = useDependency(DomainStoreTypes.IncentivizedFbConnect).isEnabled;
+  const { isLoggedInToFacebook } = DependencyContainer.get(DomainStoreTypes.Login);
+  const facebookUIStore = DependencyContainer.get(ScreenStoreTypes.Facebook);
+  const offer = DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
+  const isRewarded = DependencyContainer.get(DomainStoreTypes.IncentivizedFbConnect).isEnabled;
   const text = isRewarded ? offer.bannerTitle : loc('new_react_dialog_fb_connect_text');
   const connect = async () => {
     onFbConnectPress();

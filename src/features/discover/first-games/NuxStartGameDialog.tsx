@@ -9,7 +9,6 @@ import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { UserModel } from '@/features/players';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import './texts/firstGamesTexts';
 import { MultiOpponentSelectorDialog } from './MultiOpponentSelectorDialog';
 import { NuxGuidedTourTaxonomy } from './NuxGuidedTourTaxonomy';
@@ -37,7 +36,9 @@ const choice = (numSelected: number) => [numSelected, startGameDialogStore().sho
 
 /** Suggests a new player's first opponents. */
 export const NuxStartGameDialog = observer(() => {
-  const { users, preselectNumber, showFbConnect, hasNobody } = useDependency(ScreenStoreTypes.NuxStartGameDialog);
+  const { users, preselectNumber, showFbConnect, hasNobody } = DependencyContainer.get(
+    ScreenStoreTypes.NuxStartGameDialog,
+  );
   const dialogController = useDialogController();
   useEffect(() => {
     if (hasNobody) void dialogController?.dismiss();

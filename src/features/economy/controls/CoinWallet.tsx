@@ -1,17 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { Wallet, type WalletProps } from '@/ui/controls/Wallet';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 const kMostShown = 9999;
 
 /** The player's coins. A press leads to the store. Properties of the caller replace the wallet's own. */
 const CoinWallet = observer(({ style, disabled, ...props }: Partial<WalletProps>) => {
-  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   return (
     <Wallet
       iconSource={Images.icon_coin_small}

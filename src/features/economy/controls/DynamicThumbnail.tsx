@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import type { DynamicThumbnailProps } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
 import PackageThumbnail from './PackageThumbnail';
@@ -10,7 +9,7 @@ import { ProductThumbnail } from './ProductThumbnail';
 /** The picture behind an address, a package's id or the name of its picture, or a product's id. */
 const DynamicThumbnail = observer((props: DynamicThumbnailProps) => {
   const { assetUrl, forceUsePackageThumbnail, context, style, resizeMode } = props;
-  const packageModel = useDependency(DomainStoreTypes.Economy).getPackageModel(assetUrl);
+  const packageModel = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(assetUrl);
   if (!assetUrl) return null;
   if (/^http/i.test(assetUrl))
     return <RemoteImage uri={assetUrl} resizeMode={resizeMode} style={[styles.whole, style]} />;

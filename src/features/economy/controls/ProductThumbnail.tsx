@@ -3,7 +3,6 @@ import type { Ref } from 'react';
 import { type HostInstance, Image, type ImageProps, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { getProductImage } from './productImages';
 
@@ -26,7 +25,7 @@ export interface ProductThumbnailProps {
 /** The picture of a product, as large as its box: the app's own, the server's, or a gift for what has none. */
 export const ProductThumbnail = observer(
   ({ productIdentifier, resizeMode = 'contain', style, ref }: ProductThumbnailProps) => {
-    const { productMap } = useDependency(DomainStoreTypes.Economy);
+    const { productMap } = DependencyContainer.get(DomainStoreTypes.Economy);
     const tileSets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
     const paint =
       tileSets?.getStaticDataForTileset(productIdentifier) && tileSets.getTilesetDooberURL(productIdentifier);

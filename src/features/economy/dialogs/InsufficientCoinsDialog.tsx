@@ -7,7 +7,6 @@ import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/economyTexts';
 
 export interface InsufficientCoinsDialogProps {
@@ -22,7 +21,7 @@ export interface InsufficientCoinsDialogProps {
 /** The coins do not cover what the player wanted. Leads on to more coins, if any are for sale. */
 export const InsufficientCoinsDialog = observer((props: InsufficientCoinsDialogProps) => {
   const { message, onGetMore = openCoinStore, onDecline = null } = props;
-  const { isReadyForIAP } = useDependency(DomainStoreTypes.Economy);
+  const { isReadyForIAP } = DependencyContainer.get(DomainStoreTypes.Economy);
   const accept = loc('store_error_insufficient_accept');
   const way =
     isReadyForIAP && onGetMore

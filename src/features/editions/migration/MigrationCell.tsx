@@ -3,10 +3,9 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { SkuDifferentiationTaxonomy } from '@/features/games-list';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FastImageWithFallback } from '@/ui/pictures/FastImageWithFallback';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -19,7 +18,7 @@ const sourceOf = (uri: string, own: ImageSourcePropType): ImageSourcePropType =>
 
 /** Invites the player to the current edition, among their games. */
 export default observer(function MigrationCell() {
-  const store = useDependency(ScreenStoreTypes.SkuMigration);
+  const store = DependencyContainer.get(ScreenStoreTypes.SkuMigration);
   const { isLatestSKUInstalled, isLrm2SeasonPassEnabled } = store;
   useMountEffect(() => SkuDifferentiationTaxonomy.trackMigrationCellView(isLrm2SeasonPassEnabled));
   const press = () => {

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 
 interface SkuMigrationButtonProps {
@@ -13,7 +12,9 @@ interface SkuMigrationButtonProps {
 
 /** Leads to the current edition; a coin stands before it where the way there is rewarded. */
 export const SkuMigrationButton = observer(({ onPress, nonIncentivizedButtonStyle }: SkuMigrationButtonProps) => {
-  const { cellButtonText, isLatestSKUInstalled, shouldIncentivize } = useDependency(ScreenStoreTypes.SkuMigration);
+  const { cellButtonText, isLatestSKUInstalled, shouldIncentivize } = DependencyContainer.get(
+    ScreenStoreTypes.SkuMigration,
+  );
   const button = { title: cellButtonText, onPress, titleStyle: styles.title };
   if (isLatestSKUInstalled || !shouldIncentivize) {
     return <CapsuleButton {...button} style={[styles.button, styles.wide, nonIncentivizedButtonStyle]} />;

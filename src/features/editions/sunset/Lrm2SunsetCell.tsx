@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
@@ -20,7 +19,7 @@ import { Lrm2SunsetInstallActionSource } from './passthrough';
 
 /** Counts down to the end of the edition, and leads to its successor. */
 export default observer(function Lrm2SunsetCell() {
-  const store = useDependency(ScreenStoreTypes.Lrm2Sunset);
+  const store = DependencyContainer.get(ScreenStoreTypes.Lrm2Sunset);
   const { formattedSunsetDate, hasLorimo3, secondsToSunset, timeToSunset = 0, urgencyState } = store;
   useMountEffect(() => Lrm2SunsetTaxonomy.trackGamesListCellView(hasLorimo3, secondsToSunset));
   const press = () => {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
@@ -9,7 +9,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
@@ -22,12 +21,12 @@ const kHidingReason = 'Lrm2SunsetReason';
 const { BlockedAccess, Iad } = Lrm2SunsetInstallActionSource;
 const gradient = { colors: [Lrm2SunsetColors.kGradientBegin, Lrm2SunsetColors.kGradientEnd] };
 
-const useSunset = () => useDependency(ScreenStoreTypes.Lrm2Sunset);
+const useSunset = () => DependencyContainer.get(ScreenStoreTypes.Lrm2Sunset);
 
 /** The edition is closed, and there is one way on. */
 export const Lrm2SunsetBlockedOverlay = observer(() => {
   const sunsetUIStore = useSunset();
-  const { isLorimo2Sunsetting } = useDependency(DomainStoreTypes.Lrm2Sunset);
+  const { isLorimo2Sunsetting } = DependencyContainer.get(DomainStoreTypes.Lrm2Sunset);
   const { formattedSunsetDate, hasLorimo3, shouldDisplayAccessBlocked } = sunsetUIStore;
   useEventListener(AppLifeCycleEvent.WarmLaunch, sunsetUIStore.checkIfLatestSKUInstalled);
   useMountEffect(() => {

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { Wallet } from '@/ui/controls/Wallet';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { EnergyType } from '../models/EnergyType';
 import { smallTicketImage } from './ticketImages';
 
@@ -21,8 +20,8 @@ export interface EnergyWalletProps {
 /** The player's tickets of one kind, which lead to more. */
 export default observer(function EnergyWallet(props: EnergyWalletProps) {
   const { energyType, isMiniWallet = false, onWalletPress, taxonomyAttribute, taxonomyFrom, style } = props;
-  const energyStore = useDependency(DomainStoreTypes.Energy);
-  const energyUIStore = useDependency(ScreenStoreTypes.Energy);
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
+  const energyUIStore = DependencyContainer.get(ScreenStoreTypes.Energy);
   const refill = () => energyUIStore.showGetEnergyDialog({ energyType, taxonomyFrom, taxonomyAttribute });
   const large = isMiniWallet ? undefined : styles;
   const count = energyStore.energy(energyType);

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { type HostInstance, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
@@ -10,7 +10,6 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { motionTiming } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
@@ -33,8 +32,8 @@ export interface EnergySpentEvent {
 
 /** The player's tickets for quick play, the next one growing, and a way to more. */
 export default observer(function QuickPlayEnergyMeter() {
-  const energyStore = useDependency(DomainStoreTypes.Energy);
-  const energyUIStore = useDependency(ScreenStoreTypes.Energy);
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
+  const energyUIStore = DependencyContainer.get(ScreenStoreTypes.Energy);
   const tickets = useRef<HostInstance>(null);
   const flight = useRef<TicketFlightHandle>(null);
   useEventListener(
@@ -86,13 +85,13 @@ export default observer(function QuickPlayEnergyMeter() {
 const ManyTickets = observer(() => (
   <>
     <Image source={Images.qpe_icon_ticket_small} style={styles.ticket} />
-    <Text style={styles.count}>x{useDependency(DomainStoreTypes.Energy).energy(kType)}</Text>
+    <Text style={styles.count}>x{DependencyContainer.get(DomainStoreTypes.Energy).energy(kType)}</Text>
   </>
 ));
 
 /** A place for each ticket of a full set. */
 const TicketPlaces = observer(() => {
-  const energyStore = useDependency(DomainStoreTypes.Energy);
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
   const balance = energyStore.energy(kType);
   return Array.from({ length: energyStore.maxEnergy(kType) }, (_, place) => {
     if (place === balance) return <GrowingTicket key={`growing ${place}`} />;
@@ -107,7 +106,7 @@ const TicketPlaces = observer(() => {
 
 /** Fills from the left as its time passes. */
 const GrowingTicket = observer(() => {
-  const model = useDependency(DomainStoreTypes.Energy).energyModel(kType);
+  const model = DependencyContainer.get(DomainStoreTypes.Energy).energyModel(kType);
   const { nextRegenerationTime = 0, regenerationRate = 1 } = model ?? {};
   const remaining = (nextRegenerationTime - TimeUtils.serverNow(kMinuteInMillis)) / (regenerationRate || 1);
   const share = Math.min(1, Math.max(0, 1 - remaining));

@@ -3,7 +3,6 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { DebugMenuStores } from '@/debug/DebugMenuStores';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEnergyCountdown } from '../controls/useEnergyCountdown';
 import { GetEnergyDialog } from '../dialogs/GetEnergyDialog';
 import { EnergyType } from '../models/EnergyType';
@@ -41,7 +40,7 @@ export class DebugMenuSectionEnergy {
 }
 
 const Balance = observer(({ name, type }: { name: string; type: EnergyType }) => {
-  const energyStore = useDependency(DomainStoreTypes.Energy);
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
   const rows = {
     'Energy Type': name,
     'Current Amount': energyStore.energy(type),

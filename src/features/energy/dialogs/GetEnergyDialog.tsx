@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, type RefObject, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { HighlightText } from '@/ui/controls/HighlightText';
@@ -10,7 +10,6 @@ import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { EnergyColors } from '../featureColours';
 import LargeTicket, { kLargeTicket } from '../controls/LargeTicket';
@@ -67,7 +66,7 @@ const kindOf = (type: unknown): EnergyType =>
 
 function useRefill({ energyType, ...request }: Partial<EnergyRefillRequest>) {
   const dialogController = useDialogController();
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const flight = useRef<TicketFlightHandle>(null);
   const largeTicket = useRef<HostInstance>(null);
   const ticketRefs: Readonly<Record<EnergyRefillType, RefObject<HostInstance | null>>> = {

@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { WebViewPage } from '@/shell/web/page/WebViewPage';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { OttoPage } from '@/ui/layout/OttoPage';
 import '../texts/eventTexts';
 
 /** The page of the event in which players collect items. It cannot speak with the app. */
 export default observer(function DooberEventScreen() {
-  const { currentChallenge, eventURL } = useDependency(DomainStoreTypes.DooberEventsChallenge);
+  const { currentChallenge, eventURL } = DependencyContainer.get(DomainStoreTypes.DooberEventsChallenge);
   return currentChallenge ? (
     <WebViewPage uri={eventURL} />
   ) : (

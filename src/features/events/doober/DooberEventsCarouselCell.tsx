@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
 import { ChallengeCountdown } from '@/features/challenges';
 import { CarouselCellLayout, type CarouselCellProps, GameListTaxonomy, pressOnCell } from '@/features/games-list';
 import { GenericVerticalCarouselCell } from '@/features/games-list/later';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { EventPlateColors } from '../featureColours';
@@ -18,7 +17,7 @@ import { openDooberEvent } from './openDooberEvent';
 
 /** The event in which players collect items. */
 export default observer(function DooberEventsCarouselCell(props: CarouselCellProps) {
-  const event = useDependency(DomainStoreTypes.DooberEventsChallenge).currentChallenge;
+  const event = DependencyContainer.get(DomainStoreTypes.DooberEventsChallenge).currentChallenge;
   if (!event) return null;
   const isOnTab = props.layout === CarouselCellLayout.EventsTab;
   const { challengeModel, percentComplete, subtitle, title, widgetImageSource } = event;

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kRewardsFlowBarAnimationDelay } from '@/ui/animation/rewardTimings';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
@@ -22,7 +21,7 @@ export default observer(function DooberEventsProgressBarRewardsFlow({
   grantedCount,
   progress,
 }: DooberEventsProgressBarRewardsFlowProps) {
-  const event = useDependency(DomainStoreTypes.DooberEventsChallenge).currentChallenge;
+  const event = DependencyContainer.get(DomainStoreTypes.DooberEventsChallenge).currentChallenge;
   const [isMoving, setMoving] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setMoving(true), kRewardsFlowBarAnimationDelay);

@@ -1,6 +1,6 @@
 import { kMysteryBoxDooberProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { carouselPages } from '@/features/games-list';
 import { DooberEventsProgressBarRewardsFlow, MysteryBoxEventReward, specialRewards } from '@/features/rewards';
 import { DooberEventScreenOptions } from '@/shell/headers/eventScreenOptions';
 import { DooberEventsHeader } from '@/shell/headers/featureParts';
@@ -13,7 +13,7 @@ import { eventsOnTab } from '../slots';
 import { DooberEventsChallengeStore } from './DooberEventsChallengeStore';
 import { openDooberEvent } from './openDooberEvent';
 
-const DooberEventsCarouselCell = featurePart<CarouselCellProps>('DooberEventsCarouselCell');
+const DooberEventsCarouselCell = featurePart('DooberEventsCarouselCell', () => import('./DooberEventsCarouselCell'));
 
 const kSection = 'DooberEvents';
 const current = () => DependencyContainer.get(DomainStoreTypes.DooberEventsChallenge).currentChallenge;
@@ -27,7 +27,6 @@ function sections() {
 /** Events in which players collect items. Each has a web page of its own. */
 export function registerDooberEvents(): void {
   DependencyContainer.bind(DomainStoreTypes.DooberEventsChallenge, DooberEventsChallengeStore);
-  DooberEventsCarouselCell.register(() => import('./DooberEventsCarouselCell'));
   DooberEventsHeader.register(() => import('./DooberEventsHeader'));
   DooberEventsProgressBarRewardsFlow.register(() => import('./DooberEventsProgressBarRewardsFlow'));
   specialRewards.register({

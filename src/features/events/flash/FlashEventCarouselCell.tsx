@@ -6,7 +6,6 @@ import { CarouselLine, useIsCarouselLine } from '@/features/games-list/later';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { NewBadge } from '@/ui/controls/NewBadge';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -31,7 +30,7 @@ function open(event: FlashEventChallenge): void {
 
 /** A flash event in its own colours. The first one on the tab is large, and so are those in the carousel. */
 export default observer(function FlashEventCarouselCell(props: CarouselCellProps) {
-  const { currentVisibleChallenges } = useDependency(DomainStoreTypes.FlashEvent);
+  const { currentVisibleChallenges } = DependencyContainer.get(DomainStoreTypes.FlashEvent);
   const event = currentVisibleChallenges.find(({ challengeModel }) => String(challengeModel.id) === props.entryId);
   const isFirstOfKind = useIsFirstOfKind();
   if (!event) return null;
@@ -62,7 +61,7 @@ const SmallFlashEvent = observer(function SmallFlashEvent(props: FlashEventCellP
 const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellProps) {
   const { event, layout } = props;
   const { challengeModel, config, message, progress, goal } = event;
-  const flashEventUIStore = useDependency(ScreenStoreTypes.FlashEvent);
+  const flashEventUIStore = DependencyContainer.get(ScreenStoreTypes.FlashEvent);
   const isNew = useIsNewEvent();
   const isOnTab = layout === CarouselCellLayout.EventsTab;
   const { styles: own } = config;

@@ -5,7 +5,6 @@ import { loc } from '@/core/text/loc';
 import { EventInfoDialogProgressBar } from '@/features/challenges';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { EventInfoDialog } from '../EventInfoDialog';
 import { FlashEventGradient } from '../featureColours';
@@ -30,7 +29,7 @@ export const FlashEventInfoDialog = observer(function FlashEventInfoDialog({
 }) {
   const { challengeModel, config, localizedData, logoImageSource, message, rewardImageSource } = challenge;
   const { isCompleted, isExpired } = challengeModel;
-  const box = useDependency(ScreenStoreTypes.FlashEvent).getMysteryBoxRewardPackage(challenge);
+  const box = DependencyContainer.get(ScreenStoreTypes.FlashEvent).getMysteryBoxRewardPackage(challenge);
   useMountEffect(() => FlashEventsTaxonomy.trackInfoDialogView(challengeModel));
   useEffect(() => {
     if (isExpired) FlashEventsTaxonomy.trackInfoDialogTimedOut(challengeModel);

@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
-import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { carouselPages } from '@/features/games-list';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { featurePart } from '@/ui/featurePart';
 import { loadedAtHome } from '@/ui/popups/loadedAtHome';
@@ -15,7 +15,7 @@ import type { FlashEventChallenge } from './FlashEventChallenge';
 import { FlashEventChallengeStore } from './FlashEventChallengeStore';
 import { FlashEventUIStore } from './FlashEventUIStore';
 
-const FlashEventCarouselCell = featurePart<CarouselCellProps>('FlashEventCarouselCell');
+const FlashEventCarouselCell = featurePart('FlashEventCarouselCell', () => import('./FlashEventCarouselCell'));
 
 const kSection = 'FlashEvents';
 const events = () => DependencyContainer.get(DomainStoreTypes.FlashEvent);
@@ -39,7 +39,6 @@ export function registerFlashEvents(): void {
     ScreenStoreTypes.FlashEvent,
     FlashEventUIStore,
   );
-  FlashEventCarouselCell.register(() => import('./FlashEventCarouselCell'));
   eventsOnTab.register({
     section: kSection,
     sections: () => (events().includeInEventsTab ? events().currentVisibleChallenges.map(sectionOf) : []),

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { CarouselCellLayout } from '@/features/games-list';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
 import { EventPlaceOnTab } from '../cells/eventPlace';
 import type { InGameEventsSection } from '../models/InGameEventsSection';
@@ -18,7 +17,7 @@ export const InGameEventsList = observer(function InGameEventsList({
 }: {
   sections: readonly InGameEventsSection[];
 }) {
-  const { onViewableItemsChanged } = useDependency(ScreenStoreTypes.InGameEvents);
+  const { onViewableItemsChanged } = DependencyContainer.get(ScreenStoreTypes.InGameEvents);
   const [watch] = useState(
     () =>
       ({ viewableItems }: { viewableItems: { item: InGameEventsSection }[] }) =>
@@ -52,7 +51,7 @@ interface EventOnTabProps {
 }
 
 const EventOnTab = observer(function EventOnTab({ event, index, isFirstOfKind }: EventOnTabProps) {
-  const { getOnClickTaxonomy } = useDependency(ScreenStoreTypes.InGameEvents);
+  const { getOnClickTaxonomy } = DependencyContainer.get(ScreenStoreTypes.InGameEvents);
   const { section, entryId } = event.carouselSectionData;
   const Cell = eventsOnTab.all().find(kind => kind.section === section)?.Cell;
   const { status } = event;

@@ -3,10 +3,9 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DeepLinkable } from '@/shell/links/DeepLinkable';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { OttoPage } from '@/ui/layout/OttoPage';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { followEventLink } from '../models/followEventLink';
@@ -20,7 +19,7 @@ const links = { executeDeepLink: followEventLink };
 
 /** All that runs for a while. */
 export default observer(function InGameEventsScreen() {
-  const store = useDependency(ScreenStoreTypes.InGameEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.InGameEvents);
   const [shown] = useState(() => new ShownSections(() => store.sections));
   const [isFirstVisit, setFirstVisit] = useState(store.lastViewedTimeMs === 0);
   useEffect(() => shown.follow(), [shown]);

@@ -1,4 +1,5 @@
-import { observable, observableRef, reaction, runInAction } from 'mobx';
+import { follow } from '@/core/container';
+import { observable, observableRef, runInAction } from 'mobx';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { InGameEventsSection } from '../models/InGameEventsSection';
 
@@ -21,10 +22,10 @@ export class ShownSections {
 
   /** Answers a disposer. */
   follow(): () => void {
-    const stop = reaction(
+    const stop = follow(
+      'ShownSections.follow',
       () => [this.running(), this.isVisible] as const,
       ([running, isVisible]) => this.take(running, isVisible),
-      { fireImmediately: true, name: 'ShownSections.follow' },
     );
     return () => {
       stop();

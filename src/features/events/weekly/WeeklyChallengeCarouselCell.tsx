@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { showWeeklyChallenge } from '@/features/challenges';
 import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { EventPlateColors } from '../featureColours';
 import { EventCell, EventProgress } from '../slots';
 
 /** The week's challenge on the Events tab. */
 export default observer(function WeeklyChallengeCarouselCell(props: CarouselCellProps) {
-  const challenge = useDependency(DomainStoreTypes.Challenges).currentWeeklyChallenge;
-  const { badgeImageSource, goalText, title } = useDependency(ScreenStoreTypes.WeeklyChallenge);
+  const challenge = DependencyContainer.get(DomainStoreTypes.Challenges).currentWeeklyChallenge;
+  const { badgeImageSource, goalText, title } = DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
   if (!challenge) return null;
   const [goal] = challenge.progress;
   return (

@@ -1,10 +1,12 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import type { CarouselCellProps } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { sectionOfChallenge } from '../models/sectionOfChallenge';
 import { eventsOnTab } from '../slots';
 
-const WeeklyChallengeCarouselCell = featurePart<CarouselCellProps>('WeeklyChallengeCarouselCell');
+const WeeklyChallengeCarouselCell = featurePart(
+  'WeeklyChallengeCarouselCell',
+  () => import('./WeeklyChallengeCarouselCell'),
+);
 
 const weeks = () => {
   const { canShowWeeklyChallengeContent } = DependencyContainer.get(ScreenStoreTypes.WeeklyChallenge);
@@ -16,7 +18,6 @@ const kSection = 'WeeklyChallenge';
 
 /** Home has a card for it already, so that the carousel does without. */
 export function registerWeeklyEvent(): void {
-  WeeklyChallengeCarouselCell.register(() => import('./WeeklyChallengeCarouselCell'));
   eventsOnTab.register({
     section: kSection,
     sections: () => weeks().map(challenge => sectionOfChallenge(kSection, challenge)),

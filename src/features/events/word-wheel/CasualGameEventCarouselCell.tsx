@@ -4,7 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { CarouselCellLayout, type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
 import { CarouselLine, useIsCarouselLine } from '@/features/games-list/later';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
@@ -23,7 +22,7 @@ const open = (event: CasualGameEvent) =>
 
 /** A casual game event on the Events tab, and in the carousel on home. */
 export default observer(function CasualGameEventCarouselCell(props: CarouselCellProps) {
-  const { runningChallenges } = useDependency(DomainStoreTypes.CasualGameEvent);
+  const { runningChallenges } = DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
   const event = runningChallenges.find(({ id }) => String(id) === props.entryId);
   if (!event) return null;
   const Cell = props.layout === CarouselCellLayout.EventsTab ? EventOnTab : EventOnHome;
@@ -32,11 +31,11 @@ export default observer(function CasualGameEventCarouselCell(props: CarouselCell
 
 const EventOnTab = observer(function EventOnTab({ event, ...props }: EventProps) {
   const { challengeModel, goal, isCompleted, localizedData, logoImageSource, progress } = event;
-  const { isBonusPuzzleEnabled } = useDependency(DomainStoreTypes.CasualGameEvent);
+  const { isBonusPuzzleEnabled } = DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
   return (
     <EventCell
       title={localizedData.title ?? ''}
-      description={useDependency(ScreenStoreTypes.CasualGameEvent).cellMessageText(event)}
+      description={DependencyContainer.get(ScreenStoreTypes.CasualGameEvent).cellMessageText(event)}
       picture={event.pictureOf('cell_image') ?? logoImageSource}
       plate={CasualGameEventPlate}
       challengeModel={challengeModel}
@@ -65,7 +64,7 @@ function actionOf(event: CasualGameEvent): string | undefined {
 
 const EventOnHome = observer(function EventOnHome({ event, ...props }: EventProps) {
   const { challengeModel, config, goal, localizedData, logoImageSource, progress } = event;
-  const isBonus = useDependency(DomainStoreTypes.CasualGameEvent).isInBonusState(event);
+  const isBonus = DependencyContainer.get(DomainStoreTypes.CasualGameEvent).isInBonusState(event);
   const background = isBonus ? event.cellBonusBackgroundImageSource : event.cellBackgroundImageSource;
   const { styles: own } = config;
   const gradient = isBonus
@@ -75,7 +74,7 @@ const EventOnHome = observer(function EventOnHome({ event, ...props }: EventProp
     ? [own.action_button_bonus_fill, own.action_button_bonus_text]
     : [own.action_button_fill, own.action_button_text];
   const action = actionOf(event);
-  const message = useDependency(ScreenStoreTypes.CasualGameEvent).cellMessageText(event);
+  const message = DependencyContainer.get(ScreenStoreTypes.CasualGameEvent).cellMessageText(event);
   if (useIsCarouselLine()) {
     return (
       <CarouselLine

@@ -2,7 +2,7 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
-import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { carouselPages } from '@/features/games-list';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { featurePart } from '@/ui/featurePart';
 import { loadedAtHome } from '@/ui/popups/loadedAtHome';
@@ -21,7 +21,10 @@ import { CasualGameEventStore } from './stores/CasualGameEventStore';
 import { CasualGameEventUIStore } from './stores/CasualGameEventUIStore';
 import { CasualGameService } from './stores/CasualGameService';
 
-const CasualGameEventCarouselCell = featurePart<CarouselCellProps>('CasualGameEventCarouselCell');
+const CasualGameEventCarouselCell = featurePart(
+  'CasualGameEventCarouselCell',
+  () => import('./CasualGameEventCarouselCell'),
+);
 
 const kSection = 'CasualGameEvents';
 const events = () => DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
@@ -46,7 +49,6 @@ export function registerWordWheel(): void {
   DependencyContainer.bind(ServiceTypes.CasualGame, CasualGameService)
     .bind(DomainStoreTypes.CasualGameEvent, CasualGameEventStore)
     .bind(ScreenStoreTypes.CasualGameEvent, CasualGameEventUIStore);
-  CasualGameEventCarouselCell.register(() => import('./CasualGameEventCarouselCell'));
   eventsOnTab.register({
     section: kSection,
     sections: () => events().runningChallenges.map(sectionOf),

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { IncentivizedFbConnectButtonProps } from '@/features/discover';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ConnectPill } from './ConnectPill';
 
 /** Connects to the social network, and promises coins for it. */
@@ -18,7 +17,7 @@ export default observer(function IncentivizedFbConnectButton({
   onPress,
   uxcEnabled = false,
 }: IncentivizedFbConnectButtonProps) {
-  const offer = useDependency(ScreenStoreTypes.IncentivizedFbConnect);
+  const offer = DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
   const connect = async () => {
     const isConnected = await offer.connectToFacebook(surfacingPoint, fromScreen);
     onPress?.(isConnected);

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { CarouselCellProps } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import '../texts/friendsTexts';
 import { AnnouncementCell } from '../AnnouncementCell';
@@ -13,7 +12,7 @@ const kSurfacingPoint = 'feature_carousel';
 
 /** The offer among what home has to tell. */
 export default observer(function IncentivizedFbConnectCarouselCell(props: CarouselCellProps) {
-  const offer = useDependency(ScreenStoreTypes.IncentivizedFbConnect);
+  const offer = DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
   useMountEffect(() => IncentivizedFbConnectTaxonomy.trackView(kSurfacingPoint));
   return (
     <AnnouncementCell

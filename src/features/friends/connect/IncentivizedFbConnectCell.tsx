@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { IncentivizedFbConnectCellProps } from '@/features/discover';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
@@ -22,7 +21,7 @@ export default observer(function IncentivizedFbConnectCell({
   surfacingPoint,
   onPress,
 }: IncentivizedFbConnectCellProps) {
-  const offer = useDependency(ScreenStoreTypes.IncentivizedFbConnect);
+  const offer = DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
   useMountEffect(() => IncentivizedFbConnectTaxonomy.trackView(surfacingPoint));
   const connect = async () => {
     const isConnected = await offer.connectToFacebook(surfacingPoint);

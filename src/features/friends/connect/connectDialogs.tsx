@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kMysteryBoxCoinProductId } from '@/core/catalogue/productIds';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { kProductRewardCellContainerSize, ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
@@ -23,8 +22,8 @@ const background = { colors: SocialColors.connectDialog, start: { x: 0, y: 0 }, 
 
 /** The offer over the board. It stays until the player is connected, or wants none. */
 export const IncentivizedFbConnectDialog = observer(() => {
-  const offer = useDependency(ScreenStoreTypes.IncentivizedFbConnect);
-  const { coinAmount, creativeType } = useDependency(DomainStoreTypes.IncentivizedFbConnect);
+  const offer = DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
+  const { coinAmount, creativeType } = DependencyContainer.get(DomainStoreTypes.IncentivizedFbConnect);
   const controller = useDialogController();
   const isForCoins = creativeType === IncentivizedFbConnectCreativeType.Coins;
   return (
@@ -107,7 +106,7 @@ export const IncentivizedFbConnectNoRewardDialog = observer(() => (
 
 /** Players who disconnect lose sight of their friends. */
 export const DisconnectDialog = observer(() => {
-  const offer = useDependency(ScreenStoreTypes.IncentivizedFbConnect);
+  const offer = DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
   return (
     <StandardDialog
       title={loc('incentivized_fb_connect_disconnect_dialog_title')}

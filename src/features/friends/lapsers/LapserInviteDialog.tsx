@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { MultiToggleGridSelector } from '@/ui/controls/MultiToggleGridSelector';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Avatar, getProfileFrameSize } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -36,7 +35,7 @@ const looks = {
 /** Asks whether to tell an old friend of the game that has just begun. */
 export const LapserInviteDialog = observer(function LapserInviteDialog(props: LapserInviteDialogProps) {
   const { deeplink, game, opponent, shareOptions } = props;
-  const store = useDependency(ScreenStoreTypes.LapserInvite);
+  const store = DependencyContainer.get(ScreenStoreTypes.LapserInvite);
   const kind = store.useNewDialog ? 'new_ui' : 'old_ui';
   const options = store.useNewDialog ? [...shareOptions, LapserInviteOption.NativeOS] : shareOptions;
   const [option, setOption] = useState(options[0]);

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { backs, FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
 import { SocialColors } from '../featureColours';
@@ -14,7 +13,7 @@ import { InviteFriendsEntryPoint } from '../share/InviteFriendsEntryPoint';
 
 /** Invites a friend whom the search has not found. */
 export const CompactInviteReferralCell = observer(function CompactInviteReferralCell() {
-  const socialStore = useDependency(ScreenStoreTypes.Social);
+  const socialStore = DependencyContainer.get(ScreenStoreTypes.Social);
   return (
     <Piece
       face={SocialColors.invite}

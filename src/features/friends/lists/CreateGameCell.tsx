@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { SocialTaxonomy } from '@/features/discover';
 import { GenericSelectableCell } from '@/ui/controls/GenericSelectableCell';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/friendsTexts';
 
 interface CreateGameCellProps {
@@ -15,7 +14,7 @@ interface CreateGameCellProps {
 
 /** Leads to all ways to play. */
 export const CreateGameCell = observer(function CreateGameCell({ includeDivider = false, style }: CreateGameCellProps) {
-  const createGameStore = useDependency(ScreenStoreTypes.CreateGame);
+  const createGameStore = DependencyContainer.get(ScreenStoreTypes.CreateGame);
   const open = () => {
     SocialTaxonomy.trackCreateGameCellClicked();
     void createGameStore.navigateToCreateGameScreen();

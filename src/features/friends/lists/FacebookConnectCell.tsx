@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import '../texts/friendsTexts';
@@ -12,7 +11,7 @@ import { FriendConstants } from '../models/FriendConstants';
 
 /** Connects to the social network where nothing is offered for it. */
 export const FacebookConnectCell = observer(function FacebookConnectCell() {
-  const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
+  const facebookUIStore = DependencyContainer.get(ScreenStoreTypes.Facebook);
   const connect = () => facebookUIStore.tryToConnect('FBLoginSourceFriendsList');
   return (
     <View style={styles.row}>

@@ -8,7 +8,6 @@ import { showPlayerCards, SocialTaxonomy, type FriendPlace } from '@/features/di
 import { SourceType, type UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames } from '@/ui/theme/tokens';
@@ -80,7 +79,7 @@ export const FriendCell = observer(function FriendCell({ user, isFirst, isLast, 
 
 /** Follows presence and the clock, so that they redraw nothing else. */
 const LastPlayed = observer(({ user }: { user: UserModel }) => {
-  const presenceStore = useDependency(DomainStoreTypes.Presence);
+  const presenceStore = DependencyContainer.get(DomainStoreTypes.Presence);
   const room = useRoomInList();
   const time = presenceStore.getLastOnlineTime(user.id);
   return (

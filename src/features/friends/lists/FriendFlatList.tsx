@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { FriendPlace } from '@/features/discover';
 import type { UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { smoothList } from '@/ui/layout/smoothList';
 import { spacing } from '@/ui/theme/tokens';
 import { FriendConstants } from '../models/FriendConstants';
@@ -33,7 +32,7 @@ export const FriendFlatList = observer(function FriendFlatList({
   hasInvitation = false,
   windowSize = 4,
 }: FriendFlatListProps) {
-  const { inviteFriendEnabled } = useDependency(ScreenStoreTypes.Social);
+  const { inviteFriendEnabled } = DependencyContainer.get(ScreenStoreTypes.Social);
   const getTaxonomy = useCallback((): FriendPlace => ({ fromScreen, isSearchResult: true }), [fromScreen]);
   return (
     <MeasuredList>

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useContext, useState, type ReactElement } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import {
   carouselSize,
   DiscoverCarousel,
@@ -13,7 +13,6 @@ import {
 import { SmartMatchCell } from '@/features/games';
 import { GameListConstants } from '@/features/games-list';
 import type { UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
 import { stackedPlaces } from '@/ui/layout/stackedPlaces';
@@ -46,7 +45,7 @@ interface FriendSectionsProps {
 
 /** Friends by section, and what stands between them. */
 export const FriendSections = observer(function FriendSections({ sections, fromScreen, footer }: FriendSectionsProps) {
-  const { isCarouselShown } = useDependency(DomainStoreTypes.Discover);
+  const { isCarouselShown } = DependencyContainer.get(DomainStoreTypes.Discover);
   const [places] = useState(() => new Places(fromScreen));
   places.sections = sections;
   const layout = layoutOf(sections, isCarouselShown);
@@ -93,7 +92,7 @@ class Places {
 
 /** What stands above a section's friends, or is all of it. */
 const SectionTop = observer(({ section, fromScreen }: { section: SocialSectionModel; fromScreen: string }) => {
-  const socialStore = useDependency(ScreenStoreTypes.Social);
+  const socialStore = DependencyContainer.get(ScreenStoreTypes.Social);
   const { entry } = useContext(SocialScreenContext);
   useMountEffect(() => {
     const isInitial = section.type === SocialSectionType.Friends;

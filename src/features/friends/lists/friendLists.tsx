@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
 import { FriendConstants } from '../models/FriendConstants';
 import { CompactInviteReferralCell } from './CompactInviteReferralCell';
@@ -12,14 +11,16 @@ import { inAlphabet } from './inAlphabet';
 
 /** Who is new, online or active, with ways to find others. */
 export const FriendList = observer(function FriendList() {
-  const { sections } = useDependency(ScreenStoreTypes.Social);
+  const { sections } = DependencyContainer.get(ScreenStoreTypes.Social);
   return <FriendSections sections={sections} fromScreen={Taxonomy.social} />;
 });
 
 /** All friends from A to Z. Whoever has none yet can invite somebody. */
 export const AllFriendsList = observer(function AllFriendsList() {
-  const sections = useComputed(useDependency(ScreenStoreTypes.AllFriends), store => inAlphabet(store.sections));
-  const { inviteFriendEnabled } = useDependency(ScreenStoreTypes.Social);
+  const sections = useComputed(DependencyContainer.get(ScreenStoreTypes.AllFriends), store =>
+    inAlphabet(store.sections),
+  );
+  const { inviteFriendEnabled } = DependencyContainer.get(ScreenStoreTypes.Social);
   const invitation = inviteFriendEnabled && sections.every(({ data }) => data.length === 0) && (
     <View style={styles.invitation}>
       <CompactInviteReferralCell />

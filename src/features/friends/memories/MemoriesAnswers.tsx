@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { GameListTaxonomy } from '@/features/games-list';
 import { AnimatedElement } from '@/ui/animation/AnimatedElement';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { FittingText } from '@/ui/platform/FittingText';
 import { NeutralColors } from '@/ui/theme/tokens';
@@ -72,9 +71,9 @@ export const MemoriesAnswers = observer(function MemoriesAnswers({
 
 /** Either answer is the end of the memory, but for a game that could not be made. */
 function useAnswers(memory: MemoriesModel) {
-  const memoriesStore = useDependency(DomainStoreTypes.Memories);
-  const userGameUIStore = useDependency(ScreenStoreTypes.UserGame);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const memoriesStore = DependencyContainer.get(DomainStoreTypes.Memories);
+  const userGameUIStore = DependencyContainer.get(ScreenStoreTypes.UserGame);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const controller = useDialogController();
   const isBusy = useRef(false);
 

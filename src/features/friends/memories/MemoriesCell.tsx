@@ -8,7 +8,6 @@ import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
 import { GameListTaxonomy } from '@/features/games-list';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { boxShadows, FontNames, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { kMemoriesCellHeight } from './kMemoriesCellHeight';
@@ -28,8 +27,8 @@ async function openMemory(): Promise<void> {
 
 /** An old friend, on home. */
 export default observer(function MemoriesCell() {
-  const userStore = useDependency(DomainStoreTypes.User);
-  const { currentMemories: memory } = useDependency(DomainStoreTypes.Memories);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const { currentMemories: memory } = DependencyContainer.get(DomainStoreTypes.Memories);
   const { loggedInUser } = userStore;
   const friend = userStore.getUser(memory.user_id);
   const { id } = memory;

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
 import { Image, ImageBackground, type ImageSourcePropType, type StyleProp, type TextStyle, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { GameListTaxonomy } from '@/features/games-list';
@@ -10,7 +10,6 @@ import type { UserModel } from '@/features/players';
 import { AnimatedElement } from '@/ui/animation/AnimatedElement';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { AnimationCoordinator } from '@/ui/animation/timeline/AnimationCoordinator';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlaySafeArea } from '@/ui/overlay/OverlaySafeArea';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
@@ -53,8 +52,8 @@ const kLanding = 600;
 
 /** Recalls what the player has been through with a friend, and offers another game. */
 export const MemoriesDialog = observer(function MemoriesDialog(props: MemoriesDialogProps) {
-  const userStore = useDependency(DomainStoreTypes.User);
-  const { currentMemories } = useDependency(DomainStoreTypes.Memories);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const { currentMemories } = DependencyContainer.get(DomainStoreTypes.Memories);
   const [memory] = useState(currentMemories);
   const opponent = props.opponent ?? userStore.getUser(memory.user_id);
   const { loggedInUser } = userStore;

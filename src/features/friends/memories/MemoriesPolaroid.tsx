@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ImageBackground, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FontNames, MainColors } from '@/ui/theme/tokens';
 
@@ -25,7 +24,7 @@ export const MemoriesPolaroid = ({ currentUser, opponent, style }: MemoriesPolar
 );
 
 const Photo = observer(function Photo({ user, style }: { readonly user: UserModel; readonly style: ViewStyle }) {
-  const configStore = useDependency(DomainStoreTypes.Config);
+  const configStore = DependencyContainer.get(DomainStoreTypes.Config);
   const [failedUrl, setFailedUrl] = useState<string>();
   const url = user.getImageUrl(kPicture, configStore.getString('FacebookProfileUrlFormatter'));
   return (

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
@@ -13,7 +13,6 @@ import {
   StandardDialogWithBackgroundImage,
   type StandardDialogWithBackgroundImageProps,
 } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { Avatar } from '@/ui/players/Avatar';
@@ -131,7 +130,7 @@ export const LifetimeMovesMomentDialog = observer(({ moves }: { readonly moves: 
 ));
 
 export const DailyMovesMomentDialog = observer(({ moves }: { readonly moves: number }) => {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   return (
     <MomentDialog
       debugBreadcrumbName="DailyMovesMomentDialog"
@@ -166,7 +165,7 @@ interface StreakMomentDialogProps {
 }
 
 export const StreakMomentDialog = observer(({ streak, opponentId }: StreakMomentDialogProps) => {
-  const opponent = useDependency(DomainStoreTypes.User).getUser(opponentId);
+  const opponent = DependencyContainer.get(DomainStoreTypes.User).getUser(opponentId);
   return (
     <MomentDialog
       debugBreadcrumbName="StreakMomentDialog"

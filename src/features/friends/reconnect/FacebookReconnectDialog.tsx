@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { SocialTaxonomy } from '@/features/discover';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { OverlaySlide } from '@/ui/overlay/slides/OverlaySlide';
 import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
@@ -30,9 +29,9 @@ const slides = (): readonly OverlaySlide[] =>
 
 /** What the social network is good for, and whether the player wants it back. */
 export const FacebookReconnectDialog = observer(({ connectType }: { connectType: FacebookReconnectionType }) => {
-  const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
-  const reconnectStore = useDependency(ScreenStoreTypes.FacebookReconnect);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const facebookUIStore = DependencyContainer.get(ScreenStoreTypes.Facebook);
+  const reconnectStore = DependencyContainer.get(ScreenStoreTypes.FacebookReconnect);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const controller = useDialogController();
   const currentPageIndex = useRef(0);
   useMountEffect(() => SocialTaxonomy.trackFacebookReconnectViewed(connectType, 0));

@@ -1,22 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { belowBanner } from '@/shell/headers/BelowBanner';
 import { Card } from '@/ui/controls/cards';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { FriendsHeader } from '../screens/FriendsHeader';
 import './texts/referralTexts';
 
 /** Who counts as an invited friend, and for what. */
 const ReferralInfoScreen = observer(function ReferralInfoScreen() {
-  const tiersStore = useDependency(DomainStoreTypes.TieredReferrals);
-  const { movesThreshold } = useDependency(DomainStoreTypes.Referral);
-  const { mysteryBoxTitle } = useDependency(ScreenStoreTypes.Referral);
-  const usualDays = useDependency(DomainStoreTypes.Config).getNumber('UsersLapserDays');
+  const tiersStore = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
+  const { movesThreshold } = DependencyContainer.get(DomainStoreTypes.Referral);
+  const { mysteryBoxTitle } = DependencyContainer.get(ScreenStoreTypes.Referral);
+  const usualDays = DependencyContainer.get(DomainStoreTypes.Config).getNumber('UsersLapserDays');
   const { enabled, lapsedDays, tiersAllCompleted } = tiersStore;
   const isOver = enabled && tiersAllCompleted;
   const instruction = isOver

@@ -4,7 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { CarouselCellProps } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AnnouncementCell } from '../AnnouncementCell';
 import { ReferralState } from './ReferralState';
 import './texts/referralTexts';
@@ -23,7 +22,7 @@ async function act(): Promise<void> {
 
 /** The plain invitation, or how far an invited player has come. */
 export default observer(function ReferralsCarouselCell(props: CarouselCellProps) {
-  const { mysteryBoxImage, widgetSubtitle, widgetTitle } = useDependency(ScreenStoreTypes.Referral);
+  const { mysteryBoxImage, widgetSubtitle, widgetTitle } = DependencyContainer.get(ScreenStoreTypes.Referral);
   return (
     <AnnouncementCell
       {...props}

@@ -1,7 +1,7 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
-import { carouselPages, featureSections, type CarouselCellProps } from '@/features/games-list';
+import { carouselPages, featureSections } from '@/features/games-list';
 import { linkDialogs } from '@/shell/links/linkDialogs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
@@ -22,8 +22,8 @@ import { TieredReferralsUIStore } from './tiers/TieredReferralsUIStore';
 /** Days between two requests to invite somebody. */
 const kSendPause = 14;
 
-const TieredReferralsHomeCell = featurePart<object>('TieredReferralsHomeCell');
-const ReferralsCarouselCell = featurePart<CarouselCellProps>('ReferralsCarouselCell');
+const TieredReferralsHomeCell = featurePart('TieredReferralsHomeCell', () => import('./tiers/TieredReferralsHomeCell'));
+const ReferralsCarouselCell = featurePart('ReferralsCarouselCell', () => import('./ReferralsCarouselCell'));
 
 const tiers = () => DependencyContainer.get(DomainStoreTypes.TieredReferrals);
 const referrals = () => DependencyContainer.get(ScreenStoreTypes.Referral);
@@ -51,7 +51,6 @@ export function registerReferrals(): void {
 }
 
 function registerOnHome(): void {
-  TieredReferralsHomeCell.register(() => import('./tiers/TieredReferralsHomeCell'));
   featureSections.register({
     type: 'TieredReferrals',
     isShown: () => tiers().shouldShowTieredReferrals,
@@ -59,7 +58,6 @@ function registerOnHome(): void {
     Cell: TieredReferralsHomeCell,
     height: kTierCardHeight,
   });
-  ReferralsCarouselCell.register(() => import('./ReferralsCarouselCell'));
   carouselPages.register({
     section: 'Referrals',
     isShown: () => referrals().shouldShowReferrals,

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { belowBanner } from '@/shell/headers/BelowBanner';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/friendsTexts';
 import { AllFriendsList } from '../lists/friendLists';
 import { FriendsScreen } from './FriendsScreen';
 
 /** Every friend, by name. */
 const AllFriendsScreen = observer(function AllFriendsScreen() {
-  const store = useDependency(ScreenStoreTypes.AllFriends);
+  const store = DependencyContainer.get(ScreenStoreTypes.AllFriends);
   return (
     <FriendsScreen
       name="AllFriendsScreen"

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { SocialTaxonomy } from '@/features/discover';
 import type { UserModel } from '@/features/players';
 import { SearchBar, type SearchBarHandle } from '@/ui/controls/SearchBar';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { KeyboardAvoidingViewWithDefaultOffset } from '@/ui/layout/KeyboardAvoidingViewWithDefaultOffset';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { MainColors } from '@/ui/theme/tokens';
@@ -37,7 +36,7 @@ interface FriendsScreenProps {
 /** A list of friends below a field to search them. */
 export const FriendsScreen = observer(function FriendsScreen(props: FriendsScreenProps) {
   const { name, title, store, fromScreen, headerLeft, headerRight, children } = props;
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const searchBar = useRef<SearchBarHandle>(null);
   const { initialized, searchResults, searchText } = store;
   return (

@@ -9,7 +9,6 @@ import { SocialTaxonomy } from '@/features/discover';
 import { belowBanner } from '@/shell/headers/BelowBanner';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { setSoftInputMode, SoftInputModes } from '@/ui/animation/SoftInputModes';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/friendsTexts';
 import { FriendList } from '../lists/friendLists';
 import { SocialEntry, SocialScreenContext } from '../models/SocialEntry';
@@ -19,7 +18,7 @@ import { FriendsScreen } from './FriendsScreen';
 
 /** The player's friends. */
 const SocialScreen = observer(function SocialScreen({ isTab }: { isTab: boolean }) {
-  const socialStore = useDependency(ScreenStoreTypes.Social);
+  const socialStore = DependencyContainer.get(ScreenStoreTypes.Social);
   const { entry = SocialEntry.Other } = (useRoute().params ?? {}) as { entry?: SocialEntry };
   useFocusEffect(useCallback(() => arrive(), []));
   return (
@@ -52,7 +51,7 @@ function showAllFriends(): void {
 }
 
 const InviteButton = observer(() => {
-  const socialStore = useDependency(ScreenStoreTypes.Social);
+  const socialStore = DependencyContainer.get(ScreenStoreTypes.Social);
   const invite = () => {
     SocialTaxonomy.trackInviteButtonClicked();
     void socialStore.showInviteFriendsShareFlow(InviteFriendsEntryPoint.SocialScreen);

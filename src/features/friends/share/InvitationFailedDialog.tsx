@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../referrals/texts/referralTexts';
 
 interface InvitationFailedDialogProps {
@@ -16,7 +15,7 @@ export const InvitationFailedDialog = observer(function InvitationFailedDialog({
   error,
   loggingTag,
 }: InvitationFailedDialogProps) {
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const title = loc('tiered_invite_friend_error_title');
   if (!isOnline) {
     const message = loc('tiered_invite_friend_offline_message');

@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { TileWord } from '@/ui/controls/TileWord';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
 import { SocialColors } from '../featureColours';
@@ -45,7 +44,7 @@ const headerSectionOverrides = { backdrop: <DialogHeaderBackdrop colors={SocialC
 /** Otto asks whom to tell, and how. It stays open, so that players can reach several friends in several ways. */
 export const ShareDialog = observer(function ShareDialog(props: ShareDialogProps) {
   const { title, text, message, onClosePress } = props;
-  const facebookUIStore = useDependency(ScreenStoreTypes.Facebook);
+  const facebookUIStore = DependencyContainer.get(ScreenStoreTypes.Facebook);
   const hasMessenger = useMessenger();
   const { fontScale, height } = useWindowDimensions();
   const isShort = height / fontScale <= kShortWindow;
@@ -79,7 +78,7 @@ export const ShareDialog = observer(function ShareDialog(props: ShareDialogProps
 
 /** Whether a link is being made, and how to send the invitation. */
 function useSharing({ message, subject, getLink, onSharePressed, onResult, loggingTag }: ShareDialogProps) {
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const controller = useDialogController();
   const [isWaiting, setWaiting] = useState(false);
   const isOpen = () => !controller || controller.isActive || controller.isAnimatingIn;
@@ -105,7 +104,7 @@ function useSharing({ message, subject, getLink, onSharePressed, onResult, loggi
 
 /** Whether the device has the social network's messenger. */
 function useMessenger(): boolean {
-  const facebookService = useDependency(ServiceTypes.Facebook);
+  const facebookService = DependencyContainer.get(ServiceTypes.Facebook);
   const [isThere, setThere] = useState(false);
   useEffect(() => {
     facebookService.isMessengerAvailable().then(setThere, () => {});

@@ -3,7 +3,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { ProfileTaxonomy } from '@/features/profile';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import '../texts/friendsTexts';
 import type { ShareChannel, ShareResult } from './sendInvitation';
@@ -16,7 +15,7 @@ export function showProfileShareFlow(): void {
 }
 
 const ProfileShareDialog = observer(() => {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   useMountEffect(ProfileTaxonomy.trackProfileShareDialogView);
   return (
     <ShareDialog

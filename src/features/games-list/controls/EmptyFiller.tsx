@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, GameTypeColors, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/gamesListTexts';
@@ -20,7 +19,7 @@ const kTall = 1000;
  * may still come.
  */
 export const EmptyFiller = observer(function EmptyFiller() {
-  const isKnown = useDependency(DomainStoreTypes.Game).hasFetchedGamesSinceColdLaunch;
+  const isKnown = DependencyContainer.get(DomainStoreTypes.Game).hasFetchedGamesSinceColdLaunch;
   return (
     <View>
       <GameSectionHeader showStripe isToActOn title={loc('gamelist_your_move_title')} />

@@ -2,13 +2,12 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { Carousel } from '@/ui/carousel/Carousel';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { GameListTaxonomy } from '../GameListTaxonomy';
@@ -23,7 +22,9 @@ const kSecondsOnPage = 5;
 
 /** What the features have to offer, one page each. They go by once, and then home rests. */
 export default observer(function FeatureCarousel() {
-  const { carouselSections: sections, getCellTaxonomyParameters } = useDependency(ScreenStoreTypes.FeatureCarousel);
+  const { carouselSections: sections, getCellTaxonomyParameters } = DependencyContainer.get(
+    ScreenStoreTypes.FeatureCarousel,
+  );
   const width = useListWidth();
   const tracked = useRef(new Set<string>());
   const [hasGoneRound, setGoneRound] = useState(false);
@@ -78,7 +79,7 @@ export default observer(function FeatureCarousel() {
 
 /** On a tablet home stands on a screen of its own, and beside the board. */
 function useListWidth(): number {
-  const { gamesBesideBoardWidth, homeWidth } = useDependency(ScreenStoreTypes.Tablet);
+  const { gamesBesideBoardWidth, homeWidth } = DependencyContainer.get(ScreenStoreTypes.Tablet);
   const isBesideBoard = useRoute().name === NavigationRouteName.TabletGameboard;
   const { width } = useWindowDimensions();
   if (!DeviceInfoService.usesTabletUI()) return width;

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { GameModel } from '@/features/games';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
@@ -19,7 +18,7 @@ const kGap = 12;
 
 /** Games that have ended, in one row: a press opens their list. */
 export const FoldedResults = observer(function FoldedResults({ games }: { games: readonly GameModel[] }) {
-  const gameListStore = useDependency(ScreenStoreTypes.GameList);
+  const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
   return (
     <View style={styles.row}>
       <CardRow isFirst isLast height={GameListConstants.FoldedResultsHeight - kGap}>

@@ -1,4 +1,3 @@
-import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
 import {
@@ -12,9 +11,8 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { PrimaryColors } from '@/ui/theme/tokens';
@@ -71,8 +69,8 @@ export const GameList = observer(function GameList({
   onScrollEnd,
   ref,
 }: GameListProps) {
-  const gameListStore = useDependency(ScreenStoreTypes.GameList);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const { fontScale } = useWindowDimensions();
   const list = useRef<List>(null);
   const { isRefreshing, refresh } = usePullToRefresh();
@@ -90,14 +88,14 @@ export const GameList = observer(function GameList({
   });
   useImperativeHandle(ref, () => linkTarget(source, scrollToSectionType));
   useMountEffect(() =>
-    reaction(
+    follow(
+      'GameList scrollTarget scroll',
       () => gameListStore.scrollTarget,
       target => {
         if (!target) return;
         scrollToSectionType(target, 0.5);
         gameListStore.setScrollTarget(undefined);
       },
-      { name: 'GameList scrollTarget scroll', fireImmediately: true },
     ),
   );
 

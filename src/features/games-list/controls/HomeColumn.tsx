@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState, type ReactNode } from 'react';
 import { Animated, Image, StyleSheet, View, type HostInstance } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { fadesUnderHangingCard } from '@/ui/layout/HangingCard';
@@ -30,8 +29,8 @@ interface HomeColumnProps {
 
 /** The player, what is up, and the games. */
 export const HomeColumn = observer(function HomeColumn({ name, isLoading = false, children }: HomeColumnProps) {
-  const gameListStore = useDependency(ScreenStoreTypes.GameList);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const [scroll] = useState(followScroll);
   const coveredHeight = useCoveredHeight();
   return (
@@ -71,14 +70,14 @@ const kUsualOverhang = 34;
 
 /** The games pass below it. */
 const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'scrollPosition'>) {
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const cellRef = useRef<HostInstance>(null);
   useEventListener(AppEvents.HudCellItemCellRefRequest, ({ refCallback }: ViewRequest) => refCallback(cellRef.current));
   const headsUpCard = shownHeadsUpCard();
   const overhang = useHeldRoom('HeadsUpCard', headsUpCard?.overhang ?? 0, kUsualOverhang);
   const [fades] = useState(() => fadesUnderHangingCard(scrollPosition));
   const caption = hudCaption.get();
-  const appLifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
+  const appLifeCycleStore = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
   // Home is there before the screens that it leads to.
   const open = (routeName: NavigationRouteName) => async () => {
     await appLifeCycleStore.whenColdLaunched;

@@ -5,7 +5,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { kHeldRoomStore, useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { layout } from '@/ui/theme/tokens';
 import { useHomeCorner } from '../fab/fabConstants';
@@ -39,7 +38,7 @@ export const hasFloatingButton = (): boolean => hasStandIn() || hasPlus();
 
 /** Lies over the whole of home: what it opens covers the header too. Without a network no game can begin. */
 export const HomeFloatingButton = observer(function HomeFloatingButton() {
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const isStandIn = hasStandIn();
   useHeldRoom(kStandIn, isStandIn ? layout.fab.size : 0);
   const isShielded = useShield(isStandIn);

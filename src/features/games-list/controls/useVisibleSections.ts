@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ViewabilityConfigCallbackPair } from 'react-native';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { DrawnSection } from './ListLayout';
 
 /** In milliseconds: a list that moves tells nothing. */
@@ -14,8 +13,8 @@ const viewabilityConfig = { itemVisiblePercentThreshold: 100, minimumViewTime: 2
 
 /** Tells everybody which kinds of sections are on screen, one for each piece that is wholly visible. */
 export function useVisibleSections() {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const gameListStore = useDependency(ScreenStoreTypes.GameList);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
   const [watch] = useState(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const publish = (items: Change['viewableItems']) => {

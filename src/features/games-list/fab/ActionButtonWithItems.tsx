@@ -2,10 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, createContext, type ReactNode, useCallback, useEffect, useState } from 'react';
 import { Animated, Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { between } from '@/ui/animation/between';
 import { useTransition } from '@/ui/animation/useTransition';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
 import { layout } from '@/ui/theme/tokens';
@@ -40,7 +39,7 @@ export const ActionButtonWithItems = observer(function ActionButtonWithItems({
   style,
   children,
 }: ActionButtonWithItemsProps) {
-  const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
+  const { uxcEnabled } = DependencyContainer.get(ScreenStoreTypes.GameList);
   const { isLow } = useFabSizes();
   const corner = useHomeCorner();
   const [isOpen, setOpen] = useState(false);

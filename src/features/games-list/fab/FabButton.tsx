@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { Animated, Image, type ImageSourcePropType, StyleSheet, useWindowDimensions } from 'react-native';
 import { Images } from '@/assets/images';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { layout } from '@/ui/theme/tokens';
 import { useFabMotion, useGrowAnimation, useReplayAnimation, useShrinkAnimation } from './fabAnimations';
@@ -38,7 +37,7 @@ export interface FabButtonProps {
 /** As wide as the window allows, beside a tablet's column. */
 export function useFullFabWidth(): number {
   const { width } = useWindowDimensions();
-  const { isPortrait } = useDependency(ScreenStoreTypes.Tablet);
+  const { isPortrait } = DependencyContainer.get(ScreenStoreTypes.Tablet);
   const isBesideColumn = DeviceInfoService.usesTabletUI() && !isPortrait;
   return width - kFabMargin - (isBesideColumn ? layout.kTabletSecondaryScreenWidth : 0);
 }

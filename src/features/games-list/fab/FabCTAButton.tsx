@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef } from 'react';
 import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
@@ -11,7 +11,6 @@ import { DialogFadingAnimation } from '@/ui/dialog/animations/dialogAnimations';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useFabMotion, useGrowAnimation, useReplayAnimation, useShrinkAnimation } from './fabAnimations';
 import { useFullFabWidth } from './FabButton';
 import { kAnimationCooldown, kFABMainButtonImageSize, NuxTooltipState, useFabSizes } from './fabConstants';
@@ -28,8 +27,8 @@ const kTooltipDistance = 8;
 /** The main button of new players: each time they come home it stretches and says what it is for. */
 export const FabCTAButton = observer(function FabCTAButton(props: MainButtonProps) {
   const { isOpen, onPress } = props;
-  const fabStore = useDependency(ScreenStoreTypes.Fab);
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const fabStore = DependencyContainer.get(ScreenStoreTypes.Fab);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const { kFABMainButtonSize } = useFabSizes();
   const pillWidth = Math.min(kMaxWidth, useFullFabWidth());
   const isReady = useFabGameListReady();

@@ -1,12 +1,11 @@
 import { when } from 'mobx';
 import { useEffect, useState } from 'react';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 
 /** Turns true once, when the games and the carousel above them are there. */
 export function useFabGameListReady(): boolean {
-  const gameStore = useDependency(DomainStoreTypes.Game);
-  const carouselStore = useDependency(ScreenStoreTypes.FeatureCarousel);
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
+  const carouselStore = DependencyContainer.get(ScreenStoreTypes.FeatureCarousel);
   const isReady = () => gameStore.initialized && carouselStore.initialized;
   const [wasReady, setReady] = useState(isReady);
   useEffect(() => when(isReady, () => setReady(true), { name: 'FabCTAButton' }), []);

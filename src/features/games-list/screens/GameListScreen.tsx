@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DebugButton } from '@/debug/DebugButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { HomeColumn } from '../controls/HomeColumn';
 import { HomeFloatingButton } from '../controls/HomeFloatingButton';
 import { useEndOfColdLaunch } from './useEndOfColdLaunch';
@@ -10,9 +9,9 @@ import { useListFocus } from './useListFocus';
 
 /** Home: the player's games, and what leads everywhere else. */
 export default observer(function GameListScreen() {
-  const gameListStore = useDependency(ScreenStoreTypes.GameList);
-  const carouselStore = useDependency(ScreenStoreTypes.FeatureCarousel);
-  const gameStore = useDependency(DomainStoreTypes.Game);
+  const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
+  const carouselStore = DependencyContainer.get(ScreenStoreTypes.FeatureCarousel);
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
   const hasGames = gameStore.games.length > 0 || gameStore.hasFetchedGamesSinceColdLaunch;
   const isReady = gameListStore.initialized && carouselStore.initialized && hasGames;
   const isLate = useEndOfColdLaunch(isReady);

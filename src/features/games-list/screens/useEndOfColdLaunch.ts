@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { whenHomeIsWhole } from './whenHomeIsWhole';
 
@@ -14,10 +13,10 @@ const kLongestWait = 10_000;
  * whether there has been enough waiting for the content.
  */
 export function useEndOfColdLaunch(isReady: boolean): boolean {
-  const lifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
-  const performanceMetricsStore = useDependency(DomainStoreTypes.Performance);
-  const navigationService = useDependency(ServiceTypes.Navigation);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const lifeCycleStore = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
+  const performanceMetricsStore = DependencyContainer.get(DomainStoreTypes.Performance);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), kLongestWait);

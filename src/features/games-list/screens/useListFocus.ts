@@ -1,17 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { compareStructural, reaction } from 'mobx';
+import { compareStructural } from 'mobx';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { awaitedOpponents } from '../slots';
 
 /** Tells the native list when home comes to the front and when it leaves. */
 export function useListFocus(): void {
   const navigation = useNavigation();
-  const gameListStore = useDependency(ScreenStoreTypes.GameList);
-  const loginStore = useDependency(DomainStoreTypes.Login);
+  const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
+  const loginStore = DependencyContainer.get(DomainStoreTypes.Login);
 
   useMountEffect(() => {
     let isInFront = false;
@@ -23,14 +22,15 @@ export function useListFocus(): void {
       // The player may have gone on meanwhile, and come back.
       if (!isInFront || stopWatching) return;
       nativeModule<RNGameListBridge>('RNGameListBridge')?.onViewAppear?.();
-      stopWatching = reaction(
+      stopWatching = follow(
+        'GameListScreen opponentsPlids',
         () => {
           const opponents = gameListStore.yourTurnGames.map(({ opponent }) => opponent);
           const match = DependencyContainer.find(DomainStoreTypes.MatchOfTheDay)?.user;
           return [...opponents, match].flatMap(player => player?.vantrel_account_id || []);
         },
         accountIds => void awaitedOpponents.get()(accountIds),
-        { name: 'GameListScreen opponentsPlids', fireImmediately: true, equals: compareStructural },
+        { equals: compareStructural },
       );
     };
     const disappear = () => {

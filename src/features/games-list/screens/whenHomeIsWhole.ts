@@ -1,5 +1,5 @@
-import { computed, reaction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { computed } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
@@ -18,7 +18,8 @@ const outline = computed(() => {
 const whenQuiet = (): Promise<void> =>
   new Promise(resolve => {
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const stop = reaction(
+    const stop = follow(
+      'whenHomeIsWhole',
       () => outline.get(),
       () => {
         clearTimeout(timer);
@@ -27,7 +28,6 @@ const whenQuiet = (): Promise<void> =>
           resolve();
         }, kQuiet);
       },
-      { name: 'whenHomeIsWhole', fireImmediately: true },
     );
   });
 

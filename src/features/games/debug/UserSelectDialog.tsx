@@ -1,17 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 /** Its result is the friend who was chosen, or nobody. */
 export const UserSelectDialog = () => <StandardDialog title="Select User" middleContent={<Friends />} />;
 
 const Friends = observer(function Friends() {
   const dialogController = useDialogController();
-  const { friends } = useDependency(DomainStoreTypes.User);
+  const { friends } = DependencyContainer.get(DomainStoreTypes.User);
   return (
     <ScrollView style={styles.list} contentContainerStyle={styles.friends}>
       {friends

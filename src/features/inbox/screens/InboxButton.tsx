@@ -7,7 +7,6 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { InboxTaxonomy } from '../InboxTaxonomy';
 import '../texts/inboxTexts';
 
@@ -20,7 +19,7 @@ async function openInbox(): Promise<void> {
 
 /** Leads from home to the inbox, and counts what is new there. */
 export default observer(function InboxButton() {
-  const { hudBadgeCount } = useDependency(ScreenStoreTypes.Inbox);
+  const { hudBadgeCount } = DependencyContainer.get(ScreenStoreTypes.Inbox);
   return (
     <BetterTouchableOpacity accessibilityLabel={loc('inbox_title')} onPress={openInbox} style={styles.button}>
       <Image source={Images.icon_inbox} style={styles.icon} />

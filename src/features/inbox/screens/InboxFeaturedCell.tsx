@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { CarouselCellLayout, type CarouselSection } from '@/features/games-list';
 import { Dot } from '@/ui/controls/Dot';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { NeutralColors, spacing } from '@/ui/theme/tokens';
 
 interface InboxFeaturedCellProps {
@@ -14,8 +13,8 @@ interface InboxFeaturedCellProps {
 
 /** A page of the carousel, with a dot while it is new to the player. */
 export const InboxFeaturedCell = observer(function InboxFeaturedCell({ sectionData, index }: InboxFeaturedCellProps) {
-  const store = useDependency(ScreenStoreTypes.Inbox);
-  const { getCellTaxonomyParameters } = useDependency(ScreenStoreTypes.FeatureCarousel);
+  const store = DependencyContainer.get(ScreenStoreTypes.Inbox);
+  const { getCellTaxonomyParameters } = DependencyContainer.get(ScreenStoreTypes.FeatureCarousel);
   const { entryId, page, section } = sectionData;
   const { Cell } = page;
   return (

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { loc } from '@/core/text/loc';
 import { DateUtils } from '@/core/time/DateUtils';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { boxShadows, FontNames, MainColors, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
@@ -22,7 +21,7 @@ interface MessageProps {
 
 /** One message: what it says, how long it stands, and what it offers. */
 export const InboxMessagesCell = observer(function InboxMessagesCell({ message }: MessageProps) {
-  const isNew = !useDependency(ScreenStoreTypes.Inbox).cellsSeen.has(message.id);
+  const isNew = !DependencyContainer.get(ScreenStoreTypes.Inbox).cellsSeen.has(message.id);
   // Cut short, a message would not say what it is.
   const lines = useIsNarrow() ? 2 : 1;
   return (

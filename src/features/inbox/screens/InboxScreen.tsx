@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { belowBanner } from '@/shell/headers/BelowBanner';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgedSegmentedButton } from '@/ui/controls/BadgedSegmentedButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { InboxColors } from '../featureColours';
@@ -25,7 +24,7 @@ const tabs = [
 
 /** Messages to the player, and what runs at present. */
 const InboxScreen = observer(function InboxScreen() {
-  const { featuredBadgeCount, messagesBadgeCount } = useDependency(ScreenStoreTypes.Inbox);
+  const { featuredBadgeCount, messagesBadgeCount } = DependencyContainer.get(ScreenStoreTypes.Inbox);
   const [open, setOpen] = useState<TabbedInboxScreenTab>(() =>
     messagesBadgeCount === 0 && featuredBadgeCount > 0 ? Featured : Messages,
   );

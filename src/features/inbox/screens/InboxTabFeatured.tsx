@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { FlatList, StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { kWeekInMillis } from '@/core/time/TimeConstants';
 import type { CarouselSection } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { InboxTaxonomy } from '../InboxTaxonomy';
 import { TabbedInboxScreenTab } from '../models/inboxNames';
@@ -17,7 +16,7 @@ const kWeeksWithoutMark = 10_000;
 
 /** What runs at present, as the carousel on home shows it. */
 export const InboxTabFeatured = observer(function InboxTabFeatured() {
-  const store = useDependency(ScreenStoreTypes.Inbox);
+  const store = DependencyContainer.get(ScreenStoreTypes.Inbox);
   const { featuredSectionsToRender: sections } = store;
   const note = useSeenEntries<CarouselSection>({
     idOf: section => store.idForFeaturedSection(section),

@@ -2,10 +2,9 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { FlatList, LayoutAnimation, StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { AnimationUtils } from '@/ui/animation/AnimationUtils';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { smoothList } from '@/ui/layout/smoothList';
 import { motion, spacing } from '@/ui/theme/tokens';
@@ -24,7 +23,7 @@ const slide = LayoutAnimation.create(
 
 /** The player's messages, the newest first. */
 export const InboxTabMessages = observer(function InboxTabMessages() {
-  const store = useDependency(ScreenStoreTypes.Inbox);
+  const store = DependencyContainer.get(ScreenStoreTypes.Inbox);
   const { sortedMessages } = store;
   const note = useSeenEntries<InboxMessageModel>({
     idOf: ({ id }) => id,

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { type CoinProductModel, CoinProductType } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { GoodsDialog } from '../slots';
 import { BasicInventoryDialog } from './BasicInventoryDialog';
 
@@ -28,7 +27,7 @@ type OwnedGoodsDialogProps = Parameters<GoodsDialog['draw']>[0] & {
 /** Goods that the player has from a feature. */
 export const OwnedGoodsDialog = observer(function OwnedGoodsDialog(props: OwnedGoodsDialogProps) {
   const { onPress, picture, product, subtitle } = props;
-  const { inventoryItemMap } = useDependency(DomainStoreTypes.Economy);
+  const { inventoryItemMap } = DependencyContainer.get(DomainStoreTypes.Economy);
   return (
     <BasicInventoryDialog
       title={nameOfGoods(product)}

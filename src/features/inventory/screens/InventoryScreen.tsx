@@ -2,7 +2,7 @@ import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { InventoryTaxonomy } from '@/features/economy';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
@@ -10,7 +10,6 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { HeroStrip } from '@/ui/headers/HeroStrip';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useKeepInView } from '@/ui/hooks/useKeepInView';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -43,7 +42,7 @@ interface InventoryParams {
 
 /** Everything that the player has to show: a tab of home, or beside their profile. */
 export default observer(function InventoryScreen() {
-  const inventory = useDependency(ScreenStoreTypes.Inventory);
+  const inventory = DependencyContainer.get(ScreenStoreTypes.Inventory);
   const route = useRoute();
   const { inventorySection = getDeepLinkInfo(route).info.qv_section } = (route.params ?? {}) as InventoryParams;
   useFocusEffect(
@@ -74,7 +73,7 @@ export default observer(function InventoryScreen() {
 
 /** `scrollTo` is a row's type, or the section that stands in it. */
 const Categories = observer(function Categories({ scrollTo }: { scrollTo: string | undefined }) {
-  const { categories } = useDependency(ScreenStoreTypes.Inventory);
+  const { categories } = DependencyContainer.get(ScreenStoreTypes.Inventory);
   const { list, keepInView } = useKeepInView();
   const isWanted = ({ section, type }: InventoryRow) =>
     scrollTo !== undefined && (type === scrollTo || section === scrollTo);

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { showPlayerCards } from '@/features/discover';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { AvatarSize } from '@/ui/theme/tokens';
 import { LeaderboardRankView } from '../controls/LeaderboardRankView';
@@ -12,8 +11,8 @@ import type { HubixLeaderboardUser } from '../models/HubixLeaderboardUser';
 
 /** A row of a board among friends. It opens the friend's card, and the own one the share sheet. */
 export const HubixLeaderboardCell = observer(function HubixLeaderboardCell({ model }: { model: HubixLeaderboardUser }) {
-  const user = useDependency(DomainStoreTypes.User).getUser(model.hubixId);
-  const store = useDependency(ScreenStoreTypes.HubixLeaderboard);
+  const user = DependencyContainer.get(DomainStoreTypes.User).getUser(model.hubixId);
+  const store = DependencyContainer.get(ScreenStoreTypes.HubixLeaderboard);
   const isNarrow = useIsNarrow();
   if (!user) return null;
   const showCard = () => {

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AvatarSize, FontNames } from '@/ui/theme/tokens';
 import { LeaderboardRankView } from '../controls/LeaderboardRankView';
 import { LeaderboardUserInfoView } from '../controls/LeaderboardUserInfoView';
@@ -19,7 +18,7 @@ const renderPinned = (row: HubixLeaderboardUser, side: 'above' | 'below') => <Pi
 
 /** The player among friends. */
 export const HubixLeaderboardList = observer(function HubixLeaderboardList() {
-  const { currentUser, shouldShowLeaderboard, shownUsers } = useDependency(ScreenStoreTypes.HubixLeaderboard);
+  const { currentUser, shouldShowLeaderboard, shownUsers } = DependencyContainer.get(ScreenStoreTypes.HubixLeaderboard);
   if (!shouldShowLeaderboard) return <HubixLeaderboardNullState />;
   return (
     <RankedList
@@ -39,8 +38,8 @@ interface PinnedFriendProps {
 }
 
 const PinnedFriend = observer(function PinnedFriend({ model, side }: PinnedFriendProps) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const { handleSharePressed } = useDependency(ScreenStoreTypes.HubixLeaderboard);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const { handleSharePressed } = DependencyContainer.get(ScreenStoreTypes.HubixLeaderboard);
   return (
     <PinnedCard side={side}>
       <LeaderboardRankView currentRank={model.rank} isLarge />

@@ -4,7 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { getPackageImage, type RollPreview } from '@/features/economy';
 import { getBoxTitle, showBoxPreview } from '@/features/rewards';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 interface RankRewardProps {
   /** Without it the column stays empty. */
@@ -16,7 +15,7 @@ interface RankRewardProps {
 
 /** The box that a place brings. A press tells what may be inside. */
 export const RankReward = observer(function RankReward({ contents, onPress, packageId }: RankRewardProps) {
-  const assetName = useDependency(DomainStoreTypes.Economy).getPackageModel(packageId)?.thumbnail_image;
+  const assetName = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(packageId)?.thumbnail_image;
   if (!assetName || !packageId) return <View style={styles.box} />;
   const showContents = () => {
     onPress?.();

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { Gradient } from '@/ui/layout/Gradient';
 import { DividerColors, MainColors } from '@/ui/theme/tokens';
 import { LeaderboardRankView } from '../controls/LeaderboardRankView';
@@ -23,7 +22,7 @@ export const LeaderboardsResultsCell = observer(function LeaderboardsResultsCell
   isLast,
   scoreIcon,
 }: LeaderboardsResultsCellProps) {
-  const user = useDependency(DomainStoreTypes.User).getUserByPlid(leaderboardUser.plid);
+  const user = DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(leaderboardUser.plid);
   const isOwn = user?.isCurrentUser ?? false;
   const content = (
     <>

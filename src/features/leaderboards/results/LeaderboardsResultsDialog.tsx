@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { BoxPicture } from '@/features/rewards';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { MoveToOffsetView } from '@/ui/animation/MoveToOffsetView';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { kOverlayWidth } from '@/ui/dialog/dialogConstants';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingView } from '@/ui/layout/FittingView';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
@@ -55,8 +54,8 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
   scoreIcon,
   lottieConfettiSource = particlesAnimation,
 }: LeaderboardsResultsDialogProps) {
-  const economyStore = useDependency(DomainStoreTypes.Economy);
-  const playerId = useDependency(DomainStoreTypes.User).loggedInUser?.vantrel_account_id;
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const playerId = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.vantrel_account_id;
   useMountEffect(() => void onMount?.(leaderboard));
   const hasReward = rewardResponse?.package_products !== undefined;
   const box = hasReward ? economyStore.getPackageModel(rewardResponse?.reward_package)?.thumbnail_image : undefined;

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { AvatarSize, FontNames } from '@/ui/theme/tokens';
 import { LeaderboardRankView } from '../controls/LeaderboardRankView';
@@ -19,9 +18,9 @@ interface PinnedPlayerProps {
 
 /** The player's own row while it is out of sight, with what they lack to a box. */
 export const PinnedPlayer = observer(function PinnedPlayer({ leaderboardUser, side }: PinnedPlayerProps) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const { pointsToReward } = useDependency(DomainStoreTypes.RewardedLeaderboards);
-  const { handleSharePressed, lastSeenRank } = useDependency(ScreenStoreTypes.RewardedLeaderboards);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const { pointsToReward } = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
+  const { handleSharePressed, lastSeenRank } = DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards);
   const isNarrow = useIsNarrow();
   return (
     <PinnedCard side={side}>

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { showPlayerCards } from '@/features/discover';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { AvatarSize } from '@/ui/theme/tokens';
 import { LeaderboardRankView } from '../controls/LeaderboardRankView';
@@ -19,11 +18,11 @@ export const RewardedLeaderboardsCell = observer(function RewardedLeaderboardsCe
 }: {
   leaderboardUser: LeaderboardUserModel;
 }) {
-  const userStore = useDependency(DomainStoreTypes.User);
-  const { getRollPreviewDataForMysteryBoxPackageId, rankRewards } = useDependency(
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const { getRollPreviewDataForMysteryBoxPackageId, rankRewards } = DependencyContainer.get(
     DomainStoreTypes.RewardedLeaderboards,
   );
-  const { handleSharePressed, lastSeenRank } = useDependency(ScreenStoreTypes.RewardedLeaderboards);
+  const { handleSharePressed, lastSeenRank } = DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards);
   const isNarrow = useIsNarrow();
   const { isPlaceholder, plid, rank } = leaderboardUser;
   const user = isPlaceholder ? undefined : userStore.getUserByPlid(plid);

@@ -6,7 +6,6 @@ import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { LeaderboardsLockedView } from '../LeaderboardsLockedView';
 import { LeaderboardRewardZoneIndicator } from '../list/LeaderboardRewardZoneIndicator';
@@ -22,8 +21,8 @@ const play = () => void DependencyContainer.get(ScreenStoreTypes.CreateGame).nav
 
 /** The week's board, or why there is none. */
 export const RewardedLeaderboardsList = observer(function RewardedLeaderboardsList() {
-  const { shouldShowRewards } = useDependency(DomainStoreTypes.RewardedLeaderboards);
-  const status = useDependency(ScreenStoreTypes.RewardedLeaderboards).getStatus();
+  const { shouldShowRewards } = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
+  const status = DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards).getStatus();
   if (status === RewardedLeaderboardsStatus.NewWeek) {
     return (
       <LeaderboardsLockedView
@@ -71,7 +70,7 @@ const renderPinned = (row: LeaderboardUserModel, side: 'above' | 'below') => (
 );
 
 const Board = observer(function Board() {
-  const { currentLeaderboard, currentUser, minimumCellsToDisplay, rankRewards } = useDependency(
+  const { currentLeaderboard, currentUser, minimumCellsToDisplay, rankRewards } = DependencyContainer.get(
     DomainStoreTypes.RewardedLeaderboards,
   );
   const users = currentLeaderboard?.users;
@@ -91,7 +90,7 @@ const Board = observer(function Board() {
 });
 
 const ZoneEnd = observer(function ZoneEnd() {
-  const { length } = useDependency(DomainStoreTypes.RewardedLeaderboards).rankRewards;
+  const { length } = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards).rankRewards;
   return (
     <LeaderboardRewardZoneIndicator text={sprintf(loc('rewarded_leaderboards_reward_zone'), numberText(length))} />
   );

@@ -4,7 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { getPackageImage } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { LeaderboardRowColors } from '../featureColours';
@@ -29,10 +28,12 @@ function select(metric: LeaderboardMetric): void {
 
 /** Which board is open. */
 export const LeaderboardMetricSelect = observer(function LeaderboardMetricSelect() {
-  const store = useDependency(ScreenStoreTypes.HubixLeaderboard);
+  const store = DependencyContainer.get(ScreenStoreTypes.HubixLeaderboard);
   const { metrics, selectedMetric } = store;
-  const { isEnabled, rankRewards } = useDependency(DomainStoreTypes.RewardedLeaderboards);
-  const firstReward = useDependency(DomainStoreTypes.Economy).getPackageModel(rankRewards[0])?.thumbnail_image;
+  const { isEnabled, rankRewards } = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
+  const firstReward = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(
+    rankRewards[0],
+  )?.thumbnail_image;
   const titles = {
     [Global]: loc('lrm3_leaderboard_view_controller_global'),
     [TotalPoints]: loc(`lrm3_leaderboard_view_controller_${isEnabled ? 'friends' : 'total_points'}`),

@@ -1,15 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { SettingsListItem, SettingsSection } from '@/features/settings';
 import { LinkedTab } from '@/shell/links/LinkedTab';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { HubixLeaderboardList } from '../friends/HubixLeaderboardList';
@@ -36,21 +34,21 @@ function followBoards(): () => void {
   const { board, friends, ui } = stores();
   void (board.isEnabled ? fetchShownFriends() : friends.fetchAllMetrics());
   const stops = [
-    reaction(
+    follow(
+      'LeaderboardScreen.fetch',
       () => board.isEnabledAndOptedIn && [board.hasNewEligibleMove],
       isOn => {
         if (isOn) void board.fetchCurrentLeaderboard(board.hasNewEligibleMove);
       },
-      { fireImmediately: true, name: 'LeaderboardScreen.fetch' },
     ),
-    reaction(
+    follow(
+      'LeaderboardScreen.tryShowingRewardedLeaderboardsEntryDialogs',
       () => [ui.shouldShowLeaderboard, board.previousLeaderboard?.id, board.currentLeaderboard?.id].join(),
       () => {
         if (!ui.shouldShowLeaderboard) return;
         void ui.showEntryDialogsIfNeeded();
         void ui.markCurrentLeaderboardSeen();
       },
-      { fireImmediately: true, name: 'LeaderboardScreen.tryShowingRewardedLeaderboardsEntryDialogs' },
     ),
   ];
   return () => stops.forEach(stop => stop());
@@ -65,7 +63,7 @@ function fetchShownFriends(): Promise<unknown> {
 }
 
 function useVisit(): void {
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   useFocusEffect(
     useCallback(() => {
       const { friends, ui } = stores();
@@ -80,10 +78,10 @@ function useVisit(): void {
 
 /** Who is where this week. */
 export default observer(function LeaderboardScreen() {
-  const friends = useDependency(ScreenStoreTypes.HubixLeaderboard);
-  const ui = useDependency(ScreenStoreTypes.RewardedLeaderboards);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const board = useDependency(DomainStoreTypes.RewardedLeaderboards);
+  const friends = DependencyContainer.get(ScreenStoreTypes.HubixLeaderboard);
+  const ui = DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const board = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
   useVisit();
   const isOptedIn = loggedInUser?.leaderboard_show_user ?? false;
   return (
@@ -114,13 +112,13 @@ function selectLinked(tabKey: string): void {
 
 /** How long the week still runs. */
 const Clock = observer(function Clock() {
-  const { timeLeft } = useDependency(DomainStoreTypes.RewardedLeaderboards);
+  const { timeLeft } = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
   if (timeLeft <= 0) return null;
   return <HeaderClock>{TimeUtils.getLocalizedLongTimeIntervalText(timeLeft, true)}</HeaderClock>;
 });
 
 const Board = observer(function Board() {
-  const ui = useDependency(ScreenStoreTypes.RewardedLeaderboards);
+  const ui = DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards);
   return (
     <>
       <Headings />
@@ -130,9 +128,9 @@ const Board = observer(function Board() {
 });
 
 const Headings = observer(function Headings() {
-  const { isRewardsEnabled } = useDependency(DomainStoreTypes.RewardedLeaderboards);
-  const ui = useDependency(ScreenStoreTypes.RewardedLeaderboards);
-  const friends = useDependency(ScreenStoreTypes.HubixLeaderboard);
+  const { isRewardsEnabled } = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
+  const ui = DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards);
+  const friends = DependencyContainer.get(ScreenStoreTypes.HubixLeaderboard);
   const isWeek = ui.shouldShowLeaderboard;
   const isBoardThere = isWeek
     ? ui.getStatus() === RewardedLeaderboardsStatus.Unlocked
@@ -156,7 +154,7 @@ const toSettings = () =>
 
 /** The player takes part in no leaderboard. */
 const OptedOut = observer(function OptedOut() {
-  const { shouldShowRewards } = useDependency(DomainStoreTypes.RewardedLeaderboards);
+  const { shouldShowRewards } = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
   return (
     <LeaderboardsLockedView
       hasRewards={shouldShowRewards}

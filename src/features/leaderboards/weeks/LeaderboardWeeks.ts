@@ -1,5 +1,5 @@
-import { observable, reaction, runInAction } from 'mobx';
-import { inject, ServiceTypes } from '@/core/container';
+import { observable, runInAction } from 'mobx';
+import { follow, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
 import { type BoardQuestion, WeekBoards } from './WeekBoards';
@@ -50,7 +50,7 @@ export class LeaderboardWeeks {
   }
 
   private react<T>(name: string, read: () => T, act: (value: T) => unknown): void {
-    reaction(read, value => void act(value), { name: `${this.rules.name}.${name}`, fireImmediately: true });
+    follow(`${this.rules.name}.${name}`, read, value => void act(value));
   }
 
   /** The owner's row of this week. */

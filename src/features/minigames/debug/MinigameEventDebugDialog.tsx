@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { ChallengeModel } from '@/features/challenges';
 import { DebugDialogUtils } from '@/debug/controls/DebugDialogUtils';
 import { debugMenuStyles } from '@/debug/menu/debugMenuStyles';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AccentColors, FontNames } from '@/ui/theme/tokens';
 import * as flags from './clearFlags';
 
@@ -29,9 +28,9 @@ const recordsOf = (records: ReadonlyMap<unknown, object>): string[] =>
 
 /** The state of all events, their end, and what the app has told the player. */
 export const MinigameEventDebugDialog = observer(function MinigameEventDebugDialog() {
-  const minigameEventsStore = useDependency(DomainStoreTypes.MinigameEvents);
-  const minigameEventsUIStore = useDependency(ScreenStoreTypes.MinigameEvents);
-  const minigameEventsMockStore = useDependency(DomainStoreTypes.MinigameEventsMock);
+  const minigameEventsStore = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const minigameEventsUIStore = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  const minigameEventsMockStore = DependencyContainer.get(DomainStoreTypes.MinigameEventsMock);
   const [updates, setUpdates] = useState<string>();
   const toggleMock = (isOn: boolean) => () => {
     minigameEventsMockStore.toggleMock(isOn);

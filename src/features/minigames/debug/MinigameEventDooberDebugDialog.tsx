@@ -1,19 +1,18 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DebugDialogUtils } from '@/debug/controls/DebugDialogUtils';
 import { debugMenuStyles } from '@/debug/menu/debugMenuStyles';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 /** How tiles come by their points: switches, and the last rolls with a way into their games. */
 export const MinigameEventDooberDebugDialog = observer(function MinigameEventDooberDebugDialog() {
-  const events = useDependency(DomainStoreTypes.MinigameEvents);
-  const screens = useDependency(ScreenStoreTypes.MinigameEvents);
-  const games = useDependency(DomainStoreTypes.Game);
-  const navigationService = useDependency(ServiceTypes.Navigation);
-  const dialogs = useDependency(ScreenStoreTypes.Dialog);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  const games = DependencyContainer.get(DomainStoreTypes.Game);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  const dialogs = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const openGame = async (gameId: number) => {
     await dialogs.dismissAll();
     navigationService.navigateToRoot();

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { DebugDialogUtils } from '@/debug/controls/DebugDialogUtils';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 const kFlips = 10;
 
@@ -16,10 +15,10 @@ export const MinigameEventGameDebugDialog = observer(function MinigameEventGameD
   challengeId: number;
 }) {
   const controller = useDialogController();
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const events = useDependency(DomainStoreTypes.MinigameEvents);
-  const boards = useDependency(DomainStoreTypes.MinigameEventsGame);
-  const around = useDependency(ScreenStoreTypes.MinigameEventsGame);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const boards = DependencyContainer.get(DomainStoreTypes.MinigameEventsGame);
+  const around = DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame);
   /** The board has to be free for what comes. */
   const closeAnd = (act: () => unknown) => async () => {
     await controller?.dismiss();

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { CoinProductModel } from '@/features/economy';
@@ -13,7 +13,6 @@ import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHa
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
 import { usePressThenDismiss } from '@/ui/dialog/standard/usePressThenDismiss';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { ColorPalette, Fonts, FontNames, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
 import type { MinigameEvent } from '../models/MinigameEvent';
@@ -39,7 +38,7 @@ export const MinigameEventsGameboardFTUETooltip = observer(function MinigameEven
   resourceCoinProduct,
   tutorialPart,
 }: MinigameEventsGameboardFTUETooltipProps) {
-  const { gameboardLayoutInfo: layout } = useDependency(ScreenStoreTypes.Gameboard);
+  const { gameboardLayoutInfo: layout } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   const names = [eventPointCoinProduct, resourceCoinProduct].map(product => product?.localizedProductName ?? '');
   useEventListener(HybridAppEvents.GameboardTouched, usePressThenDismiss());
   return (

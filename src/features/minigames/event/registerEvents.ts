@@ -1,11 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import {
-  type CarouselCellProps,
-  carouselPages,
-  type FeatureCellProps,
-  featureSections,
-  standInForPlus,
-} from '@/features/games-list';
+import { carouselPages, featureSections, standInForPlus } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
@@ -15,10 +9,13 @@ import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { MinigameEventType } from '../models/minigameNames';
 import { kMinigameEventsCellHeight } from './home/kMinigameEventsCellHeight';
 
-const MinigameEventsHudButton = featurePart<object>('MinigameEventsHudButton');
-const MinigameEventsHeader = featurePart<object>('MinigameEventsHeader');
-const MinigameEventsCell = featurePart<FeatureCellProps>('MinigameEventsCell');
-const MinigameEventsCarouselCell = featurePart<CarouselCellProps>('MinigameEventsCarouselCell');
+const MinigameEventsHudButton = featurePart('MinigameEventsHudButton', () => import('./home/MinigameEventsHudButton'));
+const MinigameEventsHeader = featurePart('MinigameEventsHeader', () => import('./home/MinigameEventsHeader'));
+const MinigameEventsCell = featurePart('MinigameEventsCell', () => import('./home/MinigameEventsCell'));
+const MinigameEventsCarouselCell = featurePart(
+  'MinigameEventsCarouselCell',
+  () => import('./home/MinigameEventsCarouselCell'),
+);
 
 const store = () => DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
 
@@ -41,10 +38,6 @@ export function registerEvents(): void {
 }
 
 function registerOnHome(): void {
-  MinigameEventsHudButton.register(() => import('./home/MinigameEventsHudButton'));
-  MinigameEventsHeader.register(() => import('./home/MinigameEventsHeader'));
-  MinigameEventsCell.register(() => import('./home/MinigameEventsCell'));
-  MinigameEventsCarouselCell.register(() => import('./home/MinigameEventsCarouselCell'));
   standInForPlus.register({ isShown: isHudButtonShown, Button: MinigameEventsHudButton });
   featureSections.register({
     type: 'MinigameEvents',

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { DiscoverBackgroundGradient, MatchMakingCellTypes, ProfileCard } from '@/features/discover';
 import type { UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { DividerColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { PartyStats } from '../models/PartyRecord';
@@ -27,7 +26,7 @@ const averageOf = ({ points, words }: PartyStats): string =>
 
 /** Somebody in the player's match, with what they have done in it. */
 export default observer(function PartyProfileCard({ user }: PartyProfileCardProps) {
-  const partyStore = useDependency(DomainStoreTypes.Party);
+  const partyStore = DependencyContainer.get(DomainStoreTypes.Party);
   const stats = partyStore.getPlayerStats(user.id) ?? kNothing;
   const { PartyOpposingTeam, PartyYourTeam } = MatchMakingCellTypes;
   const cellType = partyStore.isTeamMember(user.id) ? PartyYourTeam : PartyOpposingTeam;
@@ -48,7 +47,7 @@ const drawRecord = (user: UserModel) => <PartyPlayerRecord user={user} />;
 const describePoints = (points: number) => sprintf(loc('party_profile_card_points', { count: points }), points);
 
 const PartyPlayerRecord = observer(function PartyPlayerRecord({ user }: PartyProfileCardProps) {
-  const partyStore = useDependency(DomainStoreTypes.Party);
+  const partyStore = DependencyContainer.get(DomainStoreTypes.Party);
   const { points, words, top_score } = partyStore.getPlayerStats(user.id) ?? kNothing;
   const medals = partyStore.getMedalsForUser(user.id);
   const medal = (name: PartyMedal, on: Picture, off: Picture) => (medals.includes(name) ? on : off);

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import type { PartyRecord } from '../models/PartyRecord';
 import { PartyUtils } from '../models/PartyUtils';
@@ -17,7 +16,7 @@ const kinds = {
 
 /** Begins and ends matches, and tells how the present one goes. */
 export default observer(function PartyDebugScreen() {
-  const { party } = useDependency(DomainStoreTypes.Party);
+  const { party } = DependencyContainer.get(DomainStoreTypes.Party);
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       {(!party || party.current_state === PartyState.Complete) && <StartGame />}
@@ -27,7 +26,7 @@ export default observer(function PartyDebugScreen() {
 });
 
 function StartGame() {
-  const partyUIStore = useDependency(ScreenStoreTypes.Party);
+  const partyUIStore = DependencyContainer.get(ScreenStoreTypes.Party);
   return (
     <Block title="Start Game">
       {Object.entries(kinds).map(([title, partyType]) => (
@@ -38,9 +37,9 @@ function StartGame() {
 }
 
 const PartyInfo = observer(function PartyInfo({ party }: { party: PartyRecord }) {
-  const { partyUpdates, pollingRate } = useDependency(DomainStoreTypes.Party);
-  const { currentUserId } = useDependency(DomainStoreTypes.Login);
-  const partyUIStore = useDependency(ScreenStoreTypes.Party);
+  const { partyUpdates, pollingRate } = DependencyContainer.get(DomainStoreTypes.Party);
+  const { currentUserId } = DependencyContainer.get(DomainStoreTypes.Login);
+  const partyUIStore = DependencyContainer.get(ScreenStoreTypes.Party);
   return (
     <>
       <Block title="Party Info">

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { DialogCloseButton } from '@/ui/dialog/standard/DialogCloseButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames } from '@/ui/theme/tokens';
 import { boardPanelColours } from './boardPanelColours';
 
@@ -22,7 +21,7 @@ interface BoardPanelMessageProps {
 /** What the panel says where it has no goals to list, with a way to all others. */
 export const BoardPanelMessage = observer(({ children, message, style }: BoardPanelMessageProps) => {
   const colours = boardPanelColours();
-  const goals = useDependency(ScreenStoreTypes.PersonalGoals);
+  const goals = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   return (
     <View style={[styles.panel, style]}>
       {children}

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { easings } from '@/ui/animation/easings';
 import { DialogFadingAnimation, DialogSlideFromTopAnimation } from '@/ui/dialog/animations/dialogAnimations';
@@ -10,7 +10,6 @@ import { GameboardTooltipArrow } from '@/ui/dialog/gameboard/GameboardTooltipArr
 import { kArrowWidth } from '@/ui/dialog/gameboard/GameboardTooltipUtils';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { boxShadows, radii, spacing } from '@/ui/theme/tokens';
 import { boardPanelColours } from './boardPanelColours';
@@ -50,7 +49,7 @@ export function PersonalGoalsListGameboardDialogContainer(props: PersonalGoalsLi
 const Panel = observer((props: PersonalGoalsListGameboardDialogContainerProps & { area: Area }) => {
   const { area, children } = props;
   const colours = boardPanelColours();
-  const { goalsButton = kUpperLeft } = useDependency(ScreenStoreTypes.Gameboard).gameboardLayoutInfo ?? {};
+  const { goalsButton = kUpperLeft } = DependencyContainer.get(ScreenStoreTypes.Gameboard).gameboardLayoutInfo ?? {};
   const button = {
     middle: (goalsButton.left + goalsButton.width / 2) * area.width,
     top: goalsButton.top * area.height,

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { PersonalGoalsListGameboardDialogCell } from './PersonalGoalsListGameboardDialogCell';
 import { PersonalGoalsListGameboardDialogContainer } from './PersonalGoalsListGameboardDialogContainer';
@@ -12,7 +11,7 @@ const kWidth = 300;
 
 /** Reminds the player of a goal that this game brings on. A press on it opens all of them. */
 export default function PersonalGoalsListTooltipDialog() {
-  const goalsScreens = useDependency(ScreenStoreTypes.PersonalGoals);
+  const goalsScreens = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const dialogController = useDialogController();
   const [goal] = useState(() => goalsScreens.goalToRemindOf);
   useMountEffect(() => {

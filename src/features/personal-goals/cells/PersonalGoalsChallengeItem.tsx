@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useState } from 'react';
 import { type HostInstance, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GoalRow } from './GoalRow';
 import { PersonalGoalsGoalCell } from './PersonalGoalsGoalCell';
 
@@ -24,7 +23,7 @@ export const PersonalGoalsChallengeItem = (props: PersonalGoalsChallengeItemProp
   );
 
 const Chain = observer(({ challenge }: PersonalGoalsChallengeItemProps) => {
-  const next = useDependency(ScreenStoreTypes.PersonalGoals).getActiveGoalForChallenge(challenge);
+  const next = DependencyContainer.get(ScreenStoreTypes.PersonalGoals).getActiveGoalForChallenge(challenge);
   /** The next goal waits until the points of the one before it have landed. */
   const [held, hold] = useState<PersonalGoalModel>();
   const goal = held ?? next;
@@ -43,7 +42,7 @@ const Chain = observer(({ challenge }: PersonalGoalsChallengeItemProps) => {
 });
 
 const Goals = observer(({ challenge, firstCellRef }: PersonalGoalsChallengeItemProps) => {
-  const store = useDependency(ScreenStoreTypes.PersonalGoals);
+  const store = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   // What can be claimed comes first. As long as the player looks on, every row stays in its place.
   const [order] = useState(() => store.sortDailyGoals(challenge, [...challenge.progress]).map(({ index }) => index));
   const goals = challenge.progress.toSorted((one, other) => order.indexOf(one.index) - order.indexOf(other.index));

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, type Ref } from 'react';
 import { StyleSheet, View, type HostInstance } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -110,7 +109,7 @@ const Goal = observer((props: PersonalGoalsGoalCellProps & { goal: PersonalGoalM
 
 /** What reaches a row from outside, and the pulse of its button. */
 function useRowEvents(row: GoalRow): void {
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   const { challenge, goal, isPremiumGoal, uiStatus } = row;
 
   useEffect(() => row.mount(), [row]);

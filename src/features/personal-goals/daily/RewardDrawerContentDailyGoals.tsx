@@ -8,7 +8,6 @@ import { ChallengeCountdown } from '@/features/challenges';
 import { DrawerCard, RewardDrawerContentHeader, RewardDrawerTaxonomy } from '@/features/rewards';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Fonts, semantic } from '@/ui/theme/tokens';
 import { getDescriptionForGoal } from '../descriptions/getDescriptionForGoal';
@@ -36,8 +35,8 @@ function go(type: ChallengeGoalType | undefined): void {
 
 /** The day's goals in the drawer below the player's name. */
 const RewardDrawerContentDailyGoals = observer(function RewardDrawerContentDailyGoals() {
-  const { currentDailyGoalChallenge: challenge } = useDependency(DomainStoreTypes.Challenges);
-  const { packageMap } = useDependency(DomainStoreTypes.Economy);
+  const { currentDailyGoalChallenge: challenge } = DependencyContainer.get(DomainStoreTypes.Challenges);
+  const { packageMap } = DependencyContainer.get(DomainStoreTypes.Economy);
   useMountEffect(() => {
     if (challenge?.numGoals) RewardDrawerTaxonomy.trackDailyGoalsSeen();
   });

@@ -9,7 +9,7 @@ import { scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { DailyGoalsTaxonomy } from '../DailyGoalsTaxonomy';
 import './texts/dailyTexts';
 
-const DailyGoals = featurePart<object>('RewardDrawerContentDailyGoals');
+const DailyGoals = featurePart('RewardDrawerContentDailyGoals', () => import('./RewardDrawerContentDailyGoals'));
 
 const challenge = () => DependencyContainer.find(DomainStoreTypes.Challenges)?.currentDailyGoalChallenge;
 
@@ -21,7 +21,6 @@ function countReward({ packageId }: MysteryBoxModel): void {
 
 /** For players without goals of their own: a few for the day, the same for all, in the drawer on home. */
 export function registerDailyGoals(): void {
-  DailyGoals.register(() => import('./RewardDrawerContentDailyGoals'));
   drawerSections.register({
     kind: 'dailyGoals',
     rank: () => (challenge() ? (challenge()?.isCompleted ? 5 : 3) : undefined),

@@ -7,7 +7,6 @@ import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/cont
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, radii } from '@/ui/theme/tokens';
@@ -28,7 +27,7 @@ const explain = () => void dayScreens().showInfoDialog();
 
 /** The player's days in a row, above the goals of the day. It also stands in the list while there is nothing to show. */
 export const DaysInRowCard = observer(function DaysInRowCard() {
-  const { shouldShowDays } = useDependency(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+  const { shouldShowDays } = DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
   useFocusEffect(
     useCallback(() => {
       const timer = setTimeout(welcome, kUntilSettled);
@@ -48,7 +47,7 @@ function welcome(): void {
 }
 
 const Card = observer(function Card() {
-  const days = useDependency(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+  const days = DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
   const { back, ground, text, title } = currentGoalRowColours();
   const { currentDisplayStreak: count, nextKeysDay } = days;
   const isDayCounted = days.todayStatus === Status.Completed;

@@ -8,11 +8,10 @@ import {
   type ViewStyle,
   View,
 } from 'react-native';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { SeasonPassColor, SeasonPassTheme } from '@/features/season-pass';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { SegmentedProgressBar } from '@/ui/progress/SegmentedProgressBar';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
@@ -46,8 +45,8 @@ export const PersonalDailyGoalsStreaksProgressBar = observer(function PersonalDa
   dialogTheme,
   ref,
 }: PersonalDailyGoalsStreaksProgressBarProps) {
-  const days = useDependency(ScreenStoreTypes.PersonalDailyGoalsStreaks);
-  const { activeDailyGoalChallenge } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const days = DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+  const { activeDailyGoalChallenge } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const keyIcon = useRef<HostInstance>(null);
   useKeysFlight(keyIcon, shouldAnimateDoobers);
   useImperativeHandle(ref, () => ({ executeTooltip: () => void onPressed?.() }), [onPressed]);
@@ -88,7 +87,7 @@ export const PersonalDailyGoalsStreaksProgressBar = observer(function PersonalDa
 
 /** The header flies them to its bar. */
 function useKeysFlight(icon: { readonly current: HostInstance | null }, isWanted: boolean): void {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   useEventListener(isWanted ? AppEvents.PglStreaksDooberEvent : undefined, async () => {
     const position = await measureInWindowAsync(icon.current).catch(() => undefined);
     if (!position) return;

@@ -6,7 +6,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { SeasonPassTheme } from '@/features/season-pass';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayElement } from '@/ui/overlay/standard/OverlayElement';
 import { OverlaySubtext } from '@/ui/overlay/standard/overlayTexts';
@@ -28,7 +27,7 @@ const milestone = () => {
 
 /** What days in a row are about. Players who have read it see theirs. */
 const PersonalDailyGoalsStreaksInfoDialog = observer(function PersonalDailyGoalsStreaksInfoDialog() {
-  const days = useDependency(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+  const days = DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
   const [{ keysRewarded, milestoneLength }] = useState(milestone);
   useMountEffect(() => {
     Taxonomy.trackDialogView(Dialogs.InfoDialog);
@@ -46,7 +45,7 @@ const PersonalDailyGoalsStreaksInfoDialog = observer(function PersonalDailyGoals
 
 /** Celebrates a day. What it is when it opens it stays. */
 const PersonalDailyGoalsStreaksMilestoneOverlay = observer(function PersonalDailyGoalsStreaksMilestoneOverlay() {
-  const days = useDependency(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+  const days = DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
   const [{ count, keysRewarded, milestoneLength }] = useState(() => ({
     ...milestone(),
     count: days.currentDisplayStreak,

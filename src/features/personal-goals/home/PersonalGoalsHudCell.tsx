@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Animated, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { SkuDifferentiationTaxonomy, type HeadsUpCardProps } from '@/features/games-list';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import { ribbonFold, useFoldedRibbon } from '@/ui/controls/Ribbon';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { HangingCard } from '@/ui/layout/HangingCard';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -34,7 +33,7 @@ export default observer(function PersonalGoalsHudCell({
   cellRef,
   fromFTUE = false,
 }: PersonalGoalsHudCellProps) {
-  const store = useDependency(ScreenStoreTypes.PersonalGoals);
+  const store = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const alert = currentHudAlert(fromFTUE);
   const isSecondEdition = SkuUtils.isLrm2SeasonPassDisabled;
   useMountEffect(() => {
@@ -69,7 +68,9 @@ interface ProgressProps extends Pick<PersonalGoalsHudCellProps, 'scrollPosition'
 }
 
 const Progress = observer(function Progress({ alert, scrollPosition }: ProgressProps) {
-  const { displayGoal, displayProgress, showClaimableRewards } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const { displayGoal, displayProgress, showClaimableRewards } = DependencyContainer.get(
+    ScreenStoreTypes.PersonalGoals,
+  );
   const [uncovered] = useState(() => ribbonFold(scrollPosition));
   const besideRibbon = { marginRight: useFoldedRibbon() };
   const hasRibbon = alert !== HudAlert.NoAlert;

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, type Animated } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { Ribbon } from '@/ui/controls/Ribbon';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../cells/texts/goalCellTexts';
 import { HudAlert } from './HudAlert';
 import './texts/goalHudTexts';
@@ -29,8 +28,8 @@ export const PersonalGoalsHudCellAlerts = (props: PersonalGoalsHudCellAlertsProp
 };
 
 const GoalsToClaim = observer(({ scrollPosition }: PersonalGoalsHudCellAlertsProps) => {
-  const { value: count } = useDependency(ScreenStoreTypes.PersonalGoals).pglClaimableGoalsCount;
-  const timeLeft = useDependency(DomainStoreTypes.PersonalGoals).timeUntilFirstClaimableGoalExpiration;
+  const { value: count } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals).pglClaimableGoalsCount;
+  const timeLeft = DependencyContainer.get(DomainStoreTypes.PersonalGoals).timeUntilFirstClaimableGoalExpiration;
   return (
     <Ribbon
       look="reward"
@@ -44,7 +43,7 @@ const GoalsToClaim = observer(({ scrollPosition }: PersonalGoalsHudCellAlertsPro
 });
 
 const NewGoals = observer(({ scrollPosition }: PersonalGoalsHudCellAlertsProps) => {
-  const { newGoalsCount: count } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const { newGoalsCount: count } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   return (
     <Ribbon
       look="news"

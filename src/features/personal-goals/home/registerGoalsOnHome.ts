@@ -1,12 +1,12 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { headsUpCards, type HeadsUpCardProps } from '@/features/games-list';
+import { headsUpCards } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { kHangingCardRoom } from '@/ui/layout/HangingCard';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 
-const PersonalGoalsHudCellPart = featurePart<HeadsUpCardProps>('PersonalGoalsHudCell');
+const PersonalGoalsHudCellPart = featurePart('PersonalGoalsHudCell', () => import('./PersonalGoalsHudCell'));
 
 /** Where a season runs, its tour shows them. Whoever has had one knows them. */
 function shouldIntroduceGoals(): boolean {
@@ -18,7 +18,6 @@ function shouldIntroduceGoals(): boolean {
 
 /** The card that leads from home to the goals. */
 export function registerGoalsOnHome(): void {
-  PersonalGoalsHudCellPart.register(() => import('./PersonalGoalsHudCell'));
   headsUpCards.register({
     rank: 2,
     // What held for the player at the last launch holds until the native part says something else.

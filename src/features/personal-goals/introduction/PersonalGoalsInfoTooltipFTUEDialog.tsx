@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { radii } from '@/ui/theme/tokens';
@@ -16,8 +15,8 @@ import './texts/introductionTexts';
 
 /** The step of the season's tour that shows a goal. One that is reached is claimed here, and that leads on. */
 const PersonalGoalsInfoTooltipFTUEDialog = observer(function PersonalGoalsInfoTooltipFTUEDialog() {
-  const store = useDependency(ScreenStoreTypes.PersonalGoals);
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const store = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   const goOn = useGoOn();
   const [target] = useState(() => store.nextGoalFTUE);
   const [isReached] = useState(target?.personalGoalModel.completed === true);

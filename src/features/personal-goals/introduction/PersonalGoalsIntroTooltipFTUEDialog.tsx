@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import type { TourTabsProps } from '@/features/season-pass';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AnimatedFTUEHand } from '@/ui/tour/AnimatedFTUEHand';
 import { SpotlightStep } from '@/ui/tour/SpotlightStep';
 import { useGoOn } from '@/ui/tour/TourStep';
@@ -11,7 +10,7 @@ import './texts/introductionTexts';
 
 /** The steps of the season's tour that show its two tabs: first what goals are for, then the way to the path. */
 export default function PersonalGoalsIntroTooltipFTUEDialog({ isPathNext, tabs }: TourTabsProps) {
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   const goOn = useGoOn();
   return (
     <SpotlightStep

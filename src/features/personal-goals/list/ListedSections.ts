@@ -1,6 +1,6 @@
-import { compareStructural, computed, observableRef, reaction, runInAction } from 'mobx';
+import { compareStructural, computed, observableRef, runInAction } from 'mobx';
 import { Dimensions } from 'react-native';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, follow, ScreenStoreTypes } from '@/core/container';
 import type { PersonalChallengeModel } from '@/features/challenges';
 import { stackedPlaces } from '@/ui/layout/stackedPlaces';
 import { expectedRows, getExpectedChallengeHeight } from '../cells/expectedRows';
@@ -43,10 +43,7 @@ export class ListedSections {
   }
 
   readonly follow = (): (() => void) =>
-    reaction(() => goalsScreen().sections, this.take, {
-      fireImmediately: true,
-      name: 'PersonalGoalsList.listenForSectionsChanges',
-    });
+    follow('PersonalGoalsList.listenForSectionsChanges', () => goalsScreen().sections, this.take);
 
   private readonly take = (sections: readonly PersonalGoalsSectionData[]): void => {
     if (sections === this.taken) return;

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { loc } from '@/core/text/loc';
 import type { PersonalChallengeModel } from '@/features/challenges';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { currentGoalRowColours } from '../cells/goalRowColours';
@@ -39,7 +38,7 @@ export const PersonalGoalsSectionHeader = observer(function PersonalGoalsSection
   showCheckmarks,
   isArchived,
 }: PersonalGoalsSectionHeaderProps) {
-  const store = useDependency(ScreenStoreTypes.PersonalGoals);
+  const store = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const checks = useChecks(challenges[0] ?? null, showCheckmarks && !isArchived);
   const colours = currentGoalRowColours();
   const isNarrow = useIsNarrow();
@@ -79,7 +78,7 @@ export const PersonalGoalsSectionHeader = observer(function PersonalGoalsSection
 
 /** For each goal whether it is done and claimed, those first. A day without goals has four empty places. */
 function useChecks(challenge: PersonalChallengeModel | null, isWanted: boolean): readonly boolean[] | undefined {
-  const store = useDependency(DomainStoreTypes.PersonalGoals);
+  const store = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
   if (!isWanted) return undefined;
   if (!challenge) return Array.from({ length: kDailyGoals }, () => false);
   return challenge.progress

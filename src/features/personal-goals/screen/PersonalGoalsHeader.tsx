@@ -13,7 +13,6 @@ import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HeaderInfoButton } from '@/ui/headers/HeaderInfoButton';
 import { HeroBand } from '@/ui/headers/HeroBand';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { useTopInset } from '@/ui/layout/topInset';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -31,7 +30,7 @@ interface PersonalGoalsHeaderProps {
 
 /** What goals are for: keys fill the bar, and a full bar is a box. It folds while the player scrolls. */
 export const PersonalGoalsHeader = observer(function PersonalGoalsHeader({ scrollPosition }: PersonalGoalsHeaderProps) {
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const [fold] = useState(() => ({
     lift: { transform: [{ translateY: foldedBy(scrollPosition) }] },
     hold: { transform: [{ translateY: heldBy(scrollPosition) }] },
@@ -68,7 +67,7 @@ function explain(): void {
 }
 
 const Subtitle = observer(function Subtitle() {
-  const { areAllActiveChallengesComplete } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const { areAllActiveChallengesComplete } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const drawKey = () => <Image key="key" source={Images.icon_pgl_doober_small} style={styles.inlineKey} />;
   return (
     <FittingText numberOfLines={2} style={styles.subtitle}>
@@ -81,7 +80,9 @@ const Subtitle = observer(function Subtitle() {
 
 /** The season's card without a level: keys, the bar that they fill, and the box at its end. */
 const PointsCard = observer(function PointsCard({ iconRef }: { iconRef: RefObject<HostInstance | null> }) {
-  const { displayGoal, displayProgress, showClaimableRewards } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const { displayGoal, displayProgress, showClaimableRewards } = DependencyContainer.get(
+    ScreenStoreTypes.PersonalGoals,
+  );
   const { velvet, velvetBack } = SkuUtils.getColours();
   return (
     <Gradient colors={velvet} style={[styles.card, { boxShadow: velvetShadows.card(velvetBack) }]}>

@@ -2,10 +2,9 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
@@ -59,7 +58,7 @@ const kUntilStamp = 1600;
 
 /** Whether nothing is left to do, also not to watch. */
 function useIsComplete(): boolean {
-  const { areAllActiveChallengesComplete: isDone } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const { areAllActiveChallengesComplete: isDone } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const [isComplete, setComplete] = useState(isDone);
   useEffect(() => {
     const timer = setTimeout(() => setComplete(isDone), isDone ? kUntilStamp : 0);

@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { Avatar, getProfileFrameSize } from '@/ui/players/Avatar';
 import { AvatarSize } from '@/ui/theme/tokens';
@@ -38,7 +37,7 @@ export const BlockUserDialog = observer(function BlockUserDialog({
   shouldNavigateToGamesList = false,
 }: BlockUserDialogProps) {
   const controller = useDialogController();
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const [isWaiting, setWaiting] = useState(false);
   const count = (action: string) =>
     PlayerSafetyTaxonomy.trackBlockUserDialog(action, user.vantrel_account_id, fromScreen);

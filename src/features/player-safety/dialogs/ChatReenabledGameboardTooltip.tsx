@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import type { BoardPositionProps } from '@/ui/dialog/blockers/GameboardPositionableContent';
 import { GameboardRectangularTooltip } from '@/ui/dialog/gameboard/GameboardRectangularTooltip';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { NeutralColors } from '@/ui/theme/tokens';
 import '../texts/safetyTexts';
@@ -22,7 +21,7 @@ export interface ChatReenabledGameboardTooltipProps {
 export default observer(function ChatReenabledGameboardTooltip({
   positionableProps,
 }: ChatReenabledGameboardTooltipProps) {
-  const store = useDependency(ScreenStoreTypes.PlayerSafety);
+  const store = DependencyContainer.get(ScreenStoreTypes.PlayerSafety);
   useMountEffect(() => store.markPlayerHasSeenChatReenabledTooltip());
   const { top = 0, height = 0 } = positionableProps;
   return (

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { openExternalLink } from '@/shell/links/openExternalLink';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { PlayerSafetyTaxonomy } from '../PlayerSafetyTaxonomy';
 import '../texts/safetyTexts';
 
 /** The server turns the account away for good. */
 export default observer(function PlayerSafetyBannedLoginDialog() {
-  const configStore = useDependency(DomainStoreTypes.Config);
+  const configStore = DependencyContainer.get(DomainStoreTypes.Config);
   const openTerms = () => {
     PlayerSafetyTaxonomy.trackPlayerSafetyBannedPlayerDialogTOSClicked();
     void openExternalLink(configStore.getLocalizedValue('TermsOfServiceURL'));

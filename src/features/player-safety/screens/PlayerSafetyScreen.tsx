@@ -7,7 +7,6 @@ import type { UserModel } from '@/features/players';
 import { NoPlayer, usePlayer } from '@/features/profile';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { HeroStrip } from '@/ui/headers/HeroStrip';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
@@ -37,7 +36,7 @@ export default observer(function PlayerSafetyScreen() {
 });
 
 const AboutPlayer = observer(function AboutPlayer({ user }: { readonly user: UserModel }) {
-  const { initialized } = useDependency(DomainStoreTypes.Conversation);
+  const { initialized } = DependencyContainer.get(DomainStoreTypes.Conversation);
   return (
     <ScreenWithLoadingSpinner name="PlayerSafetyScreen" isLoading={!initialized} delay={500}>
       <ScrollView>

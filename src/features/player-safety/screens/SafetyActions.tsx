@@ -8,7 +8,6 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { PlayerSafetyCell } from '@/ui/controls/PlayerSafetyCell';
 import { SettingsSectionDivider } from '@/ui/controls/SettingsSectionDivider';
 import { Toggle } from '@/ui/controls/Toggle';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BlockUserDialog } from '../dialogs/BlockUserDialog';
 import { openSafetyHelp } from '../openSafetyHelp';
 import { PlayerSafetyTaxonomy } from '../PlayerSafetyTaxonomy';
@@ -79,7 +78,7 @@ const BlockRow = observer(function BlockRow({ user }: AboutUser) {
 });
 
 const GlobalChatRow = observer(function GlobalChatRow() {
-  const { globalChatEnabled } = useDependency(DomainStoreTypes.Settings);
+  const { globalChatEnabled } = DependencyContainer.get(DomainStoreTypes.Settings);
   const open = () => {
     PlayerSafetyTaxonomy.trackGoToGlobalChatFromChatSafety();
     navigate(NavigationRouteName.GlobalChatSettings);
@@ -113,7 +112,7 @@ const HelpRow = observer(function HelpRow({ user }: AboutUser) {
 
 /** Mute, report, block, and where to learn more. */
 export const SafetyActions = observer(function SafetyActions({ user }: AboutUser) {
-  const { globalChatSwitchEnabled } = useDependency(DomainStoreTypes.PlayerSafety);
+  const { globalChatSwitchEnabled } = DependencyContainer.get(DomainStoreTypes.PlayerSafety);
   return (
     <SafetyCard title={loc('player_safety_center')}>
       {canChatWith(user) && (

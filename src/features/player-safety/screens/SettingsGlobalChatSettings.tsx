@@ -10,7 +10,6 @@ import { SettingsSectionDivider } from '@/ui/controls/SettingsSectionDivider';
 import { Toggle } from '@/ui/controls/Toggle';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { AccentColors, FontNames, semantic, spacing } from '@/ui/theme/tokens';
@@ -42,7 +41,7 @@ function askToTurnOff(): void {
 }
 
 const ChatSwitch = observer(function ChatSwitch() {
-  const settingsStore = useDependency(DomainStoreTypes.Settings);
+  const settingsStore = DependencyContainer.get(DomainStoreTypes.Settings);
   const title = loc('settings_global_chat_toggle_label');
   const change = (isWanted: boolean) => {
     PlayerSafetyTaxonomy.trackGlobalChatSwitchToggled(isWanted);
@@ -78,8 +77,8 @@ const Disclaimer = observer(function Disclaimer() {
 
 /** Whether the player takes part in chats at all. */
 export default observer(function SettingsGlobalChatSettings() {
-  const { initialized } = useDependency(DomainStoreTypes.Settings);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { initialized } = DependencyContainer.get(DomainStoreTypes.Settings);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   useHiddenBanner(NavigationRouteName.GlobalChatSettings);
   useMountEffect(() => PlayerSafetyTaxonomy.trackGlobalChatSettingsGoBack);
   return (

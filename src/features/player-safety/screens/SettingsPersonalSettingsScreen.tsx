@@ -7,7 +7,6 @@ import { loc } from '@/core/text/loc';
 import { PageError } from '@/shell/web/page/PageError';
 import { SettingsSwitch } from '@/ui/controls/SettingsSwitch';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { spacing } from '@/ui/theme/tokens';
 import '../texts/safetyTexts';
@@ -43,7 +42,7 @@ const tellFailure = (): unknown =>
 
 /** Whether ads may suit the player. */
 export default observer(function SettingsPersonalSettingsScreen() {
-  const consent = useDependency(DomainStoreTypes.User).loggedInUser?.profile?.consent_for_ads;
+  const consent = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.profile?.consent_for_ads;
   const [isLoading, setLoading] = useState(consent === undefined);
   useEffect(() => {
     if (isLoading) void fetchOwnProfile().then(() => setLoading(false));

@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { debugMenuStyles } from '@/debug/menu/debugMenuStyles';
 import { SearchBar } from '@/ui/controls/SearchBar';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { MainColors } from '@/ui/theme/tokens';
 
 /** Finds a player by their username, who then stands in the list below. */
 export function PlayerSearch() {
-  const userStore = useDependency(DomainStoreTypes.User);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
   const [answer, setAnswer] = useState('');
   const find = async (name: string) => {
     setAnswer('Looking…');

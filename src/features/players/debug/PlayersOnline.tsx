@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { debugMenuStyles } from '@/debug/menu/debugMenuStyles';
 import { TouchableCard } from '@/debug/menu/TouchableCard';
 import { WhirraCommandiChatType } from '@/net/realtime/WhirraCommand';
 import type { WhirraChatEvent } from '@/net/realtime/WhirraListeners';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, NeutralColors } from '@/ui/theme/tokens';
 import { UserGroup } from '../models/UserGroup';
@@ -20,7 +19,7 @@ const byName = (a: UserModel, b: UserModel) => a.displayName.localeCompare(b.dis
 
 /** Whoever is pressed gets a typing notice. */
 export const PlayersOnline = observer(function PlayersOnline() {
-  const { loggedInUser, users } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser, users } = DependencyContainer.get(DomainStoreTypes.User);
   const typing = useTypingPlayers();
   const others = [...users.values()].sort(byName);
   return [...(loggedInUser ? [loggedInUser] : []), ...others].map(user => (
@@ -29,7 +28,7 @@ export const PlayersOnline = observer(function PlayersOnline() {
 });
 
 const PlayerRow = observer(function PlayerRow({ user, isTyping }: { user: UserModel; isTyping: boolean }) {
-  const whirraService = useDependency(ServiceTypes.Whirra);
+  const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
   const { vantrel_account_id: uid, isCurrentUser } = user;
   const send = (is_typing: boolean) => whirraService.oChatMessage({ uid, msg: { type, is_typing } });
   const typeTo = () => {
@@ -51,12 +50,12 @@ const PlayerRow = observer(function PlayerRow({ user, isTyping }: { user: UserMo
 
 /** By itself, so that the clock redraws nothing else of the row. */
 const OnlineState = observer(({ id }: { id: number }) =>
-  useDependency(DomainStoreTypes.Presence).isOnline(id) ? <Text style={styles.state}>online</Text> : null,
+  DependencyContainer.get(DomainStoreTypes.Presence).isOnline(id) ? <Text style={styles.state}>online</Text> : null,
 );
 
 /** By account id. */
 function useTypingPlayers(): ReadonlySet<number> {
-  const whirraService = useDependency(ServiceTypes.Whirra);
+  const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
   const [typing, setTyping] = useState<ReadonlySet<number>>(new Set());
   useEffect(() => {
     const object = {};

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { LanguageFlag, type LanguageFlagProps } from '@/ui/controls/LanguageFlag';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -39,7 +38,7 @@ export const EditLanguageFlagList = () => (
 );
 
 const LanguageTile = observer(function LanguageTile({ locale }: { locale: LocaleCode }) {
-  const languagesStore = useDependency(ScreenStoreTypes.EnabledLanguages);
+  const languagesStore = DependencyContainer.get(ScreenStoreTypes.EnabledLanguages);
   const isSelected = languagesStore.selectedLocales.includes(locale);
   const isDefault = languagesStore.defaultLocale === locale;
   const name = LocUtils.getLanguageDisplayName(locale);

@@ -2,17 +2,16 @@ import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { Card } from '@/ui/controls/cards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { EditLanguageFlagList } from './EditLanguageFlagList';
 import './texts/languageTexts';
 
 /** In which languages the player wants to play. */
 export default observer(function EnabledLanguagesScreen() {
-  const languagesStore = useDependency(ScreenStoreTypes.EnabledLanguages);
+  const languagesStore = DependencyContainer.get(ScreenStoreTypes.EnabledLanguages);
   // However the player leaves: also by a swipe, a link or a tap beside a tablet's column.
   useFocusEffect(useCallback(() => () => void languagesStore.updateUserSettings(), [languagesStore]));
   return (

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { ImageBackground, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -10,7 +10,6 @@ import { sprintf } from '@/core/text/sprintf';
 import { LanguageFlag } from '@/ui/controls/LanguageFlag';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
@@ -23,7 +22,7 @@ const choiceOf = (selected: readonly LocaleCode[]): ReadonlyMap<LocaleCode, bool
 
 /** Offers the other languages of the game to somebody who does not play in English. */
 export default observer(function LocLanguageSelectionDialog() {
-  const languagesStore = useDependency(ScreenStoreTypes.EnabledLanguages);
+  const languagesStore = DependencyContainer.get(ScreenStoreTypes.EnabledLanguages);
   const [choice, setChoice] = useState(() => choiceOf(languagesStore.selectedLocales));
   const isSaved = useRef(false);
   const { defaultLocale } = languagesStore;

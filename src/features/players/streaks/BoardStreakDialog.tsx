@@ -1,5 +1,4 @@
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { StreakDialogForOpponent } from './streakDialogs';
 
 export interface BoardStreakDialogProps {
@@ -9,6 +8,6 @@ export interface BoardStreakDialogProps {
 
 /** What the board asks for by name, where it does not leave the dialog to the script. */
 export default function BoardStreakDialog({ userId }: BoardStreakDialogProps) {
-  const { attachedGame } = useDependency(ScreenStoreTypes.Gameboard);
+  const { attachedGame } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   return <StreakDialogForOpponent userId={Number(userId) || (attachedGame?.opponent?.id ?? 0)} />;
 }

@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
@@ -23,7 +22,7 @@ interface StreakDialogForOpponentProps {
 
 /** Warns of the end of a streak, or explains streaks. What it is when it opens it stays. */
 export function StreakDialogForOpponent({ userId, context = FeatureTaxonomy.gameboard }: StreakDialogForOpponentProps) {
-  const streaksUIStore = useDependency(ScreenStoreTypes.Streaks);
+  const streaksUIStore = DependencyContainer.get(ScreenStoreTypes.Streaks);
   const [isExpiring] = useState(() => streaksUIStore.isStreakExpiringForUser(userId));
   useMountEffect(() => {
     if (isExpiring) StreaksTaxonomy.trackExpiringDialogView(context);
@@ -48,7 +47,7 @@ export const StreakExpiringDialog = observer(function StreakExpiringDialog() {
 
 /** What streaks are, and at how many days each level begins. */
 export const StreaksInfoDialog = observer(function StreaksInfoDialog() {
-  const streaksUIStore = useDependency(ScreenStoreTypes.Streaks);
+  const streaksUIStore = DependencyContainer.get(ScreenStoreTypes.Streaks);
   return (
     <StandardDialog
       title={loc('lrm3_streak_info_dialog_title')}

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { type ColorValue, Dimensions, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DialogFadeAndScalingAnimation } from '@/ui/dialog/animations/dialogAnimations';
 import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
 import {
@@ -11,7 +11,6 @@ import {
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { NeutralColors, radii, ShadowStyles } from '@/ui/theme/tokens';
 
@@ -36,7 +35,7 @@ export const GameboardPillTooltip = observer(function GameboardPillTooltip({
   isBusy = false,
 }: GameboardPillTooltipProps) {
   const dialogController = useDialogController();
-  const { attachedGame, attachedGameId } = useDependency(ScreenStoreTypes.Gameboard);
+  const { attachedGame, attachedGameId } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   const move = `${attachedGameId} ${attachedGame?.currentMoveIndex}`;
   const firstMove = useRef(move);
   useEffect(() => {

@@ -1,13 +1,12 @@
 import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { MeterDialog } from './MeterDialog';
@@ -15,7 +14,7 @@ import WordStrengthMeterInfoDialog from './WordStrengthMeterInfoDialog';
 
 /** How long the meter stays on. Where it is always on, it just says what it is for. */
 export default observer(function WordStrengthMeterCountdownDialog() {
-  const store = useDependency(DomainStoreTypes.WordStrengthMeter);
+  const store = DependencyContainer.get(DomainStoreTypes.WordStrengthMeter);
   const controller = useDialogController();
   useMountEffect(() =>
     when(

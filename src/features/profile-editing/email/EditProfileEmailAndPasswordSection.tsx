@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FontNames } from '@/ui/theme/tokens';
 import { EditProfileError } from '../controls/EditProfileError';
@@ -28,12 +27,12 @@ export const EditProfileEmailAndPasswordSection = observer(function EditProfileE
 }: {
   readonly form: EditProfileForm;
 }) {
-  const { updateEmailEnabled } = useDependency(ScreenStoreTypes.VantrelIdentity);
+  const { updateEmailEnabled } = DependencyContainer.get(ScreenStoreTypes.VantrelIdentity);
   return updateEmailEnabled ? <EmailRow form={form} /> : <EmailAndPasswordRows form={form} />;
 });
 
 const EmailRow = observer(function EmailRow({ form }: { readonly form: EditProfileForm }) {
-  const identityUIStore = useDependency(ScreenStoreTypes.VantrelIdentity);
+  const identityUIStore = DependencyContainer.get(ScreenStoreTypes.VantrelIdentity);
   const { emailChange } = form;
   const state = rowStateOf(emailChange, form.checks.validateEmail);
   const { hasError = false, verify, notice, color } = emailRows[state ?? EditProfileEmailState.EmailVerifiedInPast];

@@ -7,7 +7,6 @@ import { loc } from '@/core/text/loc';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, semantic } from '@/ui/theme/tokens';
@@ -28,7 +27,7 @@ const tellFailure = (): unknown =>
 
 /** The player's picture. A new one is saved at once, whatever becomes of the rest of the form. */
 export const EditProfileImageCell = observer(function EditProfileImageCell() {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const [isBusy, setBusy] = useState(false);
   const [isSending, setSending] = useState(false);
   const change = async () => {

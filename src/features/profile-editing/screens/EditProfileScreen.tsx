@@ -6,7 +6,6 @@ import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/cont
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PageError } from '@/shell/web/page/PageError';
 import { setSoftInputMode, SoftInputModes } from '@/ui/animation/SoftInputModes';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -19,7 +18,7 @@ import { ProfileFields } from './ProfileFields';
 export default observer(function EditProfileScreen() {
   const [form] = useState(() => new EditProfileForm());
   const { isDataLoaded, hasFailedToLoad } = form;
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   useEffect(() => {
     if (isOnline && !form.isDataLoaded) void form.load();
   }, [form, isOnline]);

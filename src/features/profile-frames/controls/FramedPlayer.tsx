@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { Avatar } from '@/ui/players/Avatar';
 import type { Pictured } from '../stores/ProfileFramesUIStore';
 
@@ -12,8 +11,8 @@ interface FramedPlayerProps {
 
 /** The player, as they look in a frame. */
 export const FramedPlayer = observer(function FramedPlayer({ goods, size }: FramedPlayerProps) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const { uri } = useDependency(ScreenStoreTypes.ProfileFrames).uriForProfileFrameThumbnail(goods);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const { uri } = DependencyContainer.get(ScreenStoreTypes.ProfileFrames).uriForProfileFrameThumbnail(goods);
   return (
     <Avatar
       user={loggedInUser}

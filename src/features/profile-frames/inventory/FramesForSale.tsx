@@ -5,7 +5,6 @@ import { loc } from '@/core/text/loc';
 import { CustomizationSection, type PackageModel } from '@/features/economy';
 import { DetailedInventorySection } from '@/features/inventory';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FrameForSale } from '../controls/FrameForSale';
 
 const openCoins = () =>
@@ -19,8 +18,8 @@ const buy = (sold: PackageModel) =>
 
 /** The frames that the old store sells, and the player does not have. */
 export const FramesForSale = observer(function FramesForSale() {
-  const economyStore = useDependency(DomainStoreTypes.Economy);
-  const packages = useDependency(ScreenStoreTypes.ProfileFrames).packages.filter(
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const packages = DependencyContainer.get(ScreenStoreTypes.ProfileFrames).packages.filter(
     ({ firstProduct }) => firstProduct && !economyStore.hasProduct(firstProduct.product_identifier),
   );
   return packages.length === 0 ? null : (

@@ -13,7 +13,6 @@ import {
   kDialogPictureSize,
 } from '@/features/inventory';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FramedPlayer } from '../controls/FramedPlayer';
 
 export const kAvatarSizeCell = 74;
@@ -57,9 +56,9 @@ export const OwnedProfileFrameCell = observer(function OwnedProfileFrameCell({
   product: CoinProductModel;
 }) {
   const section = useContext(CustomizationSectionContext);
-  const frames = useDependency(ScreenStoreTypes.ProfileFrames);
+  const frames = DependencyContainer.get(ScreenStoreTypes.ProfileFrames);
   const { product_identifier: id } = product;
-  const item = useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(id);
+  const item = DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(id);
   const isWorn = useComputed(id, () => frames.isWorn(id));
   const wear = async () => {
     const { inventoryIconDialog: place } = InventoryTaxonomy;

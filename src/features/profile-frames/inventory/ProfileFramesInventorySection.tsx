@@ -5,7 +5,6 @@ import { InventoryTaxonomy } from '@/features/economy';
 import { InventorySection, kInventoryItemLimit, useFirstOnFocus } from '@/features/inventory';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { OwnedProfileFrameCell } from './OwnedProfileFrameCell';
 
 function openFrames(): void {
@@ -15,7 +14,7 @@ function openFrames(): void {
 
 /** The player's newest frames, in the inventory; the one that they wear comes first. */
 export default observer(function ProfileFramesInventorySection() {
-  const frames = useDependency(ScreenStoreTypes.ProfileFrames);
+  const frames = DependencyContainer.get(ScreenStoreTypes.ProfileFrames);
   const { ownedProfileFrames, unseenCount } = frames;
   const items = useFirstOnFocus(ownedProfileFrames, ({ product_identifier }) => frames.isWorn(product_identifier));
   return (

@@ -11,7 +11,6 @@ import {
   itemRowHeight,
 } from '@/features/inventory';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FramedPlayer } from '../controls/FramedPlayer';
 import { FramesForSale } from './FramesForSale';
@@ -20,7 +19,7 @@ import { kAvatarSizeCell, OwnedProfileFrameCell } from './OwnedProfileFrameCell'
 const { Earnable, Locked, Owned } = CustomizationSection;
 
 const OwnedProfileFramesSection = observer(function OwnedProfileFramesSection() {
-  const { ownedProfileFrames } = useDependency(ScreenStoreTypes.ProfileFrames);
+  const { ownedProfileFrames } = DependencyContainer.get(ScreenStoreTypes.ProfileFrames);
   return (
     <DetailedInventorySection
       section={Owned}
@@ -52,7 +51,7 @@ function openInfo(): void {
 
 /** All frames of the player, and those to come. When the player leaves, all of them count as seen. */
 export default observer(function ProfileFramesScreen() {
-  const frames = useDependency(ScreenStoreTypes.ProfileFrames);
+  const frames = DependencyContainer.get(ScreenStoreTypes.ProfileFrames);
   const { acknowledgeFrames, isProfileFramesV2, isProfileFrameSeasonPassEnabled } = frames;
   const navigation = useNavigation();
   useMountEffect(() => {

@@ -1,12 +1,11 @@
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SettingsButtonWithoutCapsule } from '@/ui/controls/SettingsButtonWithoutCapsule';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 
 /** The gear over the player's own profile. */
 export default function ProfileHeaderSettingsButton() {
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const openSettings = () => {
     ProfileTaxonomy.trackSettingsButtonClicks();
     void navigationService.navigate({ routeName: NavigationRouteName.Settings });

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -10,7 +10,6 @@ import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, StandardGradientButtonColors } from '@/ui/theme/tokens';
@@ -78,9 +77,9 @@ const Face = ({ colours, icon, title }: FaceProps) => (
 );
 
 const FriendsButton = observer(function FriendsButton() {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const navigationService = useDependency(ServiceTypes.Navigation);
-  const { friendsBadgeCount } = useDependency(ScreenStoreTypes.MyProfile);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  const { friendsBadgeCount } = DependencyContainer.get(ScreenStoreTypes.MyProfile);
   const tooltip = useRelocationTooltip();
   useMountEffect(() => {
     if (friendsRelocation.get()?.isNews()) {
@@ -126,7 +125,7 @@ const FriendsButton = observer(function FriendsButton() {
 
 /** Knows whether the tooltip shows or has just shown. It ends with the screen. */
 function useRelocationTooltip() {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const isShown = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(

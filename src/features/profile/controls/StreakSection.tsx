@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, radii, StreakColors } from '@/ui/theme/tokens';
 import '../texts/profileTexts';
@@ -16,8 +15,8 @@ import { profileStyles } from './profileStyles';
 
 /** How long the player and this one have played day after day. */
 export const StreakSection = observer(function StreakSection({ user }: { user: UserModel }) {
-  const streaksUIStore = useDependency(ScreenStoreTypes.Streaks);
-  const rivalry = useDependency(DomainStoreTypes.Stats).getRivalryStatForOpponent(user.id);
+  const streaksUIStore = DependencyContainer.get(ScreenStoreTypes.Streaks);
+  const rivalry = DependencyContainer.get(DomainStoreTypes.Stats).getRivalryStatForOpponent(user.id);
   if (!rivalry || !streaksUIStore.shouldShowOnOpponentProfile || !streaksUIStore.isStreakValid(rivalry)) return null;
   const isExpiring = streaksUIStore.isStreakExpiringForUser(user.id);
   const flame = streaksUIStore.getImageUriForStreakLevel(streaksUIStore.getLevelForStreak(rivalry));

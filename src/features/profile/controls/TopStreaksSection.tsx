@@ -8,14 +8,13 @@ import type { GameModel } from '@/features/games';
 import { PlayerCarousel, StreaksCapsule, type UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Card } from '@/ui/controls/cards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import '../texts/profileTexts';
 import { kCardPadding, profileStyles } from './profileStyles';
 
 /** With whom the player has played day after day for longest. */
 export const TopStreaksSection = observer(function TopStreaksSection() {
-  const streaksUIStore = useDependency(ScreenStoreTypes.Streaks);
+  const streaksUIStore = DependencyContainer.get(ScreenStoreTypes.Streaks);
   const { shouldShowEscalatingStreaks, shouldShowOnLocalProfile, topStreakOpponents } = streaksUIStore;
   if (topStreakOpponents.length === 0 || !shouldShowOnLocalProfile) return null;
   return (
@@ -48,7 +47,7 @@ export const TopStreaksSection = observer(function TopStreaksSection() {
 });
 
 const Streak = observer(function Streak({ user }: { user: UserModel }) {
-  const rivalryStat = useDependency(DomainStoreTypes.Stats).getRivalryStatForOpponent(user.id);
+  const rivalryStat = DependencyContainer.get(DomainStoreTypes.Stats).getRivalryStatForOpponent(user.id);
   return rivalryStat ? <StreaksCapsule rivalryStat={rivalryStat} /> : null;
 });
 

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNProfileBridge } from '@/features/players';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { spacing } from '@/ui/theme/tokens';
@@ -22,11 +21,11 @@ const kPlaces: readonly OwnProfileCard['place'][] = ['Club', 'Achievements'];
 
 /** The player's own profile. */
 export const MyProfileScreen = observer(function MyProfileScreen() {
-  const myProfileStore = useDependency(ScreenStoreTypes.MyProfile);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const stats = useDependency(DomainStoreTypes.Stats).loggedInUserStats;
+  const myProfileStore = DependencyContainer.get(ScreenStoreTypes.MyProfile);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const stats = DependencyContainer.get(DomainStoreTypes.Stats).loggedInUserStats;
   const isDataLoaded = useProfileData();
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const open = (routeName: NavigationRouteName) => () => void navigationService.navigate({ routeName });
   if (!loggedInUser) return null;
   const cards = kPlaces.flatMap(place => ownProfileCards.all().filter(card => card.place === place));
@@ -59,9 +58,9 @@ export const MyProfileScreen = observer(function MyProfileScreen() {
 
 /** Asks for everything anew, also when the network comes back. Answers whether the first attempt has ended. */
 function useProfileData(): boolean {
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
-  const loggingService = useDependency(ServiceTypes.Logging);
-  const myProfileStore = useDependency(ScreenStoreTypes.MyProfile);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
+  const myProfileStore = DependencyContainer.get(ScreenStoreTypes.MyProfile);
   const [isDataLoaded, setDataLoaded] = useState(false);
   useEffect(() => {
     myProfileStore

@@ -6,7 +6,6 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { UserModel } from '@/features/players';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
@@ -49,7 +48,7 @@ export default observer(function PlayerProfileScreen() {
 
 const Profile = observer(function Profile({ user }: { user: UserModel }) {
   useOptionsButton(user);
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const enlarge = () => {
     ProfileTaxonomy.trackOpponentProfilePicPress(String(user.id));
     dialogUIStore.show(() => <ProfilePictureDialog user={user} />);

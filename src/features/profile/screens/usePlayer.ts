@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import type { UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 /** Asks for the player, and for the results between them and the signed-in one. */
 async function fetchPlayer(userId: number): Promise<void> {
@@ -29,9 +28,9 @@ interface AskedPlayer {
 
 /** A player by their user id, asked for anew whenever the network comes back. */
 export function usePlayer(userId: number): AskedPlayer {
-  const userStore = useDependency(DomainStoreTypes.User);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const [attempt, setAttempt] = useState(0);
   const question = [userId, isOnline, attempt].join();
   const [answer, setAnswer] = useState({ question: '', hasFailed: false });

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -10,7 +10,6 @@ import type { UserModel } from '@/features/players';
 import { Card } from '@/ui/controls/cards';
 import { SectionDivider } from '@/ui/controls/SectionDivider';
 import { SegmentedButton } from '@/ui/controls/SegmentedButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { profileStyles } from '../controls/profileStyles';
 import { TimeFrame } from '../TimeFrame';
 import '../texts/profileTexts';
@@ -22,8 +21,8 @@ const timeFrames = [TimeFrame.Current, TimeFrame.LastGame, TimeFrame.AllTime];
 
 /** The player and somebody else, in their running game, in the last one and over all. */
 export const HeadToHeadStats = observer(function HeadToHeadStats({ user }: { user: UserModel }) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const gameStore = useDependency(DomainStoreTypes.Game);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
   const [chosen, choose] = useState(TimeFrame.AllTime);
   const games = timeFrames.map(timeFrame => gameOf(timeFrame, gameStore, user.id));
   const comparison = useOverallComparison(user);
@@ -58,7 +57,7 @@ interface PairProps {
 
 /** Nothing for two players who have never met while one of them has not played at all. */
 function useOverallComparison({ id }: UserModel): Comparison | undefined {
-  const statsStore = useDependency(DomainStoreTypes.Stats);
+  const statsStore = DependencyContainer.get(DomainStoreTypes.Stats);
   const [own, theirs] = [statsStore.loggedInUserStats, statsStore.getStatsModel(id)];
   const hasPlayed = Boolean(statsStore.getRivalryStatForOpponent(id)?.totalGamesPlayedWithCurrentPlayer);
   if (!hasPlayed && !(own?.totalGamesPlayed && theirs?.totalGamesPlayed)) return undefined;
@@ -66,7 +65,7 @@ function useOverallComparison({ id }: UserModel): Comparison | undefined {
 }
 
 const Overall = observer(function Overall({ comparison, player, opponent }: PairProps & { comparison: Comparison }) {
-  const rivalry = useDependency(DomainStoreTypes.Stats).getRivalryStatForOpponent(opponent.id);
+  const rivalry = DependencyContainer.get(DomainStoreTypes.Stats).getRivalryStatForOpponent(opponent.id);
   const { own, theirs } = comparison;
   const shares = own.bonusTiles && theirs.bonusTiles && sharesOf(own.bonusTiles, theirs.bonusTiles);
   return (

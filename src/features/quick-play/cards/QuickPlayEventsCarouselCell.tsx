@@ -9,7 +9,6 @@ import { LocUtils } from '@/core/text/LocUtils';
 import { EventCell } from '@/features/events';
 import { CarouselCellLayout, type CarouselCellProps, pressOnCell } from '@/features/games-list';
 import { RightImageCarouselCell, useIsPageOfHome } from '@/features/games-list/later';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { QuickPlayColors } from '../featureColours';
 import { textOf } from '../models/eventContents';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
@@ -41,8 +40,8 @@ function countdownText(hasResults: boolean): string {
 
 /** Quick play among other events, and in the carousel on home. */
 export default observer(function QuickPlayEventsCarouselCell(props: CarouselCellProps) {
-  const { currentChallenge } = useDependency(DomainStoreTypes.QuickPlayEvents);
-  const store = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const { currentChallenge } = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   const isPageOfHome = useIsPageOfHome();
   if (!currentChallenge) return null;
   // Last week's results wait in the lobby. Home says nothing of them.

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { ChallengeCountdown } from '@/features/challenges';
 import { EnergyType } from '@/features/energy';
 import { GameListConstants, HomeCard } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { GameTypeColors } from '@/ui/theme/featureColours';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -20,9 +19,9 @@ import { TicketPrice } from './TicketPrice';
 
 /** Quick play on home. Where the experiment wants it the card begins a game, and then it names the price. */
 export default observer(function QuickPlayHomeCard() {
-  const quickPlayEventsStore = useDependency(DomainStoreTypes.QuickPlayEvents);
-  const energyStore = useDependency(DomainStoreTypes.Energy);
-  const store = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const quickPlayEventsStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
+  const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   const { currentChallenge } = quickPlayEventsStore;
   const target = store.gameListNavigationTarget;
   const game = quickPlayEventsStore.quickPlayGameModelForNavigationTarget(target);

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { NeutralColors } from '@/ui/theme/tokens';
 
@@ -21,7 +20,7 @@ export const QuickPlayLeaderboardCountdown = observer(function QuickPlayLeaderbo
   textStyle,
   imageStyle,
 }: QuickPlayLeaderboardCountdownProps) {
-  const { timeLeft } = useDependency(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  const { timeLeft } = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
   return (
     <CountdownClock
       timeRemaining={timeLeft}

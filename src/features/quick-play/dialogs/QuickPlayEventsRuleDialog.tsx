@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { DividerColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -63,7 +62,7 @@ export const QuickPlayEventsRuleDialog = observer(function QuickPlayEventsRuleDi
 
 /** A game that is running costs nothing again. */
 const StartLabel = observer(function StartLabel({ game }: { game: QuickPlayGameModel }) {
-  const button = useDependency(ScreenStoreTypes.QuickPlayEvents).eventListActionButtonType(game);
+  const button = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents).eventListActionButtonType(game);
   if (button === EventListActionButtonType.Continue) return loc('quick_play_continue');
   return (
     <PriceLabel

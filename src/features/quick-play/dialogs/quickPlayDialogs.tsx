@@ -7,7 +7,6 @@ import { sprintf } from '@/core/text/sprintf';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { EnergyType, LargeTicket } from '@/features/energy';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -21,8 +20,8 @@ const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 
 /** What quick play is, before the first visit to its lobby. */
 const QuickPlayEventsIntroFTUEOverlay = observer(function QuickPlayEventsIntroFTUEOverlay() {
-  const store = useDependency(DomainStoreTypes.QuickPlayEvents);
-  const { onSeenFTUEOverlay } = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const store = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
+  const { onSeenFTUEOverlay } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   useMountEffect(onSeenFTUEOverlay);
   const games = store.minigameOrder.filter(type => store.isGameTypeEnabled(type));
   return (
@@ -52,8 +51,8 @@ const QuickPlayEventsIntroFTUEOverlay = observer(function QuickPlayEventsIntroFT
 
 /** What tickets are for, and that they grow back. */
 const QuickPlayEventsTicketTimerFTUEOverlay = observer(function QuickPlayEventsTicketTimerFTUEOverlay() {
-  const energyStore = useDependency(DomainStoreTypes.Energy);
-  const { onSeenTicketTimerFTUEOverlay } = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
+  const { onSeenTicketTimerFTUEOverlay } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   useMountEffect(onSeenTicketTimerFTUEOverlay);
   const { regenerationRate } = energyStore.getOrAddModel(EnergyType.QuickPlayEvent);
   return (

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { QuickPlayColors } from '../featureColours';
 
 /** How long the week still runs. */
 export default observer(function LeaderboardClock() {
-  const { currentLeaderboardStatus, timeLeft } = useDependency(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  const { currentLeaderboardStatus, timeLeft } = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
   if (timeLeft <= 0 || currentLeaderboardStatus !== 'Running') return null;
   return (
     <View style={styles.clock}>

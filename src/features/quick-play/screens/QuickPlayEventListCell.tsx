@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { type HostInstance, StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { QuickPlayEventsStars } from '@/ui/overlay/start-of-game/QuickPlayEventsStars';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -32,7 +31,7 @@ const labels: Readonly<Record<EventListActionButtonType, string>> = {
 /** A game in the lobby: what it is, what a win brings, and the way into it. */
 export const QuickPlayEventListCell = observer(function QuickPlayEventListCell({ game }: { game: QuickPlayGameModel }) {
   const isNarrow = useIsNarrow();
-  const store = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   const face = playableGames.find(game.gameType);
   if (!face) return null;
   return (
@@ -70,8 +69,8 @@ export const QuickPlayEventListCell = observer(function QuickPlayEventListCell({
 /** "Play" with the price, or what has to come before it. */
 const GameButton = observer(function GameButton({ game }: { game: QuickPlayGameModel }) {
   const isNarrow = useIsNarrow();
-  const energyStore = useDependency(DomainStoreTypes.Energy);
-  const store = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
+  const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   const button = store.eventListActionButtonType(game);
   const price = useRef<HostInstance>(null);
   const press = () => {

@@ -15,7 +15,6 @@ import {
   RankReward,
 } from '@/features/leaderboards/later';
 import type { UserModel } from '@/features/players';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { AvatarSize, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
@@ -49,8 +48,8 @@ export const QuickPlayEventsLeaderboardCell = observer(function QuickPlayEventsL
   lastSeenRankForCurrentUser,
   isPinned = false,
 }: QuickPlayEventsLeaderboardCellProps) {
-  const userStore = useDependency(DomainStoreTypes.User);
-  const { rankRewards } = useDependency(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const { rankRewards } = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
   const isNarrow = useIsNarrow();
   const user = leaderboardUser.isPlaceholder ? undefined : userStore.getUserByPlid(leaderboardUser.plid);
   const isOwn = user?.isCurrentUser ?? false;

@@ -1,9 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
@@ -16,21 +15,20 @@ import {
   RankedList,
   withWaitingRows,
 } from '@/features/leaderboards/later';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { QuickPlayColors } from '../featureColours';
 import { QuickPlayEventsLeaderboardCell } from './QuickPlayEventsLeaderboardCell';
 
 /** The rank that the player saw last, as it was before this visit. */
 function useLastSeenRank(): number {
-  const uiStore = useDependency(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
   const [lastSeenRank] = useState(() => uiStore.lastSeenRank);
   // A rank that changes while the screen goes has not been seen.
   useFocusEffect(
     useCallback(() => {
       const store = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
       const read = () => [store.currentLeaderboard?.id, store.currentUserLeaderboardModel?.rank].join();
-      return reaction(read, () => uiStore.onSeenLeaderboard(), { fireImmediately: true, name: 'onSeenLeaderboard' });
+      return follow('onSeenLeaderboard', read, () => uiStore.onSeenLeaderboard());
     }, [uiStore]),
   );
   return lastSeenRank;
@@ -40,7 +38,7 @@ const keyOf = ({ plid }: LeaderboardUserModel) => String(plid);
 
 /** The week's board around the player, whose own row is always in sight. */
 export const QuickPlayEventsLeaderboardList = observer(function QuickPlayEventsLeaderboardList() {
-  const store = useDependency(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  const store = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
   const lastSeenRank = useLastSeenRank();
   const { currentUserLeaderboardModel, minimumCellsToDisplay, numberOfRewards } = store;
   const users = store.currentLeaderboard?.users;
@@ -80,7 +78,7 @@ export const QuickPlayEventsLeaderboardList = observer(function QuickPlayEventsL
 });
 
 const ZoneEnd = observer(function ZoneEnd() {
-  const { numberOfRewards } = useDependency(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  const { numberOfRewards } = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
   return <LeaderboardRewardZoneIndicator text={sprintf(loc('quick_play_reward_zone'), numberText(numberOfRewards))} />;
 });
 

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { LeaderboardsLockedView } from '@/features/leaderboards/later';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { QuickPlayEventsLeaderboardStatus } from '../leaderboard/QuickPlayEventsLeaderboardStatus';
 import '../texts/quickPlayTexts';
@@ -14,7 +13,7 @@ const kDelay = 500;
 
 /** This week's stars: who has how many, and what the first places bring. */
 export default observer(function QuickPlayEventsLeaderboardScreen() {
-  const store = useDependency(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  const store = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
   useFreshLeaderboard();
   const isRunning = store.currentLeaderboardStatus === QuickPlayEventsLeaderboardStatus.Running;
   return (
@@ -30,10 +29,10 @@ export default observer(function QuickPlayEventsLeaderboardScreen() {
 
 /** Between two weeks, and for players without a star. */
 const EmptyView = observer(function EmptyView() {
-  const { currentLeaderboardStatus, isEnabledAndOptedIn, numberOfRewards } = useDependency(
+  const { currentLeaderboardStatus, isEnabledAndOptedIn, numberOfRewards } = DependencyContainer.get(
     DomainStoreTypes.QuickPlayEventsLeaderboard,
   );
-  const { openLobby } = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const { openLobby } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   const isCounting = currentLeaderboardStatus === QuickPlayEventsLeaderboardStatus.EndOfWeek;
   const name = isCounting ? 'counting' : isEnabledAndOptedIn ? 'new' : 'closed';
   return (

@@ -7,7 +7,6 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { InGameEventsAnimatedCellContainer } from '@/ui/animation/InGameEventsAnimatedCellContainer';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { MainColors, spacing } from '@/ui/theme/tokens';
 import { QPEFeatureTaxonomy } from '../QuickPlayEventsTaxonomy';
@@ -49,7 +48,7 @@ function useTicketExplanation(): boolean {
 
 /** The games of quick play, and what comes next. Where there is room they stand side by side. */
 export const QuickPlayEventsList = observer(function QuickPlayEventsList() {
-  const { findRunningGames, sections } = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const { findRunningGames, sections } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   useFocusEffect(findRunningGames);
   const isLocked = useTicketExplanation();
   useFreshLeaderboard();
@@ -72,8 +71,8 @@ export const QuickPlayEventsList = observer(function QuickPlayEventsList() {
 
 /** Games wait until last week's results are seen, unless these cannot be had now. */
 const ResultsVeil = observer(function ResultsVeil() {
-  const { lastWeek, showResults } = useDependency(ScreenStoreTypes.QuickPlayEvents);
-  const { shouldShowResults } = useDependency(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+  const { lastWeek, showResults } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
+  const { shouldShowResults } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
   return shouldShowResults && !lastWeek.hasFailed ? (
     <BetterTouchableOpacity accessible={false} activeOpacity={1} onPress={showResults} style={styles.veil} />
   ) : null;
@@ -95,7 +94,7 @@ const Arriving = ({ index, children }: { index: number; children: ReactNode }) =
 };
 
 const Section = observer(function Section({ section }: { section: QuickPlayEventsSection }) {
-  const quickPlayEventsStore = useDependency(DomainStoreTypes.QuickPlayEvents);
+  const quickPlayEventsStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
   if (section.sectionType === IQuickPlayEventsSectionType.Game)
     return <QuickPlayEventListCell game={section.quickPlayGameModel} />;
   const isAnnounced = quickPlayEventsStore.minigameOrder.includes(kComingSoonGameType);

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { QuickPlayEnergyMeter } from '@/features/energy';
 import { HeroStrip } from '@/ui/headers/HeroStrip';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -34,7 +33,7 @@ export default observer(function QuickPlayEventsScreen() {
 
 /** The tickets, with the time to the next one and the way to more. After the event there is nothing to spend them on. */
 const QuickPlayEventsHeader = observer(function QuickPlayEventsHeader() {
-  const { isEnabled } = useDependency(DomainStoreTypes.QuickPlayEvents);
+  const { isEnabled } = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
   return (
     <HeroStrip>
       {isEnabled && (

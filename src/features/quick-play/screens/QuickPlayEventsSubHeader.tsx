@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -11,7 +11,6 @@ import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Bubble } from '@/ui/controls/Bubble';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
@@ -22,9 +21,9 @@ import { kLeaderboardRankless } from './kLeaderboardRankless';
 
 /** The lobby's strip: how the player's week goes, and the way to the leaderboard. Last week's results come first. */
 export const QuickPlayEventsSubHeader = observer(function QuickPlayEventsSubHeader() {
-  const leaderboardStore = useDependency(DomainStoreTypes.QuickPlayEventsLeaderboard);
-  const leaderboardUIStore = useDependency(ScreenStoreTypes.QuickPlayEventsLeaderboard);
-  const store = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const leaderboardStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  const leaderboardUIStore = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+  const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   const { isEnabledAndOptedIn: isOpen } = leaderboardStore;
   if (leaderboardUIStore.shouldShowResults) {
     return (
@@ -79,8 +78,10 @@ export const QuickPlayEventsSubHeader = observer(function QuickPlayEventsSubHead
 
 /** The prize, with a badge when something has changed, and how long the week still runs. */
 const Way = observer(function Way() {
-  const { timeLeft } = useDependency(DomainStoreTypes.QuickPlayEventsLeaderboard);
-  const { leaderboardBadgeState, shouldShowLeaderboard } = useDependency(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+  const { timeLeft } = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  const { leaderboardBadgeState, shouldShowLeaderboard } = DependencyContainer.get(
+    ScreenStoreTypes.QuickPlayEventsLeaderboard,
+  );
   const isNarrow = useIsNarrow();
   return (
     <>
@@ -109,7 +110,7 @@ const Way = observer(function Way() {
 });
 
 const Standing = observer(function Standing() {
-  const { currentUserLeaderboardModel: own } = useDependency(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  const { currentUserLeaderboardModel: own } = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
   return (
     <>
       <QuickPlayEventsLeaderboardRank rank={own?.rank} />

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
@@ -13,7 +12,7 @@ import { GameCard } from './GameCard';
 /** The game that comes next. The event may bring its pictures. */
 export const QuickPlayEventListGameModeComingSoonCell = observer(function QuickPlayEventListGameModeComingSoonCell() {
   const isNarrow = useIsNarrow();
-  const { assets } = useDependency(ScreenStoreTypes.QuickPlayEvents);
+  const { assets } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   return (
     <GameCard
       ground={QuickPlayColors.rivalsGround}

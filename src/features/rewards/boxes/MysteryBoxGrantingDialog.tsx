@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kRewardsFlowMysteryBoxTrayItemSize, kRewardsFlowMysteryBoxTrayMargin } from '@/ui/animation/rewardLayout';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { useTransition } from '@/ui/animation/useTransition';
 import { between } from '@/ui/animation/between';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { MysteryBoxContextualData } from '../models/MysteryBoxModel';
 import { MysteryBoxTaxonomy } from './MysteryBoxTaxonomy';
@@ -51,7 +50,7 @@ const landingPoint = ({ width, height }: Size) => ({
 export const MysteryBoxGrantingDialog = observer((props: MysteryBoxGrantingDialogProps) => {
   const { mysteryBoxPackageId: packageId, contextualData, renderBrand, onDismiss } = props;
   const controller = useDialogController();
-  const assetName = useDependency(DomainStoreTypes.Economy).getPackageModel(packageId)?.thumbnail_image;
+  const assetName = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(packageId)?.thumbnail_image;
   const [size, setSize] = useState<Size>();
   const [isSkipping, setSkipping] = useState(false);
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);

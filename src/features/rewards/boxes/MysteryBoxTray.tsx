@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { kRewardsFlowMysteryBoxTrayItemSize, kRewardsFlowMysteryBoxTrayMargin } from '@/ui/animation/rewardLayout';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
@@ -19,7 +18,7 @@ export interface MysteryBoxTrayProps {
 
 /** The boxes that wait, side by side from the left, where the next one lands. */
 export const MysteryBoxTray = observer(({ showUnacknowledgedBoxes = true, onBoxPress }: MysteryBoxTrayProps) => {
-  const { unclaimedMysteryBoxes } = useDependency(DomainStoreTypes.MysteryBox);
+  const { unclaimedMysteryBoxes } = DependencyContainer.get(DomainStoreTypes.MysteryBox);
   const boxes = unclaimedMysteryBoxes.filter(box => showUnacknowledgedBoxes || box.isAcknowledged).toReversed();
   return (
     <ScrollView
@@ -49,7 +48,7 @@ interface BoxInTrayProps {
 export default MysteryBoxTray;
 
 const BoxInTray = observer(({ box, onPress }: BoxInTrayProps) => {
-  const assetName = useDependency(DomainStoreTypes.MysteryBox).getMysteryBoxAssetName(box.packageId);
+  const assetName = DependencyContainer.get(DomainStoreTypes.MysteryBox).getMysteryBoxAssetName(box.packageId);
   const title = MysteryBoxUtils.getTitleForMysteryBoxWithAssetName(assetName);
   return (
     <BetterTouchableOpacity accessibilityLabel={title} onPress={() => onPress?.(box)} style={styles.slot}>

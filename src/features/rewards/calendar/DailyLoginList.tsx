@@ -4,7 +4,6 @@ import { useRef } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { kListStart } from '@/ui/layout/kListStart';
 import { smoothList } from '@/ui/layout/smoothList';
@@ -94,7 +93,7 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
 };
 
 const Day = observer(({ day: record, calendar }: { day: CalendarDay; calendar: DailyCalendar }) => {
-  const store = useDependency(ScreenStoreTypes.DailyLoginBonus);
+  const store = DependencyContainer.get(ScreenStoreTypes.DailyLoginBonus);
   const { day, id, image_name, is_milestone } = record;
   return (
     <DailyLoginBonusCell

@@ -11,7 +11,6 @@ import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, semantic } from '@/ui/theme/tokens';
@@ -27,7 +26,7 @@ export interface DailyLoginCalendarProps {
 
 /** The month's calendar: whole at the head of the store, in short in the drawer. */
 const RewardDrawerContentDailyLoginBonus = observer(({ viewContext }: DailyLoginCalendarProps) => {
-  const store = useDependency(DomainStoreTypes.DailyLoginBonus);
+  const store = DependencyContainer.get(DomainStoreTypes.DailyLoginBonus);
   const { activeCalendar } = store;
   useMountEffect(() => {
     if (!activeCalendar) return;
@@ -53,7 +52,7 @@ export default RewardDrawerContentDailyLoginBonus;
 
 /** Redrawn with its clock, alone. */
 const NextBonus = observer(() => {
-  const { hasCollectedToday, hasUncollectedDays, nextAvailableClaimTimestamp } = useDependency(
+  const { hasCollectedToday, hasUncollectedDays, nextAvailableClaimTimestamp } = DependencyContainer.get(
     DomainStoreTypes.DailyLoginBonus,
   );
   if (!hasUncollectedDays) return <Text style={styles.small}>{loc('lrm3_daily_login_bonus_restarts_next_month')}</Text>;
@@ -77,7 +76,7 @@ const nothingNow = (hasUncollectedDays: boolean) =>
     : loc('lrm3_daily_login_bonus_claimed_all_rewards');
 
 const Invitation = observer(() => {
-  const { canCollect, hasUncollectedDays } = useDependency(DomainStoreTypes.DailyLoginBonus);
+  const { canCollect, hasUncollectedDays } = DependencyContainer.get(DomainStoreTypes.DailyLoginBonus);
   const films = DependencyContainer.find(ScreenStoreTypes.WatchToEarn);
   if (!canCollect && films?.validSurfacingPoints.has('DailyBonus')) return <FilmInvitation films={films} />;
   if (!canCollect) return <Text style={styles.text}>{nothingNow(hasUncollectedDays)}</Text>;
@@ -94,7 +93,7 @@ const Invitation = observer(() => {
 
 /** Today's reward has been claimed, and a film brings more. */
 const FilmInvitation = observer(({ films }: { films: WatchToEarnUIStore }) => {
-  const { isDialogOpen } = useDependency(ScreenStoreTypes.DailyLoginBonus);
+  const { isDialogOpen } = DependencyContainer.get(ScreenStoreTypes.DailyLoginBonus);
   return (
     <>
       <Text style={styles.text}>{loc('lrm3_daily_login_bonus_watch_to_earn')}</Text>
@@ -120,7 +119,9 @@ const W2EButton = ({ onMount, onPress }: { onMount: () => void; onPress: () => v
 };
 
 const WayToStore = observer(({ id, days }: { id: string; days: number }) => {
-  const { canCollect, hasUncollectedDays, storeTabDeeplink } = useDependency(DomainStoreTypes.DailyLoginBonus);
+  const { canCollect, hasUncollectedDays, storeTabDeeplink } = DependencyContainer.get(
+    DomainStoreTypes.DailyLoginBonus,
+  );
   const openStore = () => {
     DailyLoginTaxonomy.trackStoreDeeplinkToStore(id, days);
     void DependencyContainer.get(ScreenStoreTypes.DeepLink).handleParameters({

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { PackageModel } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { kProductRewardCellContainerSize, ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
 import { MysteryBoxTileReward } from '../models/MysteryBoxTileReward';
 import { cellPropsOf } from './RewardsConclusionGrid';
@@ -13,7 +12,7 @@ export interface PackageResultProps {
 
 /** What a package has brought, two in a row, and below it the paint for tile styles. */
 export const MultiProductResultGrid = observer(({ packageModel }: PackageResultProps) => {
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const shown = packageModel.package_products.filter(
     ({ product: { product_identifier: id }, quantity }) => quantity && !economyStore.isProductCooldown(id),
   );

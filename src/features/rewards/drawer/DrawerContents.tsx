@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 interface DrawerContentsProps {
@@ -12,7 +11,7 @@ interface DrawerContentsProps {
 
 /** The sections one below the other. */
 export const DrawerContents = observer(({ onHeight }: DrawerContentsProps) => {
-  const { sections } = useDependency(ScreenStoreTypes.RewardDrawer);
+  const { sections } = DependencyContainer.get(ScreenStoreTypes.RewardDrawer);
   const [isLoaded, setLoaded] = useState(false);
   useMountEffect(() => {
     void Promise.all(sections.map(async ({ Component }) => Component.load?.())).then(() => setLoaded(true));

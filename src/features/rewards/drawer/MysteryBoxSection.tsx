@@ -4,7 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Fonts, semantic } from '@/ui/theme/tokens';
 import { MysteryBoxTray } from '../boxes/MysteryBoxTray';
@@ -22,7 +21,7 @@ function open(box: MysteryBoxModel): void {
 
 /** The boxes that wait: one to open by a press, or all of them. */
 export const MysteryBoxSection = observer(() => {
-  const { unclaimedMysteryBoxes } = useDependency(DomainStoreTypes.MysteryBox);
+  const { unclaimedMysteryBoxes } = DependencyContainer.get(DomainStoreTypes.MysteryBox);
   const ids = unclaimedMysteryBoxes.map(({ id }) => id);
   useMountEffect(() => RewardDrawerTaxonomy.trackRewardDrawerMysteryBoxView(ids));
   const openAll = () => {

@@ -2,7 +2,7 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
@@ -11,7 +11,6 @@ import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { between } from '@/ui/animation/between';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -31,8 +30,8 @@ const kLargestShare = 0.68;
 
 /** Hangs below the player's name, and slides down over the games. */
 export default observer(function RewardDrawer() {
-  const store = useDependency(ScreenStoreTypes.RewardDrawer);
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const store = DependencyContainer.get(ScreenStoreTypes.RewardDrawer);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const { height: windowHeight } = useWindowDimensions();
   const [contentHeight, setContentHeight] = useState(0);
   const height = Math.min(contentHeight, windowHeight * kLargestShare);

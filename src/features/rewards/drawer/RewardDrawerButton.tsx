@@ -12,7 +12,6 @@ import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -33,7 +32,7 @@ const turning = { duration: kTurn, easing: easings.outCubic };
 
 /** The drawer's lower edge, which opens and closes it. Closed, it lies on the header as a part of it. */
 export const RewardDrawerButton = observer(({ onPress, ref }: RewardDrawerButtonProps) => {
-  const store = useDependency(ScreenStoreTypes.RewardDrawer);
+  const store = DependencyContainer.get(ScreenStoreTypes.RewardDrawer);
   const isOpen = store.drawerState === RewardDrawerState.Opening || store.drawerState === RewardDrawerState.Open;
   const turn = useAnimatedToggle(isOpen, turning);
   const { headerGradientStart, headerGradientEnd } = rewardDrawerColors();
@@ -74,7 +73,7 @@ export const RewardDrawerButton = observer(({ onPress, ref }: RewardDrawerButton
 export const RewardDrawerButtonWithTooltip = withTooltip(RewardDrawerButton);
 
 const Badge = observer(() => {
-  const store = useDependency(ScreenStoreTypes.RewardDrawer);
+  const store = DependencyContainer.get(ScreenStoreTypes.RewardDrawer);
   const { shouldShowBadge, isBadgeVisible } = store;
   const shown = useAnimatedToggle(shouldShowBadge, turning);
   useEffect(() => {

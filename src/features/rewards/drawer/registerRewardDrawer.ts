@@ -5,7 +5,7 @@ import { drawerSections } from '../slots';
 import { kDrawerRank } from './isDrawerReplaced';
 import { registerReminders } from './registerReminders';
 
-const RewardDrawerPart = featurePart<object>('RewardDrawer');
+const RewardDrawerPart = featurePart('RewardDrawer', () => import('./RewardDrawer'));
 const BoxSection = featurePart<object>('MysteryBoxSection');
 const CalendarSection = featurePart<object>('DailyLoginSection');
 
@@ -17,7 +17,6 @@ const boxes = () => DependencyContainer.find(DomainStoreTypes.MysteryBox)?.uncla
 
 /** The drawer on home, and the two sections that this feature has for it. */
 export function registerRewardDrawer(): void {
-  RewardDrawerPart.register(() => import('./RewardDrawer'));
   BoxSection.register(async () => ({ default: (await import('./MysteryBoxSection')).MysteryBoxSection }));
   CalendarSection.register(async () => ({ default: (await import('../calendar/CalendarInDrawer')).CalendarInDrawer }));
   headsUpCards.register({

@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { CountingBalance } from '@/ui/progress/CountingBalance';
 import type { CountingTextHandle } from '@/ui/progress/CountingText';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
@@ -32,7 +31,7 @@ const kLongestFlight = 2500;
 
 /** The purse as it was before these coins. They fly into it. */
 export const LandingCoins = observer(({ coins, balanceBefore, ref }: LandingCoinsProps) => {
-  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
   const [before] = useState(() => balanceBefore ?? Math.max(0, coinBalance - coins));
   const [way, setWay] = useState<{ from: Point; to: Point }>();
   const picture = useRef<HostInstance>(null);

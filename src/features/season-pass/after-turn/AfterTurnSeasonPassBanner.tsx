@@ -9,7 +9,6 @@ import { easings } from '@/ui/animation/easings';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { Piece } from '@/ui/controls/Piece';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -37,8 +36,8 @@ export default observer(function AfterTurnSeasonPassBanner() {
   });
   useEventListener(AppEvents.AtuxBannerClose, () => fadeTo(0));
 
-  const { hasNoAds } = useDependency(DomainStoreTypes.Economy);
-  const colours = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.pglGameboardGradient;
+  const { hasNoAds } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const colours = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.pglGameboardGradient;
   const upgrade = () => {
     SeasonPassTaxonomy.trackRewardPassATUXBannerClicked(cellTypes());
     const { AdsEligibleUpsellAtux, AdsFreeUpsellAtux } = SeasonPassPurchaseDialogTaxonomy;

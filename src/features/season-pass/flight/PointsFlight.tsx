@@ -1,11 +1,10 @@
 import { type RefObject, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
@@ -35,7 +34,7 @@ interface PointsFlightProps {
  * so each flight ends, also where nothing can fly.
  */
 export const PointsFlight = ({ target }: PointsFlightProps) => {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const layer = useRef<HostInstance>(null);
   /** Those that have not ended, by number. */
   const [awaited] = useState(() => new Map<number, string>());

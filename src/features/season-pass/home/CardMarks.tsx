@@ -1,16 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ChallengeStatus } from '@/features/challenges';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import './texts/seasonHomeTexts';
 
 /** What else stands on the card: that the season is new or nearly over, and marks for developers. */
 export const CardMarks = observer(function CardMarks() {
-  const { shouldShowHudBannerEndingSoon, shouldShowHudBannerNewSeason } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { shouldShowHudBannerEndingSoon, shouldShowHudBannerNewSeason } = DependencyContainer.get(
+    ScreenStoreTypes.SeasonPass,
+  );
   const tag = shouldShowHudBannerNewSeason
     ? loc('season_pass_hud_banner_new_season')
     : shouldShowHudBannerEndingSoon && loc('season_pass_hud_banner_ending_soon');
@@ -30,9 +31,9 @@ export const CardMarks = observer(function CardMarks() {
 
 /** For developers, below the card: its ribbon makes its entrance again. */
 export const ReplayButton = observer(function ReplayButton({ replay }: { replay: () => void }) {
-  const { hudAlertState } = useDependency(ScreenStoreTypes.SeasonPass);
-  const { isAnimateAlertButtonEnabled } = useDependency(DomainStoreTypes.SeasonPassMock);
-  const { supportsDebugMenu } = useDependency(DomainStoreTypes.Debug);
+  const { hudAlertState } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const { isAnimateAlertButtonEnabled } = DependencyContainer.get(DomainStoreTypes.SeasonPassMock);
+  const { supportsDebugMenu } = DependencyContainer.get(DomainStoreTypes.Debug);
   return (
     supportsDebugMenu &&
     isAnimateAlertButtonEnabled && (
@@ -42,8 +43,8 @@ export const ReplayButton = observer(function ReplayButton({ replay }: { replay:
 });
 
 const DebugMark = observer(function DebugMark() {
-  const { isEnabled, shouldDisableDebugModeIndicators } = useDependency(DomainStoreTypes.SeasonPassMock);
-  const { seasonPassChallengeStatus } = useDependency(DomainStoreTypes.Challenges);
+  const { isEnabled, shouldDisableDebugModeIndicators } = DependencyContainer.get(DomainStoreTypes.SeasonPassMock);
+  const { seasonPassChallengeStatus } = DependencyContainer.get(DomainStoreTypes.Challenges);
   const isDraft = seasonPassChallengeStatus === ChallengeStatus.Draft;
   if (shouldDisableDebugModeIndicators || !(isEnabled || isDraft)) return null;
   return <Text style={styles.mark}>{isEnabled ? 'MOCK MODE' : 'DRAFT MODE'}</Text>;

@@ -6,7 +6,6 @@ import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import type { HeadsUpCardProps } from '@/features/games-list';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import { ribbonFold, useFoldedRibbon } from '@/ui/controls/Ribbon';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { HangingCard } from '@/ui/layout/HangingCard';
@@ -33,7 +32,7 @@ export const SeasonCard = observer(function SeasonCard({ cellRef, scrollPosition
   useMountEffect(shown.follow);
   useEventListener(AppLifeCycleEvent.Background, shown.tryMarkNewGoalsSeen);
   useEventListener(AppLifeCycleEvent.WarmLaunch, shown.replay);
-  const { hudAlertState } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { hudAlertState } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   // What has gone behind another screen is not there any more when the player comes back.
   const alert = shown.alert === hudAlertState ? hudAlertState : Alert.Default;
   return (
@@ -102,7 +101,7 @@ const Standing = observer(function Standing({ alert, progress, scrollPosition }:
 
 /** What the player gets next. */
 const NextReward = observer(function NextReward() {
-  const { currentUnlockLevel, hasVIPForCurrentSeason, rewards } = useDependency(DomainStoreTypes.SeasonPass);
+  const { currentUnlockLevel, hasVIPForCurrentSeason, rewards } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const next = rewards
     .slice(currentUnlockLevel + 1)
     .map(({ rewardFree, rewardVip }) => (hasVIPForCurrentSeason && rewardVip) || rewardFree)

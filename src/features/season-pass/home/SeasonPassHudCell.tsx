@@ -7,7 +7,6 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { HeadsUpCardProps } from '@/features/games-list';
 import { TileWord } from '@/ui/controls/TileWord';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { HangingCard } from '@/ui/layout/HangingCard';
 import { SeasonPassUnsupportedVersionUpdateDialogContext } from '../models/UpdateDialogContext';
@@ -21,7 +20,7 @@ import { UpdateSign } from './UpdateSign';
 
 /** Home's way to the season and its goals. */
 export default observer(function SeasonPassHudCell(props: HeadsUpCardProps) {
-  const store = useDependency(DomainStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const isKnown = useSeasonKnown();
   useMountEffect(() => void countCard());
   if (!store.isMinimumVersionSupported()) {
@@ -68,8 +67,8 @@ const kPatience = 5 * kSecondInMillis;
 
 /** A season that the device remembers may be over, and the next one still under way from the server. */
 function useSeasonKnown(): boolean {
-  const { hasListedPersonalChallenges } = useDependency(DomainStoreTypes.Challenges);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { hasListedPersonalChallenges } = DependencyContainer.get(DomainStoreTypes.Challenges);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const [hasWaited, setWaited] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setWaited(true), kPatience);

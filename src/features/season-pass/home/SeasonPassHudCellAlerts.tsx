@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { type Animated, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { Ribbon } from '@/ui/controls/Ribbon';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { SeasonPassHudAlertState as Alert } from '../models/SeasonPassHudState';
 import { SeasonPassHudClaimRewardsIcon } from './SeasonPassHudClaimRewardsIcon';
 import './texts/seasonHomeTexts';
@@ -34,7 +33,7 @@ const RewardsToClaim = observer((place: RibbonPlace) => (
     look="reward"
     text={counted(
       'season_pass_hud_ribbon_claim_rewards',
-      useDependency(ScreenStoreTypes.SeasonPass).hudAlerts.rewardCount,
+      DependencyContainer.get(ScreenStoreTypes.SeasonPass).hudAlerts.rewardCount,
     )}
     shortText={loc('season_pass_hud_ribbon_claim')}
     icon={<SeasonPassHudClaimRewardsIcon />}
@@ -43,8 +42,8 @@ const RewardsToClaim = observer((place: RibbonPlace) => (
 ));
 
 const GoalsToClaim = observer((place: RibbonPlace) => {
-  const { timeUntilFirstClaimableGoalExpiration } = useDependency(DomainStoreTypes.PersonalGoals);
-  const { pglClaimableGoalsCount } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const { timeUntilFirstClaimableGoalExpiration } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
+  const { pglClaimableGoalsCount } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   return (
     <Ribbon
       look="reward"
@@ -60,7 +59,10 @@ const GoalsToClaim = observer((place: RibbonPlace) => {
 const NewGoals = observer((place: RibbonPlace) => (
   <Ribbon
     look="news"
-    shortText={counted('season_pass_hud_ribbon_new_goals', useDependency(ScreenStoreTypes.PersonalGoals).newGoalsCount)}
+    shortText={counted(
+      'season_pass_hud_ribbon_new_goals',
+      DependencyContainer.get(ScreenStoreTypes.PersonalGoals).newGoalsCount,
+    )}
     icon={goalsIcon}
     {...place}
   />
@@ -71,7 +73,7 @@ const DayInRow = observer((place: RibbonPlace) => (
     look="streak"
     shortText={sprintf(
       loc('season_pass_hud_ribbon_streak_maintain'),
-      useDependency(ScreenStoreTypes.PersonalDailyGoalsStreaks).currentDisplayDay,
+      DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks).currentDisplayDay,
     )}
     icon={flame}
     {...place}
@@ -79,8 +81,8 @@ const DayInRow = observer((place: RibbonPlace) => (
 ));
 
 const LastHours = observer((place: RibbonPlace) => {
-  const { currentDisplayStreak } = useDependency(ScreenStoreTypes.PersonalDailyGoalsStreaks);
-  const { activeDailyGoalChallenge } = useDependency(ScreenStoreTypes.PersonalGoals);
+  const { currentDisplayStreak } = DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
+  const { activeDailyGoalChallenge } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   return (
     <Ribbon
       look="urgent"

@@ -1,18 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { SeasonPassTheme } from '../models/SeasonTheme';
 import SeasonPassRewardThumbnail from '../path/SeasonPassRewardThumbnail';
 import { RewardRays } from '../path/rewards/RewardRays';
 
 /** The best reward that waits, in a burst of light. */
 export const SeasonPassHudClaimRewardsIcon = observer(function SeasonPassHudClaimRewardsIcon() {
-  const { bestUnclaimedReward, currentSeasonThemeConfig } = useDependency(ScreenStoreTypes.SeasonPass);
-  const { isOnGameList } = useDependency(ServiceTypes.Navigation);
-  const { appState } = useDependency(DomainStoreTypes.AppLifeCycle);
+  const { bestUnclaimedReward, currentSeasonThemeConfig } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const { isOnGameList } = DependencyContainer.get(ServiceTypes.Navigation);
+  const { appState } = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
   const isSeen = isOnGameList && appState === ApplicationState.Active;
   return (
     <View style={styles.icon}>

@@ -1,8 +1,7 @@
 import { Platform } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { SeasonPassUnsupportedVersionUpdateDialogContext as Context } from '../models/UpdateDialogContext';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
@@ -11,7 +10,7 @@ import './texts/seasonHomeTexts';
 
 /** The season needs a newer app: the way to the platform's shop. */
 export default function SeasonPassUnsupportedVersionUpdateDialog({ context }: { context: Context }) {
-  const seasonPassUIStore = useDependency(ScreenStoreTypes.SeasonPass);
+  const seasonPassUIStore = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   useMountEffect(() => SeasonPassTaxonomy.trackDialogViewed(SeasonPassDialogTaxonomy.UnsupportedVersionDialog));
   const update = () => {
     void seasonPassUIStore.deeplinkToAppStoreForUnsupportedVersion();

@@ -1,5 +1,5 @@
-import { compareStructural, observable, reaction, runInAction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { compareStructural, observable, runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { SeasonPassHudAlertState as Alert } from '../models/SeasonPassHudState';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
@@ -26,7 +26,8 @@ export class ShownAlert {
   readonly follow = (): (() => void) => {
     const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
     const timer = setTimeout(() => runInAction(() => (this.hasWaited = true)), kPatience);
-    const dispose = reaction(
+    const dispose = follow(
+      'SeasonPassHudCellAlerts.componentDidMount',
       () => ({
         alert: screens().hudAlertState,
         isHome: navigationService.isOnGameList && (this.hasWaited || areRewardsKnown()),
@@ -37,7 +38,7 @@ export class ShownAlert {
         screens().hudAlerts.noteShown();
         SeasonPassTaxonomy.trackHudCellView(true, alert);
       },
-      { name: 'SeasonPassHudCellAlerts.componentDidMount', equals: compareStructural, fireImmediately: true },
+      { equals: compareStructural },
     );
     return () => {
       clearTimeout(timer);

@@ -1,16 +1,15 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { headsUpCards, type HeadsUpCardProps } from '@/features/games-list';
+import { headsUpCards } from '@/features/games-list';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { featurePart } from '@/ui/featurePart';
 import { kHangingCardRoom } from '@/ui/layout/HangingCard';
 import { SeasonPassUnsupportedVersionUpdateDialog } from '../slots';
 
-const SeasonPassHudCellPart = featurePart<HeadsUpCardProps>('SeasonPassHudCell');
+const SeasonPassHudCellPart = featurePart('SeasonPassHudCell', () => import('./SeasonPassHudCell'));
 
 /** The card that leads from home to the season, and to the goals. */
 export function registerSeasonOnHome(): void {
-  SeasonPassHudCellPart.register(() => import('./SeasonPassHudCell'));
   SeasonPassUnsupportedVersionUpdateDialog.register(() => import('./SeasonPassUnsupportedVersionUpdateDialog'));
   headsUpCards.register({ rank: 1, isEnabled, Card: SeasonPassHudCellPart, ...kHangingCardRoom });
 }

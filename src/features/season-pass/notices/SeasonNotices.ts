@@ -1,5 +1,5 @@
-import { compareStructural, reaction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { compareStructural } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -40,10 +40,11 @@ export class SeasonNotices {
 
   /** They are set anew whenever something changes that they are about. */
   follow(): void {
-    reaction(
+    follow(
+      'SeasonPassStore.scheduleNotifs',
       () => this.occasion,
       occasion => occasion && void this.tryScheduleNotifs(),
-      { name: 'SeasonPassStore.scheduleNotifs', equals: compareStructural, delay: kPause, fireImmediately: true },
+      { equals: compareStructural, delay: kPause },
     );
     for (const event of [AppLifeCycleEvent.WarmLaunch, kRescheduleLocalNotificationsEvent]) {
       this.eventEmitterService.addListener(event, this.tryScheduleNotifs);

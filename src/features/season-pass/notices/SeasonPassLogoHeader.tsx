@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { SeasonPassLogoHeaderProps } from '../slots';
@@ -14,8 +13,8 @@ const SeasonPassLogoHeader = observer(function SeasonPassLogoHeader({
   textProps,
   useWideVersion = false,
 }: SeasonPassLogoHeaderProps) {
-  const { currentSeasonPassChallenge } = useDependency(DomainStoreTypes.SeasonPass);
-  const { genericLogoSource } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { currentSeasonPassChallenge } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const { genericLogoSource } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const season = seasonOverride ?? currentSeasonPassChallenge;
   const headerImageSource = season?.getAssetSourceByKey(useWideVersion ? 'logo_wide' : 'logo') ?? genericLogoSource;
   return (

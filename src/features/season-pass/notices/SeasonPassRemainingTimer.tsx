@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type ImageStyle, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
@@ -24,7 +23,7 @@ export const SeasonPassRemainingTimer = observer(function SeasonPassRemainingTim
   style,
   textStyle,
 }: SeasonPassRemainingTimerProps) {
-  const { currentSeasonPassChallenge } = useDependency(DomainStoreTypes.SeasonPass);
+  const { currentSeasonPassChallenge } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const season = seasonOverride ?? currentSeasonPassChallenge;
   if (!season) return null;
   const text = [styles.text, DeviceInfoService.isSmallScreenDevice() && styles.small, textStyle];

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { adjustHexOpacity } from '@/ui/theme/colourHelpers';
@@ -18,7 +17,7 @@ import { plainSand, plainWater } from './groundColours';
 
 /** Names the two sides over the first row in view, on the ground of that row, which goes on under the screen's header. */
 export const PathHeads = observer(function PathHeads({ topRoom }: { topRoom: number }) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const theme = store.currentSeasonThemeConfig;
   const isInSea = useComputed(
     store,

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { adjustHexOpacity, colourBetween } from '@/ui/theme/colourHelpers';
 import { SeasonPathColors } from '../featureColours';
@@ -28,7 +27,7 @@ interface RowGroundProps {
 
 /** What a row lies on: sand as far as the player has come, water ahead. The tide goes out as the player climbs. */
 export const RowGround = observer(function RowGround({ children, height, isForcedCurrent, level }: RowGroundProps) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   // Only the rows next to the water's edge have both.
   const above = useComputed(level, each =>
     isForcedCurrent ? 0 : Math.max(-2, Math.min(each - store.seasonPassAnimationHelper.currentDisplayUnlockedLevel, 2)),
@@ -44,7 +43,7 @@ export const RowGround = observer(function RowGround({ children, height, isForce
 });
 
 export const Sand = observer(function Sand({ children, level }: Pick<RowGroundProps, 'children' | 'level'>) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const colours = useComputed(level, each => {
     const { currentSeasonThemeConfig, seasonPassAnimationHelper } = store;
     const { end, start } = currentSeasonThemeConfig?.rewardsUnlockedGradientColor ?? plainSand;
@@ -83,7 +82,7 @@ export const Water = observer(function Water({
   isUppermost = false,
   level,
 }: WaterProps) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const theme = store.currentSeasonThemeConfig;
   const colours = theme?.rewardsLockedGradientColor;
   const { end, start } = colours ?? plainWater;

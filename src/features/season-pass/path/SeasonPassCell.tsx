@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useMemo } from 'react';
 import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { SeasonLevelReward } from '@/features/challenges';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { NeutralColors } from '@/ui/theme/tokens';
@@ -51,7 +50,7 @@ export const SeasonPassCell = observer(function SeasonPassCell({
   vipRewardCellRef,
 }: SeasonPassCellProps) {
   const { level, rewardFree, rewardVip } = reward;
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const state = useComputed(level, each => (isForced ? SeasonPassLevelState.Current : stateOf(each, store)));
   const isHighlighted = useComputed(
     level,
@@ -101,8 +100,8 @@ export const SeasonPassCell = observer(function SeasonPassCell({
 
 /** Below the next gem, once the path stands still. */
 const LevelForCoins = observer(function LevelForCoins({ level, top }: { level: number; top: number }) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
-  const { coinCatchUp, currentUnlockLevel } = useDependency(DomainStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const { coinCatchUp, currentUnlockLevel } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const isForSale = useComputed(
     level,
     each =>
@@ -139,7 +138,7 @@ const Gem = observer(function Gem({
   state: SeasonPassLevelState;
   isForced: boolean;
 }) {
-  const { progressAnimatedValue } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { progressAnimatedValue } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const scale = isForced
     ? kGrown
     : progressAnimatedValue.interpolate({
@@ -156,7 +155,7 @@ const Gem = observer(function Gem({
 
 /** Below the level on which the player stands, once the climb is over. */
 const Divider = observer(function Divider() {
-  const { currentSeasonThemeConfig, isSeasonPassIntroInProgress, seasonPassAnimationHelper } = useDependency(
+  const { currentSeasonThemeConfig, isSeasonPassIntroInProgress, seasonPassAnimationHelper } = DependencyContainer.get(
     ScreenStoreTypes.SeasonPass,
   );
   if (seasonPassAnimationHelper.isAnimationInProgress || isSeasonPassIntroInProgress) return null;

@@ -9,12 +9,11 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { SeasonLevelReward } from '@/features/challenges';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { useLatest } from '@/ui/hooks/useLatest';
@@ -47,7 +46,7 @@ interface SeasonPassListProps {
 
 /** The path through the levels of the season. */
 export const SeasonPassList = observer(function SeasonPassList(props: SeasonPassListProps) {
-  const seasonId = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonPassChallengeId;
+  const seasonId = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonPassChallengeId;
   return seasonId === undefined ? null : <Path key={seasonId} {...props} />;
 });
 
@@ -67,8 +66,8 @@ const Path = observer(function Path({
   shrinkAnimationValue,
   topRoom: headerRoom = 0,
 }: SeasonPassListProps) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
-  const { rewardsWithoutBonus: rows } = useDependency(DomainStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const { rewardsWithoutBonus: rows } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const { height } = useWindowDimensions();
   const rowHeight = rowHeightOn(height);
   const topRoom = headerRoom + upgradePlaceHeight();
@@ -172,7 +171,7 @@ interface RefRequest<Answer> {
 
 /** Tours ask for what they point at, and have the list show all that there is to win. */
 function useTours(rows: ViewableRows, scroll: PathScroll): void {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   useEventListener(AppEvents.StartNuxAllRewardsFlow, () =>
     scroll.runThrough(() => eventEmitterService.emitWithType(AppEvents.ShowNuxAllRewardsTooltip, {})),
   );
@@ -187,7 +186,7 @@ function useTours(rows: ViewableRows, scroll: PathScroll): void {
 
 /** Shows beyond the ends of the list: sand above, water below. */
 const Backdrop = observer(function Backdrop() {
-  const theme = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
+  const theme = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
   const { start: sand } = theme?.rewardsUnlockedGradientColor ?? plainSand;
   const { end: water } = theme?.rewardsLockedGradientColor ?? plainWater;
   return <Gradient colors={[sand, sand, water, water]} locations={[0, 0.5, 0.5, 1]} style={styles.backdrop} />;
@@ -195,7 +194,7 @@ const Backdrop = observer(function Backdrop() {
 
 /** The water goes on below the last level, and draws back from it when bonus levels are reached. */
 const Foot = observer(function Foot({ level }: { level: number }) {
-  const { isSeasonComplete } = useDependency(DomainStoreTypes.SeasonPass);
+  const { isSeasonComplete } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   return (
     <View style={styles.foot}>
       <View style={styles.water}>

@@ -1,6 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { Gradient } from '@/ui/layout/Gradient';
 import { SeasonPathColors } from '../featureColours';
 import { SeasonPassTheme } from '../models/SeasonTheme';
@@ -29,7 +28,7 @@ export function SeasonPassProgressBarCell({
   width,
 }: SeasonPassProgressBarCellProps) {
   const path = usePathMotion();
-  const theme = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.theme;
+  const theme = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.theme;
   const end = (animatedValueOverride ?? path?.lineEnd) as Animated.Value | undefined;
   const gem = gemPlaceIn(cellHeight);
   const [top, bottom] = [level - gem / cellHeight, level + 1 - gem / cellHeight];

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useRef } from 'react';
 import { type HostInstance, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { SeasonReward } from '@/features/challenges';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
@@ -10,7 +10,6 @@ import { solidButton } from '@/ui/buttons/solidButton';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
 import { WrappedSeasonPassRewardThumbnailWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
 import '../claims/texts/claimTexts';
@@ -35,7 +34,7 @@ interface SeasonPassRewardCellProps {
 /** What a level gives on one side of the path. A press claims it, or tells about it. */
 export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props: SeasonPassRewardCellProps) {
   const { innerRef, isReached, reward } = props;
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const status = useComputed(reward, each =>
     store.rewardStatus({
       reward: each,
@@ -103,7 +102,7 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
 
 /** Presses during a claim do nothing. */
 function useClaim({ onClaimCallback, onClaimDoneCallback, reward }: SeasonPassRewardCellProps, status: Status) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const claimInProgress = useRef(false);
   return async () => {
     if (claimInProgress.current || status === Status.Claimed) return;
@@ -119,7 +118,7 @@ function useClaim({ onClaimCallback, onClaimDoneCallback, reward }: SeasonPassRe
 }
 
 const ClaimButton = observer(({ isAnimated, onPress }: { isAnimated: boolean; onPress: () => unknown }) => {
-  const theme = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
+  const theme = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
   const look = solidButton(theme?.pglSolidColor ?? SeasonPassColor.rewardClaimButton, NeutralColors.white);
   const button = (
     <StandardGradientButton

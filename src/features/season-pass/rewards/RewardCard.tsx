@@ -10,7 +10,6 @@ import { CustomEasing } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Bubble } from '@/ui/controls/Bubble';
 import { TileWord } from '@/ui/controls/TileWord';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
@@ -86,7 +85,7 @@ const Count = ({ count }: { count: number }) =>
 
 const Product = observer(function Product({ goods, side }: Pick<RewardCardProps, 'goods' | 'side'>) {
   const { dooberFastImageSource, grantedCount, productIdentifier } = goods;
-  const product = useDependency(DomainStoreTypes.Economy).getOrAddCoinProduct(productIdentifier);
+  const product = DependencyContainer.get(DomainStoreTypes.Economy).getOrAddCoinProduct(productIdentifier);
   if (product.product_type === CoinProductType.ProfileFrame) return <FramedPlayer goods={product} size={side * 0.68} />;
   if (product.product_type === CoinProductType.Tileset)
     return <TileWord word="W" tileSize={side * 0.56} tilesetId={productIdentifier} />;

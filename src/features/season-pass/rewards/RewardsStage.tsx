@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { shadeColor } from '@/ui/theme/colourHelpers';
@@ -81,7 +80,7 @@ function waterUnderText(theme: SeasonThemeConfig | undefined): SeasonGradient {
 const kDepth = -45;
 
 const Water = observer(function Water({ colours }: { colours: SeasonGradient | undefined }) {
-  const theme = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
+  const theme = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
   const { end, start } = colours ?? waterUnderText(theme);
   return (
     <View style={styles.water}>

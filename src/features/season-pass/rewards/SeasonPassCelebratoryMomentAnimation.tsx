@@ -7,7 +7,6 @@ import { Sound, type SoundName } from '@/core/sound/Sound';
 import { easings } from '@/ui/animation/easings';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { useTransition } from '@/ui/animation/useTransition';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { Rays } from '@/ui/layout/Rays';
 import { semantic } from '@/ui/theme/tokens';
@@ -41,7 +40,7 @@ export const SeasonPassCelebratoryMomentAnimation = observer(function SeasonPass
   const [countedLevel, setCountedLevel] = useState(from);
   const latest = useLatest(props);
   const isUp = isShort || phase >= AnimationState.FlyingUp;
-  const season = useDependency(DomainStoreTypes.SeasonPass).currentSeasonPassChallenge;
+  const season = DependencyContainer.get(DomainStoreTypes.SeasonPass).currentSeasonPassChallenge;
 
   useEffect(() => {
     if (isShort) {

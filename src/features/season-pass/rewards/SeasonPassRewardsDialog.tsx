@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { BadgeCompletionDialog } from '@/features/badges';
 import { BoxPicture } from '@/features/rewards';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '@/ui/dialog/standard/DialogTheme';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayPrimaryButton } from '@/ui/overlay/standard/overlayButtons';
 import { StandardOverlayAnimation } from '@/ui/overlay/StandardOverlayAnimation';
@@ -73,7 +72,7 @@ const CurrentSection = observer(function CurrentSection(props: SectionProps) {
 const Goods = observer(function Goods(props: SectionProps) {
   const { claimAllTiersFromTo, level = 0, mysteryBoxOpenAnimation, sections } = props;
   const { currentSection, rewards } = sections;
-  const { rewardsWithoutBonus } = useDependency(DomainStoreTypes.SeasonPass);
+  const { rewardsWithoutBonus } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const [displayTopTierTitle, setDisplayTopTierTitle] = useState(false);
   const [from, to] = claimAllTiersFromTo ?? [level + 1, level + 1];
   const areShown = currentSection === Section.MysteryBoxContents;

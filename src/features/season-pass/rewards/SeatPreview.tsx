@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { CoinProductModel } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
@@ -12,7 +11,7 @@ import { SeasonPathColors } from '../featureColours';
 
 /** The player in the frame, as in the game that they play. */
 export const SeatPreview = observer(function SeatPreview({ frame }: { frame: CoinProductModel }) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const game = DependencyContainer.find(DomainStoreTypes.Game)?.runningGames.find(({ opponent }) => opponent);
   return (
     <View style={styles.seats}>

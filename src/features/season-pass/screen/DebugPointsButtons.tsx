@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { NeutralColors } from '@/ui/theme/tokens';
 
 /** For developers who have switched them on. */
 export const DebugPointsButtons = observer(function DebugPointsButtons() {
-  const { supportsDebugMenu } = useDependency(DomainStoreTypes.Debug);
-  const { isClaimPointsButtonEnabled } = useDependency(DomainStoreTypes.SeasonPassMock);
-  const store = useDependency(DomainStoreTypes.SeasonPass);
+  const { supportsDebugMenu } = DependencyContainer.get(DomainStoreTypes.Debug);
+  const { isClaimPointsButtonEnabled } = DependencyContainer.get(DomainStoreTypes.SeasonPassMock);
+  const store = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   if (!supportsDebugMenu || !isClaimPointsButtonEnabled) return null;
   return (
     <View style={styles.buttons}>

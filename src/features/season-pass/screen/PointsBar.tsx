@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FastImageWithFallback } from '@/ui/pictures/FastImageWithFallback';
 import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
@@ -27,8 +26,8 @@ export const PointsBar = observer(function PointsBar({
   progress,
   setDooberImageRef,
 }: PointsBarProps) {
-  const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);
-  const fill = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.progressGradientColor;
+  const { currentSeasonPassChallenge: season } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const fill = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.progressGradientColor;
   const isMaxed = season?.isBonusCompleted === true;
   const key = setDooberImageRef && (
     <View ref={setDooberImageRef} collapsable={false} style={styles.keyBox}>

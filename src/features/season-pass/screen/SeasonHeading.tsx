@@ -1,17 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import '../texts/seasonTexts';
 
 /** What the season is called and how long it still runs, above its bar. Where there is little room they have two lines. */
 export const SeasonHeading = observer(function SeasonHeading({ isShort = false }: { isShort?: boolean }) {
-  const { currentSeasonPassChallenge } = useDependency(DomainStoreTypes.SeasonPass);
+  const { currentSeasonPassChallenge } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const isNarrow = useWindowDimensions().width < kNarrow;
   const largest = isShort || isNarrow ? 1 : kLargest;
   return (
@@ -31,7 +30,7 @@ export const SeasonHeading = observer(function SeasonHeading({ isShort = false }
 
 /** It counts by itself. */
 const TimeLeft = observer(({ isNarrow, largest }: { isNarrow: boolean; largest: number }) => {
-  const { timeLeftInCurrentSeason: timeLeft } = useDependency(DomainStoreTypes.SeasonPass);
+  const { timeLeftInCurrentSeason: timeLeft } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   return (
     timeLeft > 0 && (
       <FittingText numberOfLines={1} maxFontSizeMultiplier={largest} style={styles.time}>

@@ -7,7 +7,6 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { Sound } from '@/core/sound/Sound';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
@@ -38,7 +37,7 @@ interface SeasonPassPlayerLevelProgressBarProps {
 export const SeasonPassPlayerLevelProgressBar = observer(function SeasonPassPlayerLevelProgressBar(
   props: SeasonPassPlayerLevelProgressBarProps,
 ) {
-  const seasonId = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonPassChallengeId;
+  const seasonId = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonPassChallengeId;
   return seasonId === undefined ? null : <LevelBar key={seasonId} {...props} />;
 });
 
@@ -68,7 +67,7 @@ const LevelBar = observer(function LevelBar({
   useEventListener(AppEvents.PglStartClaimKeyEvent, progress.awaitKeys);
   useEventListener(AppEvents.PglDooberFinishedEvent, progress.welcomeKeys);
 
-  const { isSeasonComplete } = useDependency(DomainStoreTypes.SeasonPass);
+  const { isSeasonComplete } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const { levelUp, shown } = progress;
   const level = (levelUp?.to ?? shown.level) + 1;
   const gem = { width: gemSize, height: gemSize * kGemShape };
@@ -127,8 +126,8 @@ const LevelBar = observer(function LevelBar({
 
 /** What the next bonus level gives. */
 const BonusPrize = observer(function BonusPrize({ size }: { size: number }) {
-  const { currentUnlockLevel } = useDependency(DomainStoreTypes.SeasonPass);
-  const assetUrl = useDependency(ScreenStoreTypes.SeasonPass).getBonusRewardAssetUrl(currentUnlockLevel + 1);
+  const { currentUnlockLevel } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const assetUrl = DependencyContainer.get(ScreenStoreTypes.SeasonPass).getBonusRewardAssetUrl(currentUnlockLevel + 1);
   return <DynamicThumbnail assetUrl={assetUrl} forceUsePackageThumbnail style={{ width: size, height: size }} />;
 });
 

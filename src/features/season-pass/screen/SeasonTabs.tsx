@@ -5,7 +5,6 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import '../claims/texts/claimTexts';
@@ -39,7 +38,7 @@ function hasOnlyMoreGoals(): boolean {
 
 /** The two tabs of the season's screen. What waits behind the other one calls. */
 export const SeasonTabs = observer(function SeasonTabs({ selectTab, selectedTab, tabsRef }: SeasonTabsProps) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const hasMoreGoals = useMoreGoals(selectedTab);
   const canClaimGoals = (goals()?.showClaimableGoalsAlert ?? false) && !store.hasClaimableRewards;
   const goalsBadge = {
@@ -85,9 +84,9 @@ export const SeasonTabs = observer(function SeasonTabs({ selectTab, selectedTab,
 function useMoreGoals(selectedTab: PersonalGoalsSeasonPassTab): boolean {
   const [hasMoreGoals, setMoreGoals] = useState(false);
   const stopWaiting = useRef(() => {});
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const [latestTab, setLatestTab] = useState(selectedTab);
   if (latestTab !== selectedTab) {
     setLatestTab(selectedTab);

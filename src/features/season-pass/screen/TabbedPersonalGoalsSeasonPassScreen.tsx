@@ -2,11 +2,10 @@ import { reaction } from 'mobx';
 import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type HostInstance, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -109,8 +108,8 @@ function Tabs() {
 
 /** A newcomer is led around once nothing covers the screen: the start of the season comes with it. */
 function useTour(selectTab: (tab: PersonalGoalsSeasonPassTab) => void): void {
-  const { tour } = useDependency(ScreenStoreTypes.SeasonPass);
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const { tour } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const isInFront = useLatest(useIsInFront());
   const latestSelectTab = useLatest(selectTab);
   const isThere = useRef(true);

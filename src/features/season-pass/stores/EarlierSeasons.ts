@@ -1,5 +1,5 @@
-import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
+import { DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
 import type { ClaimableItemModel } from '@/features/economy';
 import type { MysteryBoxRewardsData } from '@/features/rewards';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
@@ -45,14 +45,14 @@ export class EarlierSeasons {
 
   /** Claims once a launch and player, as soon as it is certain what waits. */
   follow(): void {
-    reaction(
+    follow(
+      'SeasonPassStore.claimPreviousSeasonRewards',
       () => this.canClaim,
       canClaim => {
         if (!canClaim || this.areClaimablesFetchedAtLaunch) return;
         this.areClaimablesFetchedAtLaunch = true;
         void this.claimPreviousSeasonRewards();
       },
-      { name: 'SeasonPassStore.claimPreviousSeasonRewards', fireImmediately: true },
     );
   }
 

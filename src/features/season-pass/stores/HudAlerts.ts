@@ -1,5 +1,5 @@
-import { action, computed, observable, reaction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { action, computed, observable } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, follow, inject, ScreenStoreTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { Model, serialisable } from '@/core/model';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
@@ -30,7 +30,7 @@ export class HudAlerts {
 
   follow(): void {
     const watch = <T>(name: string, read: () => T, act: (value: T) => void) =>
-      reaction(read, act, { name: `SeasonPassUIStore.${name}`, fireImmediately: true });
+      follow(`SeasonPassUIStore.${name}`, read, act);
     const { appLifeCycleStore, seasonPassStore } = this;
     const rewardCount = () => (this.isKnown ? seasonPassStore.currentSeasonRewardClaimables.length : undefined);
     watch('lastRewardTimestamp', rewardCount, this.noteRewards);

@@ -1,5 +1,12 @@
-import { compareStructural, reaction, when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { compareStructural, when } from 'mobx';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  follow,
+  inject,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -41,10 +48,8 @@ export class SeasonRollover {
   ) {}
 
   follow(): void {
-    reaction(() => this.season, this.meet, {
-      name: 'SeasonPassUIStore.init_showingSeasonPassWithNoChallenge_reaction',
+    follow('SeasonPassUIStore.init_showingSeasonPassWithNoChallenge_reaction', () => this.season, this.meet, {
       equals: compareStructural,
-      fireImmediately: true,
     });
   }
 

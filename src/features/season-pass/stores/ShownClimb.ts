@@ -1,5 +1,5 @@
-import { action, compareStructural, reaction } from 'mobx';
-import { DomainStoreTypes, inject } from '@/core/container';
+import { action, compareStructural } from 'mobx';
+import { DomainStoreTypes, follow, inject } from '@/core/container';
 import type { SeasonPassAnimationHelper } from '../path/SeasonPassAnimationHelper';
 
 interface Kept {
@@ -17,13 +17,14 @@ export class ShownClimb {
 
   follow(): void {
     this.kept.seasonPassAnimationHelper.stopAllAnimations(this.kept.previousProgressLevel);
-    reaction(
+    follow(
+      'SeasonPassUIStore.shownLevel',
       () => {
         const season = this.seasonPassStore.currentSeasonPassChallenge;
         return season && { id: season.id, level: season.level, shown: this.kept.previousProgressSeason };
       },
       season => season && this.forgetOlderClimbs(season),
-      { name: 'SeasonPassUIStore.shownLevel', equals: compareStructural, fireImmediately: true },
+      { equals: compareStructural },
     );
   }
 

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { FadeInView } from '@/ui/animation/fadeViews';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { NeutralColors, radii, ShadowStyles } from '@/ui/theme/tokens';
@@ -13,7 +12,7 @@ import './texts/tourTexts';
 
 /** The path runs by below, from the first level to the last one. */
 export function AllRewardsStep() {
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   const [isThere, setThere] = useState(false);
   useEventListener(AppEvents.ShowNuxAllRewardsTooltip, () => setThere(true));
   useMountEffect(() => events.emitWithType(AppEvents.StartNuxAllRewardsFlow, {}));

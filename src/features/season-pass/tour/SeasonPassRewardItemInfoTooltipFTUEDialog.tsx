@@ -3,7 +3,6 @@ import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/cont
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import type { SeasonLevelReward } from '@/features/challenges';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { SpotlightStep } from '@/ui/tour/SpotlightStep';
@@ -21,8 +20,8 @@ interface SeasonPassRewardItemInfoTooltipFTUEDialogProps {
 export const SeasonPassRewardItemInfoTooltipFTUEDialog = observer(function SeasonPassRewardItemInfoTooltipFTUEDialog({
   rewards,
 }: SeasonPassRewardItemInfoTooltipFTUEDialogProps) {
-  const events = useDependency(ServiceTypes.EventEmitter);
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const goOn = useGoOn();
   const reward = rewards[0]?.rewardFree;
   const canClaim = reward != null && store.rewardStatus({ reward }) === SeasonPassRewardStatus.Claimable;

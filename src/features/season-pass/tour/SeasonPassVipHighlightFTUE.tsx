@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { type HostInstance, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { FadeInView } from '@/ui/animation/fadeViews';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { spacing } from '@/ui/theme/tokens';
 import { WhiteTooltipWithShadow } from '@/ui/tooltip/bubbles/WhiteTooltipWithShadow';
@@ -38,8 +37,8 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
   isManualFlow = false,
   taxonomyClass = isManualFlow ? FeatureTaxonomy.manual_click : FeatureTaxonomy.autoPopped,
 }: SeasonPassVipHighlightFTUEProps) {
-  const { currentUnlockLevel, rewards } = useDependency(DomainStoreTypes.SeasonPass);
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const { currentUnlockLevel, rewards } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   const step = useRef<HostInstance>(null);
   const [levels, setLevels] = useState<readonly number[]>([]);
   const end = useGoOn();

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { SeasonPassStandardDialog } from '../sale/frame/SeasonPassStandardDialog';
 import { SeasonPassPurchaseDialogTaxonomy as Origin } from '../taxonomy/words';
 import { SeasonPicture } from './SeasonPicture';
@@ -18,7 +17,7 @@ export const SeasonPassStartDialog = observer(function SeasonPassStartDialog({
   showPurchaseCta,
 }: SeasonPassStartDialogProps) {
   const controller = useDialogController();
-  const { currentSeasonPassChallenge: season } = useDependency(DomainStoreTypes.SeasonPass);
+  const { currentSeasonPassChallenge: season } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const openOffer = () => {
     const screens = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
     const origin = screens.timesSeenSeasonStartDialog > 1 ? Origin.StartOfSeasonRepop : Origin.StartOfSeasonPurchase;

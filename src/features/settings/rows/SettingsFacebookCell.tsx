@@ -7,7 +7,6 @@ import { IncentivizedFbConnectTaxonomy } from '@/features/friends';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
 import { SettingsCell } from '@/ui/controls/SettingsCell';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { SettingsTaxonomy } from '../SettingsTaxonomy';
 import { showNotice } from './showNotice';
@@ -44,8 +43,8 @@ const askToDisconnect = (): void => {
 
 /** The offer says what connecting brings. */
 const ConnectOffer = observer(function ConnectOffer() {
-  const { creativeType } = useDependency(DomainStoreTypes.IncentivizedFbConnect);
-  const offer = useDependency(ScreenStoreTypes.IncentivizedFbConnect);
+  const { creativeType } = DependencyContainer.get(DomainStoreTypes.IncentivizedFbConnect);
+  const offer = DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
   useMountEffect(() => IncentivizedFbConnectTaxonomy.trackView(Taxonomy.settings));
   const promises: Readonly<Record<string, string>> = {
     coins: loc('incentivized_fb_connect_settings_coins'),
@@ -63,9 +62,9 @@ const ConnectOffer = observer(function ConnectOffer() {
 
 /** The player's account there: connected for coins while they are offered, else just so. */
 export const SettingsFacebookCell = observer(function SettingsFacebookCell() {
-  const { isLoggedInToFacebook } = useDependency(DomainStoreTypes.Login);
-  const { isEnabled } = useDependency(DomainStoreTypes.IncentivizedFbConnect);
-  const offer = useDependency(ScreenStoreTypes.IncentivizedFbConnect);
+  const { isLoggedInToFacebook } = DependencyContainer.get(DomainStoreTypes.Login);
+  const { isEnabled } = DependencyContainer.get(DomainStoreTypes.IncentivizedFbConnect);
+  const offer = DependencyContainer.get(ScreenStoreTypes.IncentivizedFbConnect);
   if (isEnabled && !isLoggedInToFacebook) return <ConnectOffer />;
   const disconnectAfterAsking = isEnabled ? () => void offer.showSettingsDisconnectDialog() : askToDisconnect;
   return (

@@ -1,18 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, semantic } from '@/ui/theme/tokens';
 
 /** Who the player is, and the way to change it. */
 export const SettingsProfileCell = observer(function SettingsProfileCell() {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const navigationService = useDependency(ServiceTypes.Navigation);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   if (!loggedInUser) return null;
   const { displayName, name } = loggedInUser;
   return (

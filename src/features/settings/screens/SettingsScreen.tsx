@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -9,8 +8,8 @@ import { SettingsList } from './SettingsList';
 
 /** What players can choose, a card a section. */
 export const SettingsScreen = observer(function SettingsScreen({ rows }: { readonly rows: SettingsRows }) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const settingsStore = useDependency(DomainStoreTypes.Settings);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const settingsStore = DependencyContainer.get(DomainStoreTypes.Settings);
   useMountEffect(() => {
     void settingsStore.updateNotifAlertsEnabled();
     DependencyContainer.find(DomainStoreTypes.Compliance)?.fetchCCPAOptimization();

@@ -1,17 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import type { StyleProp, TextStyle } from 'react-native';
 import type { ConfigKey } from '@/core/config/ConfigDefaults';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { openExternalLink } from '@/shell/links/openExternalLink';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/signInTexts';
 import { linkStyles } from './linkStyles';
 
 /** What a player agrees to by playing, with links to the two documents. */
 export const AgreementText = observer(function AgreementText({ style }: { style?: StyleProp<TextStyle> }) {
-  const configStore = useDependency(DomainStoreTypes.Config);
+  const configStore = DependencyContainer.get(DomainStoreTypes.Config);
   const open = (key: ConfigKey<string>) => () => openExternalLink(configStore.getLocalizedValue(key));
   return (
     <HighlightText

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/signInTexts';
 
 interface FacebookInUseAlreadyDialogProps {
@@ -15,8 +14,8 @@ interface FacebookInUseAlreadyDialogProps {
 /** The account at the social network belongs to another player, who can take over from here. */
 export const FacebookInUseAlreadyDialog = observer(
   ({ userNameOfFBAttachedAccount: userName }: FacebookInUseAlreadyDialogProps) => {
-    const loginStore = useDependency(DomainStoreTypes.Login);
-    const loginUIStore = useDependency(ScreenStoreTypes.Login);
+    const loginStore = DependencyContainer.get(DomainStoreTypes.Login);
+    const loginUIStore = DependencyContainer.get(ScreenStoreTypes.Login);
     const switchPlayer = async () => {
       if (!(await loginUIStore.maySignOut())) return false;
       await nativeModule<RNAppBridge>('RNAppBridge')?.logout?.(false);

@@ -18,7 +18,6 @@ import {
 import { EnergyFeatureTaxonomy, EnergyType, EnergyWallet } from '@/features/energy';
 import type { GameModel } from '@/features/games';
 import { getTierBoxImage } from '@/features/rewards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { GameTypeColors } from '@/ui/theme/tokens';
 import { kAutoStart } from '../auto-start/AutoStartStore';
@@ -140,7 +139,9 @@ const AfterTurnSoloChallengeCell = observer(function AfterTurnSoloChallengeCell(
   onRemoveItem,
 }: AfterTurnCellProps<SoloCellData>) {
   const { buttonText, cellType, cost, energy, soloChallenge, subtitle } = model;
-  const { shouldShowEnergyFrictionAdjustments: isPriceForPoor } = useDependency(ScreenStoreTypes.SoloChallengeCommon);
+  const { shouldShowEnergyFrictionAdjustments: isPriceForPoor } = DependencyContainer.get(
+    ScreenStoreTypes.SoloChallengeCommon,
+  );
   const { challengeId, goal, goalIndex, mysteryBoxIdentifier } = soloChallenge;
   const isForTickets = isPaidWith(cellType, 'PayEnergy');
   const isPoor = isForTickets && energy < cost;

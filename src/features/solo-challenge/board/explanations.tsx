@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import SoloChallengeEnergyFtueDialog from '../dialogs/SoloChallengeEnergyFtueDialog';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
@@ -11,8 +10,8 @@ import { SoloChallengeStreakInfoDialog } from '../streaks/SoloChallengeStreakInf
 /** For the ladders to which the game on the board belongs. Players see it once. */
 const explaining = (topic: Explanation, Dialog: ComponentType<{ multiType: SoloChallengeMultiType }>) =>
   function BoardExplanation() {
-    const { typeOnBoard } = useDependency(ScreenStoreTypes.SoloChallengeCommon);
-    const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
+    const { typeOnBoard } = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon);
+    const common = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
     useMountEffect(() => common.markExplained(topic));
     return <Dialog multiType={typeOnBoard} />;
   };

@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { getBoxTitle, getTierBoxImage } from '@/features/rewards';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { OverlayElementLottie } from '@/ui/overlay/standard/OverlayElementLottie';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
@@ -30,8 +29,8 @@ interface SoloChallengeCompleteDialogProps {
 /** Every bot of a ladder is beaten. */
 export const SoloChallengeCompleteDialog = observer(
   ({ completedChallengeIndex = -1, event, soloChallengeMultiType }: SoloChallengeCompleteDialogProps) => {
-    const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
-    const economyStore = useDependency(DomainStoreTypes.Economy);
+    const common = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
+    const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
     const [sequence] = useState(
       () => event ?? common.getStoreByMultiType(soloChallengeMultiType).currentChallengeSequence,
     );

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { getBoxTitle, getTierBoxImage } from '@/features/rewards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
@@ -30,8 +29,8 @@ interface SoloChallengeMasteryCompleteDialogProps {
 /** All stars of all ladders are earned. */
 export const SoloChallengeMasteryCompleteDialog = observer(
   ({ event, soloChallengeMultiType }: SoloChallengeMasteryCompleteDialogProps) => {
-    const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
-    const economyStore = useDependency(DomainStoreTypes.Economy);
+    const common = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
+    const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
     const [sequence] = useState(
       () => event ?? common.getStoreByMultiType(soloChallengeMultiType).currentChallengeSequence,
     );

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FastImageWithFallback } from '@/ui/pictures/FastImageWithFallback';
@@ -20,7 +19,7 @@ interface IntroductionProps {
 }
 
 const Introduction = ({ description, subtext, ...texts }: IntroductionProps) => {
-  const { prestigeFTUEImageUrl } = useDependency(ScreenStoreTypes.SoloChallengeCommon);
+  const { prestigeFTUEImageUrl } = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon);
   const picture = () => (
     <FastImageWithFallback
       source={{ uri: prestigeFTUEImageUrl }}

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { ProfilePic } from '@/ui/players/ProfilePic';
 import { AvatarSize, MainColors } from '@/ui/theme/tokens';
 
@@ -30,7 +29,7 @@ export const SoloBotAvatar = observer(function SoloBotAvatar({
   style,
   children,
 }: SoloBotAvatarProps) {
-  const series = useDependency(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(challengeId);
+  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(challengeId);
   const ladder = series.soloChallengeStore.currentChallengeSequence?.findSoloChallengeById(challengeId);
   return (
     <View style={[styles.ground, { borderRadius: size / 2 }, style]}>

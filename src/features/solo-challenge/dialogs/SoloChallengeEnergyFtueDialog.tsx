@@ -1,17 +1,16 @@
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { EnergyType, LargeTicket } from '@/features/energy';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/soloChallengeTexts';
 
 const { SoloSeriesEnergy } = EnergyType;
 
 /** What tickets are for, and that they grow back. */
 export default function SoloChallengeEnergyFtueDialog() {
-  const energyStore = useDependency(DomainStoreTypes.Energy);
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
   const { regenerationRate } = energyStore.getOrAddModel(SoloSeriesEnergy);
   return (
     <StandardDialog

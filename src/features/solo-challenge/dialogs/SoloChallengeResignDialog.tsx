@@ -1,11 +1,10 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { observer } from 'mobx-react-lite';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { SoloBoardDialogs } from '../board/boardRequests';
 import { SoloBotAvatar } from '../controls/SoloBotAvatar';
 import { SoloChallengeStreakState } from '../models/winStreak';
@@ -21,8 +20,8 @@ const kArtHeight = 90;
 /** Asks before a game is given up, and says what goes with it. */
 const SoloChallengeResignDialog = observer(({ challengeId, goalIndex }: ResignProps) => {
   const dialogController = useDialogController();
-  const { attachedGame } = useDependency(ScreenStoreTypes.Gameboard);
-  const common = useDependency(ScreenStoreTypes.SoloChallengeCommon);
+  const { attachedGame } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+  const common = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon);
   const series = common.selectStoreByChallengeId(challengeId);
   const { currentChallengeSequence, streakState, streakTileBonusPoints } = series.soloChallengeStore;
   const ladder = currentChallengeSequence?.findSoloChallengeById(challengeId);

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import '../mastery/texts/masteryTexts';
@@ -33,7 +32,7 @@ export const SoloChallengeTokensInfoDialog = () => (
 
 /** The player has been given some. */
 export const SoloChallengeTokensRechargeDialog = observer(({ source }: { source: string }) => {
-  const { tokenCount: count } = useDependency(DomainStoreTypes.SoloChallenge);
+  const { tokenCount: count } = DependencyContainer.get(DomainStoreTypes.SoloChallenge);
   useMountEffect(() => SoloChallengeTaxonomy.trackTokensRechargeDialogShown(source));
   return (
     <StandardDialog

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { GameListConstants, GameListTaxonomy } from '@/features/games-list';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import {
   AvatarSize,
@@ -31,7 +30,7 @@ import './texts/homeTexts';
 
 /** The bot that rests, among the opponents whose turn it is. */
 export default observer(function SoloChallengeCreateTheirTurnCell() {
-  const series = useDependency(ScreenStoreTypes.SoloChallenge);
+  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallenge);
   const ladder = series.soloChallengeStore.currentChallenge;
   const goal = ladder?.latestPlayableGoal;
   useEffect(() => SoloChallengeTaxonomy.trackGameListCreateCellViewed(false, SoloChallengeCtaStatus.Pay, goal), []);

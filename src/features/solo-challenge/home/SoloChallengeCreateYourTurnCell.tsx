@@ -2,12 +2,11 @@ import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ChallengeCountdown } from '@/features/challenges';
 import { EnergyFeatureTaxonomy, EnergyType, EnergyWallet } from '@/features/energy';
 import { GameListConstants, HomeCard } from '@/features/games-list';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, GameTypeColors, NeutralColors } from '@/ui/theme/tokens';
 import { GoalCooldown } from '../controls/GoalCooldown';
@@ -36,7 +35,7 @@ interface SoloChallengeCreateYourTurnCellProps {
 export const SoloChallengeCreateYourTurnCell = observer(function SoloChallengeCreateYourTurnCell({
   soloChallengeMultiType: kind,
 }: SoloChallengeCreateYourTurnCellProps) {
-  const series = useDependency(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kind);
+  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kind);
   const next = nextBotOf(series);
   const sequence = series.soloChallengeStore.currentChallengeSequence;
   const isFlash = kind === SoloChallengeMultiType.FLASH;
@@ -61,7 +60,7 @@ interface NextBotProps extends GoalOnLadder {
 
 /** Whoever has too few tickets sees their number, which leads to more. */
 const TimeOrTickets = observer(function TimeOrTickets({ goal, series }: NextBotProps) {
-  const energyStore = useDependency(DomainStoreTypes.Energy);
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
   const { currentChallengeSequence, isSoloSeriesEnergyEnabled } = series.soloChallengeStore;
   const cost = isSoloSeriesEnergyEnabled ? (configOf(goal).energy_cost ?? 0) : 0;
   if (!energyStore.hasEnoughEnergy(EnergyType.SoloSeriesEnergy, cost))

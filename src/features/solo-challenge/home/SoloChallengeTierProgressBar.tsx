@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { getTierBoxImage } from '@/features/rewards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressText } from '@/ui/progress/ProgressText';
@@ -25,7 +24,7 @@ export const SoloChallengeTierProgressBar = observer(function SoloChallengeTierP
   ladder,
   style,
 }: SoloChallengeTierProgressBarProps) {
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const tier = ladder.sections.find(({ data }) => data.includes(goal));
   if (!tier) return null;
   const boxName = economyStore.getPackageModel(tier.claimables[0] ?? '')?.thumbnail_image;

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { GameListConstants, GameListTaxonomy } from '@/features/games-list';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { boxShadows, FontNames, GameTypeColors, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
@@ -24,7 +23,7 @@ import '../texts/soloChallengeTexts';
 
 /** Below the games that wait for the player: the next bot, or one that is beaten and has stars left. */
 export default observer(function SoloChallengeUpsellCell() {
-  const { surfacing } = useDependency(ScreenStoreTypes.SoloChallenge);
+  const { surfacing } = DependencyContainer.get(ScreenStoreTypes.SoloChallenge);
   if (surfacing.shouldSurfaceProgressionUpsell) {
     return (
       <SoloChallengeProgressionUpsellCellWithTooltip
@@ -44,7 +43,7 @@ const SoloChallengeProgressionUpsellCell = observer(function SoloChallengeProgre
 }: {
   ref?: Ref<{ executeTooltip(): void }>;
 }) {
-  const series = useDependency(ScreenStoreTypes.SoloChallenge);
+  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallenge);
   const ladder = series.soloChallengeStore.currentChallenge;
   const goal = ladder?.latestPlayableGoal;
   const open = () => {
@@ -67,7 +66,7 @@ const SoloChallengeMasteryUpsellCell = observer(function SoloChallengeMasteryUps
   goal,
   ladder,
 }: GoalOnLadder) {
-  const series = useDependency(ScreenStoreTypes.SoloChallenge);
+  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallenge);
   const { soloChallengeStore } = series;
   const level = soloChallengeStore.getAbsoluteEventAndLevelString(goal.index, ladder.challengeModel.id);
   const status = series.ctaStatusOf(goal, ladder);
@@ -107,7 +106,7 @@ interface BotRowProps extends GoalOnLadder {
 }
 
 const BotRow = observer(function BotRow({ button, children, goal, ladder, onPress }: BotRowProps) {
-  const series = useDependency(ScreenStoreTypes.SoloChallenge);
+  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallenge);
   return (
     <View style={styles.row}>
       <BetterTouchableHighlight underlayColor={MainColors.screenBackground} onPress={onPress} style={styles.touchable}>

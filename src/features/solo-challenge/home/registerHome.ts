@@ -1,5 +1,5 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { featureSections, GameListConstants, type GameProps, yourTurnLooks } from '@/features/games-list';
+import { featureSections, GameListConstants, yourTurnLooks } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
@@ -9,12 +9,15 @@ import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { countPressOnGame } from './countPressOnGame';
 import { isBeginner, isCardShown, isInvitationShown, isWaitingRowShown } from './homeRules';
 
-const MainLadderCard = featurePart<object>('MainLadderCard');
-const FlashLadderCard = featurePart<object>('FlashLadderCard');
-const SoloChallengeUpsellCell = featurePart<object>('SoloChallengeUpsellCell');
-const WaitingBotRow = featurePart<object>('WaitingBotRow');
-const SoloChallengeYourTurnTopSection = featurePart<GameProps>('SoloChallengeYourTurnTopSection');
-const TierOfGame = featurePart<GameProps>('TierOfGame');
+const MainLadderCard = featurePart('MainLadderCard', () => import('./MainLadderCard'));
+const FlashLadderCard = featurePart('FlashLadderCard', () => import('./FlashLadderCard'));
+const SoloChallengeUpsellCell = featurePart('SoloChallengeUpsellCell', () => import('./SoloChallengeUpsellCell'));
+const WaitingBotRow = featurePart('WaitingBotRow', () => import('./SoloChallengeCreateTheirTurnCell'));
+const SoloChallengeYourTurnTopSection = featurePart(
+  'SoloChallengeYourTurnTopSection',
+  () => import('./SoloChallengeYourTurnTopSection'),
+);
+const TierOfGame = featurePart('TierOfGame', () => import('./TierOfGame'));
 
 const seriesOf = (kind: SoloChallengeMultiType) =>
   DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kind);
@@ -22,12 +25,6 @@ const seriesOf = (kind: SoloChallengeMultiType) =>
 /** The ladders' places on home. */
 export function registerHome(): void {
   const { FLASH, MAIN } = SoloChallengeMultiType;
-  MainLadderCard.register(() => import('./MainLadderCard'));
-  FlashLadderCard.register(() => import('./FlashLadderCard'));
-  SoloChallengeUpsellCell.register(() => import('./SoloChallengeUpsellCell'));
-  WaitingBotRow.register(() => import('./SoloChallengeCreateTheirTurnCell'));
-  SoloChallengeYourTurnTopSection.register(() => import('./SoloChallengeYourTurnTopSection'));
-  TierOfGame.register(() => import('./TierOfGame'));
   yourTurnLooks.register({
     appliesTo: ({ isSoloSeries }) => isSoloSeries,
     Top: SoloChallengeYourTurnTopSection,

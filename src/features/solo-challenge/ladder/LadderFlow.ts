@@ -1,5 +1,5 @@
 import { observable, reaction, runInAction, when } from 'mobx';
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
@@ -49,10 +49,10 @@ export class LadderFlow {
       this.turnToNews();
       void this.pumpLadderAnims();
     };
-    const stopUpdates = reaction(
+    const stopUpdates = follow(
+      'LadderFlow.sequence',
       () => this.update,
       sequence => sequence && runInAction(() => (scene.sequence = sequence)),
-      { name: 'LadderFlow.sequence', fireImmediately: true },
     );
     turnAndPlay();
     const stopNews = reaction(

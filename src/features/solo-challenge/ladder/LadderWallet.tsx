@@ -8,7 +8,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { EnergyFeatureTaxonomy, EnergyType, EnergyWallet } from '@/features/energy';
 import { Wallet } from '@/ui/controls/Wallet';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -71,7 +70,7 @@ export interface TicketsTooltip {
 }
 
 const TicketsText = observer(function TicketsText({ isFtue = false }: TicketsTooltip) {
-  const energyStore = useDependency(DomainStoreTypes.Energy);
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
   const { SoloSeriesEnergy } = EnergyType;
   const [count, most] = [energyStore.energy(SoloSeriesEnergy), energyStore.maxEnergy(SoloSeriesEnergy)];
   const text = () => {

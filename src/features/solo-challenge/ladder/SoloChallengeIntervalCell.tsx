@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { BoxPicture, getBoxTitle, getTierBoxImage, showBoxPreview } from '@/features/rewards';
@@ -10,7 +10,6 @@ import { FadeInView } from '@/ui/animation/fadeViews';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useTransition } from '@/ui/animation/useTransition';
 import { InfoButton } from '@/ui/headers/InfoButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
@@ -44,7 +43,7 @@ export const SoloChallengeIntervalCell = observer(function SoloChallengeInterval
   section,
   status,
 }: SoloChallengeIntervalCellProps) {
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const [packageId = ''] = section.claimables;
   const assetName = economyStore.getPackageModel(packageId)?.thumbnail_image;
   const isOpening = status === SoloLadderCellStatus.AboutToComplete;

@@ -3,11 +3,10 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useMemo, useRef } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { useFilmOffer } from '@/features/ads';
@@ -60,7 +59,7 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
 }: SoloChallengeLadderCellProps) {
   const icon = useRef<HostInstance>(null);
   const action = useRef<HostInstance>(null);
-  const series = useDependency(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
+  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
     challenge.challengeModel.id,
   );
   // Each tick of the clock asks for it anew.
@@ -123,7 +122,7 @@ interface BotProps extends Pick<SoloChallengeLadderCellProps, 'challenge' | 'goa
 
 const Bot = observer(function Bot({ challenge, children, goal, hasTrophies, isLocked }: BotProps) {
   const isNarrow = useIsNarrow();
-  const store = useDependency(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
+  const store = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
     challenge.challengeModel.id,
   ).soloChallengeStore;
   const { custom_gameboard, difficulty } = configOf(goal);

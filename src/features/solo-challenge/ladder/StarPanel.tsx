@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { easings } from '@/ui/animation/easings';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { GoalFill } from '@/ui/progress/GoalFill';
@@ -38,7 +37,7 @@ export const StarPanel = observer(function StarPanel({ flow }: { flow: LadderFlo
 });
 
 const Streak = observer(function Streak({ flow }: { flow: LadderFlow }) {
-  const streaks = useDependency(ScreenStoreTypes.SoloChallengeStreak);
+  const streaks = DependencyContainer.get(ScreenStoreTypes.SoloChallengeStreak);
   const { multiSoloChallengeType: multiType, streakState } = flow.scene.series.soloChallengeStore;
   const [scale] = useState(() => new Animated.Value(1));
   const { streakPulses } = flow;
@@ -71,7 +70,7 @@ const Streak = observer(function Streak({ flow }: { flow: LadderFlow }) {
 });
 
 const Stars = observer(function Stars({ flow }: { flow: LadderFlow }) {
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const isNarrow = useIsNarrow();
   const { sequence, series, starCount } = flow.scene;
   const { intervalRewards, masteryStarTotal } = sequence;

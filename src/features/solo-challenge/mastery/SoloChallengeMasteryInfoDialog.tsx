@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { IntervalReward } from '../models/intervalRewards';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
@@ -24,8 +23,8 @@ const firstRewardInView = (count: number, next: number): number => (count <= kFi
 
 /** Everything that the stars of all ladders bring. */
 export const SoloChallengeMasteryInfoDialog = observer(({ multiType }: { multiType: SoloChallengeMultiType }) => {
-  const loggingService = useDependency(ServiceTypes.Logging);
-  const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
+  const common = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
   const [sequence] = useState(() => common.getStoreByMultiType(multiType).currentChallengeSequence);
   const rewards = sequence?.intervalRewards ?? [];
   useMountEffect(() => {

@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { getTierBoxImage } from '@/features/rewards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -27,7 +26,7 @@ export const SoloChallengeMasteryInfoDialogItemCell = observer(function SoloChal
   progress,
   reward,
 }: SoloChallengeMasteryInfoDialogItemCellProps) {
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const [badge] = useState(() => badgeIn(reward)?.imageUrl);
   const { starGoal } = reward;
   const isEarned = progress >= starGoal;

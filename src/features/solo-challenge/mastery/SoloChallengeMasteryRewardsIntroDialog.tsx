@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { StarArt } from './StarArt';
 import './texts/masteryTexts';
@@ -15,9 +14,9 @@ interface MasteryDialogProps {
 
 /** Says what stars are good for, to players who have some. */
 export const SoloChallengeMasteryRewardsIntroDialog = observer(({ multiType }: MasteryDialogProps) => {
-  const { currentChallengeSequence } = useDependency(DomainStoreTypes.SoloChallengeCommon).getStoreByMultiType(
-    multiType,
-  );
+  const { currentChallengeSequence } = DependencyContainer.get(
+    DomainStoreTypes.SoloChallengeCommon,
+  ).getStoreByMultiType(multiType);
   return (
     <StandardDialog
       topOverflowContent={<StarArt />}

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -12,7 +12,6 @@ import { GameboardTooltipBubble } from '@/ui/dialog/gameboard/GameboardRectangul
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { NeutralColors } from '@/ui/theme/tokens';
@@ -42,7 +41,7 @@ const kBubbleWidth = 240;
 /** Shows a newcomer the tickets above the ladder, and what a game costs. */
 export const SoloChallengeTicketTimerFTUEOverlay = observer(
   ({ energyWallet, playButton }: SoloChallengeTicketTimerFTUEOverlayProps) => {
-    const energyStore = useDependency(DomainStoreTypes.Energy);
+    const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
     const [closeEnabled, setCloseEnabled] = useState(false);
     useMountEffect(() => {
       SoloChallengeTaxonomy.trackMiniLaddersFTUEOverlay();

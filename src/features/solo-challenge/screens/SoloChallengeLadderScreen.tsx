@@ -2,7 +2,7 @@ import { useFocusEffect, useIsFocused, useRoute } from '@react-navigation/native
 import { observer } from 'mobx-react-lite';
 import { useCallback, useRef, useState } from 'react';
 import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -10,7 +10,6 @@ import { BoxPicture } from '@/features/rewards';
 import { BelowBanner } from '@/shell/headers/BelowBanner';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
@@ -36,7 +35,7 @@ const kPatience = 5 * kSecondInMillis;
 /** The bots that the player may beat one after the other. */
 export default observer(function SoloChallengeLadderScreen() {
   const route = useRoute();
-  const series = useDependency(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(ladderKindOf(route));
+  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(ladderKindOf(route));
   const { currentChallengeSequence } = series.soloChallengeStore;
   // An event that is over stays on screen until the player has heard of it.
   const [first, setFirst] = useState(currentChallengeSequence);

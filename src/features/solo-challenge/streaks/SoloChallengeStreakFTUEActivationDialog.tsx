@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { DialogStreak } from './SoloChallengeStreakProgress';
 import { StreakFilm } from './StreakFilm';
@@ -15,7 +14,7 @@ interface ActivationProps {
 
 /** From now on the player's streak brings points. */
 export const SoloChallengeStreakFTUEActivationDialog = observer(({ multiType }: ActivationProps) => {
-  const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
+  const common = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
   const { maxStreak, streakTileBonusCount, streakTileBonusPoints } = common.getStoreByMultiType(multiType);
   return (
     <StandardDialog

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { SoloChallengeStreakState } from '../models/winStreak';
 import { DialogStreak } from './SoloChallengeStreakProgress';
@@ -12,7 +11,7 @@ import '../texts/soloChallengeTexts';
 
 /** Says what wins in a row bring, and how far the player is. */
 export const SoloChallengeStreakInfoDialog = observer(({ multiType }: { multiType: SoloChallengeMultiType }) => {
-  const common = useDependency(DomainStoreTypes.SoloChallengeCommon);
+  const common = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
   const { maxStreak, streakState, streakTileBonusCount, streakTileBonusPoints } = common.getStoreByMultiType(multiType);
   const ending = streakTileBonusPoints > 1 ? '_plural_points' : '';
   const texts =

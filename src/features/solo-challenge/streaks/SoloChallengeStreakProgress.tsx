@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Circle, Defs, RadialGradient, Stop, Svg } from 'react-native-svg';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ProgressRing } from '@/ui/progress/ProgressRing';
 import { FontNames, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
 import { SoloChallengeStreakColors } from '../featureColours';
@@ -35,7 +34,7 @@ const fill = [SoloChallengeStreakColors.progressFill, SoloChallengeStreakColors.
 /** The player's wins in a row on the ladders of one kind: a ring that closes, and glows once they bring something. */
 export const SoloChallengeStreakProgress = observer((props: SoloChallengeStreakProgressProps) => {
   const { multiType, onPress, progressBarWidth, segmentWidth, size } = props;
-  const { currentStreak, maxStreak, streakState } = useDependency(
+  const { currentStreak, maxStreak, streakState } = DependencyContainer.get(
     DomainStoreTypes.SoloChallengeCommon,
   ).getStoreByMultiType(multiType);
   const isActive = streakState === SoloChallengeStreakState.Active;

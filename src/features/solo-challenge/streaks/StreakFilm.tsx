@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { DialogBodyText } from '@/ui/dialog/standard/dialogTexts';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Film } from '@/ui/video/Film';
 
 /** Shows what a streak brings on the board, and says it. */
 export const StreakFilm = ({ children }: { children: string }) => {
-  const { streakDemoVideoInitialFrameUri, streakDemoVideoUri } = useDependency(ScreenStoreTypes.SoloChallengeStreak);
+  const { streakDemoVideoInitialFrameUri, streakDemoVideoUri } = DependencyContainer.get(
+    ScreenStoreTypes.SoloChallengeStreak,
+  );
   const film = [styles.film, DeviceInfoService.isSmallScreenDevice() && styles.smallFilm];
   return (
     <View style={styles.middle}>

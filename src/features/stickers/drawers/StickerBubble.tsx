@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { StickersColors } from '../featureColours';
 import { Sticker } from '../controls/Sticker';
@@ -22,7 +21,7 @@ export const StickerBubble = observer(function StickerBubble({
   isVertical = false,
   style,
 }: StickerBubbleProps) {
-  const sticker = useDependency(DomainStoreTypes.Stickers).getStickerFromId(stickerIdentifier);
+  const sticker = DependencyContainer.get(DomainStoreTypes.Stickers).getStickerFromId(stickerIdentifier);
   return (
     <View style={[styles.bubble, style]}>
       <View style={[styles.shape, !isVertical && styles.lying]} />

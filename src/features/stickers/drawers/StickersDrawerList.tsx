@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import type { StickerModel } from '../models/StickerModel';
 import '../texts/stickerTexts';
@@ -27,7 +26,9 @@ export const StickersDrawerList = observer(function StickersDrawerList({
   flow,
   selectedStickerId,
 }: StickersDrawerListProps) {
-  const stickers = useDependency(DomainStoreTypes.Stickers).ownedStickers.filter(StickersConstants.stickersUIFilter);
+  const stickers = DependencyContainer.get(DomainStoreTypes.Stickers).ownedStickers.filter(
+    StickersConstants.stickersUIFilter,
+  );
   if (stickers.length === 0) {
     return (
       <View style={[styles.list, styles.empty]}>

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
@@ -9,7 +9,6 @@ import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDraw
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { usePressThenDismiss } from '@/ui/dialog/standard/usePressThenDismiss';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -46,7 +45,7 @@ export default observer(function StickersReminderDrawer({
 }: {
   wordHighlightProps?: StickerWordHighlightProps;
 }) {
-  const store = useDependency(DomainStoreTypes.Stickers);
+  const store = DependencyContainer.get(DomainStoreTypes.Stickers);
   const controller = useDialogController() as Controller | undefined;
   const close = usePressThenDismiss();
   const countdown = useCountdown(store.reminderTimerSeconds, close);

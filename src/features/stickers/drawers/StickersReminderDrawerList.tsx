@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { FlatList, StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { StickersConstants } from './StickersConstants';
 import { StickersDrawerCell } from './StickersDrawerCell';
 
@@ -9,7 +8,7 @@ import { StickersDrawerCell } from './StickersDrawerCell';
 export const StickersReminderDrawerList = observer(function StickersReminderDrawerList(props: {
   onPressIn: () => void;
 }) {
-  const { reminderStickers } = useDependency(DomainStoreTypes.Stickers);
+  const { reminderStickers } = DependencyContainer.get(DomainStoreTypes.Stickers);
   return (
     <FlatList
       horizontal

@@ -13,7 +13,6 @@ import {
   isNewInInventory,
   kDialogPictureSize,
 } from '@/features/inventory';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Sticker } from '../controls/Sticker';
 import type { StickerModel } from '../models/StickerModel';
 
@@ -57,7 +56,7 @@ async function showSticker(sticker: StickerModel): Promise<void> {
 /** A sticker that the player has. */
 export const OwnedStickersCell = observer(function OwnedStickersCell({ sticker }: { sticker: StickerModel }) {
   const section = useContext(CustomizationSectionContext);
-  const item = useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(sticker.stickerId);
+  const item = DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(sticker.stickerId);
   return (
     <InventoryItemCell
       name={sticker.displayName}

@@ -5,7 +5,6 @@ import { InventoryTaxonomy } from '@/features/economy';
 import { InventorySection, kInventoryItemLimit } from '@/features/inventory';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/stickerTexts';
 import { OwnedStickersCell } from './OwnedStickersCell';
 
@@ -16,7 +15,7 @@ function openStickers(): void {
 
 /** The player's newest stickers, in the inventory. */
 export default observer(function StickersInventorySection() {
-  const { newestStickers, newStickersCount } = useDependency(ScreenStoreTypes.Stickers);
+  const { newestStickers, newStickersCount } = DependencyContainer.get(ScreenStoreTypes.Stickers);
   return (
     <InventorySection
       title={loc('inventory_stickers_header_title')}

@@ -10,7 +10,6 @@ import {
   hasEarnable,
   itemRowHeight,
 } from '@/features/inventory';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Sticker } from '../controls/Sticker';
 import '../texts/stickerTexts';
@@ -19,7 +18,7 @@ import { OwnedStickersCell } from './OwnedStickersCell';
 const { Earnable, Owned } = CustomizationSection;
 
 const OwnedStickersSection = observer(function OwnedStickersSection() {
-  const { newestStickers } = useDependency(ScreenStoreTypes.Stickers);
+  const { newestStickers } = DependencyContainer.get(ScreenStoreTypes.Stickers);
   return (
     <DetailedInventorySection
       section={Owned}
@@ -50,7 +49,7 @@ const EarnableStickersSection = () => (
 
 /** All stickers of the player, and those to come. When the player leaves, all of them count as seen. */
 export default observer(function StickersScreen() {
-  const { isOwned } = useDependency(ScreenStoreTypes.Stickers);
+  const { isOwned } = DependencyContainer.get(ScreenStoreTypes.Stickers);
   useMountEffect(() => InventoryTaxonomy.trackStickersScreenViewed());
   const canEarn = hasEarnable({ type: CoinProductType.Sticker, isOwned });
   return (

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useDeferredValue } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { StoreCard } from '../controls/StoreCard';
 import { StoreInfoBubble } from '../controls/StoreInfoBubble';
@@ -32,7 +31,7 @@ interface OptimizedStorePackageSectionProps {
 /** A card with packages of one kind, three in a row. */
 export const OptimizedStorePackageSection = observer((props: OptimizedStorePackageSectionProps) => {
   const { packages, storeSubtabId, showHeader = true, onBuyButtonPressed } = props;
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   const scale = useHighlight(props.ref);
   // What lies further down may come a moment later.
   const drawn = useDeferredValue(packages, packages.slice(0, kFirstPackages));

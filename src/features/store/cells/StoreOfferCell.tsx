@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { sanitizeColor } from '@/core/utils/colours';
 import { getPackageImage, type PackageModel } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { offerImage } from '../models/offerImage';
 import type { OfferModel } from '../models/OfferModel';
@@ -37,8 +36,8 @@ function timeLeft({ endTime }: Partial<OfferModel> = {}): number | undefined {
 /** A bundle or an offer of the store. */
 export const StoreOfferCell = observer((props: StoreOfferCellProps) => {
   const { package: packageModel, isInMinistore, onBuyButtonPressed, optimizedStoreSection } = props;
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
-  const offer = useDependency(DomainStoreTypes.Offers).getOffer(packageModel.package_identifier);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
+  const offer = DependencyContainer.get(DomainStoreTypes.Offers).getOffer(packageModel.package_identifier);
   const color = sanitizeColor(offer?.localizedStoreTextColor, NeutralColors.white, 'StoreOfferCell');
   const { package_products: products } = packageModel;
   const offerContents = useMemo(() => offerContentsOf(products), [products]);

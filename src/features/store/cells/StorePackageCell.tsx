@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { numberText } from '@/core/text/numberText';
 import type { PackageModel } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { PriceButton } from '../controls/PriceButton';
@@ -20,7 +19,7 @@ export interface StorePackageCellProps {
 
 /** The section names the product, and the cell says how many. */
 const Label = observer(({ package: packageModel }: { package: PackageModel }) => {
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   const [first, ...others] = packageModel.package_products;
   const isNumber = first && others.length === 0;
   return (
@@ -32,7 +31,7 @@ const Label = observer(({ package: packageModel }: { package: PackageModel }) =>
 
 /** A package among others of its kind: its picture, how much it holds, and its price. */
 export const StorePackageCell = observer(({ package: packageModel, onBuyButtonPressed }: StorePackageCellProps) => {
-  const thumbnail = useDependency(ScreenStoreTypes.Store).uriForThumbnail(packageModel);
+  const thumbnail = DependencyContainer.get(ScreenStoreTypes.Store).uriForThumbnail(packageModel);
   return (
     <View style={styles.cell}>
       <View style={styles.picture}>
@@ -46,7 +45,9 @@ export const StorePackageCell = observer(({ package: packageModel, onBuyButtonPr
 });
 
 const Tags = observer(({ packageId }: { packageId: string }) => {
-  const tags = useDependency(DomainStoreTypes.Optimization).getOptimization(ColdLaunchOptimizations.StoreTags);
+  const tags = DependencyContainer.get(DomainStoreTypes.Optimization).getOptimization(
+    ColdLaunchOptimizations.StoreTags,
+  );
   const tag = new StoreTagModel(tags.getVariable(packageId));
   const { localizedBadgeText, localizedBannerText } = tag;
   return (

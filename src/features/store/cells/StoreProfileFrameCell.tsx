@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { FramedPlayer } from '@/features/profile-frames';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { PriceButton } from '../controls/PriceButton';
@@ -15,7 +14,7 @@ export const StoreProfileFrameCell = observer(({ package: sold, onBuyButtonPress
       <FramedPlayer goods={sold} size={70} />
     </View>
     <FittingText numberOfLines={1} style={styles.name}>
-      {useDependency(ScreenStoreTypes.Store).nameForPackage(sold)}
+      {DependencyContainer.get(ScreenStoreTypes.Store).nameForPackage(sold)}
     </FittingText>
     <PriceButton packageModel={sold} onPress={() => onBuyButtonPressed(sold)} />
   </View>

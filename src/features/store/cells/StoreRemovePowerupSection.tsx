@@ -8,7 +8,6 @@ import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { Card } from '@/ui/controls/cards';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { StoreTaxonomy } from '../StoreTaxonomy';
@@ -21,7 +20,7 @@ const findGame = () =>
 
 /** Sends players to the board, where power-ups are sold one by one. */
 export const StoreRemovePowerupSection = observer(() => {
-  const { isOptimizedStoreEnabled: isOneList } = useDependency(ScreenStoreTypes.Store);
+  const { isOptimizedStoreEnabled: isOneList } = DependencyContainer.get(ScreenStoreTypes.Store);
   useMountEffect(() => StoreTaxonomy.trackRemovePowerupUIView(isOneList));
   const openGame = () => {
     const game = findGame();

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { StoreSeasonPassPremiumSection, storeExtras } from '../slots';
 import { OptimizedStoreBundleCell } from './bundles/OptimizedStoreBundleCell';
 import { type StorePackageSectionModel, StorePackageSectionType } from '../models/StorePackageSectionModel';
@@ -25,7 +24,7 @@ interface StoreSectionProps {
 /** Bundles and offers are worth a look each; the rest stands in rows. */
 export const StoreSection = observer((props: StoreSectionProps) => {
   const { section, showHeader = true, onBuyButtonPressed, optimizedStoreSection, ref } = props;
-  const packages = useDependency(ScreenStoreTypes.Store).applyIVRAPackageSort(section);
+  const packages = DependencyContainer.get(ScreenStoreTypes.Store).applyIVRAPackageSort(section);
   const { type, storeSubtabId } = section;
   if (storeSubtabId === kRemovePowerupsSubtabId) return <StoreRemovePowerupSection />;
   if (type === StorePackageSectionType.Extra) {

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { getPackageImage, type PackageModel } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { PriceButton } from '../controls/PriceButton';
@@ -19,7 +18,7 @@ interface StoreWideCellProps {
 /** A package across the whole width, with a word on it: in small stores, and where it stands alone. */
 export const StoreWideCell = observer(
   ({ package: packageModel, name, note, onBuyButtonPressed }: StoreWideCellProps) => {
-    const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+    const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
     const thumbnail = storeScreenStore.uriForThumbnail(packageModel) ?? getPackageImage(packageModel.thumbnail_image);
     return (
       <View style={styles.cell}>

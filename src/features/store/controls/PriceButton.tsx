@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { type PackageModel, spokenPrice } from '@/features/economy';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { kStandardButtonHeights, kStandardButtonShadowHeights } from '@/ui/buttons/standardButtonTables';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { nameOfGoods } from '../stores/nameOfGoods';
 
@@ -26,7 +25,7 @@ interface PriceButtonProps {
 export const PriceButton = observer(({ packageModel, text, onPress }: PriceButtonProps) => {
   const { localizedCost, coin_cost = 0 } = packageModel;
   const price = text ?? localizedCost;
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   if (storeScreenStore.isPackageOwned(packageModel)) return <Owned />;
   const coins = numberText(coin_cost);
   const [first, ...others] = packageModel.package_products;

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText, percentText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -11,7 +11,6 @@ import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { kSectionBottomMargin } from '@/ui/dialog/standard/DialogTextSection';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { MainColors } from '@/ui/theme/tokens';
 import { StoreOfferCell } from '../cells/StoreOfferCell';
@@ -101,7 +100,7 @@ const OtherWays = observer(() =>
 
 /** More than coins. */
 const PremiumOffer = observer(({ onBuyButtonPressed }: { onBuyButtonPressed: OnBuyPackage }) => {
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   const { premiumCoinOffer: offer } = storeScreenStore;
   if (!offer) return null;
   // In one list with the packs it is told apart by its looks.
@@ -125,8 +124,8 @@ const PremiumOffer = observer(({ onBuyButtonPressed }: { onBuyButtonPressed: OnB
 
 /** Players who lack coins for something read how many, and what they are for. */
 function useTexts(productId: string, missingFor: PackageModel | undefined) {
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
-  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
+  const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
   if (productId !== kStoreCoinProductId) {
     return { title: loc(productId), message: storeScreenStore.getDescriptionForProduct(productId) };
   }
@@ -148,7 +147,7 @@ interface NoteProps {
 
 /** The first pack that is enough says so; the others say what they save. */
 const Note = observer(({ package: packageModel, packages, missingFor }: NoteProps) => {
-  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
   const { coin_cost = 0, isIAP, usd_cost = 0 } = packageModel;
   if (!isIAP)
     return sprintf(loc('ministore_each'), numberText(Math.round(coin_cost / Math.max(1, countIn(packageModel)))));

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { PackageModel } from '@/features/economy';
@@ -8,7 +8,6 @@ import { FramedPlayer } from '@/features/profile-frames';
 import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { nameOfGoods } from '../stores/nameOfGoods';
 
 interface PurchaseConfirmationDialogProps {
@@ -24,7 +23,7 @@ interface PurchaseConfirmationDialogProps {
 export const PurchaseConfirmationDialog = observer((props: PurchaseConfirmationDialogProps) => {
   const { package: packageModel, inventoryBarType } = props;
   const controller = useDialogController();
-  const thumbnail = useDependency(ScreenStoreTypes.Store).uriForThumbnail(packageModel);
+  const thumbnail = DependencyContainer.get(ScreenStoreTypes.Store).uriForThumbnail(packageModel);
   const [first] = packageModel.package_products;
   const item = first ? nameOfGoods(first) : '';
   return (

@@ -1,19 +1,18 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { DeepLinkProps } from '@/shell/links/DeepLinkInfo';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { MinistoreContext } from '../StoreTaxonomy';
 import '../texts/storeTexts';
 import MiniStoreDialog from './MiniStoreDialog';
 
 /** The one package that a link offers, if the store sells it to this player. */
 export default observer(function PurchaseDialog({ deepLinkProps }: { deepLinkProps: DeepLinkProps }) {
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   const id = String(deepLinkProps.deepLinkInfo.info.qv_package_id ?? '');
-  const offered = useDependency(DomainStoreTypes.Economy).getPackageModel(id);
+  const offered = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(id);
   if (!offered || !storeScreenStore.isPackagePurchasable(id)) {
     return (
       <StandardDialog

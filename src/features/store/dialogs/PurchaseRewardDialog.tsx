@@ -5,7 +5,6 @@ import { type PackageModel, PackageUtils } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
 import { MysteryBoxRewardsData, RewardsSummary } from '@/features/rewards';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 
 interface PurchaseRewardDialogProps {
@@ -36,7 +35,7 @@ export const PurchaseRewardDialog = (props: PurchaseRewardDialogProps) =>
 
 const BoughtGoods = ({ packageModel, onPressOk }: PurchaseRewardDialogProps) => {
   const controller = useDialogController();
-  const mysteryBoxStore = useDependency(DomainStoreTypes.MysteryBox);
+  const mysteryBoxStore = DependencyContainer.get(DomainStoreTypes.MysteryBox);
   const [rewards] = useState(() => {
     const bought = new MysteryBoxRewardsData();
     mysteryBoxStore.populateRewardsDataWithoutUserSync(bought, PackageUtils.createProductMap(packageModel) ?? {});

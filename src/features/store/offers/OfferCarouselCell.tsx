@@ -1,18 +1,19 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { getPackageImage } from '@/features/economy';
 import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
 import { RightImageCarouselCell } from '@/features/games-list/later';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { offerImage } from '../models/offerImage';
 
 /** A dressed-up package in the carousel of home. It leads to its place in the store. */
 export default observer(function OfferCarouselCell(props: CarouselCellProps) {
-  const { activeFeatureCarouselOffer: offer } = useDependency(DomainStoreTypes.Offers);
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
-  const navigationService = useDependency(ServiceTypes.Navigation);
-  const packageModel = useDependency(DomainStoreTypes.Economy).getPackageModel(offer?.offerData.package_identifier);
+  const { activeFeatureCarouselOffer: offer } = DependencyContainer.get(DomainStoreTypes.Offers);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  const packageModel = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(
+    offer?.offerData.package_identifier,
+  );
   const { header, title, subtitle } = offer?.localizedFeatureCarouselConfigData ?? {};
   if (!offer || !packageModel || !header) return null;
   const picture = storeScreenStore.uriForThumbnail(packageModel) ?? getPackageImage(packageModel.thumbnail_image);

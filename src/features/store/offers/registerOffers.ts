@@ -9,7 +9,7 @@ import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
 import { GameboardNotificationDialogType, dueDialogs } from '@/features/board';
-import { type CarouselCellProps, carouselPages } from '@/features/games-list';
+import { carouselPages } from '@/features/games-list';
 import { rewardDescriptions } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
 import { loadedAtHome } from '@/ui/popups/loadedAtHome';
@@ -26,8 +26,11 @@ import { experimentDefaults } from './experimentDefaults';
 import { NewUserAdsFreePackageStore } from './new-player/NewUserAdsFreePackageStore';
 import { NewUserAdsFreePackageUIStore } from './new-player/NewUserAdsFreePackageUIStore';
 
-const OfferCarouselCell = featurePart<CarouselCellProps>('OfferCarouselCell');
-const NewUserAdsFreeFeatureCarousel = featurePart<CarouselCellProps>('NewUserAdsFreeFeatureCarousel');
+const OfferCarouselCell = featurePart('OfferCarouselCell', () => import('./OfferCarouselCell'));
+const NewUserAdsFreeFeatureCarousel = featurePart(
+  'NewUserAdsFreeFeatureCarousel',
+  () => import('./new-player/NewUserAdsFreeFeatureCarousel'),
+);
 
 const adsFreeGoods: readonly string[] = [
   kStoreNoAdsProductId,
@@ -48,7 +51,6 @@ export function registerOffers(): void {
     .bind(ScreenStoreTypes.AdsXUpsell, AdsXUpsellUIStore)
     .bind(kAdsFreeForCoins, AdsFreeForCoinsStore);
   rewardDescriptions.register({ isKind: id => adsFreeGoods.includes(id), describe: id => loc(`${id}_description`) });
-  OfferCarouselCell.register(() => import('./OfferCarouselCell'));
   carouselPages.register({
     section: 'Offers',
     isShown: () =>
@@ -93,7 +95,6 @@ function registerPopups(): void {
 
 /** It comes after a move, or else on home, and stands in the carousel for as long as it holds. */
 function registerNewPlayersOffer(): void {
-  NewUserAdsFreeFeatureCarousel.register(() => import('./new-player/NewUserAdsFreeFeatureCarousel'));
   carouselPages.register({
     section: 'NewUserAdsFree',
     isShown: () => newPlayers().includeInFeatureCarousel,

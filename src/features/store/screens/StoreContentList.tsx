@@ -2,9 +2,8 @@ import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { LinkedTab } from '@/shell/links/LinkedTab';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { smoothList } from '@/ui/layout/smoothList';
 import { spacing } from '@/ui/theme/tokens';
 import type { OnBuyPackage } from '../cells/StorePackageCell';
@@ -36,8 +35,8 @@ const kFirstRows = 3;
 
 /** One tab of the store at a time. The choice of tabs stays in sight. */
 export const StoreContentList = observer(({ visit, taxonomyContext }: StoreContentListProps) => {
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const list = useRef<FlatList>(null);
   const [wanted, setWanted] = useState<StoreTabType>(tabOf(visit.tabKey));
   const { visibleTabs } = storeScreenStore;

@@ -9,7 +9,6 @@ import { numberText } from '@/core/text/numberText';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AccentColors, boxShadows, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
@@ -18,7 +17,7 @@ import '../texts/storeTexts';
 
 /** What the player has of all that the store sells for the board, and the coins. */
 export const StoreInventoryBar = observer(() => {
-  const { powerupInventory, productMap } = useDependency(DomainStoreTypes.Economy);
+  const { powerupInventory, productMap } = DependencyContainer.get(DomainStoreTypes.Economy);
   const hasTileBoost = DependencyContainer.find(DomainStoreTypes.TileBoost)?.showInMainStore ?? false;
   const shown = powerupInventory
     .map(({ product_identifier }) => product_identifier)
@@ -34,7 +33,7 @@ export const StoreInventoryBar = observer(() => {
 });
 
 const Coins = observer(() => {
-  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
   return (
     <View style={styles.coins}>
       <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
@@ -53,8 +52,8 @@ interface PowerUpAnchorProps {
 
 const PowerUpAnchor = observer(({ productId, onPress, ref }: PowerUpAnchorProps) => {
   useImperativeHandle(ref, () => ({ executeTooltip: () => {} }));
-  const uses = useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(productId)?.uses ?? 0;
-  const { maxPowerupsToShow: most } = useDependency(ScreenStoreTypes.Store);
+  const uses = DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(productId)?.uses ?? 0;
+  const { maxPowerupsToShow: most } = DependencyContainer.get(ScreenStoreTypes.Store);
   return (
     <BetterTouchableOpacity accessibilityLabel={`${loc(productId)}: ${uses}`} onPress={onPress} style={styles.powerUp}>
       <DynamicThumbnail assetUrl={productId} style={styles.picture} />
@@ -73,7 +72,7 @@ const PowerUpWithTooltip = withTooltip(PowerUpAnchor);
 
 const PowerUp = observer(({ productId }: { productId: string }) => {
   const event = `StoreInventory ${useId()}`;
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   const explain = () =>
     DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, {
       bypassPopupStore: true,

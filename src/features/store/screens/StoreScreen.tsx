@@ -2,13 +2,12 @@ import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useMemo } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { HeroStrip } from '@/ui/headers/HeroStrip';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
@@ -30,9 +29,9 @@ export default observer(function StoreScreen() {
   const { taxonomyContext = 'store' } = params;
   const linkedTab = getDeepLinkInfo(route).tabKey;
   const visit = useMemo(() => ({ tabKey: linkedTab ?? params.tabKey }), [params]);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
-  const { visibleTabs, isOptimizedStoreEnabled } = useDependency(ScreenStoreTypes.Store);
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  const { visibleTabs, isOptimizedStoreEnabled } = DependencyContainer.get(ScreenStoreTypes.Store);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const isLoading = isOnline && visibleTabs.length === 0;
   // After failures the economy waits ever longer before it asks again. The player is here now.
   useFocusEffect(useCallback(() => void (isLoading && economyStore.fetchPackages()), [isLoading]));

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { StoreTabType } from '../models/StoreTabType';
@@ -26,7 +25,7 @@ interface StoreTabsProps {
 
 /** The choice of tabs, each with the count of what is new in it. */
 export const StoreTabs = observer(({ selectedTab, onChange }: StoreTabsProps) => {
-  const { visibleTabs } = useDependency(ScreenStoreTypes.Store);
+  const { visibleTabs } = DependencyContainer.get(ScreenStoreTypes.Store);
   return (
     <View style={styles.ground}>
       <View accessibilityRole="tablist" style={styles.row}>
@@ -46,7 +45,7 @@ interface StoreTabProps {
 
 const StoreTab = observer(({ tab, isSelected, onPress }: StoreTabProps) => {
   const { velvet, velvetBack, softBack } = SkuUtils.getColours();
-  const unseen = useDependency(ScreenStoreTypes.Store).unseenCountForTab(tab);
+  const unseen = DependencyContainer.get(ScreenStoreTypes.Store).unseenCountForTab(tab);
   return (
     <BetterTouchableOpacity
       accessibilityRole="tab"

@@ -2,10 +2,9 @@ import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { FadeInView } from '@/ui/animation/fadeViews';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
 import type { OnBuyPackage } from '../cells/StorePackageCell';
 import { StoreSection } from '../cells/StoreSection';
@@ -63,8 +62,8 @@ function blocksOf(store: StoreScreenStore): Block[] {
 
 /** The whole store in one list. */
 export const UnifiedStoreContentList = observer(({ taxonomyContext }: { taxonomyContext?: string | undefined }) => {
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const blocks = blocksOf(storeScreenStore);
   const [viewed] = useState(() => new Set<string>());
 

@@ -1,7 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useLatest } from '@/ui/hooks/useLatest';
 import type { HighlightHandle } from '../cells/useHighlight';
 import { type StoreTabType, tabForTabId } from '../models/StoreTabType';
@@ -23,7 +22,7 @@ export function useSectionJump(
   selectedTab: StoreTabType | undefined,
 ) {
   const { tabKey: sectionId } = visit;
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   const sections = useRef(new Map<string, HighlightHandle>());
   const latestTab = useLatest(selectedTab);
   const attempts = useRef(0);

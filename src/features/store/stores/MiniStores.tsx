@@ -14,8 +14,7 @@ import { packagePrefixForProductId } from './packagePrefixForProductId';
 import { codeOf, isSoloChallengePurchase } from './Purchases';
 import type { StoreScreenStore } from './StoreScreenStore';
 
-const MiniStoreDialog = featurePart<MiniStoreDialogProps>('MiniStoreDialog');
-MiniStoreDialog.register(() => import('../dialogs/MiniStoreDialog'));
+const MiniStoreDialog = featurePart('MiniStoreDialog', () => import('../dialogs/MiniStoreDialog'));
 
 interface InstantBuyRequest {
   readonly productKey: string;

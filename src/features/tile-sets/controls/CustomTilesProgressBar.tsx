@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kRewardsFlowBarAnimationDelay } from '@/ui/animation/rewardTimings';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
@@ -27,7 +26,7 @@ export const CustomTilesProgressBar = observer(function CustomTilesProgressBar({
   textColor = NeutralColors.white,
   style,
 }: CustomTilesProgressBarProps) {
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const record = customTilesStore.getUserDataForTileset(customTilesetId);
   const tileset = customTilesStore.getStaticDataForTileset(customTilesetId);
   const { collection_progress = 0, collection_target: goal = kUsualTarget } = record ?? {};

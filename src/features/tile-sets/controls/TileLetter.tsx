@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, type ImageURISource, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { kDefaultTilesetId } from '@/features/board';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, MainColors } from '@/ui/theme/tokens';
@@ -32,7 +31,7 @@ const kUsualValue = 4;
 
 /** The picture of the set's tile: nothing until it is known. */
 function useTileSource({ customTilesetId, onImageLoadEnd, tileSource }: TileLetterProps) {
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const isUsual = !customTilesetId || customTilesetId === kDefaultTilesetId;
   const [source, setSource] = useState<ImageURISource | undefined>(
     tileSource?.uri ? { uri: tileSource.uri } : undefined,
@@ -63,8 +62,8 @@ export const TileLetter = observer(function TileLetter(props: TileLetterProps) {
     style,
     onImageLoadEnd,
   } = props;
-  const loggingService = useDependency(ServiceTypes.Logging);
-  const tileset = useDependency(DomainStoreTypes.CustomTiles).getStaticDataForTileset(customTilesetId);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
+  const tileset = DependencyContainer.get(DomainStoreTypes.CustomTiles).getStaticDataForTileset(customTilesetId);
   const source = useTileSource(props);
   const styles = styleCache.getOrCreateStyle(tileSize, tileset?.text_color || MainColors.tileLetter);
   const noteFailure = () =>

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { TileLetter } from './TileLetter';
 
 const kUsualSize = 70;
@@ -15,7 +14,7 @@ interface TilePictureProps {
 
 /** A tile of a set, as the inventory shows it. */
 export const TilePicture = observer(function TilePicture({ tilesetId, place, size = kUsualSize }: TilePictureProps) {
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const name = customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(tilesetId));
   const [letter, value = 1] = place === undefined ? [name.charAt(0)] : tileAt(place);
   return <TileLetter customTilesetId={tilesetId} letter={letter} value={value} tileSize={size} />;

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import './texts/tileDialogTexts';
 import { TileLetter } from '../controls/TileLetter';
 
@@ -20,7 +19,7 @@ interface BuyRestDialogProps {
 /** Whether the player wants to pay so much for what is missing. */
 export const BuyRestDialog = observer(function BuyRestDialog(props: BuyRestDialogProps) {
   const { onConfirm, price, quantity, tilesetId } = props;
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const name = customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(tilesetId));
   return (
     <StandardDialog

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import './texts/tileDialogTexts';
 import { CustomTileUserDataModel, kUsualTarget } from '../models/CustomTileUserDataModel';
 import { CustomTilesInfoDialog, type TileInfoDialogOptions } from './CustomTilesInfoDialog';
@@ -16,7 +15,7 @@ interface CustomTileInfoDeepLinkDialogProps {
 
 /** The set may be newer than what the app knows of the sets, or end earlier than it was said to. */
 function useKnownTilesets(tilesetId: string): boolean {
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const [isKnown, setKnown] = useState(customTilesStore.getStaticDataForTileset(tilesetId) !== undefined);
   useEffect(() => {
     void customTilesStore.fetchStaticData(true).then(() => setKnown(true));
@@ -30,8 +29,10 @@ export default observer(function CustomTileInfoDeepLinkDialog({
   dialogOptions,
 }: CustomTileInfoDeepLinkDialogProps) {
   const tilesetId = String(linkedId);
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
-  const [wasOffer] = useState(useDependency(ScreenStoreTypes.FeatureEarnedTiles).isDesperateBuyAvailable(tilesetId));
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
+  const [wasOffer] = useState(
+    DependencyContainer.get(ScreenStoreTypes.FeatureEarnedTiles).isDesperateBuyAvailable(tilesetId),
+  );
   const [fresh] = useState(() =>
     CustomTileUserDataModel.create({
       tileset_id: tilesetId,

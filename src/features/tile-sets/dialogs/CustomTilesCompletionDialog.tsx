@@ -6,7 +6,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
 import { OverlayElementLottie } from '@/ui/overlay/standard/OverlayElementLottie';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
@@ -24,7 +23,7 @@ export const CustomTilesCompletionDialog = observer(function CustomTilesCompleti
 }: {
   customTileId: string;
 }) {
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const tileset = customTilesStore.getStaticDataForTileset(customTileId);
   const name = customTilesStore.getNameForTileset(tileset);
   const equip = () => {

@@ -12,7 +12,6 @@ import { kDefaultTilesetId } from '@/features/board';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { DialogInventoryBar, hasBar, inventoryBarOverlap, InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayGeneric } from '@/ui/overlay/generic/OverlayGeneric';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
@@ -90,7 +89,7 @@ export const CustomTilesInfoDialog = observer(function CustomTilesInfoDialog({
   dialogOptions = {},
   inventoryBarType = InventoryBarType.None,
 }: CustomTilesInfoDialogProps) {
-  const tileset = useDependency(DomainStoreTypes.CustomTiles).getStaticDataForTileset(userData.tileset_id);
+  const tileset = DependencyContainer.get(DomainStoreTypes.CustomTiles).getStaticDataForTileset(userData.tileset_id);
   if (!tileset) return null;
   return (
     <>
@@ -107,7 +106,7 @@ export const CustomTilesInfoDialog = observer(function CustomTilesInfoDialog({
 
 const TileInfo = observer(function TileInfo(props: PartProps) {
   const { options, tileset, userData } = props;
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const { font, themeColor, title } = coloursOf(tileset);
   useOpening(props);
   return (
@@ -153,7 +152,7 @@ function Header({ options, tileset, color }: PartProps & { color: string }) {
 
 const BigTile = observer(function BigTile({ tileset }: { tileset: CustomTileModel }) {
   const { isFeatureEarnedTile, tileset_id } = tileset;
-  const name = useDependency(DomainStoreTypes.CustomTiles).getNameForTileset(tileset);
+  const name = DependencyContainer.get(DomainStoreTypes.CustomTiles).getNameForTileset(tileset);
   const delays = [kCustomTileInfoDialogCenterAnimationDelay, kCustomTileInfoDialogMessageAnimationDelay];
   const side = ScreenSize.windowHeight() < kLowWindow ? kLowTile : kBigTile;
   return (
@@ -170,7 +169,7 @@ const BigTile = observer(function BigTile({ tileset }: { tileset: CustomTileMode
 
 const Progress = observer(function Progress({ userData, color }: { userData: CustomTileUserDataModel; color: string }) {
   const { collection_progress, collection_target, tileset_id } = userData;
-  const paint = useDependency(DomainStoreTypes.CustomTiles).getTilesetDooberURL(tileset_id);
+  const paint = DependencyContainer.get(DomainStoreTypes.CustomTiles).getTilesetDooberURL(tileset_id);
   return (
     <View style={styles.progress}>
       <RemoteImage uri={paint} style={styles.paint} />
@@ -205,7 +204,7 @@ const Message = observer(function Message({ options, tileset, color }: PartProps
 
 /** Players have had the usual tiles since their first day. */
 const OwnedSince = observer(function OwnedSince({ tileset, userData, color }: PartProps & { color: string }) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const [start] = useState(loggedInUser?.startDate);
   if (!start) return null;
   const since = tileset.tileset_id === kDefaultTilesetId ? start : new Date(userData.completed_at * kSecondInMillis);

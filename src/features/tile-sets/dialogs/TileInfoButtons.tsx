@@ -11,7 +11,6 @@ import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { DialogTextButton } from '@/ui/dialog/standard/DialogTextButton';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import './texts/tileDialogTexts';
 import type { CustomTileModel } from '../models/CustomTileModel';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
@@ -28,7 +27,7 @@ interface TileInfoButtonsProps {
 /** One button that fits what the player has of the set, and below it a way out. */
 export const TileInfoButtons = observer(function TileInfoButtons(props: TileInfoButtonsProps) {
   const { options, tileset, userData, color } = props;
-  const { equippedTilesetId } = useDependency(DomainStoreTypes.CustomTiles);
+  const { equippedTilesetId } = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   if (options.showTileDesperateBuy) return <OfferButtons {...props} />;
   return (
     <>
@@ -41,7 +40,7 @@ export const TileInfoButtons = observer(function TileInfoButtons(props: TileInfo
 
 const OfferButtons = observer(function OfferButtons({ tileset, color }: TileInfoButtonsProps) {
   const { featureSource, tileset_id } = tileset;
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const price = customTilesStore.getTileDesperateBuyPriceForTileset(tileset_id);
   const dialogController = useDialogController();
   const buy = async () => {

@@ -5,7 +5,6 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { CoinProductType, CustomizationSection, InventoryTaxonomy } from '@/features/economy';
 import { DetailedInventoryScreen, type DetailedSections, EarnableSectionList, hasEarnable } from '@/features/inventory';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { TilePicture } from '../controls/TilePicture';
 import { InventoryTooltipType } from '../stores/CustomTilesInventoryUIStore';
@@ -53,7 +52,7 @@ function openInfo(): void {
 
 /** What the screen has. A section without anything in it has no place among the choices. */
 function useSections(tutorial: InventoryTooltipType): DetailedSections {
-  const { inProgressTilesets, isDisplayEnabled } = useDependency(DomainStoreTypes.CustomTiles);
+  const { inProgressTilesets, isDisplayEnabled } = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const canEarn = inventoryVersion.hasSeasonPass() && hasEarnable({ type: CoinProductType.Tileset, isOwned });
   return {
     ...(canEarn && { [Earnable]: () => <EarnableTilesetsSection /> }),

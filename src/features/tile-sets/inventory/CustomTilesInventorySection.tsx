@@ -6,7 +6,6 @@ import { InventoryTaxonomy } from '@/features/economy';
 import { InventorySection, kInventoryItemLimit, useFirstOnFocus } from '@/features/inventory';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { inventoryVersion } from './inventoryVersion';
 import { OwnedTilesetCell } from './OwnedTilesetCell';
 
@@ -17,7 +16,7 @@ function openTiles(): void {
 
 /** The player's tile styles, in the inventory: the one in use first, the usual tiles last. */
 export default observer(function CustomTilesInventorySection() {
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const { defaultUserData, inventoryBadgeCount, ownedTilesets } = customTilesStore;
   const others = ownedTilesets.filter(({ tileset_id }) => tileset_id !== kDefaultTilesetId);
   const listed = [...others.slice(0, kInventoryItemLimit - 1), defaultUserData];

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { FeatureSource, spokenPrice } from '@/features/economy';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
@@ -25,7 +24,7 @@ export const InProgressTilesetCell = observer(function InProgressTilesetCell({
   userData: CustomTileUserDataModel;
 }) {
   const { collection_progress: progress, collection_target: target, tileset_id: id } = userData;
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const tileset = customTilesStore.getStaticDataForTileset(id);
   const name = customTilesStore.getNameForTileset(tileset);
   const show = () => {
@@ -62,7 +61,7 @@ export const InProgressTilesetCell = observer(function InProgressTilesetCell({
 
 /** The set can only be earned for a while. */
 const LastHours = observer(({ timeRemaining }: { timeRemaining: number }) => {
-  const { tileExpiryHighlightThresholdMillis } = useDependency(ScreenStoreTypes.FeatureEarnedTiles);
+  const { tileExpiryHighlightThresholdMillis } = DependencyContainer.get(ScreenStoreTypes.FeatureEarnedTiles);
   if (timeRemaining >= tileExpiryHighlightThresholdMillis) return null;
   return (
     <CountdownClock
@@ -75,7 +74,7 @@ const LastHours = observer(({ timeRemaining }: { timeRemaining: number }) => {
 });
 
 const FavoriteButton = observer(({ tilesetId, name }: { tilesetId: string; name: string }) => {
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const isFavorite = customTilesStore.isFavoriteTileset(tilesetId);
   const change = () => {
     if (!isFavorite) TilesTaxonomy.trackFavorite(tilesetId);
@@ -96,8 +95,8 @@ const FavoriteButton = observer(({ tilesetId, name }: { tilesetId: string; name:
 
 /** Buys what is missing; a question with the price comes first. */
 const TopOffButton = observer(({ tilesetId, name }: { tilesetId: string; name: string }) => {
-  const price = useDependency(DomainStoreTypes.CustomTiles).getTopOffPriceForTileset(tilesetId);
-  const inventory = useDependency(ScreenStoreTypes.CustomTilesInventory);
+  const price = DependencyContainer.get(DomainStoreTypes.CustomTiles).getTopOffPriceForTileset(tilesetId);
+  const inventory = DependencyContainer.get(ScreenStoreTypes.CustomTilesInventory);
   const buy = () => {
     TilesTaxonomy.trackTopOffButtonClicked(tilesetId);
     void inventory.promptDesperateBuyForTileset(tilesetId);

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CustomTileRarity } from '@/features/board';
 import { SectionTitle } from '@/features/inventory';
 import { Card } from '@/ui/controls/cards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, semantic } from '@/ui/theme/tokens';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
@@ -38,7 +37,7 @@ function groupByRarity(store: CustomTilesStore): readonly RarityGroup[] {
 
 /** The sets that the player has begun. */
 export const InProgressTilesetsSection = observer(function InProgressTilesetsSection() {
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const groups = groupByRarity(customTilesStore);
   if (groups.length === 0) return null;
   return (

@@ -14,7 +14,6 @@ import {
   kDialogPictureSize,
 } from '@/features/inventory';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { TilePicture } from '../controls/TilePicture';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
 import { inventoryVersion } from './inventoryVersion';
@@ -56,7 +55,7 @@ export const OwnedTilesetCell = observer(function OwnedTilesetCell({
 }: OwnedTilesetCellProps) {
   const { tileset_id: id } = userData;
   const section = useContext(CustomizationSectionContext);
-  const customTilesStore = useDependency(DomainStoreTypes.CustomTiles);
+  const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const isEquipped = useComputed(id, () => customTilesStore.equippedTilesetId === id);
   const isNew =
     id !== kDefaultTilesetId && isNewInInventory(completionOf(userData)) && !userData.hasBeenViewed(section);

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { CustomizationSection } from '@/features/economy';
 import { DetailedInventorySection, InventorySection, itemRowHeight } from '@/features/inventory';
 import { SettingsButton } from '@/ui/controls/SettingsButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -18,7 +17,7 @@ const keyOf = ({ tileset_id }: CustomTileUserDataModel) => tileset_id;
 
 /** All sets of the player: a grid, or one long row in the first version. */
 const TilesetsOfPlayer = observer(function TilesetsOfPlayer() {
-  const { ownedTilesets } = useDependency(DomainStoreTypes.CustomTiles);
+  const { ownedTilesets } = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const title = loc('inventory_view_owned_tilesets');
   const renderItem = (userData: CustomTileUserDataModel, place: number) => (
     <OwnedTilesetCell userData={userData} place={place} />
@@ -48,8 +47,8 @@ const TilesetsWithTooltip = withTooltip(TilesetsOfPlayer);
 
 /** The player's sets, and once a word about wearing another one in each game. */
 export function OwnedTilesetsSection() {
-  const customTilesUIStore = useDependency(ScreenStoreTypes.CustomTiles);
-  const inventory = useDependency(ScreenStoreTypes.CustomTilesInventory);
+  const customTilesUIStore = DependencyContainer.get(ScreenStoreTypes.CustomTiles);
+  const inventory = DependencyContainer.get(ScreenStoreTypes.CustomTilesInventory);
   const explain = () => {
     // One explanation at a time: the other one comes with the next visit.
     if (!inventory.showTutorialTooltip) customTilesUIStore.showCustomTilesPerGameInventoryTooltipIfNeeded();

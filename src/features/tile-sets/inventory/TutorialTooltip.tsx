@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { FadeInView, FadeOutView } from '@/ui/animation/fadeViews';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { PillTooltip } from '@/ui/tooltip/bubbles/PillTooltip';
@@ -28,7 +27,7 @@ interface TutorialOptions {
 
 /** What this visit explains. It counts as explained from then on. */
 export function useTutorial({ scrollTo, isOff = false }: TutorialOptions): InventoryTooltipType {
-  const inventory = useDependency(ScreenStoreTypes.CustomTilesInventory);
+  const inventory = DependencyContainer.get(ScreenStoreTypes.CustomTilesInventory);
   const [type] = useState(() => (isOff ? InventoryTooltipType.None : inventory.getInventoryTooltipType(scrollTo)));
   useEffect(() => {
     if (type === InventoryTooltipType.None) return undefined;
@@ -41,8 +40,8 @@ export function useTutorial({ scrollTo, isOff = false }: TutorialOptions): Inven
 
 /** Explains the begun sets above it. A touch anywhere takes it away. */
 export const TutorialTooltip = observer(function TutorialTooltip({ type }: { type: InventoryTooltipType }) {
-  const inventory = useDependency(ScreenStoreTypes.CustomTilesInventory);
-  const { inProgressTilesets } = useDependency(DomainStoreTypes.CustomTiles);
+  const inventory = DependencyContainer.get(ScreenStoreTypes.CustomTilesInventory);
+  const { inProgressTilesets } = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const [isLeaving, setLeaving] = useState(false);
   if (!inventory.showTutorialTooltip || inProgressTilesets.length === 0) return null;
   return (

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { Card } from '@/ui/controls/cards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { MercovaTaxonomy } from '../MercovaTaxonomy';
@@ -13,7 +12,7 @@ import '../texts/webShopTexts';
 
 /** The way from the store to the web shop. */
 export default observer(function WebShopCard() {
-  const mercovaStore = useDependency(DomainStoreTypes.Mercova);
+  const mercovaStore = DependencyContainer.get(DomainStoreTypes.Mercova);
   useMountEffect(() => MercovaTaxonomy.trackStoreTabView());
   const open = () => {
     MercovaTaxonomy.trackStoreTabClick();

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardTertiaryButton } from '@/ui/buttons/StandardTertiaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { MercovaTaxonomy } from '../MercovaTaxonomy';
 import '../texts/webShopTexts';
 
 /** The way from the small store for coins to the web shop. */
 export default function WebShopInMiniStore() {
-  const mercovaStore = useDependency(DomainStoreTypes.Mercova);
+  const mercovaStore = DependencyContainer.get(DomainStoreTypes.Mercova);
   useMountEffect(() => MercovaTaxonomy.trackMiniStoreView());
   const open = () => {
     MercovaTaxonomy.trackMiniStoreClick();

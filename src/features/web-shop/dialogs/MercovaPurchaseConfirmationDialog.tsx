@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { PackageModel } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
 import { kWebstoreNoAdsBundlePackageId } from '@/features/store';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
@@ -23,9 +22,9 @@ interface MercovaPurchaseConfirmationDialogProps {
 export const MercovaPurchaseConfirmationDialog = observer((props: MercovaPurchaseConfirmationDialogProps) => {
   const { packageModel, onPressOk } = props;
   const { package_identifier: id, package_products: products } = packageModel;
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
-  const economyStore = useDependency(DomainStoreTypes.Economy);
-  const isGift = useDependency(ScreenStoreTypes.Mercova).isPackageFreeGift(id);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  const isGift = DependencyContainer.get(ScreenStoreTypes.Mercova).isPackageFreeGift(id);
   useMountEffect(() => MercovaTaxonomy.trackConfirmationDialogView(id));
   const isOnlyCoins = products.every(({ product }) => economyStore.isProductCoinType(product.product_identifier));
   const name =

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { DialogFadeAndScalingAnimation, DialogFadingAnimation } from '@/ui/dialog/animations/dialogAnimations';
@@ -10,7 +10,6 @@ import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardCo
 import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPositionableContent';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { DraftingColors } from '../featureColours';
 import '../texts/rivalsTexts';
@@ -45,8 +44,8 @@ export default observer(function WordRivalsDraftingDialog({
   onTileSelected,
 }: WordRivalsDraftingDialogProps) {
   const dialogController = useDialogController();
-  const { gameboardLayoutInfo: layout } = useDependency(ScreenStoreTypes.Gameboard);
-  const { equippedTilesetId: customTilesetId } = useDependency(DomainStoreTypes.CustomTiles);
+  const { gameboardLayoutInfo: layout } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+  const { equippedTilesetId: customTilesetId } = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const views = useRef(new Map<string | number, HostInstance | null>()).current;
   const [flight, setFlight] = useState<TileFlightProps>();
 

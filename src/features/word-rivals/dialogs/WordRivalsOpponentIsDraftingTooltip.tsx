@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { BoardPositionProps } from '@/ui/dialog/blockers/GameboardPositionableContent';
 import { GameboardRectangularTooltip } from '@/ui/dialog/gameboard/GameboardRectangularTooltip';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/rivalsTexts';
 
 export interface OpponentIsDraftingProps {
@@ -19,7 +18,7 @@ const kUpperRight = { top: 0, left: 0.6, width: 0.35, height: 0.15 };
 export default observer(function WordRivalsOpponentIsDraftingTooltip({
   positionableProps = kUpperRight,
 }: OpponentIsDraftingProps) {
-  const { attachedGame } = useDependency(ScreenStoreTypes.Gameboard);
+  const { attachedGame } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   const name = attachedGame?.opponent?.displayName ?? '';
   return (
     <GameboardRectangularTooltip

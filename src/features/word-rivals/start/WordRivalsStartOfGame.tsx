@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
@@ -9,7 +9,6 @@ import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '@/ui/dialog/standard/DialogTheme';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GameStartPlayerNameWaitingComponent } from '@/ui/overlay/start-of-game/GameStartPlayerNameWaitingComponent';
 import {
   kStartOfGameAnimationOverrides,
@@ -38,7 +37,7 @@ const animationOverrides = [
 
 /** Who plays against whom, and for how many stars. The rival appears as soon as there is one. */
 export const WordRivalsStartOfGame = observer(({ onBack }: { onBack: () => unknown }) => {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   return (
     <StartOfGameOverlay
       animatedPlayers
@@ -84,13 +83,13 @@ const Player = ({ user, style }: { user: UserModel | undefined; style?: object }
 );
 
 const Rival = observer(() => {
-  const { game } = useDependency(DomainStoreTypes.WordRivals);
+  const { game } = DependencyContainer.get(DomainStoreTypes.WordRivals);
   return <Player user={game?.opponent} style={styles.rival} />;
 });
 
 const Stars = observer(() => {
-  const { game } = useDependency(DomainStoreTypes.WordRivals);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { game } = DependencyContainer.get(DomainStoreTypes.WordRivals);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const rival = game?.opponent?.displayName;
   return (
     <DialogThemeContext value={getDialogThemeContext(DialogTheme.Light)}>

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { NotificationBadgeKey } from './NotificationBadgeKey';
 import { TabCount } from './TabCount';
 import { TabTextBadge } from './TabTextBadge';
@@ -24,7 +23,7 @@ export const TabAnimatedBadge = observer(function TabAnimatedBadge({
   shouldAnimate,
   onAnimationComplete,
 }: TabAnimatedBadgeProps) {
-  const { isColdLaunching } = useDependency(DomainStoreTypes.AppLifeCycle);
+  const { isColdLaunching } = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
   const [animation] = useState(() => new TabBadgeAnimation());
   const [isShowingText, setShowingText] = useState(shouldAnimate);
 

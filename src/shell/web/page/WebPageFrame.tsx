@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView, type WebViewNavigation } from 'react-native-webview';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { originOf } from '@/core/utils/addresses';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { Offline } from '@/ui/loading/Offline';
@@ -52,7 +51,7 @@ const isPage = (uri: string) => originOf(uri) !== undefined || uri.startsWith('c
 
 /** A web page with all that surrounds it: it loads, fails, is offline, and leads elsewhere. */
 export const WebPageFrame = observer(function WebPageFrame({ bridge, uri, ...props }: WebPageFrameProps) {
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const webView = useRef<WebView>(null);
   const canGoBack = useRef(false);
   const { state, attempt, end, fail, retry } = useLoadingState(props.timeout, props.onLoad);

@@ -3,13 +3,12 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
 import { bannerAdHeight } from '@/ui/layout/bannerAdHeight';
 import { WebViewModalUnderlay } from '@/ui/dialog/blockers/WebViewModalUnderlay';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { kOfflineBarHeight } from '@/ui/loading/OfflineBar';
 import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
@@ -39,8 +38,8 @@ export default observer(function WebViewModalScreen() {
     onAnimationFinished,
     ...page
   } = params as WebViewModalParams;
-  const navigationService = useDependency(ServiceTypes.Navigation);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const [canCloseItself, setCanCloseItself] = useState(false);
   const close = () => navigationService.dismissWebviewModal(key);
   // What it dims brightens while it leaves, unless another page lies there.

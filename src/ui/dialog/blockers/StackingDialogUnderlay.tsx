@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '../../hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DialogContext } from '../stack/DialogContext';
 import { BlockerType } from '../stack/DialogRequestParams';
 import { DialogBlocker } from './DialogBlocker';
 
 /** The dim layer between a dialog and those below it. The bottom dialog stands on the stack's own layer. */
 export const StackingDialogUnderlay = observer(() => {
-  const { dialogsOnScreen } = useDependency(ScreenStoreTypes.Dialog);
+  const { dialogsOnScreen } = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const { dialogController, index = 0 } = useContext(DialogContext);
   const blockerType = dialogController?.requestParams.blockerType;
   const isWanted = blockerType !== undefined && blockerType !== BlockerType.None;

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { safeText } from '@/core/logging/safeText';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '../../hooks/useDependency';
 import { useMountEffect } from '../../hooks/useMountEffect';
 import '../../texts/uiTexts';
 import { extractBreadcrumbString } from '../standard/extractBreadcrumbString';
@@ -43,8 +42,8 @@ export const ErrorDialog = observer((props: ErrorDialogProps) => {
     buttonText = loc('dialog_ok'),
     ...dialogProps
   } = props;
-  const dialogStore = useDependency(ScreenStoreTypes.Dialog);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const dialogStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const errorText = () => (errorObject == null ? 'No error object available' : safeText(errorObject));
   const responseText = () => (response == null ? 'No response object available' : safeText(response));
 

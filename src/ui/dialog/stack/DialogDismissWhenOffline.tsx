@@ -1,12 +1,11 @@
 import { reaction } from 'mobx';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '../../hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { useMountEffect } from '../../hooks/useMountEffect';
 import { useDialogController } from './DialogContext';
 
 /** Put into a dialog, it closes the dialog the next time the device goes offline, after `onDismissed`. */
 export const DialogDismissWhenOffline = ({ onDismissed }: { onDismissed?: () => void }) => {
-  const connectivityStore = useDependency(DomainStoreTypes.Connectivity);
+  const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const dialogController = useDialogController();
   useMountEffect(() =>
     reaction(

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { ErrorBoundary } from '../../errors/ErrorBoundary';
-import { useDependency } from '../../hooks/useDependency';
 import { BackLayerContext, useHardwareBack } from '../../platform/BackButtonInterceptor';
 import { BackLayer, openBackLayer } from '../../platform/hardwareBack';
 import { holdBackground } from '../../platform/holdBackground';
@@ -15,7 +14,7 @@ import { BlockerType } from './DialogRequestParams';
 
 /** Draws the stack of dialogs over the app. Mounted once, above the root navigator. */
 export const DialogHost = observer(() => {
-  const { dialogsOnScreen } = useDependency(ScreenStoreTypes.Dialog);
+  const { dialogsOnScreen } = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const view = useRef<HostInstance>(null);
   const isBlocking = dialogsOnScreen.some(({ requestParams }) => requestParams.blockerType !== BlockerType.None);
   useEffect(() => holdBackground(view.current, isBlocking), [isBlocking]);

@@ -1,8 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { easings } from '../../animation/easings';
-import { useDependency } from '../../hooks/useDependency';
 import { useMountEffect } from '../../hooks/useMountEffect';
 import { DialogFadingAnimation } from '../animations/dialogAnimations';
 import { kDialogTitleTopMarginWithTopOverflow, kDialogTopOverflowContentMaxHeight } from '../dialogConstants';
@@ -88,7 +87,7 @@ const standardDialogContext = {
 /** The card of most confirmations, notices and small choices: show it with `show` of the dialog store. */
 export const StandardDialog = (props: StandardDialogProps) => {
   const { topOverflowContent, forceFlow = false, onClosePress } = props;
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   useMountEffect(() => {
     const name = props.debugBreadcrumbName ?? 'StandardDialog';
     loggingService.leaveBreadcrumb(name, { title: extractBreadcrumbString(props.title) });

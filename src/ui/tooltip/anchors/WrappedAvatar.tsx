@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { BetterTouchableOpacity } from '../../controls/BetterTouchableOpacity';
-import { useDependency } from '../../hooks/useDependency';
 import { Avatar } from '../../players/Avatar';
 import type { AnchorHandle } from './AnchorHandle';
 
@@ -18,8 +17,8 @@ interface WrappedAvatarProps {
 
 /** The signed-in player, greyed, in a frame that a tooltip can point at. */
 export const WrappedAvatar = observer(({ packageModel, size, onPressed, style, ref }: WrappedAvatarProps) => {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const profileFramesUIStore = useDependency(ScreenStoreTypes.ProfileFrames);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const profileFramesUIStore = DependencyContainer.get(ScreenStoreTypes.ProfileFrames);
   useImperativeHandle(ref, () => ({ executeTooltip: () => onPressed?.() }));
   return (
     <BetterTouchableOpacity activeOpacity={0.5} onPress={() => onPressed?.()} style={style}>

@@ -9,9 +9,8 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { extractBreadcrumbString } from '../../dialog/standard/extractBreadcrumbString';
-import { useDependency } from '../../hooks/useDependency';
 import { useMountEffect } from '../../hooks/useMountEffect';
 import { type ArrowAlignment, type ArrowPosition, TooltipArrowSharedStyle } from './arrowStyles';
 import { backOf, backShadowOf, kBubbleBack } from './backOf';
@@ -87,7 +86,7 @@ export const Tooltip = ({
 };
 
 const useBreadcrumbs = (tooltipText: ReactNode) => {
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   useMountEffect(() => {
     const metadata = { template: 'tooltip', tooltipText: extractBreadcrumbString(tooltipText) };
     loggingService.leaveBreadcrumb('Mount', metadata);

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { showBookDetail } from '../../book/BookDetail';
 import { kBookHeight, kBookWidth, LevelBook } from '../../book/LevelBook';
 import type { GenreDefinition } from '../genres/GenreDefinition';
@@ -32,7 +31,7 @@ export const ForegroundLayer = observer(function ForegroundLayer({
   isSettled,
   mapWidth,
 }: ForegroundLayerProps) {
-  const { maxLevel, playerLevel } = useDependency(DomainStoreTypes.Achievements);
+  const { maxLevel, playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
   const isLow = useWindowDimensions().height < kLowWindow;
   const { ground } = genre.background;
   // Always the same one: books are drawn anew only when something of theirs changes.

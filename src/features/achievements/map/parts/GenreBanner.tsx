@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { shadeColor } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -13,7 +12,7 @@ import { mapConfig } from '../mapConfig';
 
 /** What a stretch is about. It is grey and locked until the player gets there. */
 export const GenreBanner = observer(function GenreBanner({ genre }: { genre: GenreDefinition }) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const isUnlocked = (loggedInUser?.level ?? 0) >= genre.minLevel;
   const { color, name } = genre.banner;
   return (

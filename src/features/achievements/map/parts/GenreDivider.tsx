@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { GenreDefinition } from '../genres/GenreDefinition';
 
 export const GenreDividerType = { kHeader: 0, kFooter: 1 } as const;
@@ -16,7 +15,7 @@ interface GenreDividerProps {
 
 /** Clouds, in which the road goes from one stretch to the next. */
 export const GenreDivider = observer(function GenreDivider({ dividerType, genre, mapWidth }: GenreDividerProps) {
-  const { maxLevel } = useDependency(DomainStoreTypes.Achievements);
+  const { maxLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
   const isHeader = dividerType === GenreDividerType.kHeader;
   if (isHeader ? genre.maxLevel >= maxLevel : genre.minLevel === 1) return null;
   return (

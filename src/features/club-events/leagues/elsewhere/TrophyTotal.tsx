@@ -6,7 +6,6 @@ import { loc } from '@/core/text/loc';
 import { GuildsTrophyCount } from '@/features/clubs/later';
 import type { LeaderboardUserModel } from '@/features/leaderboards';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { openTooltip } from '../rewards/RankPrizes';
 import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';
@@ -36,7 +35,9 @@ function trackTooltip(): void {
 
 /** What the player's club has won this week. */
 export default observer(function TrophyTotal() {
-  const { currentGuildLeaderboardUserModel: row, isEnabled } = useDependency(DomainStoreTypes.GuildsLeaderboard);
+  const { currentGuildLeaderboardUserModel: row, isEnabled } = DependencyContainer.get(
+    DomainStoreTypes.GuildsLeaderboard,
+  );
   if (!isEnabled || !row) return null;
   return (
     <GuildsTrophyCountWithTooltip

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -7,7 +7,6 @@ import { kAroundContent, roomForContent } from '@/features/leaderboards/later';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { kOverlayWidth } from '@/ui/dialog/dialogConstants';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingView } from '@/ui/layout/FittingView';
 import { screenConfetti } from '@/ui/overlay/lottie/particlesAnimation';
@@ -50,7 +49,7 @@ function textsOf(summary: GuildRolloverEvaluationSummary | undefined): readonly 
 /** How the week has ended for the player's club. */
 export function GuildsLeaderboardResultsDialog(props: ResultsDialogProps) {
   const { guildName, lastEvaluationSummary: summary, onPress, reward, tier, videoSource } = props;
-  const soundService = useDependency(ServiceTypes.Sound);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const isPromoted = summary === Promoted;
   useMountEffect(() => {
     GuildsLeaderboardTaxonomy.trackLeaderboardResultViewed(summary);

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { GuildsLeaderboardUtils } from '@/features/clubs';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -34,8 +33,8 @@ interface MemberPrizesProps {
 
 /** What the week has brought to everybody in the club, and what its store has for them now. */
 export const MemberPrizes = observer(function MemberPrizes({ newTier, reward }: MemberPrizesProps) {
-  const { sameLeagueTierPromotion } = useDependency(DomainStoreTypes.GuildsLeaderboard);
-  const goods = useDependency(DomainStoreTypes.GuildsStore)
+  const { sameLeagueTierPromotion } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
+  const goods = DependencyContainer.get(DomainStoreTypes.GuildsStore)
     .getItemDataForLeague(GuildsLeaderboardUtils.getLeagueFromTier(newTier))
     .slice(0, kNumShownPurchasableRewards);
   const hasRewards = hasRewardsIn(reward);

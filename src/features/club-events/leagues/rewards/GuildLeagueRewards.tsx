@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ClubHead } from '@/features/clubs/later';
 import { belowBanner } from '@/shell/headers/BelowBanner';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -21,7 +20,7 @@ const kPlace = kTierRewardsHeight + kGap;
 /** What there is to win in all leagues, the highest first. It opens at the club's own. */
 export default belowBanner(
   observer(function GuildLeagueRewards() {
-    const { currentLeague, leagues } = useDependency(DomainStoreTypes.GuildsLeaderboard);
+    const { currentLeague, leagues } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
     useMountEffect(GuildsLeaderboardTaxonomy.trackLeagueScreenViewed);
     return (
       <View style={styles.screen}>

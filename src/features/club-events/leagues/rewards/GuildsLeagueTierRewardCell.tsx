@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { GuildsLeaderboardUtils } from '@/features/clubs';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames } from '@/ui/theme/tokens';
@@ -34,8 +33,8 @@ export const GuildsLeagueTierRewardCell = observer(function GuildsLeagueTierRewa
   isCurrentTier,
   onPress,
 }: TierRewardCellProps) {
-  const uiStore = useDependency(ScreenStoreTypes.GuildsLeaderboard);
-  const { currentTier } = useDependency(DomainStoreTypes.GuildsLeaderboard);
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
+  const { currentTier } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
   const isUnlocked = uiStore.hasUnlockedLeague(league);
   const { rewardData, tier } = tierRewardData;
   const prizes = prizesIn(rewardData);

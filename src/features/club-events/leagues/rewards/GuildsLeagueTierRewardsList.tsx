@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { GuildsLeaderboardUtils } from '@/features/clubs';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { FittingText } from '@/ui/platform/FittingText';
 import { stackedPlaces } from '@/ui/layout/stackedPlaces';
@@ -29,10 +28,10 @@ export const GuildsLeagueTierRewardsList = observer(function GuildsLeagueTierRew
 }: {
   league: string;
 }) {
-  const { currentTier, guildLeaderboardConfigModel, guildLeaderboardRewardConfigModel } = useDependency(
+  const { currentTier, guildLeaderboardConfigModel, guildLeaderboardRewardConfigModel } = DependencyContainer.get(
     DomainStoreTypes.GuildsLeaderboard,
   );
-  const { leagueColor } = useDependency(ScreenStoreTypes.GuildsLeaderboard);
+  const { leagueColor } = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
   const strip = useRef<FlatList<TierReward>>(null);
   const { getLeagueFromTier, getLeagueString } = GuildsLeaderboardUtils;
   const tiers = guildLeaderboardConfigModel?.tiers.filter(tier => getLeagueFromTier(tier) === league) ?? [];

@@ -7,7 +7,6 @@ import { GuildsIconSize } from '@/features/clubs';
 import { ClubAccentColors, ClubSurfaceColors, GuildsIcon, nameOf } from '@/features/clubs/later';
 import { LeaderboardRankView, LeaderboardRow } from '@/features/leaderboards/later';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -34,7 +33,7 @@ export const GuildsLeaderboardCell = observer(function GuildsLeaderboardCell({
   row: LeagueRow;
   hasDivider: boolean;
 }) {
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const isNarrow = useIsNarrow();
   const { guild, rank } = row;
   const isOwn = guild === currentGuild;

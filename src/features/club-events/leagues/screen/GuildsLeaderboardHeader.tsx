@@ -4,7 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { loc } from '@/core/text/loc';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
@@ -28,8 +27,10 @@ function showRewards(): void {
 
 /** In which tier the club plays, and for how long this week. */
 export const GuildsLeaderboardHeader = observer(function GuildsLeaderboardHeader() {
-  const { currentGuildLeaderboard: board, currentGuildTier } = useDependency(DomainStoreTypes.GuildsLeaderboard);
-  const badge = useDependency(ScreenStoreTypes.GuildsLeaderboard).tierBadgeMedium(currentGuildTier);
+  const { currentGuildLeaderboard: board, currentGuildTier } = DependencyContainer.get(
+    DomainStoreTypes.GuildsLeaderboard,
+  );
+  const badge = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard).tierBadgeMedium(currentGuildTier);
   const isNarrow = useIsNarrow();
   if (!board) return null;
   const { timeLeftInMillis: timeLeft } = board;

@@ -6,7 +6,6 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OttoPage } from '@/ui/layout/OttoPage';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
@@ -22,7 +21,7 @@ import { LeagueVisit } from './LeagueVisit';
 
 /** The league in which the player's club plays, or why there is none to see. */
 export default observer(function LeaguePage() {
-  const { currentGuildLeaderboard, hasLeaderboardFailed, hasNoLeaderboard } = useDependency(
+  const { currentGuildLeaderboard, hasLeaderboardFailed, hasNoLeaderboard } = DependencyContainer.get(
     DomainStoreTypes.GuildsLeaderboard,
   );
   const [visit] = useState(() => new LeagueVisit());

@@ -1,5 +1,5 @@
-import { compareStructural, computed, observable, reaction, runInAction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { compareStructural, computed, observable, runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import type { GuildModel } from '@/features/clubs';
 import type { LeaderboardUserModel } from '@/features/leaderboards';
@@ -88,15 +88,11 @@ export class LeagueRows {
   /** Finds clubs as long as the board is there. Answers how to stop. */
   readonly follow = (): (() => void) => {
     let isThere = true;
-    const stop = reaction(
+    const stop = follow(
+      'GuildsLeaderboardList.fetchGuildReaction',
       () => this.unfetched,
       ids => ids.length > 0 && void this.fetch(() => isThere),
-      {
-        name: 'GuildsLeaderboardList.fetchGuildReaction',
-        fireImmediately: true,
-        delay: kDelay,
-        equals: compareStructural,
-      },
+      { delay: kDelay, equals: compareStructural },
     );
     return () => {
       isThere = false;

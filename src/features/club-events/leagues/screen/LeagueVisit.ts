@@ -1,5 +1,5 @@
 import { reaction, when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -35,10 +35,10 @@ export class LeagueVisit {
     this.stops = [
       reaction(() => store.hasEarnedTrophySinceLastGuildFetched, this.fetchSoon, { name: 'LeagueVisit.news' }),
       when(() => store.currentGuildLeaderboardUserModel !== undefined, store.trackGuildLeaderboardSession),
-      reaction(
+      follow(
+        'LeagueVisit.introduction',
         () => store.currentGuildLeaderboard !== undefined && !uiStore.shouldShowEOWOnLeaderboardScreen,
         isDue => isDue && void this.introduce(),
-        { name: 'LeagueVisit.introduction', fireImmediately: true },
       ),
     ];
   }

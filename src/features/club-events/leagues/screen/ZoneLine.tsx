@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -14,7 +13,9 @@ import { GuildsLeaderboardConstants } from './LeagueRows';
 
 /** Where those end that go up, or those begin that go down. */
 export const ZoneLine = observer(function ZoneLine({ kind }: { kind: 'up' | 'down' }) {
-  const { currentGuildTier = '', guildLeaderboardConfigModel } = useDependency(DomainStoreTypes.GuildsLeaderboard);
+  const { currentGuildTier = '', guildLeaderboardConfigModel } = DependencyContainer.get(
+    DomainStoreTypes.GuildsLeaderboard,
+  );
   const tiers = guildLeaderboardConfigModel?.tiers ?? [];
   const next = tiers[tiers.indexOf(currentGuildTier) + (kind === 'up' ? 1 : -1)];
   const sign = <Image source={Images.icon_league_zone} style={[styles.sign, kind === 'down' && styles.turned]} />;

@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { FlatList, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { LeagueItem, LeagueRows } from './LeagueRows';
 
 /** In milliseconds. */
@@ -10,7 +9,7 @@ const kPause = 500;
 
 /** Brings the player's club into the middle of the board, once. Whoever has scrolled by themselves is left alone. */
 export function useOwnClubInSight({ ownIndex, places }: LeagueRows) {
-  const uiStore = useDependency(ScreenStoreTypes.GuildsLeaderboard);
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
   const list = useRef<FlatList<LeagueItem>>(null);
   const hasScrolled = useRef(false);
   const [height, setHeight] = useState(0);

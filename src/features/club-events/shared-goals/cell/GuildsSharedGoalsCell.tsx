@@ -14,7 +14,6 @@ import {
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
@@ -35,7 +34,7 @@ import { useSeen } from './useSeen';
 
 /** The milestone that is next: how far the club is, what it pays, and the one thing to do. Key it by its goal. */
 export const GuildsSharedGoalsCell = observer(function GuildsSharedGoalsCell() {
-  const { row } = useDependency(ScreenStoreTypes.GuildsSharedGoals);
+  const { row } = DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals);
   const { kind } = row;
   useMountEffect(row.mount);
   useMountEffect(() => trackView(row));
@@ -81,7 +80,7 @@ function buttonPressed(row: SharedGoalRow, views: RewardViews): void {
 }
 
 const Row = observer(function Row({ row }: { row: SharedGoalRow }) {
-  const uiStore = useDependency(ScreenStoreTypes.GuildsSharedGoals);
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals);
   const [views] = useState(() => new RewardViews());
   const { isRewardLocked, shown, uiStatus } = row;
   const { isSeen, view } = useSeen(uiStatus === Status.Unlocking || isRewardLocked);
@@ -157,7 +156,7 @@ const Milestone = ({ colours, shown }: { colours: SharedGoalColours; shown: Show
 
 /** The button calls as long as something can be claimed. */
 function usePulse(status: Status): void {
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   useEffect(() => {
     const pulseAnimation = (shouldStartAnimation: boolean) =>
       events.emit(AppEvents.PulsingAnimationPGLGuildSharedGoalsButton, { shouldStartAnimation });

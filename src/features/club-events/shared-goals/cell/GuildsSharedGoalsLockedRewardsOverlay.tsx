@@ -7,7 +7,6 @@ import { loc } from '@/core/text/loc';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
@@ -52,7 +51,9 @@ export const GuildsSharedGoalsLockedRewardsOverlay = observer(function GuildsSha
   isSeen,
   onButtonPress,
 }: LockedRewardsProps) {
-  const { shouldShowSharedGoalLockedRewardTooltip: isNew } = useDependency(ScreenStoreTypes.GuildsSharedGoals);
+  const { shouldShowSharedGoalLockedRewardTooltip: isNew } = DependencyContainer.get(
+    ScreenStoreTypes.GuildsSharedGoals,
+  );
   useEffect(() => {
     if (isSeen && isNew) explain();
   }, [isSeen]);

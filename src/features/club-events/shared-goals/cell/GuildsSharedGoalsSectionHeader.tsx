@@ -7,7 +7,6 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { sectionHeaderHeight } from '@/features/personal-goals';
 import { currentGoalRowColours, EnteringCheck, SectionHead, SectionTime } from '@/features/personal-goals/later';
 import { InfoButton } from '@/ui/headers/InfoButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GoalRowKind } from '../stores/SharedGoalRow';
 
 async function explain(): Promise<void> {
@@ -17,7 +16,7 @@ async function explain(): Promise<void> {
 
 /** Says what the goal is, how long it lasts or when the next one begins, and whether the player has claimed all of it. */
 export const GuildsSharedGoalsSectionHeader = observer(function GuildsSharedGoalsSectionHeader() {
-  const { row } = useDependency(ScreenStoreTypes.GuildsSharedGoals);
+  const { row } = DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals);
   const { text, title } = currentGoalRowColours();
   const isDone = row.kind === GoalRowKind.Done;
   return (
@@ -35,7 +34,7 @@ export const GuildsSharedGoalsSectionHeader = observer(function GuildsSharedGoal
 
 /** It alone is drawn each minute. */
 const TimeLeft = observer(function TimeLeft({ isDone }: { isDone: boolean }) {
-  const { timeLeftInMillis } = useDependency(DomainStoreTypes.GuildsSharedGoals);
+  const { timeLeftInMillis } = DependencyContainer.get(DomainStoreTypes.GuildsSharedGoals);
   return timeLeftInMillis > 0 ? <SectionTime time={timeLeftInMillis} isOver={isDone} /> : null;
 });
 

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { Gradient } from '@/ui/layout/Gradient';
 import { type Segment, SegmentedProgressBar } from '@/ui/progress/SegmentedProgressBar';
 import { kStepsHeight } from '../sharedGoalHeights';
@@ -15,7 +14,7 @@ interface MilestoneStepsProps {
 
 /** How much of the way to the next milestone lies behind the club. Observable. */
 export const useShare = ({ milestone: { threshold }, start }: ShownMilestone): number => {
-  const { row } = useDependency(ScreenStoreTypes.GuildsSharedGoals);
+  const { row } = DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals);
   return Math.max(0, Math.min((row.progress - start) / (threshold - start), 1));
 };
 

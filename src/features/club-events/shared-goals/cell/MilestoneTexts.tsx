@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { kRingSize, kRingWidth } from '@/features/personal-goals/later';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProgressRing } from '@/ui/progress/ProgressRing';
 import { FontNames } from '@/ui/theme/tokens';
@@ -54,7 +53,7 @@ export const MilestoneTexts = observer(function MilestoneTexts({
   colours: SharedGoalColours;
   shown: ShownMilestone;
 }) {
-  const { progress } = useDependency(ScreenStoreTypes.GuildsSharedGoals).row;
+  const { progress } = DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals).row;
   const share = useShare(shown);
   return (
     <View style={[styles.row, { height: textHeight() }]}>

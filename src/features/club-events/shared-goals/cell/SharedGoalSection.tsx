@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import '../texts/sharedGoalTexts';
 import { GuildsSharedGoalsCell } from './GuildsSharedGoalsCell';
 import { GuildsSharedGoalsSectionHeader } from './GuildsSharedGoalsSectionHeader';
 
 /** The club's goal among the player's own: its title, and the milestone that is next. */
 export default observer(function SharedGoalSection() {
-  const { row } = useDependency(ScreenStoreTypes.GuildsSharedGoals);
+  const { row } = DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals);
   return (
     <View>
       <GuildsSharedGoalsSectionHeader />

@@ -10,7 +10,6 @@ import type { UserModel } from '@/features/players';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
@@ -23,7 +22,7 @@ const kFaces = 5;
 
 /** The members who have done most, by their ids: the card changes only with their order. */
 const useBest = (): readonly UserModel[] => {
-  const userStore = useDependency(DomainStoreTypes.User);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
   const ids = useComputed(null, () => {
     const { userProgress = {} } = DependencyContainer.get(DomainStoreTypes.GuildsSharedGoals).sharedGoalData ?? {};
     const best = Object.entries(userProgress).toSorted(([, one], [, other]) => other - one);
@@ -48,7 +47,7 @@ export const GuildsChatSharedGoalsMilestoneComplete = observer(function GuildsCh
 }: {
   milestoneIndex: number;
 }) {
-  const store = useDependency(DomainStoreTypes.GuildsSharedGoals);
+  const store = DependencyContainer.get(DomainStoreTypes.GuildsSharedGoals);
   const best = useBest();
   const milestone = store.milestoneConfig?.milestones[milestoneIndex];
   if (!milestone) return null;

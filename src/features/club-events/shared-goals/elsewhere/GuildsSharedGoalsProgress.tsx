@@ -8,7 +8,6 @@ import { numberText } from '@/core/text/numberText';
 import type { MemberProgressProps } from '@/features/clubs';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
@@ -42,7 +41,7 @@ const GuildsSharedGoalsProgressWithTooltip = withTooltip(GuildsSharedGoalsProgre
 
 /** What a member has done for the club's goal. It is drawn again with their own goals alone. */
 export default observer(function MemberProgress({ accountId }: MemberProgressProps) {
-  const store = useDependency(DomainStoreTypes.GuildsSharedGoals);
+  const store = DependencyContainer.get(DomainStoreTypes.GuildsSharedGoals);
   const progress = useComputed(accountId, id => store.progressOf(id));
   if (!store.isEnabled) return null;
   const event = `GuildsSharedGoalsCounterImageTooltipEvent_${accountId}`;

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { StoreItem } from '../models/storeItems';
 import { GuildsStoreItemThumbnail } from './GuildsStoreItemThumbnail';
 
@@ -11,7 +10,7 @@ export const GuildsPurchasableRewards = observer(function GuildsPurchasableRewar
 }: {
   itemData: readonly StoreItem[];
 }) {
-  const { hasUnlockedLeague } = useDependency(ScreenStoreTypes.GuildsLeaderboard);
+  const { hasUnlockedLeague } = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
   return (
     <View style={styles.row}>
       {itemData.map(({ itemData: item, itemKey, league }) => (

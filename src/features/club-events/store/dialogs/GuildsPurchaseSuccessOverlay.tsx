@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
@@ -44,7 +43,7 @@ export const GuildsPurchaseSuccessOverlay = observer(function GuildsPurchaseSucc
   itemData,
   onPress,
 }: SuccessOverlayProps) {
-  const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
+  const store = DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);
   const { product_identifier: id } = itemData;
   useMountEffect(() => {
     if (isFirstUse) GuildsLeaderboardTaxonomy.trackStorePurchaseOverlayFTUEViewed();

@@ -5,7 +5,6 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { FramedPlayer } from '@/features/profile-frames';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { TileWord } from '@/ui/controls/TileWord';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -42,8 +41,8 @@ interface SeatProps {
 
 /** How the player's seat in a game looks with a frame. Without a game there is nobody to see it. */
 const FramedSeat = observer(function FramedSeat({ frameId }: { frameId: string }) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const goods = useDependency(DomainStoreTypes.Economy).productMap.get(frameId);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const goods = DependencyContainer.get(DomainStoreTypes.Economy).productMap.get(frameId);
   const game = DependencyContainer.get(DomainStoreTypes.Game)
     .getActiveGames()
     .find(({ opponent }) => opponent);
@@ -65,7 +64,7 @@ const FramedSeat = observer(function FramedSeat({ frameId }: { frameId: string }
 
 /** What others see of a thing that can be worn. */
 export const WornInGame = observer(function WornInGame({ item }: { item: StoreItemRecord }) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const { product_identifier: id } = item;
   return (
     <View style={styles.preview}>

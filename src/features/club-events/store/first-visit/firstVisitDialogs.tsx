@@ -9,7 +9,6 @@ import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { RewardsCountBadge } from '@/features/economy';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { kOverlayWidth } from '@/ui/dialog/dialogConstants';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -47,8 +46,8 @@ interface FreeCoinsProps {
 
 /** The store presents itself with the first club coins, which fly to where they are counted. */
 const GuildsStoreFTUEDialog = observer(function GuildsStoreFTUEDialog({ coins, onGo }: FreeCoinsProps) {
-  const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
-  const { guildsStoreFreeCoinsRewardAmount: amount } = useDependency(DomainStoreTypes.GuildsStore);
+  const store = DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);
+  const { guildsStoreFreeCoinsRewardAmount: amount } = DependencyContainer.get(DomainStoreTypes.GuildsStore);
   const counter = useRef<HostInstance>(null);
   const large = useRef<HostInstance>(null);
   const doobers = useRef<DoobersHandle>(null);
@@ -112,7 +111,7 @@ const GuildsStoreFTUEPurchaseSuccessDialog = observer(function GuildsStoreFTUEPu
 }: {
   lowestTierModel: StoreSection;
 }) {
-  const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
+  const store = DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);
   useMountEffect(GuildsLeaderboardTaxonomy.trackStoreFreePowerUpFTUEViewed);
   return (
     <StandardOverlay

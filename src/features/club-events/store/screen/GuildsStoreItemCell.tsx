@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { kGuildsCoin, kStoreCoinProductId } from '@/core/catalogue/productIds';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { afterNumber } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
@@ -11,7 +11,6 @@ import { standardButtonColours } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { backs, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { GuildsLeaderboardFeatureTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardFeatureTaxonomy';
@@ -50,7 +49,7 @@ export const GuildsStoreItemCell = observer(function GuildsStoreItemCell({
   isUnlocked,
   item,
 }: ItemCellProps) {
-  const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
+  const store = DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);
   const { itemData } = item;
   const isOwned = useComputed(itemData, isItemOwned);
   const press = () => {

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { GuildsIconSize } from '@/features/clubs';
 import { GuildsIcon } from '@/features/clubs/later';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { StoreColors } from '../storeColours';
@@ -16,7 +15,7 @@ export const GuildsStoreItemCellLabel = observer(function GuildsStoreItemCellLab
 }: {
   isCurrentLeague: boolean;
 }) {
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   return (
     <View style={styles.pill}>
       {isCurrentLeague ? (

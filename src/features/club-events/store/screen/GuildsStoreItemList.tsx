@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { shelfOf } from '../models/leagueShelf';
 import type { StoreItem } from '../models/storeItems';
 import { GuildsStoreItemCell } from './GuildsStoreItemCell';
@@ -21,7 +20,7 @@ export const GuildsStoreItemList = observer(function GuildsStoreItemList({
   buysAtOnce = false,
   itemData,
 }: ItemListProps) {
-  const { hasUnlockedLeague } = useDependency(ScreenStoreTypes.GuildsLeaderboard);
+  const { hasUnlockedLeague } = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
   const drawn = useDeferredValue(itemData, itemData.slice(0, kFirstItems));
   const league = itemData[0]?.league ?? '';
   const isUnlocked = hasUnlockedLeague(league);

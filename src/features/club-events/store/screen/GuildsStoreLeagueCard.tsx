@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
@@ -31,8 +30,8 @@ export const GuildsStoreLeagueCard = observer(function GuildsStoreLeagueCard({
   isSample = false,
   item,
 }: LeagueCardProps) {
-  const { shouldShowFTUE } = useDependency(ScreenStoreTypes.GuildsStoreScreen);
-  const { guildItemsData } = useDependency(DomainStoreTypes.GuildsStore);
+  const { shouldShowFTUE } = DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);
+  const { guildItemsData } = DependencyContainer.get(DomainStoreTypes.GuildsStore);
   const isLast = index === guildItemsData.length - 1;
   const { bottom, edge, ink, top } = shelfOf(item.title);
   return (
@@ -55,8 +54,8 @@ export const GuildsStoreLeagueCard = observer(function GuildsStoreLeagueCard({
 });
 
 const Banner = observer(function Banner({ league }: { league: string }) {
-  const uiStore = useDependency(ScreenStoreTypes.GuildsLeaderboard);
-  const { currentLeague, currentTier } = useDependency(DomainStoreTypes.GuildsLeaderboard);
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
+  const { currentLeague, currentTier } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
   const isCurrent = league === currentLeague;
   const badge = isCurrent ? uiStore.tierBadgeMedium(currentTier) : uiStore.leagueBadgeSource(league);
   const ribbon = uiStore.leagueRibbonWideSource(league);
@@ -86,7 +85,7 @@ const Banner = observer(function Banner({ league }: { league: string }) {
 
 /** Between two leagues: whether the club has come this far. */
 const Separator = observer(function Separator({ league }: { league: string }) {
-  const isOpen = useDependency(ScreenStoreTypes.GuildsLeaderboard).hasUnlockedLeague(league);
+  const isOpen = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard).hasUnlockedLeague(league);
   return (
     <View style={styles.separator}>
       <View style={styles.line} />

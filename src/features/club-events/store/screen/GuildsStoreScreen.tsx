@@ -2,8 +2,7 @@ import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/nativ
 import { observer } from 'mobx-react-lite';
 import { useCallback, useRef, useState } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import type { StoreSection } from '../models/storeItems';
 import '../texts/storeTexts';
@@ -13,8 +12,8 @@ import { placesOf } from './storeLayout';
 import { StoreVisit } from './StoreVisit';
 
 const Wallet = observer(function Wallet() {
-  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
-  const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
+  const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const store = DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);
   return <GuildsStoreWallet coinBalance={coinBalance} guildCoinBalance={store.coinBalance} />;
 });
 
@@ -30,8 +29,8 @@ export const GuildsStoreScreen = observer(function GuildsStoreScreen({
   initialScrollIndex,
   onScrolled,
 }: StoreScreenProps) {
-  const { guildItemsData } = useDependency(DomainStoreTypes.GuildsStore);
-  const store = useDependency(ScreenStoreTypes.GuildsStoreScreen);
+  const { guildItemsData } = DependencyContainer.get(DomainStoreTypes.GuildsStore);
+  const store = DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);
   const list = useRef<FlatListInstance>(null);
   // The visit ends what the store's own choice goes by.
   const [first] = useState(() => Math.max(0, initialScrollIndex ?? store.initialScrollIndex));

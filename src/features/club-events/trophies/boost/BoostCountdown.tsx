@@ -1,18 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { durationText } from '@/core/text/durationText';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 
 /** A leaf: the rest of the widget does not tick. */
 export const BoostCountdown = observer(function BoostCountdown() {
-  const { trophyBoostExpiration } = useDependency(DomainStoreTypes.GuildsTrophy);
+  const { trophyBoostExpiration } = DependencyContainer.get(DomainStoreTypes.GuildsTrophy);
   const left = TimeUtils.timeUntil(trophyBoostExpiration * kSecondInMillis);
   const units = left > kHourInMillis ? 2 : 1;
   return (

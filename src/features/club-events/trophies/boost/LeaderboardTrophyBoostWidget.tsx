@@ -3,7 +3,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { kTipTime } from '../../leagues/screen/LeagueVisit';
@@ -23,8 +22,8 @@ const say = (request: TooltipEventProps): unknown =>
 
 /** Over the league's board: the club's boost. A bubble explains it. */
 export default observer(function LeaderboardTrophyBoostWidget() {
-  const { boostState, trophyBoostMultiplier } = useDependency(DomainStoreTypes.GuildsTrophy);
-  if (!useDependency(ScreenStoreTypes.GuildsTrophy).shouldShowTrophyBoostWidget) return null;
+  const { boostState, trophyBoostMultiplier } = DependencyContainer.get(DomainStoreTypes.GuildsTrophy);
+  if (!DependencyContainer.get(ScreenStoreTypes.GuildsTrophy).shouldShowTrophyBoostWidget) return null;
   const explain = () =>
     say({
       tooltipText: sprintf(loc('guilds_trophy_boost_rules'), trophyBoostMultiplier),

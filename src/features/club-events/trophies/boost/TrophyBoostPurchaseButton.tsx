@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { numberText } from '@/core/text/numberText';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -10,7 +10,6 @@ import type { PackageModel } from '@/features/economy';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { TrophyColors } from '../../featureColours';
@@ -43,7 +42,7 @@ export const TrophyBoostPurchaseButton = observer(function TrophyBoostPurchaseBu
   onPressAnimate,
   setPurchaseEnabled,
 }: PurchaseButtonProps) {
-  const { getDurationForBoostPackage } = useDependency(DomainStoreTypes.GuildsTrophy);
+  const { getDurationForBoostPackage } = DependencyContainer.get(DomainStoreTypes.GuildsTrophy);
   const [opacity] = useState(() => new Animated.Value(enabled ? 1 : 0.5));
   useEffect(() => {
     const duration = isMotionReduced() ? 0 : kFade;

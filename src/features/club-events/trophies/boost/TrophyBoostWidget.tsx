@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -36,11 +35,11 @@ export const TrophyBoostWidget = observer(function TrophyBoostWidget({
   onExplain,
   onPurchased,
 }: TrophyBoostWidgetProps) {
-  const { trophyBoostExpiration, trophyBoostMultiplier, trophyBoostPackageModels } = useDependency(
+  const { trophyBoostExpiration, trophyBoostMultiplier, trophyBoostPackageModels } = DependencyContainer.get(
     DomainStoreTypes.GuildsTrophy,
   );
-  const { currentGuildLeaderboard } = useDependency(DomainStoreTypes.GuildsLeaderboard);
-  const screens = useDependency(ScreenStoreTypes.GuildsTrophy);
+  const { currentGuildLeaderboard } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
+  const screens = DependencyContainer.get(ScreenStoreTypes.GuildsTrophy);
   const [purchaseEnabled, setPurchaseEnabled] = useState(true);
   const isOn = boostState !== BoostState.Inactive;
   const [light] = useState(() => new Animated.Value(Number(isOn)));

@@ -6,7 +6,6 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
@@ -37,9 +36,9 @@ function leadToClubs(): void {
 
 /** On the ladder: what a win against this bot brings the club. */
 export default observer(function BotTrophies({ place }: { place: number }) {
-  const { isEnabled } = useDependency(DomainStoreTypes.GuildsLeaderboard);
-  const { hasCurrentGuild } = useDependency(DomainStoreTypes.Guilds);
-  const trophies = useDependency(DomainStoreTypes.GuildsTrophy).trophiesForBot(place);
+  const { isEnabled } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
+  const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const trophies = DependencyContainer.get(DomainStoreTypes.GuildsTrophy).trophiesForBot(place);
   if (!isEnabled || trophies === 0) return null;
   const event = `${AppEvents.ShowGuildsTrophyRewardCapsuleTooltip}:${place}`;
   const explain = () => {

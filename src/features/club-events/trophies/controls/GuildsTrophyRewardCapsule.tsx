@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, type ImageStyle, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { TrophyColors } from '../../featureColours';
@@ -29,7 +28,7 @@ export const GuildsTrophyRewardCapsule = observer(function GuildsTrophyRewardCap
   disabled = true,
   onPress,
 }: RewardCapsuleProps) {
-  const { hasCurrentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   return (
     <BetterTouchableOpacity
       disabled={disabled}

@@ -9,7 +9,6 @@ import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { useFilmOffer } from '@/features/ads';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
@@ -67,8 +66,8 @@ const FilmButtonWithTooltip = withTooltip(FilmButton);
 
 /** A film for trophies, in the head of the league’s page. */
 export default observer(function WatchToEarnButton() {
-  const { hasWatchToEarn, shouldShowWatchToEarn } = useDependency(ScreenStoreTypes.GuildsLeaderboard);
-  const { watchToEarnTrophyReward } = useDependency(DomainStoreTypes.GuildsTrophy);
+  const { hasWatchToEarn, shouldShowWatchToEarn } = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
+  const { watchToEarnTrophyReward } = DependencyContainer.get(DomainStoreTypes.GuildsTrophy);
   useFilmOffer('GuildLeaderboard', shouldShowWatchToEarn);
   if (!hasWatchToEarn) return null;
   return (

@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { GuildsTrophyRewardCapsule } from '../controls/GuildsTrophyRewardCapsule';
 
 /** Below the card of films: what each brings. */
 export default observer(function WatchToEarnReward() {
-  const { watchToEarnTrophyReward } = useDependency(DomainStoreTypes.GuildsTrophy);
+  const { watchToEarnTrophyReward } = DependencyContainer.get(DomainStoreTypes.GuildsTrophy);
   return (
     <View style={styles.row}>
       <FittingText numberOfLines={1} minimumFontScale={0.7} style={styles.text}>

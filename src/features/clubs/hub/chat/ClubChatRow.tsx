@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DateUtils } from '@/core/time/DateUtils';
 import { type ConversationMessageModel, MessageType, showPlayerCards } from '@/features/chat';
 import { ChatMessage } from '@/features/chat/later';
 import type { UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
 import { ProfilePic } from '@/ui/players/ProfilePic';
 import { AvatarSize, FontNames } from '@/ui/theme/tokens';
@@ -36,7 +35,7 @@ function areTogether(one: ClubRow, other: ClubRow | undefined): boolean {
 }
 
 export const ClubChatRow = observer(function ClubChatRow({ row, older, newer }: ClubChatRowProps) {
-  const { currentUser } = useDependency(DomainStoreTypes.User);
+  const { currentUser } = DependencyContainer.get(DomainStoreTypes.User);
   const { message, requesterId } = row;
   if (requesterId !== undefined) return <GuildsChatJoinRequest plid={requesterId} />;
   if (!message) return null;
@@ -79,9 +78,9 @@ const FromMember = observer(function FromMember({ message, isFirst, isLast }: Fr
 
 /** Whoever the app does not know, or has blocked the player, shows no picture. */
 const Face = observer(function Face({ accountId }: { accountId: number }) {
-  const userStore = useDependency(DomainStoreTypes.User);
-  const { isPlayerInGuild } = useDependency(DomainStoreTypes.Guilds);
-  const { showGuildUserContextMenu } = useDependency(ScreenStoreTypes.Guilds);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const { isPlayerInGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { showGuildUserContextMenu } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const user = userStore.getUserByPlid(accountId);
   const openMenu = (member: UserModel) =>
     // Whoever has left the club has no menu.
@@ -107,8 +106,8 @@ const Face = observer(function Face({ accountId }: { accountId: number }) {
 });
 
 const Name = observer(function Name({ accountId }: { accountId: number }) {
-  const { currentGuild, getPlayerRole } = useDependency(DomainStoreTypes.Guilds);
-  const user = useDependency(DomainStoreTypes.User).getUserByPlid(accountId);
+  const { currentGuild, getPlayerRole } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const user = DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(accountId);
   if (!user) return null;
   const role = getPlayerRole(String(accountId), currentGuild);
   const [sign, ending] =

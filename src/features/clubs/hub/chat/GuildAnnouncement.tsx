@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { durationText } from '@/core/text/durationText';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { type ConversationMessageModel, MessageType } from '@/features/chat';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Avatar } from '@/ui/players/Avatar';
 import { ProfilePic } from '@/ui/players/ProfilePic';
@@ -42,7 +41,7 @@ export const GuildAnnouncement = observer(function GuildAnnouncement({
   message: ConversationMessageModel;
 }) {
   const { meta, text } = message;
-  const user = useDependency(DomainStoreTypes.User).getUserByPlid(subjectOf(message));
+  const user = DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(subjectOf(message));
   const ownText = typeof meta?.systemText === 'string' && meta.systemText ? meta.systemText : text;
   const format = texts.get(meta?.type);
   const news = user && format ? sprintf(format(), user.shortenedDisplayName, boostTimeOf(meta)) : ownText;

@@ -7,7 +7,6 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import type { ConversationMessageModel } from '@/features/chat';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -28,7 +27,7 @@ export const GuildStartRequestMessageBubble = observer(function GuildStartReques
   message,
   isOwn,
 }: RequestProps) {
-  const { hasAcceptedGameRequest } = useDependency(DomainStoreTypes.Guilds).gameRequests;
+  const { hasAcceptedGameRequest } = DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests;
   return (
     <View style={[styles.bubble, isOwn && styles.own, message.messageID === undefined && styles.waiting]}>
       <FittingText numberOfLines={3} adjustsFontSizeToFit={false} style={[styles.text, isOwn && styles.ownText]}>
@@ -58,7 +57,7 @@ const Done = ({ text, isOwn = false }: { text: string; isOwn?: boolean }) => (
 
 /** It can be pressed also by players who cannot begin another game: then it says so. */
 const PlayButton = observer(function PlayButton({ message }: { message: ConversationMessageModel }) {
-  const { acceptGameRequest } = useDependency(ScreenStoreTypes.Guilds);
+  const { acceptGameRequest } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const [isBusy, setBusy] = useState(false);
   const event = `${AppEvents.ShowGuildAcceptRequestGameTooltip}_${message.messageID}`;
   const isAtMaxGames = DependencyContainer.find(DomainStoreTypes.Game)?.isAtMaxGames ?? false;

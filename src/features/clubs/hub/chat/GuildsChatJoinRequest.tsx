@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { showPlayerCards } from '@/features/chat';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
@@ -14,7 +13,7 @@ import '../texts/hubTexts';
 
 /** Somebody would like to join the club. Every member can say yes. */
 export const GuildsChatJoinRequest = observer(function GuildsChatJoinRequest({ plid }: { plid: number }) {
-  const user = useDependency(DomainStoreTypes.User).getUserByPlid(plid);
+  const user = DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(plid);
   const showCards = showPlayerCards.get();
   if (!user) return null;
   return (

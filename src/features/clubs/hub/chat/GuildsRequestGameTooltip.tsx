@@ -3,15 +3,14 @@ import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/hubTexts';
 
 /** Why the player cannot ask for a game now. */
 export const GuildsRequestGameTooltip = observer(function GuildsRequestGameTooltip() {
-  const { requestGameCooldownString } = useDependency(DomainStoreTypes.Guilds).gameRequests;
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { requestGameCooldownString } = DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests;
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const isAtMaxGames = DependencyContainer.find(DomainStoreTypes.Game)?.isAtMaxGames;
   const wait = sprintf(loc('guilds_request_cooldown_tooltip'), requestGameCooldownString);
   const reason = isAtMaxGames ? loc('guilds_request_max_game_tooltip') : wait;

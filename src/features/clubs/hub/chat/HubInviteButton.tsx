@@ -6,7 +6,6 @@ import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { clubButton } from '../../featureColours';
 import type { GuildModel } from '../../models/GuildModel';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
@@ -21,7 +20,7 @@ function openInvitations(): void {
 
 /** Brings players into the club, as long as there is room. */
 export const HubInviteButton = observer(function HubInviteButton({ guild }: { guild: GuildModel }) {
-  const { invites, isGuildFull } = useDependency(DomainStoreTypes.Guilds);
+  const { invites, isGuildFull } = DependencyContainer.get(DomainStoreTypes.Guilds);
   if (!invites.isInvitesEnabled || isGuildFull(guild)) return null;
   return (
     <BetterTouchableOpacity

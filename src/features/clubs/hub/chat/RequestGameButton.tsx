@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { between } from '@/ui/animation/between';
@@ -10,7 +10,6 @@ import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
@@ -28,7 +27,7 @@ const kTooltipTime = 5000;
 
 /** Asks the club for a game. Its label unrolls when the chat comes into view, and folds again. */
 const RoundButton = observer(function RoundButton({ onPress }: { onPress: () => void }) {
-  const { canRequestGame } = useDependency(DomainStoreTypes.Guilds).gameRequests;
+  const { canRequestGame } = DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests;
   const [width, setWidth] = useState(0);
   const [extent] = useState(() => new Animated.Value(0));
   const roll = (toValue: number) =>
@@ -40,7 +39,7 @@ const RoundButton = observer(function RoundButton({ onPress }: { onPress: () => 
     }).start();
   useEventListener(AppEvents.GuildFabGrow, () => roll(1));
   useEventListener(AppEvents.GuildFabShrink, () => roll(0));
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   // What the tooltip says is over.
   useEffect(() => {
     if (canRequestGame) events.emit(AppEvents.HideGuildRequestGameTooltip);
@@ -79,8 +78,8 @@ const RoundButtonWithTooltip = withTooltip(RoundButton);
 
 /** Where nobody can be asked now, a press says why. */
 export const RequestGameButton = observer(function RequestGameButton() {
-  const { gameRequests } = useDependency(DomainStoreTypes.Guilds);
-  const events = useDependency(ServiceTypes.EventEmitter);
+  const { gameRequests } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   const ask = () => {
     if (gameRequests.canRequestGame) gameRequests.requestGame();
     else events.emitWithType(AppEvents.ShowGuildRequestGameTooltip, kAtOnce);

@@ -11,7 +11,6 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Rays } from '@/ui/layout/Rays';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
@@ -33,7 +32,7 @@ const kTurn = 200;
 
 /** The club's shield in its glory, with what it is about at its corner. */
 const Glory = observer(function Glory({ sign, children }: { sign?: ImageSourcePropType; children?: ReactNode }) {
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   return (
     <View style={styles.middle}>
       <View style={styles.glory}>
@@ -54,13 +53,13 @@ const Glory = observer(function Glory({ sign, children }: { sign?: ImageSourcePr
 });
 
 function useClubName(): string {
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   return currentGuild ? nameOf(currentGuild) : '';
 }
 
 /** Told once, a role is no news any more. */
 function useToldRole(): void {
-  const { noteRole } = useDependency(ScreenStoreTypes.Guilds);
+  const { noteRole } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   useMountEffect(noteRole);
 }
 

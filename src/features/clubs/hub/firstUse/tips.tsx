@@ -3,11 +3,10 @@ import { observer } from 'mobx-react-lite';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
@@ -19,8 +18,8 @@ import '../texts/hubTexts';
 
 /** Points at the club's head, which leads to its members. */
 export const GuildsMoreInfoTooltipFTUE = observer(function GuildsMoreInfoTooltipFTUE() {
-  const events = useDependency(ServiceTypes.EventEmitter);
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   useMountEffect(() => GuildsTaxonomy.trackFTUEInfoViewed());
   if (!currentGuild) return null;
   return (

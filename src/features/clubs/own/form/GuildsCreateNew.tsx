@@ -10,7 +10,6 @@ import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { Wallet } from '@/ui/controls/Wallet';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ClubNeutralColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { ClubButton } from '../../controls/ClubButton';
@@ -50,7 +49,7 @@ export default observer(function GuildsCreateNew() {
 });
 
 const Coins = observer(function Coins() {
-  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
   return (
     <Wallet
       disabled

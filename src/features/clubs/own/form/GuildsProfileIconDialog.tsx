@@ -6,7 +6,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { AccentColors, ClubNeutralColors } from '@/ui/theme/tokens';
@@ -49,8 +48,8 @@ export const GuildsProfileIconDialog = observer(function GuildsProfileIconDialog
 });
 
 const GuildIconList = observer(function GuildIconList({ selectedIcon, onIconChanged }: IconDialogProps) {
-  const icons = useDependency(DomainStoreTypes.Config).getValue('GuildsIconList');
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const icons = DependencyContainer.get(DomainStoreTypes.Config).getValue('GuildsIconList');
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const drawIcon = ({ item }: ListRenderItemInfo<string>) => (
     <GuildIconListCell
       item={item}

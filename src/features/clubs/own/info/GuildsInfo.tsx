@@ -11,7 +11,6 @@ import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ClubNeutralColors, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -47,8 +46,8 @@ const OwnGuild = observer(function OwnGuild({ guild }: { guild: GuildModel }) {
   // Nobody has to ask an open club.
   const hasRequests = guild.inviteStatus === InviteStatus.Closed;
   const tab = selected === JoinRequests && !hasRequests ? MyGuild : selected;
-  const { invites } = useDependency(DomainStoreTypes.Guilds);
-  const { counts } = useDependency(ScreenStoreTypes.Guilds);
+  const { invites } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { counts } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const { fold, onScroll } = useFold(tab);
   const scrolling = { onScroll, scrollEventThrottle: 15 };
   useTour(tab);
@@ -94,7 +93,7 @@ interface MembersProps {
 
 const Members = observer(function Members({ guild, hasInviteButton, scrolling }: MembersProps) {
   const isLoaded = useMembers(guild);
-  const hasMembers = useDependency(DomainStoreTypes.Guilds).getGuildMembers(guild).length > 1;
+  const hasMembers = DependencyContainer.get(DomainStoreTypes.Guilds).getGuildMembers(guild).length > 1;
   return (
     <ScreenWithLoadingSpinner
       name="GuildsInfo"
@@ -115,8 +114,8 @@ const Members = observer(function Members({ guild, hasInviteButton, scrolling }:
 
 /** Brings the members' names and pictures, also of those who come later. */
 function useMembers(guild: GuildModel): boolean {
-  const guildsStore = useDependency(DomainStoreTypes.Guilds);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const [isLoaded, setLoaded] = useState(false);
   const ids = guild.memberUserPlids.join();
   useEffect(() => {
@@ -152,7 +151,7 @@ const EditButtonWithTooltip = withTooltip(EditButton);
 
 /** The leader alone changes what the club shows of itself. */
 const Tools = observer(function Tools({ guild }: { guild: GuildModel }) {
-  const { isCurrentGuildLeader } = useDependency(DomainStoreTypes.Guilds);
+  const { isCurrentGuildLeader } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const edit = (press: unknown) => {
     // Its tooltip passes presses on without their event.
     if (press === null) GuildsTaxonomy.trackFTUEEditClicked();

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { FlatList, Image, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { showPlayerCards } from '@/features/discover';
 import { SourceType, type UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -20,9 +19,9 @@ import '../texts/ownTexts';
 export const GuildsJoinRequests = observer(function GuildsJoinRequests(
   props: Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'>,
 ) {
-  const { guildRequests } = useDependency(DomainStoreTypes.Guilds);
-  const userStore = useDependency(DomainStoreTypes.User);
-  const guildsUIStore = useDependency(ScreenStoreTypes.Guilds);
+  const { guildRequests } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
   useMountEffect(() => {
     void guildRequests.refresh();
     return () => guildsUIStore.updateLastSeenJoinRequestTimestamp();

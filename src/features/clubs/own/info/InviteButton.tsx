@@ -5,7 +5,6 @@ import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/cont
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { ClubNeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -21,7 +20,7 @@ const { bg } = ClubNeutralColors;
 
 /** Floats over the list of members. Where the club is full, a press says so. */
 export const InviteButton = observer(function InviteButton({ guild }: { guild: GuildModel }) {
-  const isFull = useDependency(DomainStoreTypes.Guilds).isGuildFull(guild);
+  const isFull = DependencyContainer.get(DomainStoreTypes.Guilds).isGuildFull(guild);
   const handleInviteButtonClick = () => {
     if (isFull) {
       const events = DependencyContainer.get(ServiceTypes.EventEmitter);

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { SpotlightStep } from '@/ui/tour/SpotlightStep';
 import { useGoOn } from '@/ui/tour/TourStep';
@@ -15,8 +14,8 @@ import '../texts/ownTexts';
 
 /** Points at a member: there is more behind each of them. */
 export const MemberMenuFTUE = observer(function MemberMenuFTUE() {
-  const events = useDependency(ServiceTypes.EventEmitter);
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   useMountEffect(() => GuildsTaxonomy.trackContextMenuFTUEViewed());
   useEndWithClub();
   if (!currentGuild) return null;

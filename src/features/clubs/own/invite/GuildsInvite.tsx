@@ -10,7 +10,6 @@ import { belowBanner } from '@/shell/headers/BelowBanner';
 import { SearchBar, type SearchBarHandle } from '@/ui/controls/SearchBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { InfoButton } from '@/ui/headers/InfoButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { KeyboardAvoidingViewWithDefaultOffset } from '@/ui/layout/KeyboardAvoidingViewWithDefaultOffset';
 import { smoothList } from '@/ui/layout/smoothList';
@@ -32,7 +31,7 @@ import { InviteRow } from './InviteRow';
 const GuildsInvite = observer(function GuildsInvite() {
   const hasGuild = useOwnGuild() !== null;
   const [selection] = useState(() => new InviteSelection());
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const searchBar = useRef<SearchBarHandle>(null);
   useMountEffect(() => {
     selection.begin();

@@ -1,5 +1,12 @@
 import { compareShallow, computed, observable, observableRef, reaction, runInAction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  follow,
+  inject,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { UserGroup, type UserModel } from '@/features/players';
 import { InviteFailure } from '../../stores/GuildInvites';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
@@ -48,11 +55,7 @@ export class InviteSelection {
     this.stops.push(
       reaction(() => this.searchText, look, { name: 'GuildsInvite.searchText' }),
       () => clearTimeout(timer),
-      reaction(invited, this.fetchPlayers, {
-        name: 'GuildsInvite.invited',
-        fireImmediately: true,
-        equals: compareShallow,
-      }),
+      follow('GuildsInvite.invited', invited, this.fetchPlayers, { equals: compareShallow }),
     );
   }
 

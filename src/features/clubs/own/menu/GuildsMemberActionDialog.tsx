@@ -9,7 +9,6 @@ import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar, getProfileFrameSize } from '@/ui/players/Avatar';
@@ -31,8 +30,8 @@ const GuildsMemberActionDialog = observer(function GuildsMemberActionDialog({
   readonly member: UserModel;
 }) {
   const controller = useDialogController();
-  const { currentGuild } = useDependency(DomainStoreTypes.Guilds);
-  const { currentUser } = useDependency(DomainStoreTypes.User);
+  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { currentUser } = DependencyContainer.get(DomainStoreTypes.User);
   const isMember = currentGuild?.findMember(String(member.vantrel_account_id)) !== undefined;
   useMountEffect(() => GuildsTaxonomy.trackOpenContextMenu(member.vantrel_account_id));
   // Either of them has gone meanwhile.
@@ -69,7 +68,7 @@ interface ActionsProps {
 const Actions = observer(function Actions({ member, isBlocked }: ActionsProps) {
   const controller = useDialogController();
   const { currentGuild, getPlayerRole, isCurrentGuildLeader, isCurrentGuildOfficer, playerHasGuildRole } =
-    useDependency(DomainStoreTypes.Guilds);
+    DependencyContainer.get(DomainStoreTypes.Guilds);
   const [isBusy, setBusy] = useState(false);
   const account = String(member.vantrel_account_id);
   const isOfficer = playerHasGuildRole(account, currentGuild, GuildRole.Officer);

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { DictionaryWordModel } from '@/features/dictionary';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { spacing } from '@/ui/theme/tokens';
 import { CommsColors } from '../../featureColours';
 import { DefinitionModuleDefaults } from '../../models/commsChannelScreenDefaults';
@@ -18,7 +17,7 @@ export const CommsDefinitionModule = observer(function CommsDefinitionModule({
   module,
   moduleLoadComplete,
 }: CommsModuleProps) {
-  const { displayedFeatureId } = useDependency(ScreenStoreTypes.Comms);
+  const { displayedFeatureId } = DependencyContainer.get(ScreenStoreTypes.Comms);
   const [model, setModel] = useState<DictionaryWordModel>();
   useEffect(() => {
     let isHere = true;

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, View, type ViewStyle } from 'react-native';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { CommsChannelEntryModel } from '../../models/CommsChannelEntryModel';
 import { ImageModuleDefaults } from '../../models/commsChannelScreenDefaults';
@@ -17,8 +16,8 @@ const places = new Map<unknown, ViewStyle['alignSelf']>([
 
 /** A picture as wide as the page. One that does not come keeps the page waiting. */
 export function CommsImageModule({ module, moduleLoadComplete }: CommsModuleProps) {
-  const { optimizeMediaServiceUri } = useDependency(ScreenStoreTypes.Comms);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const { optimizeMediaServiceUri } = DependencyContainer.get(ScreenStoreTypes.Comms);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const width = usePageWidth();
   const address = CommsChannelEntryModel.getConfigLocalization(module, 'source') || ImageModuleDefaults.source;
   const uri = isSecureAddress(address) ? optimizeMediaServiceUri(address) : undefined;

@@ -3,10 +3,9 @@ import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { FilmPlayer } from '@/ui/video/FilmPlayer';
@@ -22,8 +21,8 @@ import { shiftOf } from './shiftOf';
 
 /** A film as wide as the page. One without an address, or that does not say its size, keeps the page waiting. */
 export const CommsVideoModule = observer(function CommsVideoModule({ module, moduleLoadComplete }: CommsModuleProps) {
-  const { displayedFeatureId, optimizeMediaServiceUri } = useDependency(ScreenStoreTypes.Comms);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const { displayedFeatureId, optimizeMediaServiceUri } = DependencyContainer.get(ScreenStoreTypes.Comms);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const width = usePageWidth();
   const fields = fieldsOf(VideoModuleDefaults, module);
   const { autoplay, controls, posterURI, repeat, showPosterOnEnd } = fields;

@@ -10,12 +10,11 @@ import {
   kStoreForesightPowerupProductId,
   kStoreTileBoostPowerupProductId,
 } from '@/core/catalogue/productIds';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { motionTiming } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Bubble } from '@/ui/controls/Bubble';
 import type { CollectionCoinInfo, InventoryBarProps } from '@/ui/dialog/DialogInventoryBar';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { CountingBalance } from '@/ui/progress/CountingBalance';
 import type { CountingTextHandle } from '@/ui/progress/CountingText';
@@ -26,7 +25,7 @@ import { debugCollectionCoinBalance, isForesightEnabled, isTileBoostEnabled, max
 import { soloSeriesEnergy } from '../../slots';
 
 const useHeld = (productId: string): number =>
-  useDependency(DomainStoreTypes.Economy).inventoryItemMap.get(productId)?.uses ?? 0;
+  DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(productId)?.uses ?? 0;
 
 const PowerUp = observer(({ productId }: { productId: string }) => {
   const uses = useArrived(productId, useHeld(productId));
@@ -51,7 +50,7 @@ const PowerUp = observer(({ productId }: { productId: string }) => {
 
 /** The board's power-ups. */
 export const PowerUps = observer(() => {
-  const { powerupInventory, productMap } = useDependency(DomainStoreTypes.Economy);
+  const { powerupInventory, productMap } = DependencyContainer.get(DomainStoreTypes.Economy);
   return powerupInventory
     .map(item => item.product_identifier)
     .filter(id => productMap.has(id) && (id !== kStoreTileBoostPowerupProductId || isTileBoostEnabled()))
@@ -60,7 +59,7 @@ export const PowerUps = observer(() => {
 
 /** Those of the clubs' daily puzzle. */
 export const PuzzlePowerUps = observer(() => {
-  const { inventoryItemMap } = useDependency(DomainStoreTypes.Economy);
+  const { inventoryItemMap } = DependencyContainer.get(DomainStoreTypes.Economy);
   return kGuildsDailyPuzzlePowerupProductIds
     .filter(id => inventoryItemMap.has(id) && (id !== kStoreForesightPowerupProductId || isForesightEnabled()))
     .map(id => <PowerUp key={id} productId={id} />);
@@ -93,7 +92,7 @@ function Currency({ productId, balance, image, anchor }: CurrencyProps) {
 }
 
 export const Coins = observer(() => {
-  const { coinBalance } = useDependency(DomainStoreTypes.Economy);
+  const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
   return <Currency productId={kMysteryBoxCoinProductId} balance={coinBalance} image={Images.icon_coin_small} />;
 });
 

@@ -6,7 +6,6 @@ import { EventInfoDialogProgressBar } from '@/features/challenges';
 import { ZoomOutView } from '@/ui/animation/ZoomOutView';
 import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { EventInfoDialog } from '../../EventInfoDialog';
 import { CasualGameEventTaxonomy } from '../CasualGameEventTaxonomy';
@@ -64,8 +63,8 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
 ) {
   const { challenge: event, cameFromWebview, onCTAPress, onClosePress, inventoryBarType } = props;
   const controller = useDialogController();
-  const screens = useDependency(ScreenStoreTypes.CasualGameEvent);
-  const store = useDependency(DomainStoreTypes.CasualGameEvent);
+  const screens = DependencyContainer.get(ScreenStoreTypes.CasualGameEvent);
+  const store = DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
   const [isLeaving, setLeaving] = useState(false);
   const [hasContinued, setContinued] = useState(false);
   useMountEffect(() => CasualGameEventTaxonomy.trackInfoDialogViewed(event));

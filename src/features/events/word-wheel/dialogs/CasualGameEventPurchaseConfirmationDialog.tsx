@@ -10,7 +10,6 @@ import { kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants'
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { CasualGameEventFeatureTaxonomy, CasualGameEventTaxonomy } from '../CasualGameEventTaxonomy';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
@@ -41,7 +40,7 @@ export const CasualGameEventPurchaseConfirmationDialog = observer(function Casua
   inventoryBarType,
 }: CasualGameEventPurchaseConfirmationDialogProps) {
   const controller = useDialogController();
-  const store = useDependency(DomainStoreTypes.CasualGameEvent);
+  const store = DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
   const { numBonusPuzzlesPerSet: count } = store;
   // The question stays the same, also when the puzzles open by themselves meanwhile.
   const [isAdvance] = useState(() => store.casualGameEventState(challenge) === CasualGameEventState.UnlockForSale);

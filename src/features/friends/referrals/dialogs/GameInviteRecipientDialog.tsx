@@ -3,7 +3,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize } from '@/ui/theme/tokens';
 import '../texts/referralTexts';
@@ -20,7 +19,7 @@ const GameInviteRecipientDialog = observer(function GameInviteRecipientDialog({
     DependencyContainer.get(ScreenStoreTypes.UserGame).agreedGameId = game.id;
     DependencyContainer.get(DomainStoreTypes.Game).openGame(game.id);
   };
-  const opponent = useDependency(DomainStoreTypes.User).getUser(game.opponent?.id ?? 0);
+  const opponent = DependencyContainer.get(DomainStoreTypes.User).getUser(game.opponent?.id ?? 0);
   return (
     <StandardDialog
       debugBreadcrumbName="GameInviteRecipientDialog"

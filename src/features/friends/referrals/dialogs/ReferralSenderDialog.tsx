@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ShareDialog } from '../../share/ShareDialog';
 import { ReferralTaxonomy } from '../ReferralTaxonomy';
 import '../texts/referralTexts';
 
 /** Invites friends, and says what there is in it for both. */
 const ReferralSenderDialog = observer(function ReferralSenderDialog() {
-  const referralStore = useDependency(DomainStoreTypes.Referral);
-  const { dialogSubtitle, dialogTitle } = useDependency(ScreenStoreTypes.Referral);
+  const referralStore = DependencyContainer.get(DomainStoreTypes.Referral);
+  const { dialogSubtitle, dialogTitle } = DependencyContainer.get(ScreenStoreTypes.Referral);
   return (
     <ShareDialog
       title={dialogTitle}

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { Avatar, getProfileFrameSize } from '@/ui/players/Avatar';
@@ -85,7 +84,7 @@ export const ReferralCompletionDialog = observer(function ReferralCompletionDial
   user,
   onOpenPress,
 }: ReferralCompletionDialogProps) {
-  const { mysteryBoxImage } = useDependency(ScreenStoreTypes.Referral);
+  const { mysteryBoxImage } = DependencyContainer.get(ScreenStoreTypes.Referral);
   const name = user?.firstName || loc('referrals_missing_name_text');
   return (
     <StandardOverlay

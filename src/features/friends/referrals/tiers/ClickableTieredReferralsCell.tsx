@@ -6,7 +6,6 @@ import { sprintf } from '@/core/text/sprintf';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { Piece } from '@/ui/controls/Piece';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
 import { TieredReferralsColors as colours } from '../featureColours';
@@ -26,7 +25,7 @@ export const ClickableTieredReferralsCell = observer(function ClickableTieredRef
 }: {
   readonly style?: StyleProp<ViewStyle>;
 }) {
-  const { count, isTierClaimableState, tiersAllCompleted } = useDependency(DomainStoreTypes.TieredReferrals);
+  const { count, isTierClaimableState, tiersAllCompleted } = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
   return (
     <TouchableScale accessibilityRole="button" scale={0.98} onPress={open} style={[styles.cell, style]}>
       <Piece face={colours.card} back={colours.cardBack} radius={radii.panel} faceStyle={styles.face}>
@@ -54,8 +53,10 @@ export const ClickableTieredReferralsCell = observer(function ClickableTieredRef
 });
 
 const Subtitle = observer(function Subtitle() {
-  const { count, isTierClaimableState, tiersAllCompleted } = useDependency(DomainStoreTypes.TieredReferrals);
-  const next = useDependency(ScreenStoreTypes.TieredReferrals).thresholds.find(threshold => threshold > count);
+  const { count, isTierClaimableState, tiersAllCompleted } = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
+  const next = DependencyContainer.get(ScreenStoreTypes.TieredReferrals).thresholds.find(
+    threshold => threshold > count,
+  );
   const missing = next === undefined ? 0 : next - count;
   return (
     <FittingText numberOfLines={1} minimumFontScale={0.5} style={styles.subtitle}>

@@ -8,7 +8,6 @@ import { loadedWithTexts } from '@/core/text/translations';
 import type { UserModel } from '@/features/players';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames } from '@/ui/theme/tokens';
@@ -45,7 +44,7 @@ export const InviteFriendCell = observer(function InviteFriendCell({
   readonly friend: UserModel;
   readonly isLast: boolean;
 }) {
-  const tiersStore = useDependency(DomainStoreTypes.TieredReferrals);
+  const tiersStore = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
   const count = tiersStore.totalGamesPlayedWithCurrentPlayer(friend.id);
   return (
     <View style={[rows.row, rows.divided, isLast && rows.last]}>

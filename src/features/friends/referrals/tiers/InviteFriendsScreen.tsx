@@ -11,7 +11,6 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { InfoButton } from '@/ui/headers/InfoButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { smoothList } from '@/ui/layout/smoothList';
@@ -29,8 +28,8 @@ import { TieredReferralsTaxonomy as taxonomy } from './TieredReferralsTaxonomy';
 
 /** The prizes, and the old friends who might help to win them. */
 const InviteFriendsScreen = observer(function InviteFriendsScreen() {
-  const { friendsList } = useDependency(DomainStoreTypes.TieredReferrals);
-  const screenStore = useDependency(ScreenStoreTypes.TieredReferrals);
+  const { friendsList } = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
+  const screenStore = DependencyContainer.get(ScreenStoreTypes.TieredReferrals);
   const [isStill] = useState(screenStore.hasSeenInitialAnimation);
   useMountEffect(() => void screenStore.fetchData());
   return (

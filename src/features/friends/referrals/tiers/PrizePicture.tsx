@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Image } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { CoinProductType, getPackageImage } from '@/features/economy';
 import { getTierBoxImage } from '@/features/rewards';
 import { TileLetter } from '@/features/tile-sets';
-import { useDependency } from '@/ui/hooks/useDependency';
 
 interface PrizePictureProps {
   readonly tier: number;
@@ -17,8 +16,8 @@ const kTileScale = 0.84;
 
 /** What a tier brings: a box, or a tile in its new style. */
 export const PrizePicture = observer(function PrizePicture({ tier, isOpen, size }: PrizePictureProps) {
-  const tiersStore = useDependency(DomainStoreTypes.TieredReferrals);
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const tiersStore = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const product = tiersStore.packageForGoal(tier)?.product;
   const packageId = tiersStore.getTierRewardPackageId(tier);
   if (!product || !packageId) return null;

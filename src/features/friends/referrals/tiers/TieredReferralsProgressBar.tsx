@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { motionTiming } from '@/ui/animation/easings';
 import { Gradient } from '@/ui/layout/Gradient';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { TieredReferralsColors as colours } from '../featureColours';
@@ -30,8 +29,8 @@ const kNarrowScale = 0.82;
 export const TieredReferralsProgressBar = observer(function TieredReferralsProgressBar({
   animate,
 }: TieredReferralsProgressBarProps) {
-  const tiersStore = useDependency(DomainStoreTypes.TieredReferrals);
-  const { thresholds } = useDependency(ScreenStoreTypes.TieredReferrals);
+  const tiersStore = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
+  const { thresholds } = DependencyContainer.get(ScreenStoreTypes.TieredReferrals);
   const size = sizes[animate ? 'large' : 'small'];
   const reached = reachedTier(tiersStore.count, thresholds);
   const isNarrow = useWindowDimensions().width < kNarrow;
@@ -85,8 +84,8 @@ export const TieredReferralsProgressBar = observer(function TieredReferralsProgr
 
 /** The part of the line that is done. */
 const Filling = observer(function Filling({ isAnimated }: { isAnimated: boolean }) {
-  const { count } = useDependency(DomainStoreTypes.TieredReferrals);
-  const screenStore = useDependency(ScreenStoreTypes.TieredReferrals);
+  const { count } = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
+  const screenStore = DependencyContainer.get(ScreenStoreTypes.TieredReferrals);
   const { initialized, thresholds } = screenStore;
   const share = shareOfWay(count, thresholds);
   const [filled] = useState(

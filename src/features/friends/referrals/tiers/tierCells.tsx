@@ -8,7 +8,6 @@ import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { Piece } from '@/ui/controls/Piece';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { backs, FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
 import { claimButtonStyle, TieredReferralsColors as colours } from '../featureColours';
@@ -17,7 +16,7 @@ import { TieredReferralsProgressBar } from './TieredReferralsProgressBar';
 
 /** The head of the invitation screen: the prizes, and what can be claimed. */
 export const TieredReferralsCell = observer(function TieredReferralsCell() {
-  const { count, tiersAllCompleted } = useDependency(DomainStoreTypes.TieredReferrals);
+  const { count, tiersAllCompleted } = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
   return (
     <Piece face={colours.card} back={colours.cardBack} radius={radii.panel} style={styles.card} faceStyle={styles.face}>
       {tiersAllCompleted ? (
@@ -36,7 +35,7 @@ interface TieredReferralsActiveCellProps {
 export const TieredReferralsActiveCell = observer(function TieredReferralsActiveCell({
   showFullContent = false,
 }: TieredReferralsActiveCellProps) {
-  const { count, isTierClaimableState } = useDependency(DomainStoreTypes.TieredReferrals);
+  const { count, isTierClaimableState } = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
   return (
     <>
       <TieredReferralsProgressBar animate={showFullContent} />
@@ -56,7 +55,7 @@ export const TieredReferralsActiveCell = observer(function TieredReferralsActive
 
 /** Pulses as long as it is there. */
 const ClaimButton = observer(function ClaimButton() {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   useEffect(() => {
     const pulse = (shouldStartAnimation: boolean) =>
       eventEmitterService.emit(AppEvents.PulsingAnimationTieredReferralsReward, { shouldStartAnimation });

@@ -10,7 +10,6 @@ import { kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants'
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { checkMarkAnimation } from '@/ui/overlay/lottie/checkMarkAnimation';
 import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMiddleContentStandardScaleAnimation';
@@ -82,8 +81,8 @@ export const ReferralSentDialog = observer(function ReferralSentDialog({ numOfMo
 
 /** Invites anybody. */
 export const TieredReferralsInviteDialog = observer(function TieredReferralsInviteDialog() {
-  const tiersStore = useDependency(DomainStoreTypes.TieredReferrals);
-  const screenStore = useDependency(ScreenStoreTypes.TieredReferrals);
+  const tiersStore = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
+  const screenStore = DependencyContainer.get(ScreenStoreTypes.TieredReferrals);
   return (
     <ShareDialog
       title={loc('tiered_referrals_dialog_title')}
@@ -101,7 +100,7 @@ const background = { colors: TieredReferralsColors.card };
 
 /** Introduces the prizes. */
 export const TieredReferralsFTUEDialog = observer(function TieredReferralsFTUEDialog() {
-  const { lastTier } = useDependency(DomainStoreTypes.TieredReferrals);
+  const { lastTier } = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
   return (
     <StandardDialogWithBackgroundImage
       backgroundGradientProps={background}
@@ -125,8 +124,8 @@ const animations = [kMiddleContentStandardScaleAnimation];
 
 /** Enough friends have come for a prize. */
 export const TieredReferralsMilestoneCompletionOverlay = observer(function TieredReferralsMilestoneCompletionOverlay() {
-  const { count } = useDependency(DomainStoreTypes.TieredReferrals);
-  const { thresholds } = useDependency(ScreenStoreTypes.TieredReferrals);
+  const { count } = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
+  const { thresholds } = DependencyContainer.get(ScreenStoreTypes.TieredReferrals);
   return (
     <StandardOverlay
       bannerText={loc('tiered_referrals_congratulations')}

@@ -10,14 +10,13 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import type { CurrentUserModel } from '@/features/players';
 import type { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeroBand } from '@/ui/headers/HeroBand';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { useTopInset } from '@/ui/layout/topInset';
 import { getProfileFrameUrl } from '@/ui/pictures/getProfileFrameUrl';
@@ -57,8 +56,8 @@ export const Hud = observer(function Hud({
   children,
 }: HudProps) {
   const isNarrow = useWindowDimensions().width < kNarrow;
-  const hudStore = useDependency(ScreenStoreTypes.Hud);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const hudStore = DependencyContainer.get(ScreenStoreTypes.Hud);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const { primaryText, secondaryText } = hudStore;
   const topInset = useTopInset();
   const isBelowLowBar = !DeviceInfoService.hasNotch() || topInset === 0;
@@ -125,7 +124,7 @@ const Portrait = observer(function Portrait({
   player: CurrentUserModel;
   style: StyleProp<ViewStyle>;
 }) {
-  const configStore = useDependency(DomainStoreTypes.Config);
+  const configStore = DependencyContainer.get(DomainStoreTypes.Config);
   if (getProfileFrameUrl(player)) {
     return (
       <View style={[styles.framed, style]}>

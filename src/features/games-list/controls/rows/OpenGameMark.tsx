@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { GameProps } from '../../slots';
 
 /** Lies under a row: on a tablet the board beside the list points at its game. */
 export const OpenGameMark = observer(function OpenGameMark({ game }: GameProps) {
-  const { isShowingGameboard } = useDependency(ScreenStoreTypes.Tablet);
+  const { isShowingGameboard } = DependencyContainer.get(ScreenStoreTypes.Tablet);
   // The board comes later than the first games.
   const isOpen = isShowingGameboard && DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGameId === game.id;
   if (!isOpen) return null;

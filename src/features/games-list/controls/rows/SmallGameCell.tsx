@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { AnimatedElement } from '@/ui/animation/AnimatedElement';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, GameListColors, MainColors } from '@/ui/theme/tokens';
@@ -49,7 +48,7 @@ export const SmallGameCell = observer(function SmallGameCell({
   news,
   children,
 }: SmallGameCellProps) {
-  const presenceStore = useDependency(DomainStoreTypes.Presence);
+  const presenceStore = DependencyContainer.get(DomainStoreTypes.Presence);
   const opponent = listedOpponent(game);
   const name = opponent?.displayName ?? '';
   const open = () => {

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { MoveType, type GameModel } from '@/features/games';
 import { AnimatedElement } from '@/ui/animation/AnimatedElement';
 import { AnimationCoordinator } from '@/ui/animation/timeline/AnimationCoordinator';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, GameListColors } from '@/ui/theme/tokens';
@@ -29,7 +28,7 @@ const sets = [nudgeAnimation];
 
 /** A game that waits for the opponent, who can be nudged after a while. */
 export const TheirTurnCell = observer(function TheirTurnCell({ game, isLast }: GameCellProps) {
-  const gameStore = useDependency(DomainStoreTypes.Game);
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
   const isNarrow = useIsNarrow();
   const play = useRef<(name: string) => void>(() => {});
   const [isNudging, setNudging] = useState(false);

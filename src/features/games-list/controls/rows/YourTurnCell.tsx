@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { NewBadge } from '@/ui/controls/NewBadge';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, GameListColors, MainColors } from '@/ui/theme/tokens';
@@ -66,7 +65,7 @@ export const YourTurnCell = observer(function YourTurnCell({
   isLast,
   ref,
 }: GameCellProps & { ref?: Ref<{ executeTooltip(): void }> }) {
-  const presenceStore = useDependency(DomainStoreTypes.Presence);
+  const presenceStore = DependencyContainer.get(DomainStoreTypes.Presence);
   const look = yourTurnLookOf(game);
   const { Top, Middle, Bottom, Right } = { ...usualLook, ...look };
   const open = () => {

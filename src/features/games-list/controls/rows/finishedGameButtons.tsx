@@ -9,7 +9,6 @@ import { loc } from '@/core/text/loc';
 import type { GameModel } from '@/features/games';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { ImageButton } from '@/ui/controls/ImageButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { actionOn } from '../../models/spokenGame';
 import { GameListTaxonomy } from '../../GameListTaxonomy';
 import '../../texts/gamesListTexts';
@@ -41,7 +40,7 @@ const imageStyle = { width: 40, height: 28 };
 /** Says what it does in a word, or with a picture alone. */
 const ActionButton = observer(function ActionButton(props: LooksProps) {
   const { game, title, isWide = true, normal, pressed, style, onPress } = props;
-  const { uxcEnabled } = useDependency(ScreenStoreTypes.GameList);
+  const { uxcEnabled } = DependencyContainer.get(ScreenStoreTypes.GameList);
   if (uxcEnabled && isWide) {
     return (
       <StandardSecondaryButton
@@ -64,7 +63,7 @@ export const DeleteGameButton = observer(function DeleteGameButton({
   onPress,
   style,
 }: ActionButtonProps & { onPress?: () => void }) {
-  const gameStore = useDependency(DomainStoreTypes.Game);
+  const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
   const onDeletePressed = () => {
     gameStore.hideGame(game);
     onPress?.();

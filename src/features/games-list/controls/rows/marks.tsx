@@ -10,7 +10,6 @@ import { StreaksCapsule } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Bubble } from '@/ui/controls/Bubble';
 import { LanguageFlag } from '@/ui/controls/LanguageFlag';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { MainColors } from '@/ui/theme/tokens';
 import { unreadChatCount } from '../../slots';
 
@@ -55,7 +54,7 @@ export const GameLanguageFlag = observer(function GameLanguageFlag({ game, style
 
 export const GameStreaksCapsule = observer(function GameStreaksCapsule({ game }: { game: GameModel }) {
   const opponentId = game.opponent?.id ?? 0;
-  const rivalryStat = useDependency(DomainStoreTypes.Stats).getRivalryStatForOpponent(opponentId);
+  const rivalryStat = DependencyContainer.get(DomainStoreTypes.Stats).getRivalryStatForOpponent(opponentId);
   const streaksUIStore = DependencyContainer.find(ScreenStoreTypes.Streaks);
   if (!rivalryStat || !streaksUIStore?.isStreakValid(rivalryStat)) return null;
   const explain = () => void streaksUIStore.showStreaksInfoDialog(String(opponentId), 'gamelist');

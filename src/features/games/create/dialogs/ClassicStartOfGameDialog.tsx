@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { BottomGameboardDrawer } from '@/ui/dialog/gameboard/BottomGameboardDrawer';
 import { BottomGameboardDrawerConstants } from '@/ui/dialog/gameboard/BottomGameboardDrawerConstants';
 import { useDismissWhen } from '@/ui/dialog/gameboard/useDismissWhen';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
@@ -22,7 +21,7 @@ const kHeight = 330;
  * leaves.
  */
 const ClassicStartOfGameDialog = observer(() => {
-  const gameboardUIStore = useDependency(ScreenStoreTypes.Gameboard);
+  const gameboardUIStore = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   const opponent = gameboardUIStore.attachedGame?.opponent;
   const dialogController = useDialogController();
   const answer = (result: 'accept' | 'decline' | 'later') => dialogController?.setResult(result);

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { GameType } from '@/core/bridge/GameType';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { LetterTile } from '@/ui/controls/LetterTile';
 import { MultiToggleSelector } from '@/ui/controls/MultiToggleSelector';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/createGameTexts';
@@ -83,7 +82,7 @@ const Pairing = observer(function Pairing({
   opponent,
   opponentPicture = <LetterTile letter="?" side={64} />,
 }: Pick<CreateGameDialogProps, 'opponent' | 'opponentPicture'>) {
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   return (
     <View style={styles.pairing}>
       <Avatar user={loggedInUser} size={AvatarSize.Large} />

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { DialogAboveKeyboard } from '@/ui/dialog/DialogAboveKeyboard';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import { FontNames, NeutralColors, PrimaryColors, radii } from '@/ui/theme/tokens';
@@ -29,9 +28,9 @@ type UsernameError = keyof typeof errors;
 /** Asks for the name of an opponent. Its result is the player, looked up. */
 export const UsernameDialog = observer(function UsernameDialog() {
   const dialogController = useDialogController();
-  const userStore = useDependency(DomainStoreTypes.User);
-  const connectivityStore = useDependency(DomainStoreTypes.Connectivity);
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const [state, setState] = useState<'isLoading' | UsernameError>();
   // Typing draws nothing anew.
   const text = useRef('');

@@ -10,7 +10,6 @@ import type { UserModel } from '@/features/players';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FabTaxonomy } from '../../FabTaxonomy';
 import { CreateGameTaxonomy } from '../../CreateGameTaxonomy';
@@ -70,9 +69,9 @@ export function useGameChoice({
   callback,
   ...props
 }: CreateGameDialogProps) {
-  const navigationService = useDependency(ServiceTypes.Navigation);
-  const { loggedInUser } = useDependency(DomainStoreTypes.User);
-  const presenceStore = useDependency(DomainStoreTypes.Presence);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const presenceStore = DependencyContainer.get(DomainStoreTypes.Presence);
   const dialogController = useDialogController();
   const chosen = useRef<GameChoice | null>(null);
   const isSettled = useRef(false);

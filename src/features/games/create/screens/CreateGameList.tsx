@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { Card } from '@/ui/controls/cards';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { CreateGameOption, type CreateGameRow } from '../../slots';
@@ -19,7 +18,7 @@ const kPause = 500;
 
 /** The ways to play that are open to the player. */
 export const CreateGameList = observer(function CreateGameList() {
-  const { sections } = useDependency(ScreenStoreTypes.CreateGame);
+  const { sections } = DependencyContainer.get(ScreenStoreTypes.CreateGame);
   const [isNewPress] = useState(() => onceWithin(kPause));
   const press = (row: CreateGameRow) => {
     if (isNewPress()) row.onPress();

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { GenericSelectableCell } from '@/ui/controls/GenericSelectableCell';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '../texts/createGameTexts';
 import type { SmartMatchCellProps } from '../../SmartMatchCell';
 import { describeSearches } from '../describeSearches';
@@ -15,7 +14,7 @@ export default observer(function SmartMatchCell({
   includeDivider = true,
   style,
 }: SmartMatchCellProps) {
-  const smartMatchUIStore = useDependency(ScreenStoreTypes.SmartMatch);
+  const smartMatchUIStore = DependencyContainer.get(ScreenStoreTypes.SmartMatch);
   const { numGamesMatchMaking } = smartMatchUIStore;
   return (
     <GenericSelectableCell

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 
 interface EventGoodProps {
@@ -14,7 +13,7 @@ interface EventGoodProps {
 
 /** A shell or a flip, as the event draws them. Nothing until their pictures are known. */
 export const EventGood = observer(function EventGood({ challengeId, kind, size, style }: EventGoodProps) {
-  const screens = useDependency(ScreenStoreTypes.MinigameEvents);
+  const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const source =
     kind === 'point' ? screens.getEventPointImageSource(challengeId) : screens.getResourceImageSource(challengeId);
   if (!source.uri) return null;

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import { numberText } from '@/core/text/numberText';
 import { RewardsCountBadge } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressText } from '@/ui/progress/ProgressText';
@@ -46,7 +45,7 @@ export const MinigameEventsProgressBar = observer(function MinigameEventsProgres
   ref,
   useSound = false,
 }: MinigameEventsProgressBarProps) {
-  const events = useDependency(DomainStoreTypes.MinigameEvents);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   const { isFilling, startFillAnimation } = useFilling(useSound);
   useImperativeHandle(ref, () => ({ startFillAnimation }));
   const event = events.getMinigameEvent(challengeId);
@@ -102,7 +101,7 @@ const Bar = ({ event, goal, progress, style }: BarProps) => {
 };
 
 function useFilling(isLoud: boolean) {
-  const soundService = useDependency(ServiceTypes.Sound);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const [isFilling, setFilling] = useState(false);
   const finish = useRef<() => void>(undefined);
   useEffect(() => () => finish.current?.(), []);

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { planFlights, type Size } from './flights';
 import { PointDoober } from './PointDoober';
@@ -24,7 +23,7 @@ export const GameboardMinigameEventsRewardDialog = observer(function GameboardMi
   props: RewardMomentProps,
 ) {
   const dialogController = useDialogController();
-  const { gameboardLayoutInfo: layout } = useDependency(ScreenStoreTypes.Gameboard);
+  const { gameboardLayoutInfo: layout } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   const [area, setArea] = useState<Size>();
   const [moment] = useState(() => new RewardMoment(props, () => void dialogController?.dismiss()));
   useMountEffect(() => {

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { AppEvents } from '@/core/events/AppEvents';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { RewardsCountBadge } from '@/features/economy';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { LottiePlayer } from '@/ui/overlay/LottiePlayer';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -37,8 +36,8 @@ interface SlidingMeterProps extends Pick<RewardMomentProps, 'challengeId' | 'res
 /** The event's meter, which slides in from the board's right edge, and above it the balance once a full one gives flips. */
 export const SlidingMeter = observer(function SlidingMeter(props: SlidingMeterProps) {
   const { challengeId, moment, resourcesEarned = 0, resourcesRate, top } = props;
-  const events = useDependency(DomainStoreTypes.MinigameEvents);
-  const screens = useDependency(ScreenStoreTypes.MinigameEvents);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const { event } = moment;
   if (!event) return null;
   const { dooberMeterContainerBorder: borderColor, dooberMeterContainerGradient: ground } = event.themeConfig;
@@ -92,7 +91,7 @@ const [kAboveMeter, kAboveBalance] = [20, 64];
 
 /** How far the meter is, and its tip for players who have all the flips that they can use. */
 const Meter = observer(function Meter({ challengeId, moment }: Pick<SlidingMeterProps, 'challengeId' | 'moment'>) {
-  const events = useDependency(DomainStoreTypes.MinigameEvents);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   const explain = () => {
     const key = moment.isCapped
       ? 'minigame_events_gameboard_meter_tooltip_two'

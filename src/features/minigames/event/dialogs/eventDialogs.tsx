@@ -7,7 +7,6 @@ import { sprintf } from '@/core/text/sprintf';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { EventTypeImageName, MinigameEventImageName } from '../../models/minigameNames';
@@ -32,7 +31,7 @@ interface StartDialogProps {
 
 /** Over the dialog's upper edge. Where the event has none, that of its kind. */
 const Art = observer(function Art({ event, name }: { event: MinigameEvent; name: MinigameEventImageName }) {
-  const { getMinigameEventTypeImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { getMinigameEventTypeImageSource } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   return (
     <EventPicture
       source={event.getAssetSourceByKey(name)}
@@ -46,7 +45,7 @@ const Art = observer(function Art({ event, name }: { event: MinigameEvent; name:
 const MinigameEventsStartDialog = observer(function MinigameEventsStartDialog(props: StartDialogProps) {
   const { isForcedFTUE, minigameEvent: event } = props;
   const controller = useDialogController();
-  const { eventDescription } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { eventDescription } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const track = (kingdom: string) =>
     MinigameEventsTaxonomy.trackStartOfEventDialog(
       event.eventType,
@@ -95,7 +94,7 @@ const MinigameEventsEndDialog = observer(function MinigameEventsEndDialog({
   minigameEvent: event,
 }: Pick<StartDialogProps, 'minigameEvent'>) {
   const controller = useDialogController();
-  const { eventDescription, shouldShowMinigameStart } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { eventDescription, shouldShowMinigameStart } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const collections = DependencyContainer.find(DomainStoreTypes.Collections);
   const hasCollection = collections?.getCollectionById(event.collectionsId ?? '')?.isActive === true;
   useMountEffect(() =>

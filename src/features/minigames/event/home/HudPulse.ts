@@ -1,6 +1,5 @@
-import { reaction } from 'mobx';
 import { Animated } from 'react-native';
-import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { DependencyContainer, follow, ServiceTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -32,10 +31,10 @@ export class HudPulse {
   /** Answers what ends it, with all that it has begun. */
   readonly follow = (): (() => void) => {
     const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
-    const stopFollowing = reaction(
+    const stopFollowing = follow(
+      'MinigameEventsHudButton hudButtonMinigameEvent',
       () => this.store.hudButtonMinigameEvent?.challengeId,
       () => this.pulseIn(kAfterNewEvent),
-      { fireImmediately: true, name: 'MinigameEventsHudButton hudButtonMinigameEvent' },
     );
     eventEmitterService.addListener(NavigationEvent.Navigate, this.handleNavigation);
     return () => {

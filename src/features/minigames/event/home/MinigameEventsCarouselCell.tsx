@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
 import { type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
 import { CarouselLine, useIsCarouselLine } from '@/features/games-list/later';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
@@ -19,7 +18,7 @@ import '../texts/minigameEventTexts';
 
 /** The event of one kind that ends first. */
 export default observer(function MinigameEventsCarouselCell(props: CarouselCellProps) {
-  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const isLine = useIsCarouselLine();
   const event = store.getFeatureCarouselMinigameEvent(props.section);
   if (!event) return null;

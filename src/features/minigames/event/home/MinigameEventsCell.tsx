@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -8,7 +8,6 @@ import { ChallengeCountdown } from '@/features/challenges';
 import { type FeatureCellProps, GameListConstants } from '@/features/games-list';
 import { CardRow, CellStripe, GameListHeaderPillButton } from '@/features/games-list/later';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -25,7 +24,7 @@ import { kMinigameEventsCellHeight } from './kMinigameEventsCellHeight';
 
 /** An event that the player can play now. */
 export default observer(function MinigameEventsCell({ row, index }: FeatureCellProps) {
-  const event = useDependency(DomainStoreTypes.MinigameEvents).getMinigameEvent(Number(row?.id));
+  const event = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(Number(row?.id));
   return event ? <EventRow event={event} index={index} /> : null;
 });
 
@@ -45,7 +44,7 @@ function textsOf({ hasPayToPlayMinigameInProgress, isMemoryMatch, isWordFlip }: 
 }
 
 const EventRow = observer(function EventRow({ event, index }: { event: MinigameEvent; index: number }) {
-  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const { eventType, hasPayToPlayMinigameInProgress, isWordFlip } = event;
   const { mainColor, mainColorGradient } = event.themeConfig;
   const { description, pill } = textsOf(event);

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { type RefObject, useState } from 'react';
 import { Animated, type HostInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
 import { between } from '@/ui/animation/between';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -42,7 +41,7 @@ const trackHud = (event: MinigameEvent, kingdom: string) =>
 
 /** The way into an event, over the list's lower end. */
 export default observer(function MinigameEventsHudButton(props: MinigameEventsHudButtonProps) {
-  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const [pulse] = useState(() => new HudPulse(store));
   useMountEffect(pulse.follow);
   const event = store.hudButtonMinigameEvent;
@@ -58,7 +57,7 @@ interface HudButtonProps extends MinigameEventsHudButtonProps {
 }
 
 export const HudButton = observer(function HudButton({ event, onPress, place, pulse, style }: HudButtonProps) {
-  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const { mainColor, mainColorGradient } = event.themeConfig;
   useMountEffect(() => trackHud(event, Taxonomy.view));
   const press = () => {
@@ -102,7 +101,7 @@ const { ActiveTimer, Complete, EndingSoon, EndingSoonTimer } = MinigameEventsFab
 
 /** Says how the event stands. */
 const Band = observer(function Band({ event }: { event: MinigameEvent }) {
-  const { minigameEventData } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { minigameEventData } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const state = fabStateOf(event, minigameEventData.get(event.challengeId));
   const isEnding = state !== Complete && event.isEndingSoon;
   const colour = isEnding ? MinigameEventsFabColors.endingSoon : event.themeConfig.mainColor;

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { MinigameEventsLandingScreenCollectionsBanner } from '@/features/collections';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { collectionOf } from './collectionOf';
@@ -16,7 +15,7 @@ const MinigameEventsLandingScreenCollectionsBannerWithTooltip = withTooltip(
 
 /** The collection that belongs to the event, for those who do not know it yet in full. Nothing without one. */
 export const CollectionBanner = observer(function CollectionBanner({ event }: { event: MinigameEvent }) {
-  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const [compressedMode] = useState(() => store.hasSeenCollectionsFTUETooltip);
   const collection = collectionOf(event);
   if (!collection) return null;

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type RefObject, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
 import type { Point } from '@/ui/rewards/flightPath';
@@ -23,8 +22,8 @@ const kStartScale = (35 / kIcon.width) * 1.3;
 
 /** What a full meter gives flies to the play button. */
 export const FlipFlight = observer(function FlipFlight({ event, target, visit }: FlipFlightProps) {
-  const { getResourceEarnedConfig } = useDependency(DomainStoreTypes.MinigameEvents);
-  const { getResourceImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { getResourceEarnedConfig } = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const { getResourceImageSource } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const origin = useRef<HostInstance>(null);
   const doobers = useRef<DoobersHandle>(null);
   const [destination, setDestination] = useState<Point>();

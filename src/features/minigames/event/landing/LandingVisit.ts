@@ -1,6 +1,6 @@
-import { action, observable, reaction } from 'mobx';
+import { action, observable } from 'mobx';
 import { Animated } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -68,10 +68,10 @@ export class LandingVisit {
     let isOver = false;
     this.isHere = () => !isOver;
     this.store.setLastShownScreen(this.challengeId);
-    const stopCounting = reaction(
+    const stopCounting = follow(
+      'MinigameEventsLandingScreen resourceAmount',
       () => (this.store.isMinigameLandingAnimating ? undefined : this.event?.resourceAmount),
       amount => amount !== undefined && this.updateResourceAmount(),
-      { fireImmediately: true, name: 'MinigameEventsLandingScreen resourceAmount' },
     );
     const { previousRoute } = DependencyContainer.get(ServiceTypes.Navigation);
     const isBackFromBoard = previousRoute === NavigationRouteName.MinigameEventsGame;

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { EventTypeImageName, MinigameEventImageName } from '../../models/minigameNames';
 import { EventName } from '../EventName';
@@ -20,7 +19,9 @@ export const MinigameEventsLandingHeader = observer(function MinigameEventsLandi
   smallScreen,
   onHeight,
 }: MinigameEventsLandingHeaderProps) {
-  const { eventDescription, getMinigameEventTypeImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { eventDescription, getMinigameEventTypeImageSource } = DependencyContainer.get(
+    ScreenStoreTypes.MinigameEvents,
+  );
   return (
     <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={styles.head}>
       {!smallScreen && (

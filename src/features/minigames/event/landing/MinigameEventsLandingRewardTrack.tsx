@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import type { RewardTrackHandle } from './LandingVisit';
 import { MinigameEventsLandingRewardsCell, type RewardsCellHandle } from './MinigameEventsLandingRewardsCell';
@@ -26,7 +25,7 @@ export const MinigameEventsLandingRewardTrack = observer(function MinigameEvents
   minigameEvent: event,
   ref,
 }: MinigameEventsLandingRewardTrackProps) {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const scroller = useRef<ScrollViewInstance>(null);
   const [cells] = useState(() => new Map<number, RewardsCellHandle>());
   const [width, setWidth] = useState(0);

@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { between } from '@/ui/animation/between';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { lockAnimation } from '@/ui/overlay/lottie/lockAnimation';
@@ -68,8 +67,8 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
   showCompletedState = false,
   ref,
 }: MinigameEventsLandingRewardsCellProps) {
-  const store = useDependency(ScreenStoreTypes.MinigameEvents);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
+  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const [motion] = useState(() => new CellMotion());
   const rays = useRef<LottieHandle>(null);
   const lock = useRef<LottieHandle>(null);

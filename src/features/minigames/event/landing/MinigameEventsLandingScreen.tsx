@@ -12,7 +12,6 @@ import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { AnimatedFTUEHand } from '@/ui/tour/AnimatedFTUEHand';
 import { GradientBackground } from '@/ui/layout/GradientBackground';
@@ -53,7 +52,7 @@ interface Params {
 const MinigameEventsLandingScreen = observer(function MinigameEventsLandingScreen() {
   const params = (useRoute().params ?? {}) as Params;
   const id = params[kNavigationPropsKeyMinigameEvent]?.challengeId;
-  const event = useDependency(DomainStoreTypes.MinigameEvents).getMinigameEvent(id ?? 0);
+  const event = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(id ?? 0);
   const isGone = !event;
   useEffect(() => {
     if (isGone) DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
@@ -73,7 +72,7 @@ export const kBackgroundFooterAspectRatio = 390 / 220;
 const kHeaderAspectRatio = 390 / 260;
 
 const Page = observer(function Page({ event, source }: { event: MinigameEvent; source: string }) {
-  const { isMinigameLandingLoading } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { isMinigameLandingLoading } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const { backgroundGradient } = event.themeConfig;
   const [isScrolling, setScrolling] = useState(DeviceInfoService.isSmallScreenDevice);
   const { background_footer, background_header } = MinigameEventImageName;
@@ -111,7 +110,7 @@ interface ContentProps {
 
 /** It is there only while there is a network: with it the visit ends. */
 const Content = observer(function Content({ event, isScrolling, onTooHigh, source }: ContentProps) {
-  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const [visit] = useState(() => new LandingVisit(event.challengeId));
   const flips = useRef<HostInstance>(null);
   const [heights] = useState(() => ({ head: 0, content: 0 }));

@@ -12,7 +12,6 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { CapsuleButton, type CapsuleButtonProps } from '@/ui/controls/CapsuleButton';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -68,8 +67,8 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
   onPressBuythrough,
   children,
 }: MinigameEventsLandingScreenProgressCardProps) {
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const events = useDependency(DomainStoreTypes.MinigameEvents);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   const [fill] = useState(() => new MeterFill());
   useMountEffect(() => fill.end);
   const isResting = actionButtonsDisabled(event);

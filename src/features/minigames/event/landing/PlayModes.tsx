@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { GameType } from '@/core/bridge/GameType';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { SectionDivider } from '@/ui/controls/SectionDivider';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { MinigameEvent } from '../../models/MinigameEvent';
@@ -19,7 +18,7 @@ import { pointsOf } from './pointsOf';
 
 /** The games in which tiles carry points. */
 export const PlayModes = observer(function PlayModes({ event }: { event: MinigameEvent }) {
-  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const { firstUses, hasSeenCollectionsFTUETooltip, showSoloChallengeLadder, soloChallengeTypeToShow } = store;
   const { eventIdAndStageForTaxonomy: stage, eventType, resourceAmount } = event;
   const track = (gameType: GameType) => {
@@ -52,7 +51,7 @@ export const PlayModes = observer(function PlayModes({ event }: { event: Minigam
 
 /** What there is to earn in those games. */
 export const WhatPointsAre = observer(function WhatPointsAre({ event }: { event: MinigameEvent }) {
-  const { getEventPointImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { getEventPointImageSource } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const text = sprintf(loc('minigame_events_landing_cta_tooltip_ftue'), pointsOf(event));
   return <StepText>{withIcons(text, getEventPointImageSource(event.challengeId), 'PlayModes')}</StepText>;
 });

@@ -7,7 +7,6 @@ import { Sound, type SoundName } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { MinigameEvent } from '../../models/MinigameEvent';
@@ -72,7 +71,7 @@ function labelOf({ boardWidth }: MinigameEventsGameModel, { flipped, index, lett
 /** One tile of a board: it turns over, hops with its word, turns back or falls. */
 export const MinigameUITile = observer(function MinigameUITile(props: MinigameUITileProps) {
   const { dropTileDelay, dropTileDistance, event, flipAndFadeNow, game, onPressedTile, tile, tileSize } = props;
-  const around = useDependency(ScreenStoreTypes.MinigameEventsGame);
+  const around = DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame);
   const [motion] = useState(() => new TileMotion(restingOpacity(game, tile)));
   const [isBursting, setBursting] = useState(false);
   const turning = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -198,7 +197,7 @@ function flipSoundOf({ letter, sparkType }: MinigameBoardTile): SoundName {
 
 /** What lies beneath, for developers. */
 const DebugText = observer(function DebugText({ tile }: Pick<MinigameUITileProps, 'tile'>) {
-  const { debugViewsEnabled } = useDependency(ScreenStoreTypes.MinigameEventsGame);
+  const { debugViewsEnabled } = DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame);
   const isAllowed = debugViewsEnabled && DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu;
   if (!isAllowed || tile.flipped) return null;
   return <Text style={debugStyles.text}>{tile.letter ?? (tile.sparkType ? '[!]' : '')}</Text>;

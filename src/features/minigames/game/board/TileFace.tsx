@@ -8,8 +8,7 @@ import {
   Text,
   View,
 } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { FastImageWithFallback } from '@/ui/pictures/FastImageWithFallback';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -33,8 +32,8 @@ const { minigame_tile_letter_found, tile_letter, tile_penalty } = EventTypeImage
 
 /** What can be seen of a tile: its back, or what lay beneath. */
 export const TileFace = observer(function TileFace({ event, game, size, tile }: TileFaceProps) {
-  const { getMinigameEventTypeImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
-  const { getTilesetImageURL } = useDependency(DomainStoreTypes.CustomTiles);
+  const { getMinigameEventTypeImageSource } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  const { getTilesetImageURL } = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const styles = styleCache.getOrCreateStyle(size);
   const ofKind = (name: string) => getMinigameEventTypeImageSource(event.eventType, name);
   const ofEvent = (name: MinigameEventImageName) => event.getAssetSourceByKey(name) ?? ofKind(name);
@@ -74,7 +73,7 @@ interface PictureProps {
 }
 
 const Picture = ({ fallback, source, style }: PictureProps) => {
-  const loggingService = useDependency(ServiceTypes.Logging);
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   if (!source.uri) return null;
   return (
     <FastImageWithFallback

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventImageName } from '../../models/minigameNames';
@@ -36,7 +35,7 @@ export const MemoryMatchPreGameTilesDialog = observer(function MemoryMatchPreGam
   game,
   onContinuePressed,
 }: MemoryMatchPreGameTilesDialogProps) {
-  const { getTilesetImageURL } = useDependency(DomainStoreTypes.CustomTiles);
+  const { getTilesetImageURL } = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   // In the order of their first tiles.
   const letters = [...new Set(Object.values(game.letterTiles))];
   const found = Object.keys(game.wordsFound).join('');

@@ -12,7 +12,6 @@ import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
 import type { Point } from '@/ui/rewards/flightPath';
@@ -51,8 +50,8 @@ export const MinigameEventsOutOfResourceDialog = observer(function MinigameEvent
   props: MinigameEventsOutOfResourceDialogProps,
 ) {
   const { minigameEvent: event, navigationSource, preventNavigation, showEarnMethods } = props;
-  const events = useDependency(DomainStoreTypes.MinigameEvents);
-  const screens = useDependency(ScreenStoreTypes.MinigameEvents);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const controller = useDialogController();
   const [dialogState, setDialogState] = useState<OutOfResourceDialogState>(Fill);
   const [resourceAmount, setResourceAmount] = useState(event.resourceAmount);
@@ -142,8 +141,8 @@ interface BalanceProps {
 
 /** The flips, into which those fly that were bought. */
 const Balance = observer(function Balance({ amount, event, flight }: BalanceProps) {
-  const events = useDependency(DomainStoreTypes.MinigameEvents);
-  const { getResourceImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const { getResourceImageSource } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const icon = useRef<HostInstance>(null);
   const row = useRef<HostInstance>(null);
   const doobers = useRef<DoobersHandle>(null);
@@ -194,7 +193,7 @@ const EarnMethods = observer(function EarnMethods({
   event: MinigameEvent;
   isDisabled: boolean;
 }) {
-  const screens = useDependency(ScreenStoreTypes.MinigameEvents);
+  const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const controller = useDialogController();
   const leave = (go: () => unknown) => async () => {
     const { eventIdAndStageForTaxonomy: stage, eventType, resourceAmount } = event;

@@ -11,7 +11,6 @@ import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { MinigameEventsMemoryMatchColors, MinigameEventsWordHuntColors } from '../../featureColours';
@@ -36,8 +35,8 @@ export const MinigameUILastChanceDialog = observer(function MinigameUILastChance
 ) {
   const { game, minigameEvent: event, onContinuePressed, onGiveUpPressed, stillToFind } = props;
   const controller = useDialogController();
-  const boards = useDependency(DomainStoreTypes.MinigameEventsGame);
-  const economyStore = useDependency(DomainStoreTypes.Economy);
+  const boards = DependencyContainer.get(DomainStoreTypes.MinigameEventsGame);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const isHunt = event.isWordFlip;
   const { challengeId } = event;
   const cost = isHunt ? boards.getGameRecoveryCost(challengeId, game.stage) : game.extraTurnsCost;
@@ -93,7 +92,7 @@ const { flips, heart_full_large } = MinigameEventStaticImageName;
 
 /** What the coins buy. */
 const Gain = ({ amount, name }: { amount: number; name: MinigameEventStaticImageName }) => {
-  const { getMinigameEventStaticImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { getMinigameEventStaticImageSource } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const source = getMinigameEventStaticImageSource(name);
   return (
     <View style={styles.gain}>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { ServiceTypes } from '@/core/container';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -8,7 +8,6 @@ import { ExplainedReward } from '@/features/rewards';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Rays } from '@/ui/layout/Rays';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
@@ -50,7 +49,7 @@ export const MinigameUIWinDialog = observer(function MinigameUIWinDialog({
   minigameEvent: event,
   stageComplete,
 }: MinigameUIWinDialogProps) {
-  const soundService = useDependency(ServiceTypes.Sound);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   useMountEffect(() => void soundService.playSound(Sound.MinigameEventsWinMoment));
   const { backgroundGradient, claimRewardBannerAnimation, ctaColor, ctaTextColor } = event.themeConfig;
   const banner = sprintf(loc('minigame_events_win_dialog_banner'), stageComplete + 1);

@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { debugMinigameGameDialogFunction } from '../../debugMinigameGameDialogFunction';
 import type { MinigameEvent } from '../../models/MinigameEvent';
@@ -32,7 +31,7 @@ export const MemoryMatchGameScreenHeader = observer(function MemoryMatchGameScre
   minigameEvent: event,
   onMatchesLeftPressed,
 }: MemoryMatchGameScreenHeaderProps) {
-  const around = useDependency(ScreenStoreTypes.MinigameEventsGame);
+  const around = DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame);
   const [canShowHand, setCanShowHand] = useState(true);
   const { memoryMatchRemainingFlips: flips } = game;
   const track = (kingdom: string) => () => {

@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { Sound } from '@/core/sound/Sound';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -87,9 +86,9 @@ export const MinigameUIFoundWord = observer(function MinigameUIFoundWord(props: 
 /** Celebrates a word once: one that was complete from the start has been celebrated before. */
 function useCompletion(props: MinigameUIFoundWordProps, isCompleted: boolean, motion: WordMotion): void {
   const { game, inFtue, minigameEvent: event, word } = props;
-  const around = useDependency(ScreenStoreTypes.MinigameEventsGame);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const soundService = useDependency(ServiceTypes.Sound);
+  const around = DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const shownAnimation = useRef(isCompleted);
   const end = useRef<() => void>(undefined);
   useEffect(() => {

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -43,8 +42,8 @@ export const MinigameUIHeartGauge = observer(function MinigameUIHeartGauge({
   minigameEvent,
   totalHearts,
 }: MinigameUIHeartGaugeProps) {
-  const around = useDependency(ScreenStoreTypes.MinigameEventsGame);
-  const dialogs = useDependency(ScreenStoreTypes.Dialog);
+  const around = DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame);
+  const dialogs = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const [hearts, setHearts] = useState(() => heartsOf(totalHearts, currentHearts));
   const before = useRef({ totalHearts, currentHearts });
   const isGaining = hearts.includes(AnimatingGain);
@@ -111,7 +110,7 @@ const gainSounds = [Sound.MinigameEventsHeartGain1, Sound.MinigameEventsHeartGai
 
 /** It is mounted anew for each movement. */
 const Heart = ({ delay, event, index, onSettled, state }: HeartProps) => {
-  const soundService = useDependency(ServiceTypes.Sound);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const { heartSize: size } = minigameSizes();
   const [motion] = useState(() => new HeartMotion());
   const [isBursting, setBursting] = useState(false);
@@ -146,7 +145,7 @@ const Heart = ({ delay, event, index, onSettled, state }: HeartProps) => {
 };
 
 const Picture = observer(({ name, size }: { name: keyof typeof MinigameEventStaticImageName; size: number }) => {
-  const { getMinigameEventStaticImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
+  const { getMinigameEventStaticImageSource } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const source = getFastImageSourceWithWebCacheControl(getMinigameEventStaticImageSource(name));
   return <Image source={source} resizeMode="contain" style={{ width: size, height: size }} />;
 });

@@ -5,7 +5,6 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { debugMinigameGameDialogFunction } from '../../debugMinigameGameDialogFunction';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
@@ -59,8 +58,8 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
   props: WordHuntGameScreenHeaderProps,
 ) {
   const { boardFTUEStage: stage, game, minigameEvent: event } = props;
-  const screens = useDependency(ScreenStoreTypes.MinigameEvents);
-  const events = useDependency(DomainStoreTypes.MinigameEvents);
+  const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   const { challengeId, eventIdAndStageForTaxonomy, resourceAmount } = event;
   const nameOf = (product: { readonly localizedProductName: string } | undefined) =>
     product?.localizedProductName ?? '';

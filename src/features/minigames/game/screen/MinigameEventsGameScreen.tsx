@@ -11,7 +11,6 @@ import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { GradientBackground } from '@/ui/layout/GradientBackground';
 import { useTopInset } from '@/ui/layout/topInset';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -193,7 +192,7 @@ const StageTitle = observer(function StageTitle({ board, color, event, stage }: 
 
 /** For developers. */
 const DebugConsole = observer(function DebugConsole({ board, event }: Omit<ContentProps, 'visit'>) {
-  const around = useDependency(ScreenStoreTypes.MinigameEventsGame);
+  const around = DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame);
   const isAllowed = DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu;
   if (!around.debugViewsEnabled || !isAllowed) return null;
   const outcome = board.isWinning ? 'won winning' : board.isLosing ? 'loss losing' : ' ';

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, type EasingFunction, Image, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -63,8 +62,8 @@ class BannerMotion {
 
 /** Tells that the last heart or turn is gone. */
 export const OutOfHearts = observer(function OutOfHearts({ event, onGone }: OutOfHeartsProps) {
-  const { getMinigameEventStaticImageSource } = useDependency(ScreenStoreTypes.MinigameEvents);
-  const soundService = useDependency(ServiceTypes.Sound);
+  const { getMinigameEventStaticImageSource } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const [motion] = useState(() => new BannerMotion());
   useEffect(() => {
     const timer = setTimeout(() => void soundService.playSound(Sound.MemoryMatchFail), kUntilSound);

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
 import { AnimatedFTUEHand } from '@/ui/tour/AnimatedFTUEHand';
@@ -30,7 +29,7 @@ export const MinigameEventsHudFTUE = observer(function MinigameEventsHudFTUE({
   place,
 }: MinigameEventsHudFTUEProps) {
   const controller = useDialogController();
-  const store = useDependency(ScreenStoreTypes.MinigameEvents);
+  const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const window = useWindowDimensions();
   const [pulse] = useState(() => new HudPulse(store));
   const enter = () => {

@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { afterNumber } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
@@ -33,8 +32,8 @@ export const MinigameEventsIntroFTUE = observer(function MinigameEventsIntroFTUE
   minigameEvent: event,
 }: MinigameEventsIntroFTUEProps) {
   const controller = useDialogController();
-  const events = useDependency(DomainStoreTypes.MinigameEvents);
-  const screens = useDependency(ScreenStoreTypes.MinigameEvents);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const { challengeId, eventType, isWordFlip } = event;
   const track = (kingdom: string) => {
     if (isForcedFTUE)

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { adjustHexOpacity } from '@/ui/theme/colourHelpers';
 import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
@@ -20,7 +19,7 @@ export const PathActions = observer(function PathActions({
 }: {
   scrollToLevel: (level: number) => void;
 }) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const { currentExclusivePreview: preview, currentSeasonThemeConfig, numTiersToClaim, shouldShowClaimAll } = store;
   const { end: water } = currentSeasonThemeConfig?.rewardsLockedGradientColor ?? plainWater;
   const { bottom } = DeviceInfoService.safeArea();

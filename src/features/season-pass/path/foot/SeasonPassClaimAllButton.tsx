@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { CustomEasing, easings } from '@/ui/animation/easings';
@@ -10,7 +10,6 @@ import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { solidButton } from '@/ui/buttons/solidButton';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../../claims/texts/claimTexts';
 import { SeasonPassColor } from '../../featureColours';
@@ -30,7 +29,7 @@ export const SeasonPassClaimAllButton = observer(function SeasonPassClaimAllButt
   numTiers,
   onPress,
 }: SeasonPassClaimAllButtonProps) {
-  const { currentSeasonThemeConfig, shouldShowClaimAll } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { currentSeasonThemeConfig, shouldShowClaimAll } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const [isShown, setShown] = useState(false);
   // On its way out it keeps the number that it had.
   const [shownTiers, setShownTiers] = useState(numTiers);

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
@@ -21,8 +20,10 @@ export const SeasonPassListFooterCell = observer(function SeasonPassListFooterCe
 }: {
   shouldShow: boolean;
 }) {
-  const { currentSeasonPassChallenge: season, hasVIPForCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
-  const colours = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.bonusGradientColor;
+  const { currentSeasonPassChallenge: season, hasVIPForCurrentSeason } = DependencyContainer.get(
+    DomainStoreTypes.SeasonPass,
+  );
+  const colours = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig?.bonusGradientColor;
   if (!shouldShow || !season) return null;
   const frame = [
     colours?.start ?? SeasonPassColor.bonusFooterBorderStart,

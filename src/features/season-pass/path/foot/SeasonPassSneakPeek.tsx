@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../../claims/texts/claimTexts';
@@ -14,7 +13,7 @@ import SeasonPassRewardThumbnail from '../SeasonPassRewardThumbnail';
 
 /** The next exclusive reward ahead. A press leads to its level. */
 export const SeasonPassSneakPeek = observer(function SeasonPassSneakPeek({ onPress }: { onPress: () => unknown }) {
-  const preview = useDependency(ScreenStoreTypes.SeasonPass).currentExclusivePreview;
+  const preview = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentExclusivePreview;
   const [reward] = preview?.rewards ?? [];
   if (!preview || !reward) return null;
   const level = sprintf(loc('season_pass_sneak_peek'), preview.level + 1);

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Animated, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { radii } from '@/ui/theme/tokens';
 import { SeasonPassColor, SeasonPathColors } from '../../featureColours';
@@ -19,7 +18,7 @@ interface RewardCardProps {
 
 /** What a reward lies on: as if under water, then a lit card, with rays while it can be claimed, and in the end its print in the sand. */
 export const RewardCard = observer(function RewardCard({ canClaim, isClaimed, isReached, isVip }: RewardCardProps) {
-  const theme = useDependency(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
+  const theme = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
   const light = useAnimatedToggle(isReached && !isClaimed);
   const call = useAnimatedToggle(canClaim);
   const { frame, panel } = isVip ? vipColours : freeColours(theme);

@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import { SeasonRewardType } from '@/features/challenges';
 import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { SeasonPassColor } from '../../featureColours';
 import { SeasonPassRewardStatus } from '../../models/SeasonPassRewardStatus';
@@ -44,9 +43,9 @@ export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCe
   rewardType,
   status,
 }: SeasonPassRewardLockCellProps) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const { currentSeasonThemeConfig, seasonPassAnimationHelper } = store;
-  const soundService = useDependency(ServiceTypes.Sound);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const isAhead = useComputed(level, each => seasonPassAnimationHelper.currentDisplayUnlockedLevel < each);
   // Those of the VIP side open once the player has seen the celebration.
   const isHeld = rewardType === SeasonRewardType.VIP && store.isShowingVIPPurchaseFlow;

@@ -8,7 +8,6 @@ import type { SeasonReward } from '@/features/challenges';
 import { CoinProductType, FeatureSource, type PackageProductInstanceModel } from '@/features/economy';
 import { BoxPreviewLine } from '@/features/rewards';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../../claims/texts/claimTexts';
 import { countedName } from '../../models/countedName';
@@ -30,7 +29,7 @@ const { Badge, IVRA, ProfileFrame, Sticker, Tileset } = CoinProductType;
 /** What a reward holds, or why it cannot be had yet. */
 export const SeasonPassRewardTooltip = observer(function SeasonPassRewardTooltip(props: SeasonPassRewardTooltipProps) {
   const { width } = useWindowDimensions();
-  const { currentSeasonPassChallenge, hasVIPForCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
+  const { currentSeasonPassChallenge, hasVIPForCurrentSeason } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const { reward, showClaimFtue, showCollectEarlier } = props;
   if (!reward.packageModel) return null;
   const items: ReactNode[] = [];

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { StandardOverlayAnimation } from '@/ui/overlay/StandardOverlayAnimation';
@@ -29,8 +28,8 @@ export const PassChoice = observer(function PassChoice({
   origin,
   title,
 }: PassChoiceProps & { title: string }) {
-  const { getLocalizedVIPPackageCost } = useDependency(ScreenStoreTypes.SeasonPass);
-  const { pricedPassBundles } = useDependency(DomainStoreTypes.SeasonPass).passOffers;
+  const { getLocalizedVIPPackageCost } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const { pricedPassBundles } = DependencyContainer.get(DomainStoreTypes.SeasonPass).passOffers;
   const season = useOfferedSeason();
   const { width } = useWindowDimensions();
   const { bottom, top } = DeviceInfoService.safeArea();

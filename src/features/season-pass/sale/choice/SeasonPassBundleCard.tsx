@@ -10,7 +10,6 @@ import { sprintf } from '@/core/text/sprintf';
 import { spokenPrice } from '@/features/economy';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { usePressThenDismiss } from '@/ui/dialog/standard/usePressThenDismiss';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -39,7 +38,7 @@ export const getPassBundleNameFromType = (type: Type | undefined): string =>
 /** One pass to choose: what it brings, and its price. */
 export const SeasonPassBundleCard = observer(function SeasonPassBundleCard(props: SeasonPassBundleCardProps) {
   const { bundleType, ctaText, index, origin, packageIdentifier } = props;
-  const { upsellBundleType } = useDependency(DomainStoreTypes.SeasonPass).passOffers;
+  const { upsellBundleType } = DependencyContainer.get(DomainStoreTypes.SeasonPass).passOffers;
   useMountEffect(() => SeasonPassTaxonomy.trackPassBundleViewed(packageIdentifier, origin, index));
   const choose = usePressThenDismiss(() => {
     SeasonPassTaxonomy.trackPurchaseClicked(origin, packageIdentifier);
@@ -73,7 +72,7 @@ export const SeasonPassBundleCard = observer(function SeasonPassBundleCard(props
 });
 
 const Perks = observer(function Perks({ bundleType }: { bundleType: Type }) {
-  const { passPreviews } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { passPreviews } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   if (bundleType === Type.Free) {
     return <Perk source={Images.mystery_box_bronze_02} text={loc('season_pass_bundle_perk_free')} />;
   }

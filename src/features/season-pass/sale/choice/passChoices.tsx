@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { SeasonLevelReward } from '@/features/challenges';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { PassChoice, type PassChoiceProps } from './PassChoice';
 
 const LengthOfSeason = observer(function LengthOfSeason(props: PassChoiceProps) {
-  const { timeLeftInCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
+  const { timeLeftInCurrentSeason } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const time = durationText(timeLeftInCurrentSeason, { units: 1, long: true });
   return <PassChoice {...props} title={sprintf(loc('season_pass_choice_title'), time)} />;
 });

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 
 /** What the season gives, on one picture. Where its pass takes the ads away, the picture says so. */
 export const SeasonPassDynamicHeroRewardImage = observer(function SeasonPassDynamicHeroRewardImage() {
-  const { currentSeasonPassChallenge: season, isPremiumAdsFreeEnabled } = useDependency(DomainStoreTypes.SeasonPass);
+  const { currentSeasonPassChallenge: season, isPremiumAdsFreeEnabled } = DependencyContainer.get(
+    DomainStoreTypes.SeasonPass,
+  );
   const adsFreeSource = isPremiumAdsFreeEnabled ? season?.getAssetSourceByKey('image_rewards_ads_free') : undefined;
   const imageSource = adsFreeSource ?? season?.getAssetSourceByKey('image_rewards');
   return (

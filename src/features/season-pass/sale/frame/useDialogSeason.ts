@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDooberEventChallengeModel';
 
 /**
@@ -10,7 +9,7 @@ import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDoo
  */
 export function useDialogSeason(isPointless = false): PersonalDooberEventChallengeModel | null {
   const controller = useDialogController();
-  const { currentSeasonPassChallenge, hasActiveChallenge } = useDependency(DomainStoreTypes.SeasonPass);
+  const { currentSeasonPassChallenge, hasActiveChallenge } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const [season] = useState(currentSeasonPassChallenge);
   const isOver = season?.id !== currentSeasonPassChallenge?.id || (season !== null && !hasActiveChallenge);
   const shouldClose = isOver || isPointless;

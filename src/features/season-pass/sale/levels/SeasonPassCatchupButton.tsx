@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
@@ -13,7 +13,6 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { useComputed } from '@/ui/hooks/useComputed';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -26,12 +25,12 @@ import { SeasonPassCatchupTooltip } from './SeasonPassCatchupTooltip';
 
 /** How many coins open the next level. It hops when the player first sees it, and now and then says what it is. */
 export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton({ level }: { level: number }) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
-  const eventEmitterService = useDependency(ServiceTypes.EventEmitter);
-  const { coinCatchUpCost: price } = useDependency(DomainStoreTypes.SeasonPass).coinCatchUp;
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const { coinCatchUpCost: price } = DependencyContainer.get(DomainStoreTypes.SeasonPass).coinCatchUp;
   const [hop] = useState(() => new Animated.Value(0));
-  const popupStore = useDependency(ScreenStoreTypes.Popup);
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const isInView = useComputed(level, each => {
     const { currentTopVisibleLevel: top, isScrolling } = store;
     return !isScrolling && each >= top && each < top + rowsInView();

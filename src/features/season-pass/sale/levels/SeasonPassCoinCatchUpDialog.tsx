@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { SeasonLevelReward } from '@/features/challenges';
@@ -10,7 +10,6 @@ import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { SeasonPassLevelState } from '../../models/SeasonPassLevelState';
@@ -34,7 +33,9 @@ export const SeasonPassCoinCatchUpDialog = observer(function SeasonPassCoinCatch
   const { hasVIP, levelReward, onPurchaseLevelCatchUp } = props;
   const { level, rewardFree, rewardVip } = levelReward;
   const controller = useDialogController();
-  const { coinCatchUp, currentSeasonPassChallenge, currentUnlockLevel } = useDependency(DomainStoreTypes.SeasonPass);
+  const { coinCatchUp, currentSeasonPassChallenge, currentUnlockLevel } = DependencyContainer.get(
+    DomainStoreTypes.SeasonPass,
+  );
   const [season] = useState(currentSeasonPassChallenge?.id);
   const isOffered =
     season === currentSeasonPassChallenge?.id && level === currentUnlockLevel + 1 && coinCatchUp.isCatchUpEligible();

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { PackageModel } from '@/features/economy';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import '../texts/saleTexts';
 import { SeasonPassPurchaseDialogMainRewardsPreview } from './SeasonPassPurchaseDialogMainRewardsPreview';
@@ -23,7 +22,7 @@ interface SeasonPassAdsFreeUpsellDialogProps {
 const SeasonPassAdsFreeUpsellDialog = observer(function SeasonPassAdsFreeUpsellDialog(
   props: SeasonPassAdsFreeUpsellDialogProps,
 ) {
-  const { getLocalizedVIPPackageCost, passPreviews } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { getLocalizedVIPPackageCost, passPreviews } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const season = useOfferedSeason();
   useMountEffect(() => void props.onView());
   if (!season) return null;

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Fonts, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { SeasonPassPreviewReward } from '../levelGoods';
 import { getTooltipText } from './describeGoods';
@@ -15,7 +14,7 @@ export const SeasonPassPurchaseDialogPreviewSection = observer(function SeasonPa
   rewards: readonly SeasonPassPreviewReward[];
 }) {
   const lines = rewards.map(getTooltipText);
-  if (useDependency(ScreenStoreTypes.PersonalGoals).arePremiumGoalsVisible) {
+  if (DependencyContainer.get(ScreenStoreTypes.PersonalGoals).arePremiumGoalsVisible) {
     lines.push(loc('season_pass_vip_purchase_details_premium_goals'));
   }
   return (

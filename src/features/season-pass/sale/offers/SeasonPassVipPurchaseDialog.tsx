@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -10,7 +10,6 @@ import { HighlightText } from '@/ui/controls/HighlightText';
 import { kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
@@ -48,7 +47,7 @@ const SeasonPassVipPurchaseDialog = observer(function SeasonPassVipPurchaseDialo
   props: SeasonPassVipPurchaseDialogProps,
 ) {
   const { hideClose = false, origin, package: packageModel } = props;
-  const { getLocalizedVIPPackageCost, passPreviews } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { getLocalizedVIPPackageCost, passPreviews } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const season = useOfferedSeason();
   const [areAllShown, setAllShown] = useState(false);
   useMountEffect(() => {
@@ -102,7 +101,7 @@ interface HeadProps extends SeasonPassVipPurchaseDialogProps {
 }
 
 const Head = observer(function Head({ isLow, season, ...props }: HeadProps) {
-  const { hasNoAds } = useDependency(DomainStoreTypes.Economy);
+  const { hasNoAds } = DependencyContainer.get(DomainStoreTypes.Economy);
   const isSmall = isSmallScreen(useWindowDimensions().height);
   return (
     <SeasonScene
@@ -133,8 +132,8 @@ function messageOf({ message, origin, package: offered }: SeasonPassVipPurchaseD
 
 /** How many rewards come at once, and how many can follow. */
 const RewardCounts = observer(function RewardCounts() {
-  const { vipRewardCounts } = useDependency(ScreenStoreTypes.SeasonPass).passPreviews;
-  const { timeLeftInCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
+  const { vipRewardCounts } = DependencyContainer.get(ScreenStoreTypes.SeasonPass).passPreviews;
+  const { timeLeftInCurrentSeason } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const { later, now } = vipRewardCounts;
   const key = now === 0 ? 'later' : later === 0 ? 'now' : 'now_and_later';
   const time = durationText(timeLeftInCurrentSeason, { units: 1, long: true });

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { PackageModel } from '@/features/economy';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -32,7 +31,7 @@ export const SeasonPassVipPurchaseLegacyDialog = observer(function SeasonPassVip
   props: SeasonPassVipPurchaseLegacyDialogProps,
 ) {
   const { season, source } = props;
-  const { getLocalizedVIPPackageCost } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { getLocalizedVIPPackageCost } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   useOfferedSeason();
   useMountEffect(() => {
     SeasonPassTaxonomy.trackPurchaseDialogViewed(source, SeasonPassPurchaseDialogVariant.Default);

@@ -5,7 +5,6 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import type { SeasonReward } from '@/features/challenges';
 import { RewardsCountBadge } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { WrappedSeasonPassRewardThumbnailWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
@@ -92,7 +91,7 @@ const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
 
 const About = observer(
   ({ isInTooltip = false, item }: { item: SeasonPassVipUpsellSlideDataItem; isInTooltip?: boolean }) => {
-    const { getRewardName } = useDependency(ScreenStoreTypes.SeasonPass);
+    const { getRewardName } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
     const ink = isInTooltip && styles.ink;
     return (
       <View>

@@ -6,7 +6,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { SeasonLevelReward } from '@/features/challenges';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
@@ -54,7 +53,7 @@ export const SeasonPassVipUpsellDialog = observer(function SeasonPassVipUpsellDi
   levelReward: { level, rewardVip },
   onDismiss,
 }: UpsellProps & { onDismiss?: (() => unknown) | undefined }) {
-  const { purchaseVIP } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { purchaseVIP } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   useOfferedSeason();
   const [slides] = useState(() => {
     const single = rewardVip && [
@@ -93,7 +92,7 @@ export const SeasonPassVipUpsellDialog = observer(function SeasonPassVipUpsellDi
 export const SeasonPassVipEmptyFreeUpsellDialog = observer(function SeasonPassVipEmptyFreeUpsellDialog({
   levelReward: reward,
 }: UpsellProps) {
-  const store = useDependency(ScreenStoreTypes.SeasonPass);
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   useOfferedSeason();
   const origin = SeasonPassPurchaseDialogTaxonomy.PremiumUpsellEmptyTier;
   useMountEffect(() => SeasonPassTaxonomy.trackPurchaseDialogViewed(origin));
@@ -134,8 +133,8 @@ export const SeasonPassVipEmptyFreeUpsellDialog = observer(function SeasonPassVi
 
 /** As the season draws them. */
 const SideNames = observer(function SideNames() {
-  const { currentSeasonPassChallenge } = useDependency(DomainStoreTypes.SeasonPass);
-  const { currentSeasonThemeConfig } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { currentSeasonPassChallenge } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const { currentSeasonThemeConfig } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const color = currentSeasonThemeConfig?.columnFreeBannerTextColor ?? NeutralColors.white;
   return (
     <View style={styles.names}>

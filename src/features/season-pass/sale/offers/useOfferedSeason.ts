@@ -1,5 +1,4 @@
-import { DomainStoreTypes } from '@/core/container';
-import { useDependency } from '@/ui/hooks/useDependency';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDooberEventChallengeModel';
 import { useDialogSeason } from '../frame/useDialogSeason';
 
@@ -8,7 +7,7 @@ import { useDialogSeason } from '../frame/useDialogSeason';
  * closes when any of this changes.
  */
 export function useOfferedSeason(): PersonalDooberEventChallengeModel | null {
-  const { hasActiveChallenge, hasVIPForCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { hasActiveChallenge, hasVIPForCurrentSeason } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   return useDialogSeason(!hasActiveChallenge || hasVIPForCurrentSeason || !isOnline);
 }

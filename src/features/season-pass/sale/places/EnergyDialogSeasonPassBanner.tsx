@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -9,7 +9,6 @@ import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { EnergyDialogSeasonPassBannerProps } from '@/features/energy';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -21,8 +20,8 @@ import '../texts/saleTexts';
 const EnergyDialogSeasonPassBanner = observer(function EnergyDialogSeasonPassBanner(
   _props: EnergyDialogSeasonPassBannerProps,
 ) {
-  const { hasVIPForCurrentSeason } = useDependency(DomainStoreTypes.SeasonPass);
-  const { startUnlockVIPFlow, unaskedOffers } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { hasVIPForCurrentSeason } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const { startUnlockVIPFlow, unaskedOffers } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   // The offer stays until the refill closes, also the last one of the day.
   useMountEffect(() => (hasVIPForCurrentSeason ? undefined : unaskedOffers.countTicketsOffer));
   return (
@@ -46,7 +45,7 @@ const EnergyDialogSeasonPassBanner = observer(function EnergyDialogSeasonPassBan
 export default EnergyDialogSeasonPassBanner;
 
 const OwnRefill = observer(function OwnRefill() {
-  const { energyNextPremiumRegenTime: next } = useDependency(DomainStoreTypes.SoloChallengeCommon);
+  const { energyNextPremiumRegenTime: next } = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon);
   const left = next - TimeUtils.serverNow(kMinuteInMillis);
   if (left <= 0) return loc('season_pass_tickets_owner');
   return sprintf(loc('season_pass_tickets_owner_next'), durationText(left, { units: 1, long: true }));

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -17,7 +16,7 @@ import { openOffer } from './openOffer';
 
 /** Above the path and the goals: how many rewards wait on the VIP side. */
 const SeasonPassUpgradeBanner = observer(function SeasonPassUpgradeBanner({ origin }: { origin: PassOrigin }) {
-  const { passPreviews } = useDependency(ScreenStoreTypes.SeasonPass);
+  const { passPreviews } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const { later, now } = passPreviews.vipRewardCounts;
   const count = now || later;
   return (

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StoreCellOfferContent, type StoreSeasonPassPremiumSection as Section } from '@/features/store';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { NeutralColors } from '@/ui/theme/tokens';
 import type { ComponentProps } from 'react';
@@ -28,8 +27,8 @@ const StoreSeasonPassPremiumSection = observer(function StoreSeasonPassPremiumSe
     isPremiumAdsFreeEnabled,
     passOffers,
     timeLeftInCurrentSeason,
-  } = useDependency(DomainStoreTypes.SeasonPass);
-  const { currentSeasonThemeConfig, passPreviews, purchaseVIP } = useDependency(ScreenStoreTypes.SeasonPass);
+  } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const { currentSeasonThemeConfig, passPreviews, purchaseVIP } = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const { bottomCells, topRewards } = passPreviews.previewVipRewards;
   const offerContents = useMemo(
     () =>

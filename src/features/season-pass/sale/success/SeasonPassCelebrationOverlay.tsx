@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import { between } from '@/ui/animation/between';
 import { CustomEasing } from '@/ui/animation/easings';
@@ -10,7 +10,6 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useTransition } from '@/ui/animation/useTransition';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '@/ui/dialog/standard/DialogTheme';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayGeneric } from '@/ui/overlay/generic/OverlayGeneric';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
@@ -42,7 +41,7 @@ export const SeasonPassCelebrationOverlay = observer(function SeasonPassCelebrat
   title,
 }: SeasonPassCelebrationOverlayProps) {
   const controller = useDialogController();
-  const soundService = useDependency(ServiceTypes.Sound);
+  const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const drop = useTransition({}, { delay: kContentDelay, duration: kDrop, easing: CustomEasing.easeOutBack });
   const isStill = isMotionReduced();
   useMountEffect(() => {
@@ -83,7 +82,7 @@ export const SeasonPassCelebrationOverlay = observer(function SeasonPassCelebrat
 const noInset = { top: 'never' } as const;
 
 const Banner = observer(function Banner({ title }: { title: string }) {
-  const season = useDependency(DomainStoreTypes.SeasonPass).currentSeasonPassChallenge;
+  const season = DependencyContainer.get(DomainStoreTypes.SeasonPass).currentSeasonPassChallenge;
   const [context] = useState(() => ({
     animationSequence: new OverlayAnimationSequence({
       bannerText: title,

@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { LateWayOut } from '@/ui/loading/WayOut';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
@@ -24,8 +23,8 @@ const kSpinnerDelay = 500;
 
 /** Where a signed-out player arrives. There is no way back from here. */
 export default observer(function LoginScreen() {
-  const { newCreativeEnabled } = useDependency(DomainStoreTypes.Login);
-  const { isLorimo2Sunsetting } = useDependency(DomainStoreTypes.Lrm2Sunset);
+  const { newCreativeEnabled } = DependencyContainer.get(DomainStoreTypes.Login);
+  const { isLorimo2Sunsetting } = DependencyContainer.get(DomainStoreTypes.Lrm2Sunset);
   const [attempts] = useState(() => new LoginAttempts());
   useLoginView(attempts);
   useHardwareBack(() => true);
@@ -57,7 +56,7 @@ export default observer(function LoginScreen() {
 });
 
 const NewButtons = observer(function NewButtons({ onLoginPressed }: Pick<LoginAttempts, 'onLoginPressed'>) {
-  const { shouldShowSiwaAuth } = useDependency(DomainStoreTypes.Login);
+  const { shouldShowSiwaAuth } = DependencyContainer.get(DomainStoreTypes.Login);
   return (
     <>
       <SignInButton isMain method="Facebook" onPress={onLoginPressed} />

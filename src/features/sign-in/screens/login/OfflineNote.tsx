@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import '@/ui/texts/uiTexts';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 
 /** Why signing in will not work now. */
 export const OfflineNote = observer(function OfflineNote() {
-  const { isOnline } = useDependency(DomainStoreTypes.Connectivity);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   return isOnline ? null : (
     <View role="status" style={styles.note}>
       <Text style={styles.text}>{loc('no_connection_toaster_message')}</Text>

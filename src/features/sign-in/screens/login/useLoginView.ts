@@ -6,7 +6,6 @@ import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { LoginAttempts } from './LoginAttempts';
@@ -20,9 +19,9 @@ const countCancel = (route: NavigationRouteName, previous?: NavigationRouteName)
 
 /** The first screen has come up. The launch ends, and a player who is known on this device is signed in. */
 export function useLoginView(attempts: LoginAttempts): void {
-  const loginStore = useDependency(DomainStoreTypes.Login);
-  const lifeCycleStore = useDependency(DomainStoreTypes.AppLifeCycle);
-  const { isLorimo2Sunsetting } = useDependency(DomainStoreTypes.Lrm2Sunset);
+  const loginStore = DependencyContainer.get(DomainStoreTypes.Login);
+  const lifeCycleStore = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
+  const { isLorimo2Sunsetting } = DependencyContainer.get(DomainStoreTypes.Lrm2Sunset);
   useEventListener(NavigationEvent.Navigate, countCancel);
   useMountEffect(() => {
     const ads = nativeModule<RNAdsBridge>('RNAdsBridge');

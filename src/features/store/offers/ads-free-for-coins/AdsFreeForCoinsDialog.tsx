@@ -13,7 +13,6 @@ import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBodyText } from '@/ui/dialog/standard/dialogTexts';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { LottieHandle } from '@/ui/overlay/LottiePlayerProps';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
@@ -49,7 +48,7 @@ export const showAdsFreeForCoinsDialog = () => dialogUIStore().show(() => <AdsFr
 
 /** Some time without ads, for coins. */
 export const AdsFreeForCoinsDialog = observer(() => {
-  const { coinCost, adsFreeDurationSeconds } = useDependency(kAdsFreeForCoins);
+  const { coinCost, adsFreeDurationSeconds } = DependencyContainer.get(kAdsFreeForCoins);
   useMountEffect(() => AdsFreeForCoinsTaxonomy.trackDialogView(moveTypeClassic, coinBalance()));
   const controller = useDialogController();
   const isOffered = coinCost > 0 && adsFreeDurationSeconds > 0;

@@ -1,17 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PackageModel } from '@/features/economy';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { OfferDialog } from '../controls/OfferDialog';
 import { AdsXUpsellTaxonomy } from './AdsXUpsellTaxonomy';
 
 /** Takes the banner away, for some days and a price. */
 export const AdsXUpsellDialog = observer(({ package: packageModel }: { package: PackageModel }) => {
-  const upsellStore = useDependency(ScreenStoreTypes.AdsXUpsell);
+  const upsellStore = DependencyContainer.get(ScreenStoreTypes.AdsXUpsell);
   const { packageBannerAdFreeLengthInDays: days } = upsellStore;
   const duration = TimeUtils.getLocalizedLongTimeIntervalText(days * kDayInMillis);
   const buy = () => {

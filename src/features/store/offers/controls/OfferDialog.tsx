@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useMemo } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { getPackageImage, type PackageModel } from '@/features/economy';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { BundleContents } from '../../cells/bundles/BundleContents';
 import { offerContentsOf } from '../../cells/StoreCellOfferContent';
@@ -33,7 +32,7 @@ export interface OfferDialogProps {
 /** One package that is offered without having been looked for. It is as easy to leave as to buy. */
 export const OfferDialog = observer((props: OfferDialogProps) => {
   const { package: packageModel, name, onBuy, onDismiss, stamp, inventoryBarType } = props;
-  const storeScreenStore = useDependency(ScreenStoreTypes.Store);
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   useMountEffect(() => void props.onView());
   const texts = describeOffer(packageModel);
   const { package_products: products } = packageModel;

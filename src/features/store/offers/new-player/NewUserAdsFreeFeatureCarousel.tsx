@@ -1,19 +1,18 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
 import { RightImageCarouselCell } from '@/features/games-list/later';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import '../texts/offerTexts';
 
 /** The offer for new players, in the carousel of home. */
 export default observer(function NewUserAdsFreeFeatureCarousel(props: CarouselCellProps) {
-  const offerStore = useDependency(ScreenStoreTypes.NewUserAdsFreePackage);
+  const offerStore = DependencyContainer.get(ScreenStoreTypes.NewUserAdsFreePackage);
   const { localizedCost, usd_cost = 0 } = offerStore.adsFreePackage ?? {};
   return (
     <RightImageCarouselCell

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Images } from '@/assets/images';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { OfferDialog } from '../controls/OfferDialog';
 import { NewUserAdsFreePackageTaxonomy } from './NewUserAdsFreePackageTaxonomy';
 
 /** Welcomes a new player with time without ads. */
 export const NewUserAdsFreePackageDialog = observer(() => {
-  const offerStore = useDependency(ScreenStoreTypes.NewUserAdsFreePackage);
-  const newUserStore = useDependency(DomainStoreTypes.NewUserAdsFreePackage);
+  const offerStore = DependencyContainer.get(ScreenStoreTypes.NewUserAdsFreePackage);
+  const newUserStore = DependencyContainer.get(DomainStoreTypes.NewUserAdsFreePackage);
   // What is bought is no offer any more, while the dialog still goes.
   const [offered] = useState(offerStore.adsFreePackage);
   if (!offered) return null;

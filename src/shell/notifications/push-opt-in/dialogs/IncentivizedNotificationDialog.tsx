@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Image, type ImageStyle, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -11,7 +11,6 @@ import { DialogFadeAndScalingAnimation } from '@/ui/dialog/animations/dialogAnim
 import { kDialogTopOverflowContentMaxHeight, kStandardDialogSideMargin } from '@/ui/dialog/dialogConstants';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { useDependency } from '@/ui/hooks/useDependency';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { AuthorizationStatus, IncentivizedNotificationType } from '../optInStatuses';
 import '../texts/pushOptInTexts';
@@ -100,7 +99,7 @@ const dialogButtonTitle = ({ incentivizedType, coinCount }: IncentivizedNotifica
 
 /** Tells the store what becomes of the prompt, and answers what the button does. */
 function useFlow(props: IncentivizedNotificationDialogProps): () => Promise<void> {
-  const dialogUIStore = useDependency(ScreenStoreTypes.Dialog);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const dialogController = useDialogController();
   const isFollowed = useRef(false);
   useMountEffect(() => {
