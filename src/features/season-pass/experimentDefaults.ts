@@ -15,6 +15,9 @@ export const experimentDefaults = {
     surfacing_banner: true,
     surfacing_banner_moves: 10,
     surfacing_banner_impressions: 5,
+    /** Which of its texts stands on the button: for players without ads, and for all others. */
+    cta_copy_ads_free: 0,
+    cta_copy_ads_eligible: 0,
     /** For seasons whose records do not say which rewards are exclusive: the levels of both tracks, from 0. */
     exclusive_rewards: [] as readonly {
       readonly challenge_id: number;

@@ -4,6 +4,9 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { Model, serialisable } from '@/core/model';
 
+const kTextsWithoutAds = ['season_pass_atux_cta_ads_free', 'season_pass_atux_cta_ads_free_rewards'] as const;
+const kTextsWithAds = ['season_pass_atux_cta_ads_eligible', 'season_pass_atux_cta_ads_eligible_no_ads'] as const;
+
 /** When the suggestions after a move come with an offer of the VIP side. */
 export class AfterTurnOffer {
   constructor(
@@ -30,6 +33,12 @@ export class AfterTurnOffer {
     const seenCount = season === currentSeasonPassChallenge?.id ? seenAtuxBannerCount : 0;
     const hasRested = currentMovesToShowAtuxBannerCount >= this.variables.getVariable('surfacing_banner_moves');
     return hasRested && seenCount < this.variables.getVariable('surfacing_banner_impressions');
+  }
+
+  /** What the button says. A choice that this app does not know yet is the first one. */
+  callToActionFor(hasNoAds: boolean): string {
+    const texts = hasNoAds ? kTextsWithoutAds : kTextsWithAds;
+    return texts[this.variables.getVariable(hasNoAds ? 'cta_copy_ads_free' : 'cta_copy_ads_eligible')] ?? texts[0];
   }
 
   readonly resetCurrentMovesToShowAtuxBannerCount = action((): void => {

@@ -63,7 +63,7 @@ export default observer(function AfterTurnSeasonPassBanner() {
               baseTextStyle={styles.text}
               highlightTextStyle={styles.highlight}
             >
-              {loc(hasNoAds ? 'season_pass_atux_cta_ads_free' : 'season_pass_atux_cta_ads_eligible')}
+              {loc(screens().afterTurnOffer.callToActionFor(hasNoAds))}
             </HighlightText>
           </Piece>
         </Gradient>

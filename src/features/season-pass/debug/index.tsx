@@ -56,6 +56,12 @@ registerDebugDialogs(
   { isMultiStep: true },
 );
 
+registerDebugDialogs(() => import('../sale/success/successDialogs'), {
+  'Season Pass Ads Free Reward Dialog': ({ SeasonPassVipAdsFreeRewardDialog }) => (
+    <SeasonPassVipAdsFreeRewardDialog hasMoreDialogsInFlow={false} />
+  ),
+});
+
 for (const type of Object.values(SeasonPassNotificationType)) {
   debugNotifications.register({
     title: `Season: ${type}`,

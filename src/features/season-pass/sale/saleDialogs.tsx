@@ -128,6 +128,10 @@ export const tellThatItIsOwned = () =>
 
 // What was bought
 
+/** `isMoreToCome`: another dialog follows. Settles when the player has read it. */
+export const tellThatAdsAreGone = (isMoreToCome: boolean) =>
+  show(<SeasonPassVipAdsFreeRewardDialog hasMoreDialogsInFlow={isMoreToCome} />).whenDismissed;
+
 interface Brings {
   readonly noAds: boolean;
   readonly tokens: boolean;
@@ -140,9 +144,7 @@ export async function celebratePass(
   isSamePlayer: () => boolean,
 ): Promise<void> {
   await show(<SeasonPassVipPurchaseSuccessDialog {...pass} />).whenDismissed;
-  if (noAds && isSamePlayer()) {
-    await show(<SeasonPassVipAdsFreeRewardDialog hasMoreDialogsInFlow={tokens} />).whenDismissed;
-  }
+  if (noAds && isSamePlayer()) await tellThatAdsAreGone(tokens);
   if (!tokens || !isSamePlayer()) return;
   const soloSeries = DependencyContainer.find(ScreenStoreTypes.SoloChallenge);
   const dialog = await soloSeries?.showTokensRechargeDialog(true, false, pass.origin ?? '');

@@ -271,6 +271,7 @@ export class SeasonPassUIStore extends InjectableBase {
   readonly purchasePassBundle = this.passPurchases.purchasePassBundle;
   readonly getLocalizedVIPPackageCost = this.passPurchases.getLocalizedVIPPackageCost;
   readonly celebratePass = this.passPurchases.celebratePass;
+  readonly tellIfAdsAreGone = this.passPurchases.tellIfAdsAreGone;
   get isShowingVIPPurchaseFlow() {
     return this.passPurchases.isShowingVIPPurchaseFlow;
   }

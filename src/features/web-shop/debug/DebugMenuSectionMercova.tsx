@@ -68,23 +68,25 @@ export class DebugMenuSectionMercova {
         },
       });
     }
-    const passes = { 'Purchase Confirmation Season Pass': false, 'Purchase Confirmation Ads Free': true };
-    for (const [title, isAdsFree] of Object.entries(passes)) {
+    section.addCellModel({
+      title: 'Purchase Confirmation Season Pass',
+      onPress: () => {
+        const { vipPackage } = seasonPassStore;
+        if (vipPackage) void mercovaUIStore.showRewardsPassConfirmationDialog(vipPackage);
+      },
+    });
+    const dialogs = {
+      'Purchase Confirmation Ads Free': 'Season Pass Ads Free Reward Dialog',
+      'Purchase Confirmation Tile Completion': 'Custom Tiles Completion Dialog',
+    };
+    for (const [title, dialogName] of Object.entries(dialogs)) {
       section.addCellModel({
         title,
         onPress: () => {
-          const { adsFreePassBundlePackage, vipPackage } = seasonPassStore;
-          const pass = isAdsFree ? adsFreePassBundlePackage : vipPackage;
-          if (pass) void mercovaUIStore.showRewardsPassConfirmationDialog(pass);
+          const dialog = debugDialogs.all().find(({ name }) => name === dialogName);
+          if (dialog) void showDebugDialog(dialog);
         },
       });
     }
-    section.addCellModel({
-      title: 'Purchase Confirmation Tile Completion',
-      onPress: () => {
-        const completion = debugDialogs.all().find(({ name }) => name === 'Custom Tiles Completion Dialog');
-        if (completion) void showDebugDialog(completion);
-      },
-    });
   }
 }

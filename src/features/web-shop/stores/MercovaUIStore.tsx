@@ -193,6 +193,7 @@ export class MercovaUIStore extends InjectableBase {
   }
 
   async showPackageConfirmationDialog(packageModel: PackageModel) {
+    await DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.tellIfAdsAreGone(packageModel);
     const { MercovaPurchaseConfirmationDialog } = await loadedWithTexts(
       import('../dialogs/MercovaPurchaseConfirmationDialog'),
     );

@@ -162,6 +162,14 @@ export class PassPurchases {
     if (isSamePlayer()) await dialogs.celebratePass(pass, brings, isSamePlayer);
   };
 
+  /** Comes before the dialog about the rest of what was bought elsewhere. Settles when the player has read it. */
+  readonly tellIfAdsAreGone = async (packageModel: PackageModel): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    if (!this.shouldShowAdsFreeSuccess(packageModel)) return;
+    const { tellThatAdsAreGone } = await loadDialogs();
+    if (isSamePlayer()) await tellThatAdsAreGone(true);
+  };
+
   private setShowing(isShowing: boolean): void {
     runInAction(() => (this.isShowingVIPPurchaseFlow = isShowing));
   }
