@@ -6,7 +6,7 @@ import { debugSections } from '@/debug/debugSections';
 import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
 import { boardData, boardDialogs, RNDialogName } from '@/features/board';
 import { EnergyType, refillCounters } from '@/features/energy';
-import { eventsOnTab, sectionOfChallenge } from '@/features/events';
+import { eventsOnTab, InGameEventsSectionStatus, sectionOfChallenge } from '@/features/events';
 import { carouselPages, featureSections, GameListConstants } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
@@ -87,7 +87,10 @@ function registerPlaces(): void {
     section: kSection,
     sections: () => {
       const { currentChallenge, isEnabled } = store();
-      return isEnabled && currentChallenge ? [sectionOfChallenge(kSection, currentChallenge.challengeModel)] : [];
+      if (!isEnabled || !currentChallenge) return [];
+      const { shouldShowResults } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+      const status = shouldShowResults && { status: InGameEventsSectionStatus.ViewResult };
+      return [sectionOfChallenge(kSection, currentChallenge.challengeModel, { ...status })];
     },
     Cell: QuickPlayEventsCarouselCell,
   });

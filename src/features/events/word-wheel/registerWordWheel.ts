@@ -31,14 +31,21 @@ const events = () => DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
 const dialogs = () => DependencyContainer.get(ScreenStoreTypes.CasualGameEvent);
 const entryOf = ({ id }: CasualGameEvent) => String(id);
 
+/** Where puzzles are open it is new until the player has seen it. */
+const statuses: Partial<Record<CasualGameEventState, InGameEventsSectionStatus>> = {
+  [CasualGameEventState.Locked]: InGameEventsSectionStatus.Inactive,
+  [CasualGameEventState.UnlockForSale]: InGameEventsSectionStatus.UnlockNow,
+  [CasualGameEventState.BonusForSale]: InGameEventsSectionStatus.UnlockNow,
+};
+
 function sectionOf(event: CasualGameEvent) {
-  const { BonusForSale, BonusUnlocked } = CasualGameEventState;
   const state = events().casualGameEventState(event);
-  // Further puzzles wait after the last one.
-  const goesOn = state === BonusUnlocked || state === BonusForSale;
+  const status = statuses[state];
   return sectionOfChallenge(kSection, event.challengeModel, {
     entryId: entryOf(event),
-    ...(goesOn && { status: InGameEventsSectionStatus.Seen }),
+    // The goals are reached before the further puzzles are.
+    isCompleted: state === CasualGameEventState.Completed,
+    ...(status && { status }),
   });
 }
 
