@@ -57,6 +57,7 @@ export function wordWheel(time: number): Challenge {
         assets: {
           base_url: `${server}/api/wheel/pictures/`,
           logo: 'logo_word_wheel',
+          tile_stand: 'tile_stand_word_wheel',
           cell_image: 'image_word_wheel',
         },
         styles: { background_gradient: ['#1F8E80', '#0F4F57'] },

@@ -43,6 +43,9 @@ const word = (text: string, y: number) => {
     .join('');
 };
 
+/** The stand lies over the logo, in the same frame. */
+const kLogo: Scene['size'] = [270, 232];
+
 const shelf = () =>
   piece(rect(12, 212, 246, 13, 5), {
     face: ['#D1904F', '#93582A'],
@@ -55,8 +58,8 @@ const shelf = () =>
 export const wordWheelScenes: Record<string, Scene> = {
   wordWheel: { size: [120, 126], draw: () => wheel(118, 'PLANET') },
   wordWheelLogo: {
-    size: [270, 232],
-    draw: () =>
-      `<g transform="translate(55 2)">${wheel(160, 'PLA ET')}</g>` + word('WORD', 128) + word('WHEEL', 174) + shelf(),
+    size: kLogo,
+    draw: () => `<g transform="translate(55 2)">${wheel(160, 'PLA ET')}</g>` + word('WORD', 128) + word('WHEEL', 174),
   },
+  wordWheelStand: { size: kLogo, draw: shelf },
 };

@@ -57,6 +57,42 @@ const boxOf = ({ challengeModel }: CasualGameEvent) => {
   return boxId === undefined ? undefined : economyStore.getPackageModel(boxId);
 };
 
+/** Counts up by the set that the player has just solved. */
+const BonusTotal = observer(function BonusTotal() {
+  const { numBonusPuzzleCompleted, numBonusPuzzlesPerSet } = DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
+  return (
+    <CasualGameEventPuzzleCounter
+      isLargeMode
+      isBonusPuzzle
+      puzzleText={loc('casual_game_bonus_puzzle_counter_large')}
+      puzzleNumber={numBonusPuzzleCompleted}
+      countingAnimationStartingNumber={numBonusPuzzleCompleted - numBonusPuzzlesPerSet}
+      countingAnimationDuration={kCompletion}
+      countingAnimationDelay={kCountDelay}
+    />
+  );
+});
+
+interface PuzzleProgressProps {
+  readonly event: CasualGameEvent;
+  readonly isAfterSet: boolean;
+}
+
+/** In the set, where the player solves bonus puzzles; else in the whole event, with its box. */
+const PuzzleProgress = observer(function PuzzleProgress({ event, isAfterSet }: PuzzleProgressProps) {
+  const { numBonusPuzzlesPerSet } = DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
+  const isBonus = event.numberBonusPuzzles > 0;
+  return (
+    <EventInfoDialogProgressBar
+      challenge={event}
+      {...(isBonus && { customProgress: bonusProgress(event, isAfterSet), customGoal: numBonusPuzzlesPerSet })}
+      forceProgressBar={isBonus}
+      progressNoun={loc('casual_game_progress_noun')}
+      mysteryBoxPackage={isBonus ? undefined : boxOf(event)}
+    />
+  );
+});
+
 /** What an event is about, how far the player is, and what the next puzzles cost. */
 export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDialog(
   props: CasualGameEventInfoDialogProps,
@@ -103,7 +139,12 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
     onClosePress();
   };
 
-  const banner = (isAfterPuzzle && event.bannerCompletedImageSource) || asksToContinue;
+  const puzzle = {
+    isBonusPuzzle: isBonus,
+    puzzleText: loc(isBonus ? 'casual_game_bonus_puzzle_counter' : 'casual_game_puzzle_counter'),
+    puzzleNumber: isBonus ? screens.displayedBonusNumber(event) : event.progress,
+  };
+  const leaving = { isActive: isLeaving, animationConfig: { duration: kExit } };
   const { bonusBorderColor, standardBorderColor } = CasualGameEventColors.infoDialog;
   const { styles: own } = event.config;
   const ground = isBonus
@@ -122,40 +163,26 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
       message={event.challengeModel.isExpired ? event.dialogMessage : message}
       headerImage={backgroundOf(event, state)}
       logoImage={event.logoImageSource}
-      {...(banner && {
+      tileStandImage={event.tileStandImageSource}
+      {...((isAfterPuzzle || asksToContinue) && {
         topOverflowContent: (
-          <ZoomOutView isActive={isLeaving} animationConfig={{ duration: kExit }} callback={() => setContinued(true)}>
-            <CasualGameEventCompletionBanner
-              challenge={event}
-              isBonusPuzzle={isBonus}
-              puzzleText={loc(isBonus ? 'casual_game_bonus_puzzle_counter' : 'casual_game_puzzle_counter')}
-              puzzleNumber={isBonus ? screens.displayedBonusNumber(event) : event.progress}
-            />
+          <ZoomOutView {...leaving}>
+            <CasualGameEventCompletionBanner challenge={event} {...puzzle} />
           </ZoomOutView>
         ),
       })}
       progressBarElement={
         isAfterSet && hasContinued ? (
-          <CasualGameEventPuzzleCounter
-            isLargeMode
-            isBonusPuzzle
-            puzzleText={loc('casual_game_bonus_puzzle_counter_large')}
-            puzzleNumber={store.numBonusPuzzleCompleted}
-            countingAnimationStartingNumber={store.numBonusPuzzleCompleted - store.numBonusPuzzlesPerSet}
-            countingAnimationDuration={kCompletion}
-            countingAnimationDelay={kCountDelay}
-          />
+          <BonusTotal />
         ) : (
-          <EventInfoDialogProgressBar
-            challenge={event}
-            {...(isBonus && {
-              customProgress: bonusProgress(event, isAfterSet),
-              customGoal: store.numBonusPuzzlesPerSet,
-            })}
-            forceProgressBar={isBonus}
-            progressNoun={loc('casual_game_progress_noun')}
-            mysteryBoxPackage={isBonus ? undefined : boxOf(event)}
-          />
+          <>
+            {asksToContinue && (
+              <ZoomOutView {...leaving} callback={() => setContinued(true)}>
+                <CasualGameEventPuzzleCounter isLargeMode={false} {...puzzle} />
+              </ZoomOutView>
+            )}
+            <PuzzleProgress event={event} isAfterSet={isAfterSet} />
+          </>
         )
       }
       buttonText={asksToContinue ? loc('dialog_continue') : primaryTextOf(event, state)}

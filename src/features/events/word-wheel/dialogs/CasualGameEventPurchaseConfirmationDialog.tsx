@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { FilmLabel } from '@/ui/buttons/FilmLabel';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { EventLogo } from '../../EventLogo';
 import { CasualGameEventFeatureTaxonomy, CasualGameEventTaxonomy } from '../CasualGameEventTaxonomy';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
 import { CasualGameEventState } from '../models/CasualGameEventState';
@@ -44,7 +44,7 @@ export const CasualGameEventPurchaseConfirmationDialog = observer(function Casua
   const { numBonusPuzzlesPerSet: count } = store;
   // The question stays the same, also when the puzzles open by themselves meanwhile.
   const [isAdvance] = useState(() => store.casualGameEventState(challenge) === CasualGameEventState.UnlockForSale);
-  const { localizedData: texts, logoImageSource } = challenge;
+  const { localizedData: texts, logoImageSource, tileStandImageSource } = challenge;
   const price = pricingInfo.type === PuzzlePaymentType.Coin ? (pricingInfo.package.coin_cost ?? 0) : 0;
 
   const decline = () => {
@@ -59,7 +59,7 @@ export const CasualGameEventPurchaseConfirmationDialog = observer(function Casua
   return (
     <StandardDialog
       debugBreadcrumbName="CasualGameEventPurchaseConfirmationDialog"
-      topOverflowContent={logoImageSource && <Image source={logoImageSource} style={styles.logo} />}
+      topOverflowContent={logoImageSource && <EventLogo logo={logoImageSource} tileStand={tileStandImageSource} />}
       title={isAdvance ? challenge.advancePurchaseTitleText : challenge.bonusPurchaseTitleText(count)}
       message={
         <HighlightText baseTextStyle={styles.message} highlightTextStyle={styles.highlight}>
@@ -86,11 +86,6 @@ export const CasualGameEventPurchaseConfirmationDialog = observer(function Casua
 });
 
 const styles = StyleSheet.create({
-  logo: {
-    width: kDialogTopOverflowContentMaxHeight * 1.75,
-    height: kDialogTopOverflowContentMaxHeight,
-    resizeMode: 'contain',
-  },
   message: {
     margin: 20,
     fontFamily: FontNames.museo300,

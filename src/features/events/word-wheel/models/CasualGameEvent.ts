@@ -125,6 +125,10 @@ export class CasualGameEvent {
   get logoImageSource() {
     return this.pictureOf('logo');
   }
+  /** Lies over the logo, in a frame of the same size. */
+  get tileStandImageSource() {
+    return this.pictureOf('tile_stand');
+  }
   get dialogBackgroundImageSource() {
     return this.pictureOf('dialog_background_image');
   }
