@@ -72,16 +72,21 @@ const payTypes: Partial<Record<Status, string>> = {
 };
 const intervals = [words.masteryFirstInterval, words.masterySecondInterval, words.masteryThirdInterval];
 
+const passPerks = () => DependencyContainer.find(DomainStoreTypes.SeasonPass)?.passPerks;
+const tokenCap = () => String(passPerks()?.soloChallengeTokenCap ?? 0);
+const tokenPurchaseCount = () => String(passPerks()?.soloChallengeTokensPurchaseGrant ?? 0);
+const tokenRechargeCount = () => String(passPerks()?.soloChallengeTokensWeeklyGrant ?? 0);
+
 /** A dialog about tokens, or the pill with their number, and where it stands. */
 const aboutTokens =
-  (what: string, family?: string) =>
+  (what: string, family?: () => string) =>
   (verb: string) =>
   (source = '') =>
-    tell(sochalTokens, verb, source, what, family, seasonPassStatus(), tokenCount());
+    tell(sochalTokens, verb, source, what, family?.(), seasonPassStatus(), tokenCount(), tokenCap());
 const tokensWallet = aboutTokens(words.tokensWallet);
 const tokensInfo = aboutTokens(words.overlayCTADialog);
-const tokensUpsell = aboutTokens(words.seasonpassUpsellDialog);
-const tokensRefill = aboutTokens(words.weeklyRefillOverlay);
+const tokensUpsell = aboutTokens(words.seasonpassUpsellDialog, tokenPurchaseCount);
+const tokensRefill = aboutTokens(words.weeklyRefillOverlay, tokenRechargeCount);
 
 /** The card on home that begins a game. */
 const createCell = (verb: string) => (isYourMove: boolean, status: Status, goal: SoloGoal | undefined) =>
@@ -304,7 +309,16 @@ export class SoloChallengeTaxonomy {
     tell(sochalTokens, view, words.sochalLadder, shared.tooltip, none, seasonPassStatus());
   /** Once a day. */
   static trackTokensSessionStart = () =>
-    tell(currency, words.inventory, sochalTokens, String(tokenCount()), none, seasonPassStatus(), tokenCount());
+    tell(
+      currency,
+      words.inventory,
+      sochalTokens,
+      String(tokenCount()),
+      tokenRechargeCount(),
+      seasonPassStatus(),
+      tokenCount(),
+      tokenCap(),
+    );
   /** `hours`: how long the player would have waited. The game has ended the wait. */
   static trackTokensSpent = (source: string, goal: SoloGoal, hours: number) =>
     tell(

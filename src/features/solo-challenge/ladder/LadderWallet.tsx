@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
@@ -7,6 +8,9 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { EnergyFeatureTaxonomy, EnergyType, EnergyWallet } from '@/features/energy';
+import { easings } from '@/ui/animation/easings';
+import { FadeOutView } from '@/ui/animation/fadeViews';
+import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Wallet } from '@/ui/controls/Wallet';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -41,7 +45,7 @@ export const LadderWallet = observer(function LadderWallet({ ref, store }: Ladde
           autoDismiss={3000}
         />
       ) : (
-        <SoloChallengeTokensWallet store={store} />
+        <TokensOfLadder store={store} />
       )}
     </View>
   );
@@ -52,17 +56,42 @@ export const explainTokens = () => {
   return DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <SoloChallengeTokensInfoDialog />);
 };
 
-const SoloChallengeTokensWallet = observer(({ store }: Pick<LadderWalletProps, 'store'>) => (
-  <Wallet
-    iconSource={Images.icon_sc_token}
-    name={loc('solo_series_tokens_title')}
-    text={store.tokenCount}
-    onPress={() => {
-      SoloChallengeTaxonomy.trackTokensWalletClick(SoloChallengeFeatureTaxonomy.sochalLadder);
-      void explainTokens();
-    }}
-  />
-));
+/** The balance counts up before the eyes of players who come from the season's pass, which has brought tokens. */
+const TokensOfLadder = observer(function TokensOfLadder({ store }: Pick<LadderWalletProps, 'store'>) {
+  const { showTokensGainedAnimation } = (useRoute().params ?? {}) as { readonly showTokensGainedAnimation?: boolean };
+  const gained = DependencyContainer.find(DomainStoreTypes.SeasonPass)?.passPerks.soloChallengeTokensWeeklyGrant ?? 0;
+  if (!showTokensGainedAnimation || gained === 0) return <SoloChallengeTokensWallet count={store.tokenCount} />;
+  return (
+    <View>
+      <FadeOutView animationConfig={{ delay: 1500, duration: 700 }}>
+        <SoloChallengeTokensWallet count={Math.max(0, store.tokenCount - gained)} />
+      </FadeOutView>
+      <ZoomInView
+        animationConfig={{ delay: 1800, duration: 700 }}
+        scaleAnimationConfig={{ easing: easings.easeOutBack }}
+        style={StyleSheet.absoluteFill}
+      >
+        <SoloChallengeTokensWallet count={store.tokenCount} />
+      </ZoomInView>
+    </View>
+  );
+});
+
+/** The pass fills tokens up to a number; whoever has more sees the balance alone. */
+const SoloChallengeTokensWallet = observer(({ count }: { readonly count: number }) => {
+  const cap = DependencyContainer.find(DomainStoreTypes.SeasonPass)?.passPerks.soloChallengeTokenCap ?? 0;
+  return (
+    <Wallet
+      iconSource={Images.icon_sc_token}
+      name={loc('solo_series_tokens_title')}
+      text={cap > 0 && count <= cap ? `${count}/${cap}` : count}
+      onPress={() => {
+        SoloChallengeTaxonomy.trackTokensWalletClick(SoloChallengeFeatureTaxonomy.sochalLadder);
+        void explainTokens();
+      }}
+    />
+  );
+});
 
 export interface TicketsTooltip {
   /** The player has more tickets than grow back, for the first time. */

@@ -46,6 +46,10 @@ export class PassPerks {
   get soloChallengeTokensWeeklyGrant(): number {
     return this.experiment.getVariable('solo_tokens_weekly');
   }
+  /** Beside the balance: what the pass fills up in a week. */
+  get soloChallengeTokenCap(): number {
+    return this.soloChallengeTokensWeeklyGrant;
+  }
   get isSoloChallengeTokensEnabled(): boolean {
     return this.store.isEnabled && this.soloSeries !== undefined && this.soloChallengeTokensWeeklyGrant > 0;
   }
