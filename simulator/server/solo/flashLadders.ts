@@ -2,6 +2,7 @@ import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import type { Challenge } from '../challenges/plannedChallenges';
+import { currentWorld } from '../worlds';
 import { goalOf, kLadderBot, namesOf } from './ladders';
 
 const kFirstFlashSequence = 6100;
@@ -20,6 +21,17 @@ const bots = [
 
 const names =
   'Lightning climb|Escalada relámpago|Ascension éclair|Blitzaufstieg|Scalata lampo|Escalada relâmpago' as const;
+
+const ribbonTexts = {
+  en: 'For two days only',
+  es: 'Solo dos días',
+  fr: 'Deux jours seulement',
+  de: 'Nur zwei Tage lang',
+  it: 'Solo per due giorni',
+  pt: 'Só por dois dias',
+};
+/** On its card, among the events and on home. */
+const ribbon = { ribbon_text_event: ribbonTexts, ribbon_text_fc: ribbonTexts };
 
 export const isFlash = ({ id }: Pick<Challenge, 'id'>): boolean => id >= kFirstFlashSequence && id < 6200;
 
@@ -40,7 +52,14 @@ export function plannedFlashLadder(now: number, after = 0): Challenge[] {
       name: `flash_climb_sequence_${after}`,
       type: ChallengeType.SoloSeriesSequence,
       goals: [{ type: ChallengeGoalType.SoloSeriesChallengeCompletion, subtype: id + 1, value: 1 }],
-      config: { sequence_type: 'flash' },
+      get config() {
+        return {
+          sequence_type: 'flash',
+          fc_cell_config: { FlashSoloChallenge: ribbon },
+          upsell_dialog_image_url: `http://${currentWorld().host}/api/events/`,
+          upsell_dialog_image_name: 'bot_bang',
+        };
+      },
     },
     {
       ...shared,

@@ -7,7 +7,8 @@ import { sprintf } from './sprintf';
 import { currentLanguage, currentSpeech } from './translations';
 
 /** Something in several languages, as servers send it. */
-type LocaleMap<T> = Readonly<Partial<Record<LocaleCode, T>>>;
+/** A text or a record for each language. */
+export type LocaleMap<T> = Readonly<Partial<Record<LocaleCode, T>>>;
 
 /** A server's text; one that counts has two forms. */
 type CountedText = string | { readonly one?: string; readonly other: string };

@@ -25,6 +25,8 @@ export interface EventCellProps {
   readonly title: string;
   readonly description?: string | null | undefined;
   readonly picture: ImageSourcePropType | undefined;
+  /** In place of the description. */
+  readonly ribbon?: ReactNode;
   /** The ground below the picture, from top to bottom. */
   readonly plate: readonly string[];
   /** Says how long the event still runs. */

@@ -15,6 +15,7 @@ import {
 } from '@/features/events';
 import { CarouselCellLayout, type CarouselCellProps, carouselPages, pressOnCell } from '@/features/games-list';
 import { RightImageCarouselCell } from '@/features/games-list/later';
+import { LinearGradientRibbon } from '@/ui/layout/LinearGradientRibbon';
 import { ProgressBarWithReward } from '@/ui/progress/ProgressBarWithReward';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { SoloChallengeColors } from './featureColours';
@@ -69,6 +70,21 @@ const StarsOnTheWay = observer(function StarsOnTheWay({ sequence }: { sequence: 
   );
 });
 
+/** What the server has to say of a ladder, in its own colours. */
+function ribbonOf(sequence: SoloChallengeSequence, section: string, isOnTab: boolean) {
+  const look = sequence.getFcCellData(section);
+  const text = isOnTab ? look?.ribbonEventText : look?.ribbonFeatureCarouselText;
+  return look && text ? (
+    <LinearGradientRibbon
+      gradientStartColor={look.colorStart}
+      gradientEndColor={look.colorEnd}
+      ribbonTitle={text}
+      ribbonTextColor={look.ribbonTextColor}
+      ribbonIconUrl={look.url}
+    />
+  ) : undefined;
+}
+
 /** How far the player is on a ladder, among other events. */
 const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
   const sequence = sequenceOf(props.section);
@@ -92,6 +108,7 @@ const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
         headerTitle={loc('lrm3_solo_series')}
         title={title}
         description={hasStarted ? (description ?? '') : invitation}
+        ribbon={ribbonOf(sequence, props.section, false)}
         image={sequence.fcRightImageUrl ?? Images.event_ladder}
         backgroundImage={sequence.fcBannerImageUrl}
         renderRightHeader={() => (
@@ -114,6 +131,7 @@ const LadderEvent = observer(function LadderEvent(props: CarouselCellProps) {
     <EventCell
       title={title}
       description={description}
+      ribbon={ribbonOf(sequence, props.section, true)}
       picture={Images.event_ladder}
       plate={EventPlateColors.ladder}
       challengeModel={challengeModel}

@@ -14,7 +14,8 @@ import { useIsNewEvent } from './eventPlace';
 
 /** One event in the tab's list. */
 export default observer(function EventCell(props: EventCellProps) {
-  const { title, description, picture, plate, challengeModel, returnsDaily, isCompleted, children, onPress } = props;
+  const { title, description, ribbon, picture, plate, challengeModel, returnsDaily, isCompleted } = props;
+  const { children, onPress } = props;
   const isNew = useIsNewEvent();
   const isNarrow = useWindowDimensions().width < kNarrowWindow;
   return (
@@ -46,14 +47,16 @@ export default observer(function EventCell(props: EventCellProps) {
           </View>
         ) : (
           <>
-            <FittingText
-              numberOfLines={children && !isNarrow ? 1 : 2}
-              // Two lines above a bar have no room to grow.
-              maxFontSizeMultiplier={children && isNarrow ? 1 : undefined}
-              style={styles.description}
-            >
-              {description}
-            </FittingText>
+            {ribbon ?? (
+              <FittingText
+                numberOfLines={children && !isNarrow ? 1 : 2}
+                // Two lines above a bar have no room to grow.
+                maxFontSizeMultiplier={children && isNarrow ? 1 : undefined}
+                style={styles.description}
+              >
+                {description}
+              </FittingText>
+            )}
             {children}
           </>
         )}

@@ -16,6 +16,8 @@ interface RightImageCarouselCellProps extends Pick<
 > {
   title: string | undefined;
   description: string | undefined;
+  /** In place of the description, where there is room for one. */
+  ribbon?: ReactNode;
   image?: ImageSourcePropType | null | undefined;
   /** Stands under the texts. The whole cell is to be pressed. */
   children?: ReactNode;
@@ -25,6 +27,7 @@ interface RightImageCarouselCellProps extends Pick<
 export const RightImageCarouselCell = ({
   title,
   description,
+  ribbon,
   image,
   children,
   ...props
@@ -34,9 +37,11 @@ export const RightImageCarouselCell = ({
       <FittingText numberOfLines={1} style={styles.title}>
         {title}
       </FittingText>
-      <FittingText numberOfLines={children ? 1 : 2} style={styles.description}>
-        {description}
-      </FittingText>
+      {ribbon ?? (
+        <FittingText numberOfLines={children ? 1 : 2} style={styles.description}>
+          {description}
+        </FittingText>
+      )}
       {children}
     </View>
     {image && <Image source={image} resizeMode="contain" style={styles.picture} />}

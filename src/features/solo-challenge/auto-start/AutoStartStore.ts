@@ -138,8 +138,9 @@ export class AutoStartStore extends InjectableBase {
     return TimeUtils.serverNow(kMinuteInMillis) - Date.parse(created_at) >= lifetime;
   }
 
+  /** Players who want no more of these games keep the one that has begun, like any other. */
   canShowAutoStartGame(yourTurnGames: readonly GameModel[], game: GameModel): boolean {
-    return this.settingsStore.optedIntoSoloChallengeAutoStart && yourTurnGames.length === 0 && !this.isOld(game);
+    return !this.settingsStore.optedIntoSoloChallengeAutoStart || (yourTurnGames.length === 0 && !this.isOld(game));
   }
 
   /** It waits, but has no row among the player's games. */

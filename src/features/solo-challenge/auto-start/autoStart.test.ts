@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { EnergyType } from '@/features/energy';
@@ -42,12 +42,15 @@ it('players who have begun other games find the first bot waiting: for free, and
 });
 
 it('shows as a game while no other waits, for a day; else the card leads to it', async () => {
-  const { autoStart, isListed, ladders } = await play();
+  const { app, autoStart, isListed, ladders } = await play();
   const game = ladders.mostRecentGame!;
   expect([isListed(), autoStart.isHeldBack(game)]).toEqual([false, true]);
   expect(autoStart.canShowAutoStartGame([], game)).toBe(true);
   await skip(kDayInMillis);
   expect(autoStart.canShowAutoStartGame([], game)).toBe(false);
+  // Whoever wants no more of them keeps the one that has begun.
+  vi.spyOn(app.get(DomainStoreTypes.Settings), 'optedIntoSoloChallengeAutoStart', 'get').mockReturnValue(false);
+  expect(autoStart.isHeldBack(game)).toBe(false);
 });
 
 it('comes to nobody who has climbed', async () => {

@@ -26,7 +26,13 @@ const FlashSoloChallengeAvailableDialog = ({
   const { latestUnlockedLadder: ladder } = sequence;
   return (
     <StandardDialog
-      topOverflowContent={<Image source={Images.event_ladder} resizeMode="contain" style={styles.picture} />}
+      topOverflowContent={
+        <Image
+          source={sequence.upsellDialogImageUrl ?? Images.event_ladder}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+      }
       title={sequence.eventName ?? loc('flash_solo_challenge_available_notification_fallback_title')}
       message={sprintf(loc('flash_ladder_message'), ladder.numberOfGoals, soloBots.nameOf(0, ladder))}
       middleContent={

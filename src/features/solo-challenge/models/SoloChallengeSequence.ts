@@ -1,6 +1,6 @@
 import { computed } from 'mobx';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { LocUtils } from '@/core/text/LocUtils';
+import { type LocaleMap, LocUtils } from '@/core/text/LocUtils';
 import { sanitizeColor } from '@/core/utils/colours';
 import { isObject } from '@/core/utils/isObject';
 import type { ChallengeModel } from '@/features/challenges';
@@ -11,15 +11,13 @@ import type { SoloGoal } from './goals';
 import { type IntervalReward, intervalRewardsOf, placeOfNextReward, shareInKey } from './intervalRewards';
 import { byStars, SoloChallenge } from './SoloChallenge';
 
-type ByLanguage = Readonly<Record<string, string>>;
-
 /** How the event's cell among the features looks. */
 interface FcCellConfig {
   readonly ribbon_color_start?: string;
   readonly ribbon_color_end?: string;
   readonly ribbon_text_color?: string;
-  readonly ribbon_text_event?: ByLanguage;
-  readonly ribbon_text_fc?: ByLanguage;
+  readonly ribbon_text_event?: LocaleMap<string>;
+  readonly ribbon_text_fc?: LocaleMap<string>;
   readonly ribbon_logo_url?: string;
 }
 
