@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { keyedRegistry } from '@/core/slots/keyedRegistry';
 import { registry } from '@/core/slots/registry';
 import type { ConversationMessageModel, MessageType } from '@/features/chat';
+import type { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { featurePart } from '@/ui/featurePart';
 import type { GuildModel } from './models/GuildModel';
 import type { GuildsMainTab } from './models/GuildsMainTab';
@@ -21,6 +22,8 @@ export interface GuildTab {
   /** Observable, like all that follows. */
   readonly isOffered?: () => boolean;
   readonly badgeCount?: () => number;
+  /** With it developers and servers can switch the badge off. */
+  readonly badgeKey?: NotificationBadgeKey;
 }
 
 export const guildTabs = keyedRegistry<GuildsMainTab, GuildTab>('guildTabs');

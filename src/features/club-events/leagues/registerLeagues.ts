@@ -7,6 +7,7 @@ import { debugSections } from '@/debug/debugSections';
 import { guildBadges, GuildsMainTab, guildTabs, GuildTrophyTotal } from '@/features/clubs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
+import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
@@ -35,6 +36,7 @@ export function registerLeagues(): void {
       Page: LeaguePage,
       isOffered: () => store().isEnabled,
       badgeCount: () => screens().leaderboardTabBadgeCount,
+      badgeKey: NotificationBadgeKey.GuildsLeaderboard,
     },
   });
   guildBadges.register({ explanation: 'league', count: () => screens().waitingCount });

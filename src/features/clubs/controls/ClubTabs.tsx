@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { Dot } from '@/ui/controls/Dot';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -17,13 +18,14 @@ interface ClubTabProps {
   title: string;
   isSelected: boolean;
   badgeCount?: number;
+  badgeKey?: NotificationBadgeKey | undefined;
   /** There is something new that nobody counts. */
   hasNews?: boolean;
   onPress: () => void;
 }
 
 /** One of them. */
-export const ClubTab = ({ title, isSelected, badgeCount = 0, hasNews = false, onPress }: ClubTabProps) => (
+export const ClubTab = ({ title, isSelected, badgeCount = 0, badgeKey, hasNews = false, onPress }: ClubTabProps) => (
   <Pressable
     accessibilityRole="tab"
     accessibilityState={{ selected: isSelected }}
@@ -33,7 +35,7 @@ export const ClubTab = ({ title, isSelected, badgeCount = 0, hasNews = false, on
     <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.selectedTitle]}>
       {title}
     </FittingText>
-    {!isSelected && <BadgeBubble value={badgeCount} fontSize={12} badgeKey={null} style={styles.badge} />}
+    {!isSelected && <BadgeBubble value={badgeCount} fontSize={12} badgeKey={badgeKey ?? null} style={styles.badge} />}
     {!isSelected && hasNews && badgeCount === 0 && <Dot style={styles.dot} />}
   </Pressable>
 );

@@ -34,12 +34,13 @@ export const HubTabs = observer(function HubTabs() {
         hasNews={counts.numUnreadChatMessages > 0}
         onPress={() => store.selectTab(GuildsMainTab.Chat)}
       />
-      {[...otherTabs()].map(([tab, { badgeCount, title }]) => (
+      {[...otherTabs()].map(([tab, { badgeCount, badgeKey, title }]) => (
         <ClubTab
           key={tab}
           title={title()}
           isSelected={selectedTab === tab}
           badgeCount={badgeCount?.() ?? 0}
+          badgeKey={badgeKey}
           onPress={() => store.selectTab(tab)}
         />
       ))}

@@ -7,6 +7,8 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { SkuDifferentiationTaxonomy, type HeadsUpCardProps } from '@/features/games-list';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
+import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
+import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { ribbonFold, useFoldedRibbon } from '@/ui/controls/Ribbon';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -54,6 +56,14 @@ export default observer(function PersonalGoalsHudCell({
           <PersonalGoalsHudCellAlerts key={alert} alert={alert} scrollPosition={scrollPosition} />
           <Image source={Images.icon_level_gem_ahead} style={styles.gem} />
           <Image source={Images.icon_pgl_doober} style={styles.key} />
+          {isSecondEdition && (
+            <BadgeBubble
+              value={store.pglButtonBadgeCount.value}
+              fontSize={12}
+              badgeKey={NotificationBadgeKey.GamesListPersonalGoals}
+              style={styles.badge}
+            />
+          )}
         </>
       }
       style={styles.card}
@@ -120,5 +130,6 @@ const styles = StyleSheet.create({
   track: { height: 18, backgroundColor: semantic.trayOnVelvet },
   /** The ribbon begins behind it. */
   gem: { position: 'absolute', top: 3, left: 8, width: 54, height: 58, resizeMode: 'contain' },
+  badge: { position: 'absolute', top: -4, left: 48 },
   key: { position: 'absolute', top: 14, left: 16, width: 38, height: 32, resizeMode: 'contain' },
 });

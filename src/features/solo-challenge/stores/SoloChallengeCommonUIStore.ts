@@ -30,7 +30,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
   @serialisable() @observable accessor unpaidFilm: string | undefined;
   /** Home has just led the player to a ladder for the first time: its next press is counted. */
   isFirstClimb = false;
-  private readonly ticketsNotice: TicketsNotice;
+  readonly ticketsNotice: TicketsNotice;
   private readonly knownBots = new WeakMap<GameModel, ListedOpponent>();
 
   constructor(

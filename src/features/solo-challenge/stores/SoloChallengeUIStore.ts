@@ -24,6 +24,7 @@ import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import type { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { BotNotice } from '../notices/BotNotice';
 import { NewLadderMessage } from '../notices/NewLadderMessage';
+import { ticketsNoticeConfig } from '../notices/ticketsNoticeConfig';
 import { LadderProgress } from '../progress/LadderProgress';
 import { BotTurns } from './BotTurns';
 import { EndPageRequests } from './EndPageRequests';
@@ -292,8 +293,7 @@ export class SoloChallengeUIStore extends InjectableBase {
 
   getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
     if (type === SoloChallengeNotificationType.BotUnlock) return this.botNotice.soloChallengeBotUnlockConfig;
-    if (type !== SoloChallengeNotificationType.EnergyRefilled) return null;
-    return { info: () => ({ title: loc('lrm3_solo_series') }), action: () => this.navigateToLadder() };
+    return type === SoloChallengeNotificationType.EnergyRefilled ? ticketsNoticeConfig : null;
   }
 
   getEnergyRefillNotifMessage(goalIndex: number, ladder: Ladder): string {
@@ -301,6 +301,14 @@ export class SoloChallengeUIStore extends InjectableBase {
     const kind = multiSoloChallengeType === SoloChallengeMultiType.FLASH ? 'flash_solo' : 'solo';
     const what = hasActiveCurrentChallengeGame ? 'continue' : 'start';
     const text = loc(`${kind}_challenge_tickets_refilled_notification_${what}`);
+    return sprintf(text, this.getSoloBotDisplayName(goalIndex, ladder));
+  }
+
+  /** For players who have the app open. */
+  getEnergyRefillInlineNotifMessage(goalIndex: number, ladder: Ladder): string {
+    const isFlash = this.soloChallengeStore.multiSoloChallengeType === SoloChallengeMultiType.FLASH;
+    const kind = isFlash ? 'flash_solo' : 'solo';
+    const text = loc(`${kind}_challenge_tickets_refilled_inline_notification`);
     return sprintf(text, this.getSoloBotDisplayName(goalIndex, ladder));
   }
 

@@ -34,13 +34,23 @@ export class TicketsNotice {
     const { fullAt, series } = this;
     const isWanted = this.settingsStore.optedIntoSoloChallengeNotifs && this.userStore.loggedInUser !== null;
     const isPossible = isWanted && series.soloChallengeCommonStore.isSoloSeriesEnergyEnabled && fullAt > 0;
-    const multiType = isPossible ? this.typeToNotify : null;
+    const next = isPossible && this.findNextBot();
+    return next ? { fullAt, message: next.store.getEnergyRefillNotifMessage(next.goalIndex, next.ladder) } : undefined;
+  }
+
+  /** What players read who have the app open when the tickets are full. */
+  get inlineMessage(): string | undefined {
+    const next = this.findNextBot();
+    return next && next.store.getEnergyRefillInlineNotifMessage(next.goalIndex, next.ladder);
+  }
+
+  /** Whom the player may spend the tickets on. */
+  private findNextBot() {
+    const multiType = this.typeToNotify;
     if (!multiType) return undefined;
-    const store = series.getStoreByMultiType(multiType);
+    const store = this.series.getStoreByMultiType(multiType);
     const { challenge, goal } = store.surfacing.goalWithChallengeToShowEnergyLocalNotification();
-    return challenge && goal
-      ? { fullAt, message: store.getEnergyRefillNotifMessage(goal.index, challenge) }
-      : undefined;
+    return challenge && goal ? { store, goalIndex: goal.index, ladder: challenge } : undefined;
   }
 
   /** Of the ladders that the player climbed last, else of the others. */

@@ -101,6 +101,7 @@ export default {
   solo_challenge_prestige_ladder_ftue_cta: 'Zeig her',
   lrm3_solo_series_ftue_tooltip_title: 'Hier warten Bots jeder Stärke auf dich',
   solo_series_bot_available: '%s ist wieder bereit für ein Spiel!',
+  solo_challenge_tickets_refilled_inline_notification: 'Tickets voll: %s ist bereit',
   solo_challenge_tickets_refilled_notification_continue: 'Deine Tickets sind voll. Spiel gegen %s weiter!',
   solo_challenge_tickets_refilled_notification_start: 'Deine Tickets sind voll. %s wartet!',
   inbox_feature_solochallenge_title: '%s hat begonnen',

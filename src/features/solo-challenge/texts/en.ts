@@ -101,6 +101,7 @@ export default {
   solo_challenge_prestige_ladder_ftue_cta: 'Show me',
   lrm3_solo_series_ftue_tooltip_title: 'Bots of every strength wait for you here',
   solo_series_bot_available: '%s is now available to play!',
+  solo_challenge_tickets_refilled_inline_notification: 'Tickets full: %s is ready when you are',
   solo_challenge_tickets_refilled_notification_continue: 'Your tickets are full. Finish your game against %s!',
   solo_challenge_tickets_refilled_notification_start: 'Your tickets are full. %s is waiting!',
   inbox_feature_solochallenge_title: '%s has begun',

@@ -101,6 +101,7 @@ export default {
   solo_challenge_prestige_ladder_ftue_cta: 'Enséñamela',
   lrm3_solo_series_ftue_tooltip_title: 'Aquí te esperan bots de todos los niveles',
   solo_series_bot_available: '¡%s ya puede jugar otra vez!',
+  solo_challenge_tickets_refilled_inline_notification: 'Entradas al completo: %s te espera',
   solo_challenge_tickets_refilled_notification_continue: 'Tienes todas las entradas. ¡Acaba tu partida contra %s!',
   solo_challenge_tickets_refilled_notification_start: 'Tienes todas las entradas. ¡%s te espera!',
   inbox_feature_solochallenge_title: 'Empieza %s',

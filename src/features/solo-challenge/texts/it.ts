@@ -101,6 +101,7 @@ export default {
   solo_challenge_prestige_ladder_ftue_cta: 'Fammi vedere',
   lrm3_solo_series_ftue_tooltip_title: 'Qui ti aspettano bot di ogni livello',
   solo_series_bot_available: '%s è di nuovo pronto a giocare!',
+  solo_challenge_tickets_refilled_inline_notification: 'Biglietti al completo: %s ti aspetta',
   solo_challenge_tickets_refilled_notification_continue: 'Hai tutti i biglietti. Finisci la partita contro %s!',
   solo_challenge_tickets_refilled_notification_start: 'Hai tutti i biglietti. %s ti aspetta!',
   inbox_feature_solochallenge_title: 'È iniziata: %s',

@@ -102,6 +102,7 @@ export default {
   solo_challenge_prestige_ladder_ftue_cta: 'Quero ver',
   lrm3_solo_series_ftue_tooltip_title: 'Bots de todos os níveis esperam por você aqui',
   solo_series_bot_available: '%s já pode jogar de novo!',
+  solo_challenge_tickets_refilled_inline_notification: 'Bilhetes completos: %s está esperando',
   solo_challenge_tickets_refilled_notification_continue:
     'Seus bilhetes estão completos. Termine sua partida contra %s!',
   solo_challenge_tickets_refilled_notification_start: 'Seus bilhetes estão completos. %s está esperando!',
