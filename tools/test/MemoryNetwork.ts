@@ -1,7 +1,7 @@
 import axios, { AxiosError, type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios';
 import { vi } from 'vitest';
 import { handle, services } from '@simulator/server/handle';
-import type { Connection } from '@simulator/server/service';
+import { type Connection, now } from '@simulator/server/service';
 
 /** How long anything takes to the server, and back. */
 const kWay = 20;
@@ -18,6 +18,8 @@ export class MemoryNetwork {
   isOnline = true;
   /** How long the server thinks about each request, in milliseconds. */
   delay = 0;
+  /** For tests in which the device's clock is wrong. Answers tell the time only to the second. */
+  tellsTime = false;
   /** All that are open at either end. */
   readonly sockets = new Set<MemorySocket>();
 
@@ -36,6 +38,10 @@ export class MemoryNetwork {
     );
   }
 
+  private get timeHeader() {
+    return this.tellsTime ? { date: new Date(now()).toUTCString() } : {};
+  }
+
   setOnline(isOnline: boolean): void {
     this.isOnline = isOnline;
     if (!isOnline) for (const socket of this.sockets) socket.cut();
@@ -52,7 +58,13 @@ export class MemoryNetwork {
     await after(kWay + this.delay);
     if (!answer || !this.isOnline) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
     const { status, body, headers } = answer;
-    const response = { data: JSON.stringify(body), status, statusText: '', headers: { ...headers }, config };
+    const response = {
+      data: JSON.stringify(body),
+      status,
+      statusText: '',
+      headers: { ...this.timeHeader, ...headers },
+      config,
+    };
     if (config.validateStatus?.(status) ?? true) return response;
     throw new AxiosError(`Status ${status}`, AxiosError.ERR_BAD_RESPONSE, config, undefined, response);
   };

@@ -197,12 +197,14 @@ async function isPaidAfterAll(before: number): Promise<boolean> {
 }
 
 let isBuying = false;
-/** Shows one more letter of the first word that is missing. */
-async function takeHint(): Promise<void> {
-  const word = wheel.words.find(each => !found.includes(each));
-  if (!word || isBuying) return;
-  if (isOver()) return sayOver();
-  if (coins < hintPrice) return void ask('show_purchase_coin_popup');
+/** A hint that came after the last letter is kept for the next press. */
+let isHintPaid = false;
+
+/** The first word that is missing and has letters to show. */
+const wordToReveal = () =>
+  wheel.words.find(word => !found.includes(word) && (letters[word] ?? 0) < Array.from(word).length);
+
+async function buyHint(): Promise<boolean> {
   isBuying = true;
   const before = coins;
   showCoins(before - hintPrice);
@@ -210,7 +212,20 @@ async function takeHint(): Promise<void> {
   const isPaid = success || (await isPaidAfterAll(before));
   isBuying = false;
   showCoins(coins);
-  if (!isPaid) return notify(text('lost'), text('close'), () => {});
+  return isPaid;
+}
+
+/** Shows one more letter. */
+async function takeHint(): Promise<void> {
+  if (!wordToReveal() || isBuying) return;
+  if (isOver()) return sayOver();
+  if (!isHintPaid && coins < hintPrice) return void ask('show_purchase_coin_popup');
+  isHintPaid ||= await buyHint();
+  if (!isHintPaid) return notify(text('lost'), text('close'), () => {});
+  // The player may have found the word meanwhile.
+  const word = wordToReveal();
+  if (!word) return;
+  isHintPaid = false;
   letters[word] = (letters[word] ?? 0) + 1;
   revealLetters(word, letters[word]);
   keepFound();

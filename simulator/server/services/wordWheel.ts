@@ -7,7 +7,7 @@ import { playerCalled, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { action, refuse, service } from '../service';
 import { kWordWheel } from '../wheel/plannedWheel';
-import { openNextPhase, recordPuzzles, solveAll, unlockBonus } from '../wheel/puzzles';
+import { openNextPhase, recordPuzzles, solveAll, takeLetter, unlockBonus } from '../wheel/puzzles';
 import { kHint, wheelPrices } from '../wheel/wheelPrices';
 import { wheelAt } from '../wheel/wheels';
 
@@ -16,11 +16,12 @@ const findWheel = (id: unknown): Challenge | undefined =>
 
 const kUnknown = { message: 'There is no such wheel' };
 
-function useHint(player: Player, challenge: Challenge | undefined) {
+async function useHint(player: Player, challenge: Challenge | undefined) {
   if (!challenge || !isRunning(challenge)) return refuse(404, kUnknown);
   const purse = purseOf(player);
   const price = wheelPrices[kHint]!;
   if (purse.coins < price) return refuse(422, { message: 'There are too few coins' });
+  if (!(await takeLetter(player, challenge))) return refuse(409, { message: 'All letters show already' });
   purse.coins -= price;
   tellPurse(player);
   return { coin_balance: purse.coins };

@@ -11,9 +11,12 @@ import {
 import { addProgress, standingOf } from '../challenges/challenges';
 import type { Challenge } from '../challenges/plannedChallenges';
 import type { Player } from '../players';
-import { type Answer, now, refuse } from '../service';
+import { languageNamed } from '../../rules/letters';
+import { type Answer, memory, now, refuse } from '../service';
+import { languagesOf } from '../services/users';
 import { takePayment } from './payments';
 import { kPhaseTime, kPuzzles, newPuzzle, wheelRules } from './plannedWheel';
+import { wheelAt } from './wheels';
 
 const {
   advance_puzzle_pricing: phasePrices,
@@ -67,6 +70,23 @@ export function recordPuzzles(player: Player, challenge: Challenge, told: GameDa
     .map(puzzle => ({ ...puzzle, lockUntil: held.puzzles.find(({ id }) => id === puzzle.id)!.lockUntil }));
   keep(player, challenge, mergeGameData(held, { ...told, puzzles }));
   return undefined;
+}
+
+/** By player and puzzle: how many letters were sold. */
+const soldLetters = memory(() => new Map<string, number>());
+
+/** Answers whether the puzzle that the player solves has one left to show. */
+export async function takeLetter(player: Player, challenge: Challenge): Promise<boolean> {
+  const { Complete } = CasualGameStatus;
+  const { puzzles } = gameDataOf(player, challenge);
+  const puzzle = puzzles.find(each => each.status !== Complete && opensAt(each) <= now());
+  if (!puzzle) return false;
+  const { words } = await wheelAt(languageNamed(languagesOf(player).locale as string), puzzle.number - 1);
+  const key = `${player.id} ${puzzle.id}`;
+  const sold = soldLetters.now.get(key) ?? 0;
+  if (sold >= words.join('').length) return false;
+  soldLetters.now.set(key, sold + 1);
+  return true;
 }
 
 /** How many sets in a row the player has bought. */

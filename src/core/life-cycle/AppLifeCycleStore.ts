@@ -6,6 +6,7 @@ import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
 import { lookAtClocks } from '../time/observeClock';
+import { TimeUtils } from '../time/TimeUtils';
 import { ApplicationState } from './ApplicationState';
 
 /** Whether the app is launching, in front of the player, or in the background. */
@@ -52,7 +53,11 @@ export class AppLifeCycleStore extends InjectableBase {
       this.appState = state;
     });
     const isBack = state === ApplicationState.Active;
-    if (isBack) lookAtClocks();
+    if (isBack) {
+      // Somebody may have set the device's clock.
+      TimeUtils.shouldRevalidateClientServerOffset = true;
+      lookAtClocks();
+    }
     this.eventEmitterService.emit(isBack ? AppLifeCycleEvent.WarmLaunch : AppLifeCycleEvent.Background);
   };
 }

@@ -37,7 +37,9 @@ export class ServerCopy {
 
   /** Whether a record that was asked for then knows of the last change. */
   isCurrent(askedAt: number): boolean {
-    return !this.source.isChanging?.() && askedAt >= this.changedAt;
+    // A change that is still to come was noted before somebody put the device's clock back.
+    const isNewer = askedAt >= this.changedAt || this.changedAt > Date.now();
+    return isNewer && !this.source.isChanging?.();
   }
 
   /**

@@ -12,7 +12,7 @@ const two = (count: number) => String(count).padStart(2, '0');
 
 /** The game server's clock, which times events and offers; the device's own may be wrong. Durations are milliseconds. */
 export class TimeUtils {
-  /** True until a response has told the server's time: the difference is learned once. */
+  /** True until a response has told the server's time. The difference is learned at the launch and on each return to the app. */
   static shouldRevalidateClientServerOffset = true;
 
   /** Whether the server has told its time since the launch. Observable, as the time itself is. */

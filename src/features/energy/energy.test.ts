@@ -3,6 +3,7 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { EnergyPurchaseType, EnergyType } from '@/features/energy';
+import { controls } from '@simulator/server/control';
 import { disturb, phone } from '../../../tools/test/player';
 import { killApp, pass, playInMemory, skip, turn } from '../../../tools/test/playInMemory';
 import { countOf, play as playGame } from '../../../tools/test/players';
@@ -48,6 +49,23 @@ it('have grown when a device wakes up, and while the line was down', async () =>
   setOnline(true);
   await pass(kMinuteInMillis);
   expect(held()[0]).toBe(3);
+});
+
+it('are those of the server again after somebody has set the device’s clock', async () => {
+  const { held, network, setForeground } = await play();
+  network.tellsTime = true;
+  /** The server's time goes on. */
+  const setClock = async (hours: number) => {
+    setForeground(false);
+    vi.setSystemTime(Date.now() + hours * kHourInMillis);
+    controls['PUT clock']!({ body: { offset: phone.server.world.clockOffset - hours * kHourInMillis } });
+    setForeground(true);
+    await pass(10_000);
+  };
+  for (const hours of [3, -3, -3]) {
+    await setClock(hours);
+    expect(held()[0]).toBe(1);
+  }
 });
 
 it('have grown when the app starts again without a network', async () => {

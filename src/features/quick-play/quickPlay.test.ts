@@ -127,6 +127,19 @@ it.each([0, 20])('a duel of another device, with %d points, costs no second tick
   expect([duels(), tickets()]).toEqual([1, [3, 3]]);
 });
 
+it('explains nothing while a duel runs, not even its rules', async () => {
+  const { dialogs, press, store } = await play();
+  join(players.now[0]!, 1, 'QuickPlayEvent');
+  turn('Team games', 'Fill the teams', null);
+  store.findRunningGames();
+  await pass(kSecondInMillis);
+  await store.openLobby();
+  void store.showTicketTimerFTUEOverlay('');
+  await pass(kSecondInMillis);
+  expect(dialogs.isShowingDialog).toBe(false);
+  expect([await press(), duels()]).toEqual([true, 1]);
+});
+
 it('offers to go on with the duel that the app was closed in, for nothing', async () => {
   const first = await play();
   first.store.hasSeenRuleMapping.set('duels', true);

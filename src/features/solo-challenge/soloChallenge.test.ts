@@ -108,6 +108,16 @@ describe('a game for a ticket', () => {
     await vi.waitFor(() => expect([held()[0], titles().length]).toEqual([0, 1]));
   });
 
+  it('has no reason to fetch all games anew, on any ladder', async () => {
+    phone.addFeatures('solo-challenge');
+    turn('Flash ladder', 'A flash ladder runs', true);
+    const { held, tap } = await play();
+    const fetched = countOf('GET hubix/games');
+    void tap(kComma);
+    await pass(5000);
+    expect([held()[0], countOf('GET hubix/games')]).toEqual([0, fetched]);
+  });
+
   it('says so without a network, and takes nothing', async () => {
     const { held, setOnline, tap, titles } = await play();
     setOnline(false);

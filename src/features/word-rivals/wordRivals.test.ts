@@ -8,7 +8,9 @@ import { everydayWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
 import { players } from '@simulator/server/players';
 import { publish } from '@simulator/server/realtime';
 import { isRunning, rivalGames } from '@simulator/server/rivals/rivalGames';
+import { start } from '@simulator/server/rivals/playRivals';
 import { answerFor } from '@simulator/server/rivals/rivalsRecord';
+import { join } from '@simulator/server/rivals/search';
 import { ticketsOf } from '@simulator/server/tickets';
 import { phone } from '../../../tools/test/player';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
@@ -212,6 +214,32 @@ it('tells the player when a game has gone whose end got lost', async () => {
   disturb('GET hubix/word_rivals/status', 412);
   await pass(45 * kSecondInMillis);
   expect([store.state, dialogs.dialogsOnScreen.length]).toEqual(['Idle', 1]);
+});
+
+it('leaves a game alone that she begins on another device, while the end of the last one shows here', async () => {
+  aRivalComes('at once');
+  const { begin, store } = await play();
+  void begin();
+  await pass(8 * kSecondInMillis);
+  turn('Word rivals', 'The rival resigns', null);
+  await pass(kSecondInMillis);
+  const last = store.gameId;
+  join(maya(), { challenge_id: 7401 });
+  await pass(3 * kSecondInMillis);
+  start(latestGame(), maya());
+  await pass(5 * kSecondInMillis);
+  expect([store.gameId, runningGames(), countOf('POST hubix/word_rivals/leave')]).toEqual([last, 1, 0]);
+});
+
+it('offers nothing to go on with where a match was found but never begun', async () => {
+  aRivalComes('at once');
+  const { button, lobby } = await play();
+  join(maya(), { challenge_id: 7401 });
+  await pass(3 * kSecondInMillis);
+  expect(runningGames()).toBe(1);
+  lobby.findRunningGames();
+  await pass(kSecondInMillis);
+  expect(button()).toBe('Play');
 });
 
 it('hears nothing of the last game, and nothing at all of another device’s', async () => {

@@ -216,7 +216,7 @@ export class PyxoService {
 
 const withSlash = (url: string): string => (url.endsWith('/') ? url : `${url}/`);
 
-/** The clock is set once, by the first answer that tells the time. */
+/** The clock is set by the first answer after the launch, and after each return to the app. */
 const parseServerDate = ({ headers }: PyxoResponse): void => {
   if (!TimeUtils.shouldRevalidateClientServerOffset) return;
   const date = new Date(String(headers.date));

@@ -57,7 +57,10 @@ export class EnergyStore extends InjectableBase {
       appLifeCycleStore.appState === ApplicationState.Active && [TimeUtils.clientServerOffset, ...this.growthRules];
     this.follow('growth', clock, isRunning => isRunning && this.growAll(), { equals: compareStructural });
     // The server's messages get lost while the line is down.
-    const reader = () => whirraService.hasSession && userStore.loggedInUser && [...this.growthRules];
+    const reader = () =>
+      whirraService.hasSession &&
+      userStore.loggedInUser &&
+      appLifeCycleStore.appState === ApplicationState.Active && [...this.growthRules];
     this.follow('fetchEnergy', reader, isHere => isHere && this.serverCopy.refresh(), { equals: compareStructural });
   }
 

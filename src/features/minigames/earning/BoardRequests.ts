@@ -80,7 +80,7 @@ export class BoardRequests {
 
   /** The board shows the points of one event alone. */
   private tilesToShow(result: Awaited<ReturnType<typeof this.rollFor>>): Readonly<Record<string, string>> {
-    const eventDooberId = this.screens.hudButtonMinigameEvent?.eventDooberId;
+    const eventDooberId = this.screens.eventOnBoard?.eventDooberId;
     if (typeof result !== 'object' || !eventDooberId) return {};
     const shown = Object.entries(result.tiles).filter(([, points]) => (points[eventDooberId] ?? 0) > 0);
     return Object.fromEntries(shown.map(([tileId]) => [tileId, eventDooberId]));
@@ -109,7 +109,7 @@ export class BoardRequests {
   /** Settles when the moment over the board has passed. False where it is left out. */
   private async celebrate(request: PlayRequest, earnings: EarningsByPoint): Promise<boolean> {
     this.screens.markEarnedEventPoints();
-    const event = this.screens.hudButtonMinigameEvent;
+    const event = this.screens.eventOnBoard;
     const earned = Object.values(earnings).find(each => each.minigameChallengeId === event?.challengeId);
     if (!event || !earned) return true;
     MinigameEventsTaxonomy.trackDooberMeterData(earned);

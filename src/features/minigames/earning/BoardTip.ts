@@ -50,7 +50,7 @@ export class BoardTip {
     const tiles = this.game && this.minigameEventsStore.getTileEventPointsFromGameModel(this.game);
     const isOnTile = ({ eventDooberId = '' }: MinigameEvent) =>
       Object.values(tiles ?? {}).some(points => (points[eventDooberId] ?? 0) > 0);
-    const shown = this.screens.hudButtonMinigameEvent;
+    const shown = this.screens.eventOnBoard;
     return shown && isOnTile(shown) ? shown : this.minigameEventsStore.minigameEvents.find(isOnTile);
   }
 

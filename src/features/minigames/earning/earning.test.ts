@@ -4,6 +4,7 @@ import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { flipsOf, pointsOf, setPoints } from '@simulator/server/minigames/balances';
 import { kReefFlip, kReefShell, kShoreShell } from '@simulator/server/minigames/eventGoods';
 import { kReefHunt, kResourceEvent } from '@simulator/server/minigames/plannedMinigames';
+import { finishStage } from '@simulator/server/minigames/stages';
 import { playerCalled } from '@simulator/server/players';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
@@ -177,6 +178,19 @@ it('leaves the next player nothing', async () => {
   expect(store.minigameEvents[0]?.challengeModel.minigame_inventory_resources[kReefFlip]).toBeUndefined();
   expect([store.pendingDoobersEarnedRequests, countOf(kPoints)]).toEqual([[], 0]);
   expect(store.pendingGameModelUpdateRequests.size).toBe(0);
+});
+
+it('the board shows the points of the next event once the first one is complete', async () => {
+  const { app, store } = await play();
+  const screens = app.get(ScreenStoreTypes.MinigameEvents);
+  expect(screens.eventOnBoard?.challengeId).toBe(kReefHunt);
+  while (!store.getMinigameEvent(kReefHunt)!.isComplete) {
+    finishStage(maya(), kReefHunt);
+    void store.refreshMinigameEvents(true);
+    await pass(kSecondInMillis);
+  }
+  const shown = [screens.hudButtonMinigameEvent, screens.eventOnBoard];
+  expect(shown.map(event => event?.localizedThemeName)).toEqual(['Reef Hunt', 'Shore Pairs']);
 });
 
 it('answers the board in any case', async () => {

@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -132,7 +133,10 @@ it('wins with the last tile, also where it takes the last heart, and goes on to 
   expect([board.isWinning, board.isCompleted, board.isLost]).toEqual([true, true, false]);
   await pass(3 * kSecondInMillis);
   expect(purseOf(maya()).coins).toBe(coins + 30);
+  runInAction(() => (board.isWinSeen = true));
+  expect(store.hasBoard(kReefHunt)).toBe(false);
   await after(store.refreshMinigameEventsStageIfChanged(kReefHunt)!);
+  expect(store.hasBoard(kReefHunt)).toBe(true);
   expect([eventOf(kReefHunt).currentStage, boardOf(kReefHunt).stage]).toEqual([3, 3]);
   expect(store.refreshMinigameEventsStageIfChanged(kReefHunt)).toBeNull();
 });

@@ -143,6 +143,9 @@ export class MinigameEventsUIStore extends InjectableBase {
   get hudButtonMinigameEvent(): MinigameEvent | undefined {
     return this.places.hudButtonMinigameEvent;
   }
+  get eventOnBoard(): MinigameEvent | undefined {
+    return this.places.eventOnBoard;
+  }
   get shouldShowHudButton(): ExplainedValue<boolean> {
     return this.places.shouldShowHudButton;
   }

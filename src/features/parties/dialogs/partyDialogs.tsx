@@ -62,6 +62,11 @@ export const tellFailure = (debugMessage: string): Promise<void> =>
     />
   )).whenDismissed;
 
+export const tellThatPlayerHasLeft = (): Promise<void> =>
+  dialogUIStore().show(() => (
+    <StandardDialog title={loc('party_dialog_left_elsewhere')} buttonText={loc('dialog_ok')} />
+  )).whenDismissed;
+
 export const tellOffline = (): Promise<void> =>
   dialogUIStore().show(() => (
     <StandardDialog

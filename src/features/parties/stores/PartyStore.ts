@@ -6,6 +6,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import type { PartyMoveNews, PartyRecord } from '../models/PartyRecord';
 import { PartySession } from '../models/PartySession';
@@ -29,6 +30,8 @@ const isRunning = ({ current_state }: PartyRecord) =>
 /** Joins matches between teams and follows the one that the player is in, by messages and polls. */
 export class PartyStore extends HeldParty {
   private session = new PartySession();
+  /** Why the last match has ended here. */
+  @observable accessor hasLeftElsewhere = false;
   /** The server has not answered yet. */
   @observable private accessor isPolling = false;
   /** A match that was only found may be played on another device: nothing here gives its place away. */
@@ -156,7 +159,10 @@ export class PartyStore extends HeldParty {
     if (!party || this.isPolling) return;
     runInAction(() => (this.isPolling = true));
     this.logUpdate('polling...');
-    const update = await this.partyService.getPartyData(party.id).catch(() => undefined);
+    const update = await this.partyService.getPartyData(party.id).catch((error: unknown) => {
+      if (isLastingRefusal(error) && !session.isOver) this.endLeftParty(party);
+      return undefined;
+    });
     if (session.isOver) return;
     runInAction(() => {
       this.logUpdate(update ? 'polling update received' : 'polling update failed');
@@ -207,9 +213,15 @@ export class PartyStore extends HeldParty {
     } catch (error) {
       // The match has just ended: its last news are on their way.
       const isTooLate = (error as RequestFailure).response?.status === HttpStatusCodes.FailedDependency;
-      if (!isTooLate && !session.isOver) this.cancelParty();
+      if (!isTooLate && !session.isOver) await this.explainRefusal(session);
       return null;
     }
+  }
+
+  private async explainRefusal(session: PartySession): Promise<void> {
+    runInAction(() => (this.isPolling = false));
+    await this.fetchParty();
+    if (!session.isOver) this.cancelParty();
   }
 
   readonly handleWhirraMessage = ({ event, data }: PartyMessage): void => {
@@ -238,6 +250,7 @@ export class PartyStore extends HeldParty {
   private followParty(party: PartyRecord, session: PartySession, hasJoined: boolean): void {
     this.hasJoined = hasJoined;
     runInAction(() => {
+      this.hasLeftElsewhere = false;
       this.partyUpdates = [];
       this.party = party;
     });
@@ -272,6 +285,16 @@ export class PartyStore extends HeldParty {
     this.take({ ...party, current_state: Cancelled });
     this.session.end();
     if (this.hasJoined) void this.giveUpSeat(party);
+  }
+
+  /** The server no longer knows the player in it: they have given it up on another device. */
+  private endLeftParty(party: PartyRecord): void {
+    runInAction(() => {
+      this.isPolling = false;
+      this.hasLeftElsewhere = true;
+      this.take({ ...party, current_state: Cancelled });
+    });
+    this.session.end();
   }
 
   /** The player has left before the server's answer came. A later join may have led to the same match. */

@@ -250,7 +250,9 @@ export class PartyUIStore extends MirroredParty {
 
   protected handleEnd(state: PartyState): void {
     this.session.end();
-    if (state === PartyState.Cancelled) void this.showErrorDialog('Error due to cancelled party state');
+    if (state !== PartyState.Cancelled) return;
+    if (this.partyStore.hasLeftElsewhere) void this.tellThatPlayerHasLeft();
+    else void this.showErrorDialog('Error due to cancelled party state');
   }
 
   protected readonly handleConnectivityChange = (isOffline: boolean): void => {
@@ -272,6 +274,11 @@ export class PartyUIStore extends MirroredParty {
     }
   }
 
+  private async tellThatPlayerHasLeft(): Promise<void> {
+    const { tellThatPlayerHasLeft } = await partyDialogs();
+    await this.leadHomeAfter(tellThatPlayerHasLeft());
+  }
+
   private async showServiceUnavailableDialog(partyType: PartyType): Promise<void> {
     const { tellUnavailable } = await partyDialogs();
     const title = this.qualityOfService.getVariable('tvt_unavailable_dialog_title');
@@ -290,12 +297,12 @@ export class PartyUIStore extends MirroredParty {
   }
 
   /** Unless the player has gone somewhere else by then. */
-  private async leadHomeAfter(dialog: Promise<void>, onClose: () => void): Promise<void> {
+  private async leadHomeAfter(dialog: Promise<void>, onClose?: () => void): Promise<void> {
     const { gameboardStore, navigationService, session } = this;
     const { currentRoute } = navigationService;
     const { attachedGameId } = gameboardStore;
     await dialog;
-    onClose();
+    onClose?.();
     const isStillThere =
       session === this.session &&
       currentRoute === navigationService.currentRoute &&

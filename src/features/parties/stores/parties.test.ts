@@ -6,6 +6,7 @@ import { chooseMove } from '@simulator/rules/chooseMove';
 import { everydayWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
 import { membersOf, parties, positionOf, scoreOf, type Party } from '@simulator/server/parties/parties';
 import { partyRecord } from '@simulator/server/parties/partyRecords';
+import { leave } from '@simulator/server/parties/playParty';
 import { publish } from '@simulator/server/realtime';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { countOf, play as playGame } from '../../../../tools/test/players';
@@ -180,6 +181,16 @@ it('finds a duel again at the launch, and goes on with it without a question', a
   const sent = countOf('POST hubix/parties/moves');
   await playWord();
   expect(countOf('POST hubix/parties/moves')).toBe(sent + 1);
+});
+
+it.each(['while she looks on', 'as she plays a word'])('a duel given up on another device ends here %s', async when => {
+  const { begin, partyStore, playWord, titles } = await play();
+  await begin(PartyType.FlashEventDuel);
+  leave(theParty(), { id: kMaya });
+  await (when === 'while she looks on' ? pass(20 * kSecondInMillis) : playWord());
+  await pass(kSecondInMillis);
+  expect(titles()).toEqual(['You’ve left this game on another device']);
+  expect([partyStore.party?.current_state, countOf('POST hubix/parties/:id/leave')]).toEqual(['cancelled', 0]);
 });
 
 it('joins one match, whoever asks for it at the same time', async () => {

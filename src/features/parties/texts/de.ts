@@ -11,6 +11,7 @@ export default {
   party_dialog_leave_body: 'Ein Bot übernimmt deinen Platz, und deine Punkte bleiben beim Team.',
   party_dialog_leave: 'Verlassen',
   party_dialog_stay: 'Weiterspielen',
+  party_dialog_left_elsewhere: 'Du hast dieses Spiel auf einem anderen Gerät verlassen',
   party_service_unavailable_title: 'Kurze Verschnaufpause',
   party_service_unavailable_description:
     'So viele möchten spielen, dass alle Tische voll sind. Versuch es in ein paar Minuten noch einmal.',

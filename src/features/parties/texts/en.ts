@@ -11,6 +11,7 @@ export default {
   party_dialog_leave_body: 'A bot takes your place, and your points stay with the team.',
   party_dialog_leave: 'Leave',
   party_dialog_stay: 'Keep playing',
+  party_dialog_left_elsewhere: 'You’ve left this game on another device',
   party_service_unavailable_title: 'Taking a breather',
   party_service_unavailable_description: 'So many want to play that our tables are full. Try again in a few minutes.',
   party_service_error_title: 'No match this time',

@@ -11,6 +11,7 @@ export default {
   party_dialog_leave_body: 'Un bot ocupa tu sitio y tus puntos se quedan en el equipo.',
   party_dialog_leave: 'Salir',
   party_dialog_stay: 'Seguir jugando',
+  party_dialog_left_elsewhere: 'Has dejado esta partida en otro dispositivo',
   party_service_unavailable_title: 'Un respiro',
   party_service_unavailable_description:
     'Hay tanta gente con ganas de jugar que no quedan mesas. Inténtalo en unos minutos.',

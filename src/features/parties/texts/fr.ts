@@ -11,6 +11,7 @@ export default {
   party_dialog_leave_body: 'Un bot prend ta place, et tes points restent à l’équipe.',
   party_dialog_leave: 'Quitter',
   party_dialog_stay: 'Continuer',
+  party_dialog_left_elsewhere: 'Tu as quitté cette partie sur un autre appareil',
   party_service_unavailable_title: 'Petite pause',
   party_service_unavailable_description:
     'Tant de monde veut jouer que toutes nos tables sont prises. Réessaie dans quelques minutes.',

@@ -11,6 +11,7 @@ export default {
   party_dialog_leave_body: 'Un bot prende il tuo posto, e i tuoi punti restano alla squadra.',
   party_dialog_leave: 'Esci',
   party_dialog_stay: 'Continua',
+  party_dialog_left_elsewhere: 'Hai lasciato questa partita su un altro dispositivo',
   party_service_unavailable_title: 'Una breve pausa',
   party_service_unavailable_description:
     'Vogliono giocare in così tanti che i tavoli sono tutti pieni. Riprova tra qualche minuto.',

@@ -11,6 +11,7 @@ export default {
   party_dialog_leave_body: 'Um bot assume seu lugar, e seus pontos ficam com a equipe.',
   party_dialog_leave: 'Sair',
   party_dialog_stay: 'Continuar jogando',
+  party_dialog_left_elsewhere: 'Você saiu desta partida em outro aparelho',
   party_service_unavailable_title: 'Uma pausa rápida',
   party_service_unavailable_description:
     'Tanta gente quer jogar que todas as mesas estão cheias. Tente de novo em alguns minutos.',

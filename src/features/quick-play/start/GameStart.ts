@@ -52,6 +52,11 @@ export class GameStart {
     return canPay ? EventListActionButtonType.Play : EventListActionButtonType.Refill;
   }
 
+  /** Observable. */
+  get isGameRunning(): boolean {
+    return [...playableGames.all()].some(([, game]) => game.isRunning());
+  }
+
   /** Players can go on with what they have begun on another device, too. */
   findRunningGames(): void {
     for (const [gameType, game] of playableGames.all())
@@ -102,7 +107,8 @@ export class GameStart {
       this.quickPlayEventsStore.hasEnergyForGameType(game.gameType) ||
       this.offerTickets(EnergyFeatureTaxonomy.playButton, game);
     if (!(await canPay()) || !isSamePlayer()) return false;
-    const isExplained = !isFromLink && this.screenStore.hasSeenRuleMapping.get(game.gameType) === true;
+    // In a game that runs the clock does, too.
+    const isExplained = isFree || (!isFromLink && this.screenStore.hasSeenRuleMapping.get(game.gameType) === true);
     if (!isExplained && !(await this.screenStore.showRulesDialog(game, true))) return false;
     // The tickets may have gone on another device meanwhile, and the event may be over.
     if (!isSamePlayer() || !(await canPay()) || !isSamePlayer()) return false;

@@ -215,6 +215,8 @@ export class QuickPlayEventsUIStore extends InjectableBase {
     if (goesOnElsewhere()) return;
     const { showTicketTimer } = await dialogs();
     if (this.navigationService.currentRoute !== NavigationRouteName.QuickPlayEvents) return;
+    // Whoever comes back to a game has no time for it.
+    if (this.gameStart.isGameRunning) return;
     QuickPlayEventsTaxonomy.trackTicketTimerFTUEViewed(taxonomyFrom);
     await showTicketTimer();
   }

@@ -87,6 +87,18 @@ it('a game that outlives its ladder goes on against the same bot', async () => {
   expect([before, bot(), series.soloChallengeStore.currentChallenge]).toEqual(['Quick Dash', 'Quick Dash', null]);
 });
 
+it('a wait that the board has skipped is that of its own ladder', async () => {
+  const { app, series } = await play();
+  const { raise } = await import('@simulator/native/RNAppBridge');
+  const free = [app.get(ScreenStoreTypes.SoloChallenge), series].map(store =>
+    vi.spyOn(store, 'handleSCBypassTimeRemainingForGoalEvent'),
+  );
+  flash(true);
+  await pass(5000);
+  raise('SoloChallengeBypassTimeRemainingForGoal');
+  expect(free.map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+});
+
 it('the end page says that a film comes before the game with a bot that rests', async () => {
   const { app, series } = await play();
   await import('../dialogs/SoloChallengeStartOfGameOverlay');

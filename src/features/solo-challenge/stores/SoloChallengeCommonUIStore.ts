@@ -20,6 +20,7 @@ import { kindNamed } from '../models/kindNames';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { kSoloChallengeW2EEnergyPackage } from '../models/soloConstants';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
+import { SpentTickets } from './SpentTickets';
 import { TicketsNotice } from './TicketsNotice';
 
 /** Finds the screen store that a game or a ladder belongs to, and hands it what the native part asks for. */
@@ -31,6 +32,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
   /** Home has just led the player to a ladder for the first time: its next press is counted. */
   isFirstClimb = false;
   readonly ticketsNotice: TicketsNotice;
+  private readonly spentTickets = new SpentTickets(() => this.isGameBeginning);
   private readonly knownBots = new WeakMap<GameModel, ListedOpponent>();
 
   constructor(
@@ -51,12 +53,13 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    const { CreateSoloChallengeGame, SoloChallengeAdvanceRequested, SoloChallengeRematchRequested } = HybridAppEvents;
     const handlers = {
-      [CreateSoloChallengeGame]: (request: { readonly goalIndex: number }) =>
+      [HybridAppEvents.CreateSoloChallengeGame]: (request: { readonly goalIndex: number }) =>
         this.storeOnBoard.handleCreateSoloChallengeGameEvent(request),
-      [SoloChallengeAdvanceRequested]: () => this.storeOnBoard.handleAdvanceRequested(),
-      [SoloChallengeRematchRequested]: () => this.storeOnBoard.handleRematchRequested(),
+      [HybridAppEvents.SoloChallengeAdvanceRequested]: () => this.storeOnBoard.handleAdvanceRequested(),
+      [HybridAppEvents.SoloChallengeRematchRequested]: () => this.storeOnBoard.handleRematchRequested(),
+      [HybridAppEvents.SoloChallengeBypassTimeRemainingForGoal]: () =>
+        this.storeOnBoard.handleSCBypassTimeRemainingForGoalEvent(),
     };
     for (const [event, handler] of Object.entries(handlers)) this.eventEmitterService.addListener(event, handler);
     const { schedule } = this.ticketsNotice;
@@ -67,6 +70,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
       { equals: compareStructural },
     );
     this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () => schedule());
+    this.follow('tickets', () => this.spentTickets.purse, this.spentTickets.notice, { equals: compareStructural });
   }
 
   override forgetPlayer(): void {
@@ -101,6 +105,11 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
 
   getTypeByGameListSectionType(sectionType: string): SoloChallengeMultiType {
     return kindNamed(sectionType);
+  }
+
+  /** On any ladder. */
+  private get isGameBeginning(): boolean {
+    return Object.values(SoloChallengeMultiType).some(type => this.getStoreByMultiType(type).isGameCreationInProgress);
   }
 
   private get storeOnBoard(): SoloChallengeUIStore {

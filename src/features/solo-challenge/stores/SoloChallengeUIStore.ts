@@ -1,6 +1,5 @@
 import { compareStructural, observableRef, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
-import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { object, serialisable } from '@/core/model';
@@ -36,7 +35,6 @@ import { markFree, PaidGames } from './PaidGames';
 import { soloBots } from './soloBots';
 import { soloDialogs } from './soloDialogs';
 import type { SoloChallengeStore } from './SoloChallengeStore';
-import { SpentTickets } from './SpentTickets';
 import { SurfacedGoals } from './SurfacedGoals';
 
 type Created = Promise<GameModel | null>;
@@ -54,13 +52,12 @@ export class SoloChallengeUIStore extends InjectableBase {
   readonly surfacing: SurfacedGoals;
   readonly botNotice: BotNotice;
   private readonly newLadderMessage = new NewLadderMessage(this);
-  private isGameCreationInProgress = false;
+  isGameCreationInProgress = false;
   private readonly joinedFlows = new JoinedFlows<GameModel>();
   private readonly creation: GameCreation;
   private readonly offers: GoalOffers;
   private readonly paidGames: PaidGames;
   private readonly botTurns: BotTurns;
-  private readonly spentTickets = new SpentTickets(() => this.isGameCreationInProgress);
   private readonly endPageRequests = new EndPageRequests(this);
 
   constructor(
@@ -92,12 +89,7 @@ export class SoloChallengeUIStore extends InjectableBase {
       sequence => sequence && this.progress.setupProgressionDataForChallenges(sequence),
     );
     this.eventEmitterService.addListener(PyxoEvent.GetHubixGames, this.automateBotMoves);
-    this.eventEmitterService.addListener(
-      HybridAppEvents.SoloChallengeBypassTimeRemainingForGoal,
-      this.handleSCBypassTimeRemainingForGoalEvent,
-    );
     this.follow('botTurn', () => this.botTurns.gameToPlay?.moves.length, this.automateBotMoves);
-    this.follow('tickets', () => this.spentTickets.purse, this.spentTickets.notice, { equals: compareStructural });
     this.follow('inbox', () => this.newLadderMessage.due, this.newLadderMessage.sendNewLadderInboxMessage);
     // The native part has one notice of a bot, for the main ladders.
     if (this.soloChallengeStore.multiSoloChallengeType === SoloChallengeMultiType.MAIN) this.setupNotifications();
@@ -319,7 +311,8 @@ export class SoloChallengeUIStore extends InjectableBase {
   readonly handleCreateSoloChallengeGameEvent = ({ goalIndex }: { readonly goalIndex: number }): Created =>
     this.createGame(goalIndex, Source.AppEvent);
 
-  private readonly handleSCBypassTimeRemainingForGoalEvent = (): void => {
+  /** The board has skipped the wait for the next bot. */
+  readonly handleSCBypassTimeRemainingForGoalEvent = (): void => {
     const goal = this.currentLadder?.latestPlayableGoal;
     if (this.currentLadder && goal) markFree(this.currentLadder, goal);
   };

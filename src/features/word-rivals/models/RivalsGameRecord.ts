@@ -31,6 +31,15 @@ export interface RivalsMessage {
 
 export const moveCountOf = ({ moves, moves_count }: RivalsGameRecord): number => moves?.length ?? moves_count ?? 0;
 
+interface TimedGame {
+  readonly moves?: readonly unknown[] | null;
+  readonly game_data?: { readonly word_rivals_timestamp?: unknown } | null;
+}
+
+/** The clock runs. A match that has just been found has none yet. */
+export const hasBegun = ({ game_data, moves }: TimedGame): boolean =>
+  Boolean(moves?.length || game_data?.word_rivals_timestamp);
+
 /** For logs: nothing of what the players have played or hold. */
 export function outlineOf(game: RivalsGameRecord | null | undefined) {
   if (!game) return undefined;

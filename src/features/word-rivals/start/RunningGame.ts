@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { hasBegun } from '../models/RivalsGameRecord';
 
 /** In a bad network the player does not wait longer for news of a game that may be running. */
 const kPatience = 3 * kSecondInMillis;
@@ -23,7 +24,7 @@ export class RunningGame {
     if (challengeId === undefined) return;
     const asked = this.wordRivalsService
       .status(challengeId)
-      .then(answer => Boolean(answer?.game && !answer.game.is_over));
+      .then(answer => Boolean(answer?.game && !answer.game.is_over && hasBegun(answer.game)));
     const isRunning = await promiseWithTimeout(asked, kPatience);
     if (isRunning !== undefined && isSamePlayer()) this.note(isRunning);
   }

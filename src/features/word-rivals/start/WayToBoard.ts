@@ -3,9 +3,9 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import type { GameModel } from '@/features/games';
 import { GameOpening, QuickPlayEventsTaxonomy, QuickPlayGame } from '@/features/quick-play';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { hasBegun } from '../models/RivalsGameRecord';
 import { WordRivalsFlowState } from '../models/rivalsWords';
 
 /** Both players are in view for so long. In milliseconds. */
@@ -18,10 +18,6 @@ interface Wish {
   readonly previousGameId: number | undefined;
   readonly isRunning: boolean;
 }
-
-/** The clock runs. A match that has just been found has none yet. */
-const isUnderWay = ({ game_data, moves }: GameModel): boolean =>
-  moves.length > 0 || game_data.word_rivals_timestamp !== undefined;
 
 export const rivalsDialogs = () => loadedWithTexts(import('../dialogs/rivalsDialogs'));
 
@@ -64,7 +60,7 @@ export class WayToBoard {
     await wordRivalsStore.join(challengeId, wish);
     const { game } = wordRivalsStore;
     if (this.isOver || !game) return GameOpening.Failed;
-    const isNew = !isUnderWay(game);
+    const isNew = !hasBegun(game);
     if (isNew) {
       QuickPlayEventsTaxonomy.trackSOGMatched(QuickPlayGame.WordRivals.gameType, game.opponent?.id ?? 0, game.id);
       await TimeUtils.sleep(kMeeting);

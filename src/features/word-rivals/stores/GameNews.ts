@@ -114,7 +114,7 @@ export class GameNews {
       const ids = `${game.id}, ${gameId}`;
       this.loggingService.warn(`handleGameResponse: the response id doesn't match the current game ${ids}`);
       this.store.log('handleGameResponse: response id does not match current game', outlineOf(game));
-      void this.store.leave(game.id);
+      // The player has begun it on another device, where it goes on.
       return undefined;
     }
     if (gameId === null && !mayAdopt) return undefined;

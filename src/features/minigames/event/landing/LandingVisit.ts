@@ -2,6 +2,7 @@ import { action, observable } from 'mobx';
 import { Animated } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { insist } from '@/core/life-cycle/insist';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -28,6 +29,9 @@ export interface RewardTrackHandle {
   showStageCompleteAnimation(onDone: () => void): void;
   showRewardTooltip(onDone: () => void): void;
 }
+
+const canPlayPairs = (event: MinigameEvent): boolean =>
+  !event.isComplete && (event.hasPayToPlayMinigameInProgress || (event.isPayToPlay && event.hasEnoughResourcesToPlay));
 
 const atOnce = { shouldStartAnimation: true };
 
@@ -95,9 +99,11 @@ export class LandingVisit {
     await promiseWithTimeout(this.refreshMinigameEventsStage(), kPatience);
     const { event } = this;
     if (!isHere() || !event) return;
+    this.insistOnBoard(isHere);
     const record = this.store.minigameEventData.get(this.challengeId);
     const wasDue = isUnlockDue(event, record);
     if (wasDue) await this.showStageCompleteAnimation(event, isHere);
+    if (isHere() && canPlayPairs(event)) this.callToPlay();
     if (isHere() && (await this.tryTour(isHere, isBackFromBoard))) return;
     if (isHere() && !wasDue) await this.tryRefreshStageShowAnimations(isHere);
   }
@@ -135,6 +141,18 @@ export class LandingVisit {
     const refresh = findBoards()?.refreshMinigameEventsStageIfChanged(this.challengeId);
     // The player may have come further on another device.
     await (refresh ?? DependencyContainer.get(DomainStoreTypes.MinigameEvents).refreshMinigameEvents(true));
+  }
+
+  /** The player can go on once it is there. The next one comes late at times, or not at the first try. */
+  private insistOnBoard(isHere: () => boolean): void {
+    const boards = findBoards();
+    const isMissing = () =>
+      isHere() && this.event?.isComplete === false && boards?.hasBoard(this.challengeId) === false;
+    const fetch = async () => {
+      await boards?.fetchBoardForMinigameEventId(this.challengeId);
+      if (isMissing()) throw new Error('There is no board yet');
+    };
+    void insist(fetch, { isWanted: isMissing, onFailure: () => {} }); // The store has logged it.
   }
 
   @action private updateResourceAmount(): void {

@@ -34,8 +34,7 @@ function playButtonText({ hasPayToPlayMinigameInProgress, isPayToPlay, resourceA
 }
 
 function isPlayButtonDisabled(event: MinigameEvent): boolean {
-  const boards = findBoards();
-  if (boards && !boards.minigameBoardData.get(event.challengeId)) return true;
+  if (findBoards()?.hasBoard(event.challengeId) === false) return true;
   const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   return event.isPayToPlay && !event.hasPayToPlayMinigameInProgress && !events.hasEnoughResourcesToPlayMinigame(event);
 }

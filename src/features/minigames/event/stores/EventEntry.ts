@@ -121,7 +121,7 @@ export class EventEntry {
 
   /** Answers false where it takes too long. */
   private async whenBoardIsThere(challengeId: number): Promise<boolean> {
-    const isThere = () => findBoards()?.minigameBoardData.get(challengeId) !== undefined;
+    const isThere = () => findBoards()?.hasBoard(challengeId) === true;
     if (findBoards()) await when(isThere, { timeout: kPatience }).catch(() => {});
     return isThere();
   }

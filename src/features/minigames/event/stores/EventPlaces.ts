@@ -38,7 +38,15 @@ export class EventPlaces {
 
   /** Complete events keep it until they end. */
   get hudButtonMinigameEvent(): MinigameEvent | undefined {
-    const candidates = events().minigameEvents.filter(event => !event.isExpired);
+    return this.firstOf(events().minigameEvents.filter(event => !event.isExpired));
+  }
+
+  /** Whose points the board shows: that of home's button, or the next one once that is complete. */
+  get eventOnBoard(): MinigameEvent | undefined {
+    return this.firstOf(events().minigameEvents.filter(isRunning));
+  }
+
+  private firstOf(candidates: readonly MinigameEvent[]): MinigameEvent | undefined {
     const priority = this.surfacing.getVariable('hud_event_priority');
     if (!priority?.length) return candidates.find(({ eventType }) => events().isEventTypeEnabled(eventType));
     return priority.flatMap(kind => candidates.find(({ eventType }) => eventType === kind) ?? [])[0];

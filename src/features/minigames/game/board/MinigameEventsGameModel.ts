@@ -44,6 +44,8 @@ export class MinigameEventsGameModel extends Model implements BoardFields, Count
 
   /** Made here, and yet to reach the server. */
   @serialisable(raw()) @observableRef accessor pendingMoves: readonly MinigameMove[] = [];
+  /** The board stays until its last moves are sent and the next one is there. */
+  @serialisable() @observable accessor isWinSeen = false;
   @observableRef accessor board: readonly MinigameBoardTile[] = [];
   @observableRef accessor letterTiles: LetterTiles = {};
   /** The tile that waits for its partner; -1 for none. */

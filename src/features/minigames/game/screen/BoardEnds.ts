@@ -75,6 +75,7 @@ export class BoardEnds {
     if (!visit.isHere || !board || !event) return;
     // The event may have gone on to the next stage by now.
     await showWinDialog({ game: board, minigameEvent: event, stageComplete: board.stage }).whenDismissed;
+    runInAction(() => (board.isWinSeen = true));
     if (visit.isHere && shouldOfferAd) await around().showPostGameInterstitialIfRequired(board, event, true);
     // With the inventory a box announces itself: not over the board's last word.
     const inventory = DependencyContainer.get(DomainStoreTypes.Economy).fetchCurrentUserInventory();

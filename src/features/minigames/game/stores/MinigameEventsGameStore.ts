@@ -81,6 +81,11 @@ export class MinigameEventsGameStore extends InjectableBase {
     this.fetches.noteChange(challengeId);
   }
 
+  /** Whether the player can open one: not while the next one is late, after a win that they have seen. Observable. */
+  hasBoard(challengeId: number): boolean {
+    return this.minigameBoardData.get(challengeId)?.isWinSeen === false;
+  }
+
   private readonly removeEndedBoards = (fetched: readonly number[] | null): void => {
     if (!fetched) return;
     const isOver = (id: number) => this.minigameEventsStore.getMinigameEvent(id)?.isExpired !== false;
