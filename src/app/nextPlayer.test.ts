@@ -13,8 +13,6 @@ const allowed = [
   'AnalyticsStore.batchedTrackCalls',
   'AnalyticsStore.trackCallsList',
   // They tell late answers from new ones, also those of the last player.
-  'EconomyStore.changes',
-  'EconomyStore.changedAt',
   'InstallTrackerStore.departures',
   // The device is tied to each player anew.
   'InstallTrackerStore.hasTrackedDeviceForAppsFlyer',

@@ -36,7 +36,7 @@ const cardsBench: Bench = {
     const cards = new AchievementCards(
       id => id === 7,
       { achievements } as never,
-      { unclaimedAchievements: [] } as never,
+      { rewards: { unclaimedAchievements: [] } } as never,
     );
     let round = 1000;
     /** One of them has come a little further. */

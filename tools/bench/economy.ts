@@ -1,16 +1,16 @@
 import { runInAction } from 'mobx';
 import { PersistedStore } from '@/core/storage/PersistedStore';
-import { EconomyPackages } from '@/features/economy/stores/EconomyPackages';
+import { EconomyStore, registerEconomy } from '@/features/economy';
 import { catalogueToJson, fillCatalogue } from '@/features/economy/stores/savedCatalogue';
 import { compare, type Bench } from './Bench';
+import { bindGames } from './bindAll';
 
-/** The economy store's state without anything around it. */
-class Economy extends EconomyPackages {
-  constructor() {
-    super(...(Array.from({ length: 10 }, () => ({})) as never as ConstructorParameters<typeof EconomyPackages>));
-  }
-  protected performInitialGrantIfRequired(): void {}
-  protected noteRecord(): void {}
+bindGames();
+registerEconomy();
+/** The economy store, which never starts. */
+class Economy extends EconomyStore {
+  override initDefaultValues(): void {}
+  override async init(): Promise<void> {}
 }
 
 const names = (name: string) =>
@@ -43,7 +43,7 @@ const savedText = JSON.stringify(catalogueToJson(shelf, 'de'));
 
 const purse = new Economy();
 for (let index = 0; index < 150; index += 1) {
-  purse.updateInventory(`product_number_${index}`, { uses: index, created_at: '2026-03-10T12:00:00.000Z' });
+  purse.purse.updateInventory(`product_number_${index}`, { uses: index, created_at: '2026-03-10T12:00:00.000Z' });
 }
 let kept = '';
 new PersistedStore(purse, null).keep('plain', {

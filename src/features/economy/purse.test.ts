@@ -48,7 +48,10 @@ it.each([7, 11, 19, 37, 44, 58])('a purse is right in the end: walk %i', async s
   const steps: readonly (() => unknown)[] = [
     buy,
     buy,
-    () => economy.claimClaimableInventoryItems(economy.claimableItems.slice(0, 1).map(({ id }) => id)).catch(() => {}),
+    () =>
+      economy
+        .claimClaimableInventoryItems(economy.rewards.claimableItems.slice(0, 1).map(({ id }) => id))
+        .catch(() => {}),
     () => calendar.claimDailyBonus(),
     () => app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true }),
     () => energy.purchaseEnergy(kSoloSeriesEnergyProductId),
@@ -92,11 +95,11 @@ it.each([7, 11, 19, 37, 44, 58])('a purse is right in the end: walk %i', async s
     signIn('Maya').catch(() => {});
     await pass(20 * kSecondInMillis);
   }
-  const { inventoryItemMap: items, coinBalance, claimableItems } = economy;
+  const { inventoryItemMap: items, coinBalance, rewards } = economy;
   const goods = [...purse.items].filter(([id]) => id !== kSoloSeriesEnergyProductId);
   expect({
     coins: coinBalance,
-    waiting: claimableItems.map(({ id }) => id),
+    waiting: rewards.claimableItems.map(({ id }) => id),
     goods: goods.map(([id]) => [id, items.get(id)?.uses ?? 0]),
     tickets: energy.energy(kSoloSeriesEnergyProductId),
     day: calendar.lastCollectedDay,

@@ -43,7 +43,7 @@ export class EventRewards<Event extends RewardingEvent> {
   /** Observable. */
   waitingFor({ id, rewards }: ChallengeModel): readonly ClaimableItemModel[] {
     const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-    return economyStore.getUnclaimedClaimableItemById(rewards.claimables, `${this.kind.type}::${id}`);
+    return economyStore.rewards.getUnclaimedClaimableItemById(rewards.claimables, `${this.kind.type}::${id}`);
   }
 
   /** Whether the event is over for the player and all that it gives has arrived. Observable. */

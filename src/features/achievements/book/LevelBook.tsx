@@ -56,7 +56,7 @@ export const LevelBook = observer(function LevelBook({
   const { getUsersForFacePile, isLevelRewardClaimable, playerLevel } = DependencyContainer.get(
     DomainStoreTypes.Achievements,
   );
-  const { unclaimedAchievementRewardsItems } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const { unclaimedAchievementRewardsItems } = DependencyContainer.get(DomainStoreTypes.Economy).rewards;
   const { claimLevelRewards, isClaimingReward } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
   const isCurrent = level === playerLevel;
   const isReached = level <= playerLevel;

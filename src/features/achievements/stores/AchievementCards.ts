@@ -63,7 +63,7 @@ export class AchievementCards {
 
   @computed private get waiting(): ReadonlySet<string> {
     return new Set(
-      this.economyStore.unclaimedAchievements.map(({ data }) =>
+      this.economyStore.rewards.unclaimedAchievements.map(({ data }) =>
         toUniqueKey(Number(data.achievement_id), Number(data.achievement_tier_index)),
       ),
     );

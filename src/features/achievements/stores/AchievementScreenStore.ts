@@ -176,7 +176,7 @@ export class AchievementScreenStore extends InjectableBase {
     await when(() => this.economyStore.hasFetchedInventorySinceColdLaunch);
     if (!isSamePlayer()) return;
     await this.claimAchievementOverflow();
-    const places = this.economyStore.unclaimedAchievements.map(({ data }) => ({
+    const places = this.economyStore.rewards.unclaimedAchievements.map(({ data }) => ({
       achievementId: Number(data.achievement_id),
       tierIndex: Number(data.achievement_tier_index),
     }));

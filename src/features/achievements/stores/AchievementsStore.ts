@@ -72,7 +72,7 @@ export class AchievementsStore extends InjectableBase {
     this.backfillClaims.listen();
     this.follow('loggedIn', () => this.userStore.loggedInUser?.id, this.handlePlayer);
     const { claimAchievementBackfill } = this.backfillClaims;
-    const unclaimedId = () => this.economyStore.unclaimedBackfillItem?.id;
+    const unclaimedId = () => this.economyStore.rewards.unclaimedBackfillItem?.id;
     this.follow('unclaimedBackfillItem', unclaimedId, id => id && void claimAchievementBackfill(id));
   }
 
@@ -258,8 +258,8 @@ export class AchievementsStore extends InjectableBase {
 
   get shouldShowAchievementLaunchFTUE(): boolean {
     if (this.achievementLaunchFTUEShown) return false;
-    const { hasFetchedInventorySinceColdLaunch, unclaimedLevelRewardBackfillItem } = this.economyStore;
-    return hasFetchedInventorySinceColdLaunch || unclaimedLevelRewardBackfillItem !== null;
+    const { hasFetchedInventorySinceColdLaunch, rewards } = this.economyStore;
+    return hasFetchedInventorySinceColdLaunch || rewards.unclaimedLevelRewardBackfillItem !== null;
   }
 
   @action markAchievementLaunchFTUEShown(): void {

@@ -67,7 +67,7 @@ export class ClaimedAchievements {
     for (const [id, { data }] of rewards) {
       if (!data) continue;
       const granting_level = data.granting_level ?? this.achievements.toLevel(data.package_identifier ?? '');
-      this.economyStore.addClaimableInventoryItem({ id: Number(id), data: { ...data, granting_level } });
+      this.economyStore.rewards.addClaimableInventoryItem({ id: Number(id), data: { ...data, granting_level } });
     }
   };
 }

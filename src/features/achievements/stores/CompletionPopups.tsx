@@ -60,7 +60,7 @@ export class CompletionPopups {
       this.loggingService.error(kTag, `Achievement ${achievementId} ${problem}`);
       return false;
     }
-    const item = this.economyStore.unclaimedAchievements.find(
+    const item = this.economyStore.rewards.unclaimedAchievements.find(
       ({ data }) => Number(data.achievement_id) === achievementId && Number(data.achievement_tier_index) === tierIndex,
     );
     if (!item) {
@@ -98,7 +98,7 @@ export class CompletionPopups {
 
   /** For the log: nothing else of what the player owns is written there. */
   get unclaimedIds() {
-    const { unclaimedAchievements } = this.economyStore;
+    const { unclaimedAchievements } = this.economyStore.rewards;
     return {
       unclaimedAchievements: unclaimedAchievements.map(({ id }) => id).join(),
       unclaimedAchievementsLength: unclaimedAchievements.length,

@@ -62,7 +62,7 @@ export class LevelCelebrations {
 
   /** The highest whose reward waits. On another device the player may have reached it already. */
   private get promisedLevel(): number {
-    const levels = this.economyStore.unclaimedAchievementRewardsItems.map(
+    const levels = this.economyStore.rewards.unclaimedAchievementRewardsItems.map(
       ({ data }) => Number(data.granting_level) || 0,
     );
     return Math.max(0, ...levels);
@@ -87,7 +87,7 @@ export class LevelCelebrations {
 
   /** Popups surface when the player comes home. News may also come while they are there. */
   private get isNewsDue(): boolean {
-    const hasCredit = this.economyStore.unclaimedLevelRewardBackfillItem !== null && this.isIntroductionDue;
+    const hasCredit = this.economyStore.rewards.unclaimedLevelRewardBackfillItem !== null && this.isIntroductionDue;
     return this.shouldShowLevelupDialog || hasCredit;
   }
 
@@ -136,7 +136,7 @@ export class LevelCelebrations {
 
   get isIntroductionDue(): boolean {
     const { maxLevel, shouldShowAchievementLaunchFTUE } = this.achievementsStore;
-    const hasLevels = this.level > 1 || this.economyStore.unclaimedLevelRewardBackfillItem !== null;
+    const hasLevels = this.level > 1 || this.economyStore.rewards.unclaimedLevelRewardBackfillItem !== null;
     return shouldShowAchievementLaunchFTUE && hasLevels && maxLevel > 0 && this.levelMap?.flavor?.enableMap === true;
   }
 
@@ -147,7 +147,7 @@ export class LevelCelebrations {
       import('../introduction/introductions'),
     );
     if (!isSamePlayer()) return;
-    const isCredited = this.economyStore.unclaimedLevelRewardBackfillItem !== null;
+    const isCredited = this.economyStore.rewards.unclaimedLevelRewardBackfillItem !== null;
     const Introduction = isCredited ? AchievementReactivatedUserFTUEDialog : AchievementNewUserFTUEDialog;
     AchievementTaxonomy.trackAchievementFTUEViewed(this.level, FeatureTaxonomy.introduction);
     const dialog = this.dialogUIStore.show<boolean>(() => <Introduction />);

@@ -77,7 +77,7 @@ export class LevelMapScreenStore extends InjectableBase {
 
   /** Rewards for games of old wait: the map then climbs to the player’s book by itself. */
   shouldShowRewardsBackfillAnimation(): boolean {
-    return this.economyStore.unclaimedAchievementRewardsItems.some(({ data }) =>
+    return this.economyStore.rewards.unclaimedAchievementRewardsItems.some(({ data }) =>
       data.package_identifier?.includes(kBackfillMark),
     );
   }
@@ -104,7 +104,10 @@ export class LevelMapScreenStore extends InjectableBase {
   @computed get viewListBadgeCount(): ExplainedValue<number> {
     if (!this.initialized) return kNotStarted;
     const sum = new ExplainedNumberValueFactory();
-    sum.addValue({ value: this.economyStore.unclaimedAchievements.length, explanation: 'Unclaimed achievements' });
+    sum.addValue({
+      value: this.economyStore.rewards.unclaimedAchievements.length,
+      explanation: 'Unclaimed achievements',
+    });
     sum.addValue({
       value: Number(this.achievementScreenStore.shouldBadgeForRecentUpdateOrAuth),
       explanation: 'Achievement List unseen since last Achievements update or auth',
@@ -115,7 +118,7 @@ export class LevelMapScreenStore extends InjectableBase {
   @computed get viewMapBadgeCount(): ExplainedValue<number> {
     if (!this.initialized) return kNotStarted;
     if (!this.flavor?.enableMap) return new ExplainedValue(0, 'There is no level map');
-    const count = this.economyStore.unclaimedAchievementRewardsItems.length;
+    const count = this.economyStore.rewards.unclaimedAchievementRewardsItems.length;
     const sum = new ExplainedNumberValueFactory();
     sum.addBooleanNumValue([
       { value: Number(this.achievementScreenStore.hasLevelUpBadge), explanation: 'Unclaimed level up(s)' },

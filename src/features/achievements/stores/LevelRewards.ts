@@ -63,7 +63,7 @@ export class LevelRewards {
   @kept private get claimableLevels(): ReadonlySet<number | undefined> {
     // Rewards for games of old name only their package.
     return new Set(
-      this.economyStore.unclaimedAchievementRewardsItems.map(
+      this.economyStore.rewards.unclaimedAchievementRewardsItems.map(
         ({ data }) => data.granting_level ?? this.toLevel(data.package_identifier ?? ''),
       ),
     );

@@ -52,7 +52,7 @@ export class LevelRewardsClaim {
 
   /** Never fails. */
   readonly claimLevelRewards = async (): Promise<void> => {
-    const items = this.economyStore.unclaimedAchievementRewardsItems;
+    const items = this.economyStore.rewards.unclaimedAchievementRewardsItems;
     if (this.isClaimingReward) return this.loggingService.info(kTag, 'Claim in progress');
     if (items.length === 0) return this.loggingService.info(kTag, 'No unclaimed achievements rewards found');
     const isSamePlayer = this.localStorageService.samePlayer();

@@ -19,7 +19,7 @@ export class RewardOverflow {
   }
 
   readonly claimAchievementOverflow = async (): Promise<void> => {
-    const items = this.economyStore.unclaimedAchievements.slice(this.limit);
+    const items = this.economyStore.rewards.unclaimedAchievements.slice(this.limit);
     if (items.length === 0) return;
     this.loggingService.leaveBreadcrumb('Handling Claim Achievement Overflow');
     const isSamePlayer = this.localStorageService.samePlayer();

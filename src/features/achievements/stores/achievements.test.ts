@@ -38,7 +38,7 @@ async function play(name = 'Maya') {
         return [achievementId, fromXp, toXp];
       }),
     close: () => Promise.all([dialogs.dismissAll(), pass(2 * kSecondInMillis)]),
-    waiting: () => economy.unclaimedAchievements.length,
+    waiting: () => economy.rewards.unclaimedAchievements.length,
     /** As after a move of the player. */
     answerMove: () => app.get(ServiceTypes.EventEmitter).emit(PyxoEvent.PostHubixMoves, {}),
     async enterList() {
@@ -92,7 +92,7 @@ it('shows on the board what a move has completed, whenever the message comes, an
   await pass(10 * kSecondInMillis);
   await game.close();
   expect([game.shown(), game.waiting(), game.store.playerLevel]).toEqual([[], 0, 25]);
-  expect(game.economy.unclaimedAchievementRewardsItems).toMatchObject([
+  expect(game.economy.rewards.unclaimedAchievementRewardsItems).toMatchObject([
     { data: { granting_level: 24, package_identifier: 'level_up_reward_24' } },
     { data: { granting_level: 25, package_identifier: 'level_up_reward_25' } },
   ]);

@@ -37,7 +37,7 @@ export function hydrateClaimableInventory({ achievement_id, index, rewards }: Co
     claim_type: ClaimType.AchievementComplete,
     coin_products: Object.fromEntries(products.map(each => [each.product_identifier, each.quantity])),
   };
-  economyStore.addClaimableInventoryItem({ id, data });
+  economyStore.rewards.addClaimableInventoryItem({ id, data });
   loggingService.leaveBreadcrumb('Claimable Inventory Item Added', details);
   return true;
 }

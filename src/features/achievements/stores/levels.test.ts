@@ -51,7 +51,7 @@ async function play(name = 'Maya') {
         return [names.get(type), props];
       }),
     close: () => Promise.all([dialogs.dismissAll(), pass(4 * kSecondInMillis)]),
-    waiting: () => economy.unclaimedAchievementRewardsItems.length,
+    waiting: () => economy.rewards.unclaimedAchievementRewardsItems.length,
   };
 }
 

@@ -124,7 +124,7 @@ export class FilmCoins {
 
   private async findRewards(): Promise<number[]> {
     for (let look = 0; look < kLooks; look += 1) {
-      const { unclaimedW2ERewards } = this.economyStore;
+      const { unclaimedW2ERewards } = this.economyStore.rewards;
       if (unclaimedW2ERewards.length > 0) return unclaimedW2ERewards.map(({ id }) => id);
       await TimeUtils.sleep(kPauseBetweenLooks);
     }

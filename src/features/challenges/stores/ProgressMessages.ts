@@ -42,7 +42,7 @@ export class ProgressMessages {
 
 /** A reward for the goal waits already. */
 const hasReward = ({ id }: ChallengeModel, { index, rewards }: ChallengeGoalModel): boolean =>
-  DependencyContainer.get(DomainStoreTypes.Economy).claimableItems.some(
+  DependencyContainer.get(DomainStoreTypes.Economy).rewards.claimableItems.some(
     ({ data }) =>
       Number(data.granted_from_challenge_id) === id &&
       (data.granted_from_goal_index === undefined

@@ -58,7 +58,7 @@ export class DailyChallengeUIStore extends InjectableBase {
     this.follow(
       'leftOverBoxes',
       () => this.economyStore.hasFetchedInventorySinceColdLaunch,
-      isKnown => isKnown && this.boxes.noteLeftOver(this.economyStore.claimableItems),
+      isKnown => isKnown && this.boxes.noteLeftOver(this.economyStore.rewards.claimableItems),
     );
     this.follow(
       'dueBoxes',

@@ -23,8 +23,8 @@ export class DebugMenuSectionInventory {
     });
     const throttle = () => (
       <DebugMenuCell
-        title={`Toggle Bypass Package Grant Throttle (Current Value: ${economyStore.debugBypassPackageGrantThrottle})`}
-        onPress={() => economyStore.debugToggleBypassPackageGrantThrottle()}
+        title={`Toggle Bypass Package Grant Throttle (Current Value: ${economyStore.grants.debugBypassPackageGrantThrottle})`}
+        onPress={() => economyStore.grants.debugToggleBypassPackageGrantThrottle()}
       />
     );
     section.addCell(Object.assign(throttle, { title: 'Toggle Bypass Package Grant Throttle' }));

@@ -63,7 +63,7 @@ it('loses a package that is no longer offered, and finds it when it comes back a
   turn('Economy', 'Reward', 'daily_goal');
   turn('Economy', 'Promise it', null);
   await pass(1000);
-  const promised = economy.claimableItems.at(-1)!.data.package_identifier!;
+  const promised = economy.rewards.claimableItems.at(-1)!.data.package_identifier!;
   offer(false);
   turn('Economy', 'Package', { name: promised, fields: { Offered: false } });
   await comeBack();
@@ -75,14 +75,14 @@ it('loses a package that is no longer offered, and finds it when it comes back a
 
 it('has every name in English and in the player’s language, also after that has changed', async () => {
   const { economy, comeBack } = await play();
-  expect(economy.latestPackageUpdatedTimestamp).toBeGreaterThan(0);
+  expect(economy.catalogueFeed.latestPackageUpdatedTimestamp).toBeGreaterThan(0);
   const names = { name_localizations: { en: 'Pack', de: 'Packung', fr: 'Paquet' } };
   economy.updatePackage({ package_identifier: kPack, client_configs: names, package_products: [] });
   const { setupi18n } = await import('@/core/text/translations');
   await setupi18n('de');
-  expect(economy.latestPackageUpdatedTimestamp).toBe(0);
+  expect(economy.catalogueFeed.latestPackageUpdatedTimestamp).toBe(0);
   await comeBack();
-  expect(economy.latestPackageUpdatedTimestamp).toBeGreaterThan(0);
+  expect(economy.catalogueFeed.latestPackageUpdatedTimestamp).toBeGreaterThan(0);
   expect(economy.getPackageModel(kPack)?.localizedPackageName).toBe('Packung');
   expect(await phone.plainTexts()).toMatch(/Packung/);
   expect(await phone.plainTexts()).not.toMatch(/Paquet/);

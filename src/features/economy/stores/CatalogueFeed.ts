@@ -4,9 +4,9 @@ import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import type { CoinProductType } from '../models/CoinProductType';
+import { CoinProductType } from '../models/CoinProductType';
 import type { PackageRecord } from '../models/PackageModel';
-import type { EconomyPackages } from './EconomyPackages';
+import type { EconomyStore } from './EconomyStore';
 import {
   applyMarks,
   catalogueToJson,
@@ -15,6 +15,8 @@ import {
   kSavedMarks,
   marksToJson,
 } from './savedCatalogue';
+
+const { Sticker, ProfileFrame, IVRA } = CoinProductType;
 
 /** How long a fetch waits for the configuration at most. */
 const kConfigurationWait = 3 * kSecondInMillis;
@@ -26,11 +28,12 @@ export class CatalogueFeed {
   private hasFetchedReturnedPackages = false;
 
   constructor(
-    private readonly store: EconomyPackages,
+    private readonly store: EconomyStore,
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyService = inject(ServiceTypes.Economy),
     private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly userStore = inject(DomainStoreTypes.User),
     private readonly savedCatalogue = inject(kSavedCatalogue),
     private readonly savedMarks = inject(kSavedMarks),
   ) {}
@@ -54,17 +57,46 @@ export class CatalogueFeed {
   }
 
   /** In seconds: what the server has changed since then is new here. Another language needs everything anew. */
-  get latestUpdate(): number {
+  get latestPackageUpdatedTimestamp(): number {
     if (this.language !== LocUtils.getCurrentLocaleCode()) return 0;
     const times = [...this.store.packageMap.values()].map(({ updated_at }) => Date.parse(updated_at ?? '') || 0);
     return Math.floor(Math.max(0, ...times) / kSecondInMillis);
   }
 
-  async fetchPackages(force = false): Promise<readonly PackageRecord[] | undefined> {
+  readonly fetchPackages = (force = false): Promise<readonly PackageRecord[] | undefined> =>
+    this.forPlayer('fetchPackages', () => this.fetchChangedPackages(force));
+
+  readonly fetchCoinProducts = (types: readonly CoinProductType[] = [Sticker, ProfileFrame, IVRA]): Promise<void> =>
+    this.forPlayer('fetchCoinProducts', async () => {
+      const freshness = this.configStore.getNumber('CoinProductsFetchFreshnessIntervalInSec');
+      const records = await this.economyService.fetchCoinProducts(types, freshness);
+      if (records) this.takeEach(records, this.store.updateCoinProduct);
+    });
+
+  private async forPlayer<T>(name: string, work: () => Promise<T>): Promise<T | undefined> {
+    await this.store.whenInitialized;
+    await this.userStore.whenLoggedInUser;
+    try {
+      return await work();
+    } catch (error) {
+      this.loggingService.error(`EconomyStore ${name}`, error);
+      return undefined;
+    }
+  }
+
+  /** Events, offers and links wait for the packages: one failure must not hold them for a whole session. */
+  async validatePackages(reader: () => unknown, retryDelay = 20 * kSecondInMillis): Promise<void> {
+    const readerThen = reader();
+    await this.fetchPackages();
+    const isWanted = () => !this.store.packagesValidated && reader() === readerThen;
+    if (isWanted()) setTimeout(() => isWanted() && void this.validatePackages(reader, 2 * retryDelay), retryDelay);
+  }
+
+  private async fetchChangedPackages(force: boolean): Promise<readonly PackageRecord[] | undefined> {
     const whenConfigured = when(() => this.configStore.updatedFromServer, { name: 'EconomyStore.fetchPackages' });
     await promiseWithTimeout(whenConfigured, kConfigurationWait);
     whenConfigured.cancel();
-    return this.fetchPackagesSince(this.latestUpdate, force ? 0 : undefined);
+    return this.fetchPackagesSince(this.latestPackageUpdatedTimestamp, force ? 0 : undefined);
   }
 
   private async fetchPackagesSince(
@@ -83,7 +115,7 @@ export class CatalogueFeed {
   }
 
   private handleFetchPackagesResponseLegacy(records: readonly PackageRecord[]): void {
-    this.takeEach(records, record => this.store.updatePackage(record));
+    this.takeEach(records, this.store.updatePackage);
     runInAction(() => (this.store.packagesValidated = true));
   }
 
@@ -97,7 +129,7 @@ export class CatalogueFeed {
     const activeIds = await this.cullInactivePackages();
     // Another player has come meanwhile, and another fetch runs for them.
     if (!isSamePlayer()) return;
-    this.takeEach(records, record => this.store.updatePackage(record));
+    this.takeEach(records, this.store.updatePackage);
     await this.syncPurchaseState();
     if (!isSamePlayer()) return;
     runInAction(() => (store.packagesValidated = true));
@@ -137,13 +169,13 @@ export class CatalogueFeed {
     try {
       const ids = (await this.economyService.fetchActivePackageIdentifiers())?.active_identifiers;
       if (!ids) return undefined;
-      const { packageMap, claimableItems } = this.store;
+      const { packageMap, rewards } = this.store;
       const kept = new Set(ids);
       this.loggingService.leaveBreadcrumb('culling inactive packages info', {
         numActiveIdsInResponse: ids.length,
         numUniqueActiveIds: kept.size,
       });
-      for (const { data } of claimableItems) if (data.package_identifier) kept.add(data.package_identifier);
+      for (const { data } of rewards.claimableItems) if (data.package_identifier) kept.add(data.package_identifier);
       runInAction(() => {
         for (const id of packageMap.keys()) if (!kept.has(id)) packageMap.delete(id);
       });
@@ -167,12 +199,6 @@ export class CatalogueFeed {
     } catch (error) {
       this.loggingService.error('EconomyStore syncPackagePurchaseState', error);
     }
-  }
-
-  async fetchCoinProducts(types: readonly CoinProductType[]): Promise<void> {
-    const freshness = this.configStore.getNumber('CoinProductsFetchFreshnessIntervalInSec');
-    const records = await this.economyService.fetchCoinProducts(types, freshness);
-    if (records) this.takeEach(records, record => this.store.updateCoinProduct(record));
   }
 
   private save(): void {

@@ -101,7 +101,7 @@ describe('a power-up', () => {
     const seen = new Set<number | undefined>();
     network.delay = 1000;
     await economy.useInventoryItem(use);
-    economy.handleFetchCurrentUserInventoryResponse({ inventory_items: { [heatMap]: { uses: before } } });
+    economy.records.handleFetchCurrentUserInventoryResponse({ inventory_items: { [heatMap]: { uses: before } } });
     for (let wait = 0; wait < 50; wait += 1) {
       seen.add(uses(heatMap));
       await pass(100);
@@ -128,8 +128,8 @@ describe('a waiting reward', () => {
   it('pays once, also after a double tap', async () => {
     const { economy } = await play();
     await promise();
-    const { coinBalance, claimableItems } = economy;
-    const { id } = claimableItems.at(-1)!;
+    const { coinBalance, rewards } = economy;
+    const { id } = rewards.claimableItems.at(-1)!;
     void economy.claimClaimableInventoryItems([id]);
     void economy.claimClaimableInventoryItems([id]);
     await pass(5000);
@@ -139,8 +139,8 @@ describe('a waiting reward', () => {
   it('is paid although the answers got lost', async () => {
     const { economy } = await play();
     await promise();
-    const { coinBalance, claimableItems } = economy;
-    const { id } = claimableItems.at(-1)!;
+    const { coinBalance, rewards } = economy;
+    const { id } = rewards.claimableItems.at(-1)!;
     loseAnswers('POST hubix/inventory_items/claim');
     const claim = economy.claimClaimableInventoryItems([id]);
     await Promise.all([expect(claim).rejects.toThrow(), pass(5000)]);
@@ -183,10 +183,14 @@ describe('coins', () => {
     const pack = economy.getPackageModel('lrm2_heat_map_5')!;
     const before = uses(heatMap)!;
     const purchase = economy.purchasePackage(pack);
-    expect(economy.isPurchasePending).toBe(true);
+    expect(economy.purchases.isPurchasePending).toBe(true);
     await pass(5000);
     expect(await purchase).toMatchObject({ package_identifier: 'lrm2_heat_map_5' });
-    expect([economy.coinBalance, uses(heatMap), economy.isPurchasePending]).toEqual([1160, before + 5, false]);
+    expect([economy.coinBalance, uses(heatMap), economy.purchases.isPurchasePending]).toEqual([
+      1160,
+      before + 5,
+      false,
+    ]);
     turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins: 89 } });
     const refused = economy.purchasePackage(pack);
     await Promise.all([expect(refused).rejects.toMatchObject({ response: { status: 422 } }), pass(5000)]);
@@ -226,7 +230,7 @@ describe('coins', () => {
     expect(await buy()).toEqual(['failed', 1160, 5]);
     // Other coins come and go meanwhile.
     await promise();
-    const claim = economy.claimClaimableInventoryItems([economy.claimableItems.at(-1)!.id]);
+    const claim = economy.claimClaimableInventoryItems([economy.rewards.claimableItems.at(-1)!.id]);
     await pass(1000);
     await claim;
     expect(await buy()).toEqual(['bought', 1120, 10]);
@@ -315,7 +319,7 @@ describe('coins', () => {
     await pass(5000);
     await purchase;
     expect(economy.coinBalance).toBe(1550);
-    await expect(economy.purchasePackage(economy.getOrAddPackage('free'))).rejects.toThrow('no price');
+    await expect(economy.purchasePackage(economy.catalogue.getOrAddPackage('free'))).rejects.toThrow('no price');
   });
 
   it('are spent by the board only where there are some', async () => {
@@ -350,7 +354,7 @@ describe('an hour without ads', () => {
     const end = () => Date.parse(economy.inventoryItemMap.get(ids.kStoreTempNoAdsProductId)!.expires!);
     const begin = Date.now();
     for (let hours = 1; hours <= 2; hours += 1) {
-      economy.updateInventoryWithPackageProducts([hour as ReceivedProduct]);
+      economy.purse.updateInventoryWithPackageProducts([hour as ReceivedProduct]);
       expect(Math.round((end() - begin) / kHourInMillis)).toBe(hours);
     }
   });
@@ -404,7 +408,7 @@ it('leaves nothing of a player to the next, in memory, on the device or in reque
   const { economy, uses, loginStore, setOnline, signIn } = await play();
   economy.markPackagesAsSeen(['lrm2_heat_map_5']);
   economy.updatePackageProperties('lrm2_heat_map_5', { purchased: true });
-  economy.queueInventoryUseRequest({ product_identifier: heatMap });
+  economy.itemUses.queueInventoryUseRequest({ product_identifier: heatMap });
   setOnline(true);
   await pass(1000);
   expect(await phone.plainTexts()).toContain('lrm2_heat_map_5');

@@ -1,86 +1,91 @@
-import { compareStructural, observableRef, runInAction } from 'mobx';
-import { BridgeObservable } from '@/core/bridge/BridgeObservable';
-import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
-import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
-import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { observable, observableRef } from 'mobx';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
-import { crashReporter } from '@/core/logging/CrashReporter';
-import { inject, ServiceTypes } from '@/core/container';
-import { date, serialisable } from '@/core/model';
+import { date, list, map, mapAsArray, object, raw, serialisable, set } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
-import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { TimeUtils } from '@/core/time/TimeUtils';
-import { isObject } from '@/core/utils/isObject';
-import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
-import type { CoinProductRecord } from '../models/CoinProductModel';
-import { CoinProductType } from '../models/CoinProductType';
-import type {
-  ClaimAnswer,
-  ExtendedClaimAnswer,
-  InventoryRecord,
-  UseParameters,
-  UseRequest,
-  VaryingRewards,
-} from '../models/economyAnswers';
-import type { PackageRecord } from '../models/PackageModel';
-import { EconomyTaxonomy } from '../EconomyTaxonomy';
+import { ClaimableItemModel } from '../models/ClaimableItemModel';
+import type { CoinProductModel } from '../models/CoinProductModel';
+import type { UseParameters, VaryingRewards } from '../models/economyAnswers';
+import { InventoryItemModel } from '../models/InventoryItemModel';
+import type { PackageModel } from '../models/PackageModel';
+import { Catalogue, filterForProductTypeFromPackage } from './Catalogue';
 import { CatalogueFeed } from './CatalogueFeed';
 import { checkedRewards } from './checkedRewards';
-import { EconomyDealings } from './EconomyDealings';
+import { EconomyEvents } from './EconomyEvents';
 import { registerEconomyRules } from './economyRules';
+import { InventoryRecords } from './InventoryRecords';
+import { isItemExpired } from './isRunning';
 import { ItemUses } from './ItemUses';
-import { PackageOrders } from './PackageOrders';
+import { NoAds } from './NoAds';
+import { PackageGrants } from './PackageGrants';
+import { type OpenOrder, PackageOrders } from './PackageOrders';
+import { PackagePurchases } from './PackagePurchases';
+import { ProductKinds } from './ProductKinds';
+import { Purse } from './Purse';
+import { reportHoldings } from './reportHoldings';
 import { RewardClaims } from './RewardClaims';
+import { shareWithNative } from './shareWithNative';
+import { WaitingRewards } from './WaitingRewards';
 
-const { Sticker, ProfileFrame, IVRA } = CoinProductType;
-const { AdsHasNoAds, AdsHasNoBannerAds, AdsHasPermanentNoAds, InventoryCoinBalance } = BridgeObservableNames;
-
-/**
- * What players own, earn and spend, and what there is to have. The only place that changes coins and goods: it hears
- * every answer and message that tells of them. The chapters before this one hold the state.
- */
-export class EconomyStore extends EconomyDealings {
+/** What players own, earn and spend, and what there is to have. The store holds it, and its parts change it. */
+export class EconomyStore extends InjectableBase {
+  @serialisable() @observable accessor coinBalance = 0;
+  /** False until the server has told it for the first time. */
+  @serialisable() @observable accessor isBalanceKnown = false;
+  /** By product. Tile sets have no item: their progress is the tile store's. */
+  @serialisable(mapAsArray(object(InventoryItemModel), 'product_identifier'))
+  readonly inventoryItemMap = observable.map<string, InventoryItemModel>([], { deep: false });
+  /** Rewards that wait. */
+  @serialisable(mapAsArray(object(ClaimableItemModel), 'id'))
+  readonly claimableItemMap = observable.map<number, ClaimableItemModel>([], { deep: false });
+  /** What the board has used without a network, oldest first. */
+  @serialisable(list(raw()))
+  readonly pendingInventoryUseRequests = observable.array<UseParameters>([], { deep: false });
+  /** By the text that was sent. */
+  @serialisable(map(raw())) readonly openOrders = observable.map<string, OpenOrder>([], { deep: false });
+  /** Coins of the collections that the server has told. */
+  @serialisable(set()) readonly collectionCoinIds = observable.set<string>();
   /** When analytics last heard of all that the player holds. */
   @serialisable(date()) @observableRef accessor lastTallyoCallDate: Date | null = null;
 
-  private readonly pyxoService = inject(ServiceTypes.Pyxo);
-  private readonly catalogueFeed = new CatalogueFeed(this);
-  private readonly itemUses = new ItemUses(this);
-  protected readonly packageOrders = new PackageOrders(this);
-  private readonly rewardClaims = new RewardClaims(this);
+  /** All that there is to have. `CatalogueFeed` keeps both on the device. */
+  readonly productMap = observable.map<string, CoinProductModel>([], { deep: false });
+  readonly packageMap = observable.map<string, PackageModel>([], { deep: false });
+  /** True once the server has told its packages in this launch. */
+  @observable accessor packagesValidated = false;
+  /** False until the server has told in this launch what the player holds. */
+  @observable accessor hasFetchedInventorySinceColdLaunch = false;
 
-  constructor(...services: ConstructorParameters<typeof EconomyDealings>) {
-    super(...services);
-    const { localStorageService, userStore, configStore, connectivityStore, appLifeCycleStore } = this;
-    this.awaitDependenciesAndInit([localStorageService, userStore, configStore, connectivityStore, appLifeCycleStore]);
+  readonly catalogue = new Catalogue(this);
+  readonly catalogueFeed = new CatalogueFeed(this);
+  readonly kinds = new ProductKinds(this);
+  readonly purse = new Purse(this);
+  readonly noAds = new NoAds(this);
+  readonly records = new InventoryRecords(this);
+  readonly itemUses = new ItemUses(this);
+  readonly packageOrders = new PackageOrders(this);
+  readonly purchases = new PackagePurchases(this);
+  readonly grants = new PackageGrants(this);
+  readonly rewards = new WaitingRewards(this);
+  readonly rewardClaims = new RewardClaims(this);
+  readonly events = new EconomyEvents(this);
+
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly economyService = inject(ServiceTypes.Economy),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
+    private readonly rulesService = inject(ServiceTypes.Rules),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+  ) {
+    super(DomainStoreTypes.Economy);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {
-    this.hear(PyxoEvent.GetCollectionData, this.handleCollectionsResponse);
-    this.hearRecords(PyxoEvent.GetHubixInventoryItems, (record: InventoryRecord) => record);
-    this.hearRecords(PyxoEvent.GetHubixGames, ({ user }: GamesAnswer) => user?.inventory);
-    this.hear(PyxoEvent.PostHubixInventoryItemsClaim, (answer: ClaimAnswer) =>
-      this.rewardClaims.handleInventoryItemsClaimResponse(answer),
-    );
-    this.hear(PyxoEvent.PostHubixInventoryItemsExtendedClaim, ({ claimable_items }: ExtendedClaimAnswer) =>
-      this.rewardClaims.handleInventoryItemsClaimResponse(claimable_items),
-    );
-    this.hear(PyxoEvent.PostHubixCoinTransactions, this.handlePurchasePackageResponse);
-    this.hear(PyxoEvent.PostHubixLeaderboardReward, this.handleLeaderboardRewardResponse);
-    this.hear(PyxoEvent.PostHubixCoinProductPurchase, this.handleCoinProductPurchaseResponse);
-    this.hear(PyxoEvent.PostGuildsDailyPuzzleMove, this.handleLeaderboardRewardResponse);
-    this.whirraService.registeriPubListener({
-      object: this,
-      type: WhirraCommandiPubType.hubixInventoryUpdate,
-      onResponse: this.whenReady((record: InventoryRecord) => this.handleFetchCurrentUserInventoryResponse(record)),
-    });
-    this.hear(HybridAppEvents.UseInventoryItem, (request: UseRequest) => this.useInventoryItem(request));
-    this.hear(HybridAppEvents.LocallyDecrementCoins, this.locallyDecrementCoins);
-    this.hear(HybridAppEvents.LocallyDecrementInventoryItem, this.locallyDecrementInventoryItem);
-    this.hear(HybridAppEvents.CoinAmountUpdated, (coins: number) => this.updateCoinBalance(coins));
-    // Prices may have changed while the app slept.
-    this.hear(AppLifeCycleEvent.WarmLaunch, () => this.fetchPackages());
+    this.events.listen();
   }
 
   override async init(): Promise<void> {
@@ -94,81 +99,149 @@ export class EconomyStore extends EconomyDealings {
       productMapSize: this.productMap.size,
     });
     registerEconomyRules(this, this.rulesService);
-    this.awaitEndOfDealings();
-    this.shareWithNative();
+    this.records.awaitEndOfDealings();
+    shareWithNative(this);
     this.keepUpToDate();
-    this.reportHoldings();
+    reportHoldings(this);
     // The answer to the launch's request for games holds the inventory. It may have come before this store could hear
     // it.
     if (this.userStore.loggedInUser && !this.hasFetchedInventorySinceColdLaunch) this.refreshInventory();
   }
 
-  /** Answers that come before the restore wait for it. Otherwise the stored values would replace them. */
-  private hear<Payload>(event: string, handle: (payload: Payload) => unknown): void {
-    this.eventEmitterService.addListener(event, this.whenReady(handle));
-  }
-
-  private hearRecords<Answer>(event: string, recordIn: (answer: Answer) => InventoryRecord | undefined): void {
-    this.eventEmitterService.addListener(event, (answer: Answer) => {
-      const record = recordIn(answer);
-      // By the time the store is ready the service speaks of another answer.
-      const { askedAt } = this.pyxoService;
-      if (isObject(record)) this.whenReady(() => this.handleFetchCurrentUserInventoryResponse(record, askedAt))(answer);
-    });
-  }
-
-  private whenReady<Payload>(handle: (payload: Payload) => unknown): (payload: Payload) => unknown {
-    return payload => (this.initialized ? handle(payload) : this.whenInitialized.then(() => handle(payload)));
-  }
-
-  private shareWithNative(): void {
-    const share = (name: BridgeObservable<unknown>['name'], read: () => number | boolean, isKept?: boolean) => {
-      const shared = new BridgeObservable(name, read(), isKept);
-      this.follow(String(name), read, value => shared.set(value));
-    };
-    share(InventoryCoinBalance, () => this.coinBalance);
-    share(AdsHasNoAds, () => this.hasNoAds, false);
-    share(AdsHasNoBannerAds, () => this.hasNoBannerAds, false);
-    share(AdsHasPermanentNoAds, () => this.hasPermanentNoAds, false);
-    const flags = () => {
-      const { hasNoAds, hasNoBannerAds, hasPermanentNoAds } = this;
-      return { hasNoAds, hasNoBannerAds, hasPermanentNoAds };
-    };
-    const tellCrashes = (entries: ReturnType<typeof flags>) => crashReporter.addMetadata('metadata', entries);
-    this.follow('flags', flags, tellCrashes, { equals: compareStructural });
-  }
-
   private keepUpToDate(): void {
-    const { appLifeCycleStore, connectivityStore, userStore } = this;
+    const { appLifeCycleStore, connectivityStore, userStore, whirraService } = this;
     const start = (name: string, read: () => unknown, act: () => unknown) =>
       this.follow(name, read, isDue => isDue && void act());
     const onlinePlayer = () => connectivityStore.isOnline && userStore.loggedInUser?.id;
-    start('flushPendingInventoryUseRequests', onlinePlayer, () => this.flushPendingInventoryUseRequests());
+    start('flushPendingInventoryUseRequests', onlinePlayer, this.itemUses.flushPendingInventoryUseRequests);
     // The server's messages of changes get lost while the line is down.
-    start(
-      'refreshInventory',
-      () => this.whirraService.hasSession && userStore.loggedInUser?.id,
-      () => this.refreshInventory(),
-    );
+    const connectedPlayer = () => whirraService.hasSession && userStore.loggedInUser?.id;
+    start('refreshInventory', connectedPlayer, this.refreshInventory);
     // After the first screen: until then a launch has better things to do.
     const reader = () =>
       !appLifeCycleStore.isColdLaunching && onlinePlayer() && LocUtils.getCurrentLocaleCode() + onlinePlayer();
-    start('fetchPackages', reader, () => this.validatePackages(reader));
+    start('fetchPackages', reader, () => this.catalogueFeed.validatePackages(reader));
     const activeReader = () => appLifeCycleStore.appState === ApplicationState.Active && reader();
     start('fetchCoinProducts', activeReader, () => this.fetchCoinProducts());
   }
 
-  /** Events, offers and links wait for the packages: one failure must not hold them for a whole session. */
-  private async validatePackages(reader: () => unknown, retryDelay = 20 * kSecondInMillis): Promise<void> {
-    const readerThen = reader();
-    await this.fetchPackages();
-    const isWanted = () => !this.packagesValidated && reader() === readerThen;
-    if (isWanted()) setTimeout(() => isWanted() && void this.validatePackages(reader, 2 * retryDelay), retryDelay);
+  override forgetPlayer(): void {
+    this.packageMap.clear();
+    this.productMap.clear();
+    this.packagesValidated = false;
+    this.hasFetchedInventorySinceColdLaunch = false;
+    this.catalogueFeed.forgetPlayer();
+    this.records.forgetPlayer();
   }
 
-  protected override noteRecord({ coins }: InventoryRecord): void {
-    this.packageOrders.noteBalance(coins);
+  // What there is to have
+
+  readonly getPackageModel = this.catalogue.getPackageModel;
+  readonly updatePackage = this.catalogue.updatePackage;
+  readonly updatePackageProperties = this.catalogue.updatePackageProperties;
+  readonly markPackagesAsSeen = this.catalogue.markPackagesAsSeen;
+  readonly unmarkPackagesAsSeen = this.catalogue.unmarkPackagesAsSeen;
+  readonly isPackageOnCooldown = this.catalogue.isPackageOnCooldown;
+  readonly getOrAddCoinProduct = this.catalogue.getOrAddCoinProduct;
+  readonly updateCoinProduct = this.catalogue.updateCoinProduct;
+  static readonly filterForProductTypeFromPackage = filterForProductTypeFromPackage;
+
+  /** Whether there are coin packs to offer. */
+  get isReadyForIAP(): boolean {
+    return this.catalogue.isReadyForIAP;
   }
+  get whenPackagesValidated(): Promise<void> {
+    return this.catalogue.whenPackagesValidated;
+  }
+
+  /**
+   * Answers what has changed, or nothing when that was asked just before or cannot be told. With `force` the server is asked
+   * in any case. Never fails.
+   */
+  readonly fetchPackages = this.catalogueFeed.fetchPackages;
+  /** Never fails. */
+  readonly fetchCoinProducts = this.catalogueFeed.fetchCoinProducts;
+
+  // Of what kind a product is
+
+  readonly coinProductTypeValues = this.kinds.coinProductTypeValues;
+  readonly isProductSupported = this.kinds.isProductSupported;
+  readonly isProductCoinType = this.kinds.isProductCoinType;
+  readonly isProductCustomTile = this.kinds.isProductCustomTile;
+  readonly isProductCustomProfileFrame = this.kinds.isProductCustomProfileFrame;
+  readonly isProductSticker = this.kinds.isProductSticker;
+  readonly isProductPowerup = this.kinds.isProductPowerup;
+  readonly isProductGuildsDailyPuzzlePowerup = this.kinds.isProductGuildsDailyPuzzlePowerup;
+  readonly isProductGuildsCoin = this.kinds.isProductGuildsCoin;
+  readonly isProductQuickPlayEventsEnergy = this.kinds.isProductQuickPlayEventsEnergy;
+  readonly isProductSoloChallengeTicket = this.kinds.isProductSoloChallengeTicket;
+  readonly isProductEnergy = this.kinds.isProductEnergy;
+  readonly isProductPersonalPointsDoober = this.kinds.isProductPersonalPointsDoober;
+  readonly isProductCollectionCoin = this.kinds.isProductCollectionCoin;
+  readonly isProductSeasonPassPremium = this.kinds.isProductSeasonPassPremium;
+  readonly isProductNoAds = this.kinds.isProductNoAds;
+  readonly isProductCooldown = this.kinds.isProductCooldown;
+  readonly getPowerupProductIdentifier = this.kinds.getPowerupProductIdentifier;
+
+  // What the player has. The server's records bring it; call `refreshInventory` when the server may know better.
+
+  readonly hasProduct = this.purse.hasProduct;
+  readonly updateCoinBalance = this.purse.updateCoinBalance;
+  readonly incrementCoinBalance = this.purse.incrementCoinBalance;
+  readonly syncCoins = this.purse.syncCoins;
+  /** Sets how much the player holds of a currency other than coins. */
+  readonly updateBalance = this.purse.updateBalance;
+  readonly updateSoloChallengeTokens = this.purse.updateSoloChallengeTokens;
+  readonly updateFromCasualGameUsePowerup = this.purse.updateFromCasualGameUsePowerup;
+  readonly updateFromDailyLoginBonus = this.events.updateFromDailyLoginBonus;
+  /** Takes a piece off; false when there is none. */
+  readonly locallyDecrementInventoryItem = this.purse.locallyDecrementInventoryItem;
+  static readonly isItemExpired = isItemExpired;
+
+  get coinCap(): number {
+    return this.purse.coinCap;
+  }
+  /** The board's power-ups, also those of which none is left. */
+  get powerupInventory(): readonly InventoryItemModel[] {
+    return this.purse.powerupInventory;
+  }
+
+  /** True as well until the player's inventory is known. */
+  get hasNoAds(): boolean {
+    return this.noAds.hasNoAds;
+  }
+  get hasNoBannerAds(): boolean {
+    return this.noAds.hasNoBannerAds;
+  }
+  get hasPermanentNoAds(): boolean {
+    return this.noAds.hasPermanentNoAds;
+  }
+
+  /** Has the server tell all that the player holds, now or when nothing changes hands any more. */
+  readonly refreshInventory = this.records.refreshInventory;
+  /** Never fails; the answer is applied by then. */
+  readonly fetchCurrentUserInventory = this.records.fetchCurrentUserInventory;
+  /** Whether the server is still to tell what the last change has brought. */
+  get isRecordDue(): boolean {
+    return this.records.isRecordDue;
+  }
+
+  // What players buy, are given, claim and use
+
+  /**
+   * Buys a package with coins, or with money where it has a price. `metadata` is the receipt if that was paid before.
+   * Fails with the server's refusal: of a price that has changed, too. By then the package has the new one. Callers check
+   * first whether there are coins enough, and tell the player what went wrong.
+   */
+  readonly purchasePackage = this.purchases.purchasePackage;
+  /** Has the server give a package to the player. Fails when it does not. */
+  readonly grantPackage = this.grants.grantPackage;
+  /** Claims waiting rewards. In batches a failed one is left out; all at once, a failure reaches the caller. */
+  readonly claimClaimableInventoryItems = this.rewardClaims.claimClaimableInventoryItems;
+  /** Claims rewards that may raise the player's level. */
+  readonly extendedClaimClaimableInventoryItems = this.rewardClaims.extendedClaimClaimableInventoryItems;
+  /** Spends an item. False when nothing was used. */
+  readonly useInventoryItem = this.itemUses.useInventoryItem;
 
   /**
    * For requests of other features that change coins or goods. Until the answer is here the server's records wait, and
@@ -178,114 +251,10 @@ export class EconomyStore extends EconomyDealings {
     return this.economyService.deal(request);
   }
 
-  private readonly handleCollectionsResponse = (collections: Readonly<Record<string, CollectionRecord>>): void => {
-    runInAction(() => {
-      for (const { collection_coins = {} } of Object.values(collections)) {
-        for (const [product_identifier, { client_configs, product_name, product_type }] of Object.entries(
-          collection_coins,
-        )) {
-          this.updateCoinProduct({ product_identifier, client_configs, product_name, product_type });
-          this.collectionCoinIds.add(product_identifier);
-        }
-      }
-    });
-  };
-
-  override forgetPlayer(): void {
-    super.forgetPlayer();
-    this.catalogueFeed.forgetPlayer();
-  }
-
-  /** In seconds: the server is asked for packages that have changed since. */
-  get latestPackageUpdatedTimestamp(): number {
-    return this.catalogueFeed.latestUpdate;
-  }
-
-  /**
-   * Answers what has changed, or nothing when that was asked just before or cannot be told. With `force` the server is asked
-   * in any case. Never fails.
-   */
-  override async fetchPackages(force = false): Promise<readonly PackageRecord[] | undefined> {
-    return this.forPlayer('fetchPackages', () => this.catalogueFeed.fetchPackages(force));
-  }
-
-  /** Never fails. */
-  async fetchCoinProducts(types: readonly CoinProductType[] = [Sticker, ProfileFrame, IVRA]): Promise<void> {
-    await this.forPlayer('fetchCoinProducts', () => this.catalogueFeed.fetchCoinProducts(types));
-  }
-
-  private async forPlayer<T>(name: string, work: () => Promise<T>): Promise<T | undefined> {
-    await this.whenInitialized;
-    await this.userStore.whenLoggedInUser;
-    try {
-      return await work();
-    } catch (error) {
-      this.loggingService.error(`EconomyStore ${name}`, error);
-      return undefined;
-    }
-  }
-
-  /** Spends an item. False when nothing was used. */
-  useInventoryItem(request: UseRequest): Promise<boolean> {
-    return this.itemUses.use(request);
-  }
-
-  /** Never fails. A use that the server refuses comes back with the next record. */
-  sendInventoryUseRequest(params: UseParameters, callbackId?: UseRequest['callbackId']): Promise<void> {
-    return this.itemUses.send(params, callbackId);
-  }
-
-  queueInventoryUseRequest(params: UseParameters): void {
-    runInAction(() => this.pendingInventoryUseRequests.push(params));
-  }
-
-  flushPendingInventoryUseRequests(): Promise<void> {
-    return this.itemUses.flush();
-  }
-
-  /** Claims waiting rewards. In batches a failed one is left out; all at once, a failure reaches the caller. */
-  claimClaimableInventoryItems(claimableIds: readonly number[], batchSize?: number): Promise<ClaimAnswer | null> {
-    return this.rewardClaims.claim(claimableIds, batchSize);
-  }
-
-  /** Claims rewards that may raise the player's level. */
-  extendedClaimClaimableInventoryItems(claimableIds: readonly number[]): Promise<ExtendedClaimAnswer | null> {
-    return this.rewardClaims.claimExtended(claimableIds);
-  }
-
   /** The coins for the next rewarded videos, or null where there are none to promise. */
   async fetchVaryingW2ERewardsInfo(): Promise<VaryingRewards | null> {
     return checkedRewards(await this.economyService.fetchVaryingW2ERewardsInfo(), this.loggingService);
   }
-
-  private reportHoldings(): void {
-    const isKnown = () => this.initialized && this.hasFetchedInventorySinceColdLaunch;
-    const report = (isDue: boolean) => isDue && this.fireStartupTaxonomyCalls();
-    this.follow('fireStartupTaxonomyCalls', isKnown, report);
-  }
-
-  private fireStartupTaxonomyCalls(): void {
-    const items = [...this.inventoryItemMap.values()].filter(({ uses }) => uses > 0);
-    const frames = items.filter(item => this.isProductCustomProfileFrame(item.product_identifier));
-    EconomyTaxonomy.trackProfileFrameSession(frames.length);
-    if (!this.shouldTallyoInventory) return;
-    EconomyTaxonomy.trackStateSessionInventory(this.coinBalance, items);
-    runInAction(() => (this.lastTallyoCallDate = TimeUtils.serverDate));
-  }
-
-  /** Once a day is enough. */
-  private get shouldTallyoInventory(): boolean {
-    return TimeUtils.serverTime - (this.lastTallyoCallDate?.getTime() ?? 0) >= kDayInMillis;
-  }
-}
-
-interface GamesAnswer {
-  readonly user?: { readonly inventory?: InventoryRecord };
-}
-
-/** The coins that buy the items of a collection, by identifier. */
-interface CollectionRecord {
-  readonly collection_coins?: Readonly<Record<string, CoinProductRecord>>;
 }
 
 declare module '@/core/container/Token' {

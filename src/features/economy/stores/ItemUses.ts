@@ -25,20 +25,25 @@ export class ItemUses {
   ) {}
 
   /** False when nothing was used. The board has its answer by then, or gets it from the server. */
-  async use({ params, locallyDecrement, queueIfNoNetwork, callbackId }: UseRequest): Promise<boolean> {
+  readonly useInventoryItem = async (request: UseRequest): Promise<boolean> => {
+    const { params, locallyDecrement, queueIfNoNetwork, callbackId } = request;
     const { store, connectivityStore } = this;
     await store.whenInitialized;
     if (locallyDecrement && !store.hasProduct(params.product_identifier)) return this.refuse(kNothingLeft, callbackId);
     const { isOnline } = connectivityStore;
     if (!isOnline && !queueIfNoNetwork) return this.refuse(kNoNetwork, callbackId);
     if (locallyDecrement) store.locallyDecrementInventoryItem(params);
-    if (isOnline) void this.send(params, callbackId);
-    else store.queueInventoryUseRequest(params);
+    if (isOnline) void this.sendInventoryUseRequest(params, callbackId);
+    else this.queueInventoryUseRequest(params);
     return true;
+  };
+
+  queueInventoryUseRequest(params: UseParameters): void {
+    runInAction(() => this.store.pendingInventoryUseRequests.push(params));
   }
 
   /** Never fails. A use that the server refuses comes back with the next record. */
-  async send(params: UseParameters, callbackId?: CallbackId): Promise<void> {
+  private async sendInventoryUseRequest(params: UseParameters, callbackId?: CallbackId): Promise<void> {
     try {
       const answer = await this.economyService.useInventoryItem(params);
       if (!isAndroid() && answer)
@@ -50,13 +55,13 @@ export class ItemUses {
   }
 
   /** Sends each waiting use once. The board no longer waits for them. */
-  async flush(): Promise<void> {
+  readonly flushPendingInventoryUseRequests = async (): Promise<void> => {
     await this.userStore.whenLoggedInUser;
     const { pendingInventoryUseRequests } = this.store;
     if (!this.connectivityStore.isOnline) return;
-    for (const params of pendingInventoryUseRequests) void this.send(params);
+    for (const params of pendingInventoryUseRequests) void this.sendInventoryUseRequest(params);
     runInAction(() => pendingInventoryUseRequests.clear());
-  }
+  };
 
   private refuse(errorCode: number, callbackId: CallbackId): false {
     answerBoard(callbackId, { error: { errorCode } });

@@ -21,7 +21,10 @@ export class RewardClaims {
   ) {}
 
   /** In batches a failed one is left out; all at once, a failure reaches the caller. */
-  async claim(claimableIds: readonly number[], batchSize = 0): Promise<ClaimAnswer | null> {
+  readonly claimClaimableInventoryItems = async (
+    claimableIds: readonly number[],
+    batchSize = 0,
+  ): Promise<ClaimAnswer | null> => {
     if (batchSize < 1)
       return this.economyService.claimClaimableInventoryItems(claimableIds).catch(error => this.fail(error));
     const claimed: Record<string, readonly ClaimedEntry[]> = {};
@@ -36,16 +39,16 @@ export class RewardClaims {
       }
     }
     return claimed;
-  }
+  };
 
   private fail(error: unknown): never {
     this.loggingService.error(kTag, error);
     throw error;
   }
 
-  claimExtended(claimableIds: readonly number[]): Promise<ExtendedClaimAnswer | null> {
-    return this.economyService.extendedClaimClaimableInventoryItems(claimableIds);
-  }
+  readonly extendedClaimClaimableInventoryItems = (
+    claimableIds: readonly number[],
+  ): Promise<ExtendedClaimAnswer | null> => this.economyService.extendedClaimClaimableInventoryItems(claimableIds);
 
   /** Gives out what a claim has brought. Coins come with the balance. */
   async handleInventoryItemsClaimResponse(answer: ClaimAnswer | undefined): Promise<void> {
@@ -78,7 +81,7 @@ export class RewardClaims {
 
   private processClaimedProduct(productId: string, quantity: number): void {
     if (this.store.isProductCustomTile(productId)) addTiles(productId, quantity);
-    else if (!this.store.isProductCoinType(productId)) this.store.addToItem(productId, quantity);
+    else if (!this.store.isProductCoinType(productId)) this.store.purse.addToItem(productId, quantity);
   }
 }
 

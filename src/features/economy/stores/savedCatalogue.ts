@@ -6,11 +6,10 @@ import { LocaleCode } from '@/core/text/LocaleCode';
 import { CoinProductModel, type Names } from '../models/CoinProductModel';
 import type { CustomizationSection } from '../models/CustomizationSection';
 import { PackageModel } from '../models/PackageModel';
+import type { EconomyStore } from './EconomyStore';
 
-interface Catalogue {
-  readonly productMap: Map<string, CoinProductModel>;
-  readonly packageMap: Map<string, PackageModel>;
-}
+/** Where packages and products stand. */
+type Shelves = Pick<EconomyStore, 'productMap' | 'packageMap'>;
 
 type PackageJson = Json & { readonly contents: readonly (readonly [productId: string, quantity: number])[] };
 
@@ -45,7 +44,7 @@ export class SavedMarks {
 export const kSavedCatalogue = token<SavedCatalogue>('EconomyCatalogue');
 export const kSavedMarks = token<SavedMarks>('EconomyMarks');
 
-export function catalogueToJson({ productMap, packageMap }: Catalogue, language: LocaleCode | null): CatalogueJson {
+export function catalogueToJson({ productMap, packageMap }: Shelves, language: LocaleCode | null): CatalogueJson {
   const kept = [LocaleCode.EN, language];
   return {
     language,
@@ -63,7 +62,7 @@ export function catalogueToJson({ productMap, packageMap }: Catalogue, language:
   };
 }
 
-export function fillCatalogue({ productMap, packageMap }: Catalogue, json: CatalogueJson): void {
+export function fillCatalogue({ productMap, packageMap }: Shelves, json: CatalogueJson): void {
   for (const product of CoinProductModel.listFromJson(json.products))
     productMap.set(product.product_identifier, product);
   for (const [index, restored] of PackageModel.listFromJson(json.packages).entries()) {
@@ -76,7 +75,7 @@ export function fillCatalogue({ productMap, packageMap }: Catalogue, json: Catal
 }
 
 /** Nothing where there are no marks. */
-export function marksToJson({ productMap, packageMap }: Catalogue): MarksJson | null {
+export function marksToJson({ productMap, packageMap }: Shelves): MarksJson | null {
   const seen: string[] = [];
   const purchased: string[] = [];
   const acknowledged: string[] = [];
@@ -93,7 +92,7 @@ export function marksToJson({ productMap, packageMap }: Catalogue): MarksJson | 
   return hasMarks ? { seen, purchased, acknowledged, viewed } : null;
 }
 
-export function applyMarks({ productMap, packageMap }: Catalogue, marks: MarksJson): void {
+export function applyMarks({ productMap, packageMap }: Shelves, marks: MarksJson): void {
   for (const id of marks.seen) packageMap.get(id)?.updatePartial({ is_seen: true });
   for (const id of marks.purchased) packageMap.get(id)?.updatePartial({ purchased: true });
   for (const id of marks.acknowledged) productMap.get(id)?.updateFromJson({ acknowledgedInInventoryInternal: true });

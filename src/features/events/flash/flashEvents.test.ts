@@ -104,7 +104,10 @@ it('shows nothing of a reward that was opened on the other device, nor to the ne
   const { app, loginStore, open, rewards, signIn } = await play();
   await advance(kZDay);
   const economyStore = app.get(DomainStoreTypes.Economy);
-  const [box] = economyStore.getUnclaimedClaimableItemById(['lrm3_mystery_box_gold_06'], 'FlashEventChallenge::7001');
+  const [box] = economyStore.rewards.getUnclaimedClaimableItemById(
+    ['lrm3_mystery_box_gold_06'],
+    'FlashEventChallenge::7001',
+  );
   void economyStore.claimClaimableInventoryItems([box!.id]);
   await pass(kSecondInMillis);
   expect(await open({ isPaid: true })).toBe(false);

@@ -204,7 +204,7 @@ export class ReferralScreenStore extends InjectableBase {
 
   /** It waits, and the player does not know of it. */
   get unclaimedMysteryBox(): MysteryBoxModel | null {
-    const packageId = this.economyStore.unclaimedReferralItem?.data.package_identifier;
+    const packageId = this.economyStore.rewards.unclaimedReferralItem?.data.package_identifier;
     if (!packageId || !this.userStore.loggedInUser) return null;
     return this.mysteryBoxStore.getUnclaimedMysteryBoxes([packageId], ClaimType.ReferralsReward, false)[0] ?? null;
   }

@@ -81,7 +81,7 @@ export class ReferralStore extends InjectableBase {
       () => this.isComplete && this.connectivityStore.isOnline,
       isDue => isDue && this.processReferral(),
     );
-    const hasReward = () => Boolean(this.economyStore.unclaimedReferralItem);
+    const hasReward = () => Boolean(this.economyStore.rewards.unclaimedReferralItem);
     this.follow('rewardIsClaimed', hasReward, (isWaiting, wasWaiting) => {
       if (wasWaiting && !isWaiting && this.isRewarded) this.updateReferralStateAfterClaimingRewards();
     });

@@ -115,7 +115,7 @@ it('moves made without a network count when they reach the server', async () => 
 
   const economy = app.get(DomainStoreTypes.Economy);
   expect(referralStore.referralState).toBe('ReferralStateRecipient');
-  void economy.claimClaimableInventoryItems([economy.unclaimedReferralItem!.id]);
+  void economy.claimClaimableInventoryItems([economy.rewards.unclaimedReferralItem!.id]);
   await pass(kMinuteInMillis);
   expect([referralStore.referralState, countOf(kProcess)]).toEqual(['ReferralStateSender', 1]);
 });

@@ -167,7 +167,7 @@ it('believes no answer from before the claim, and takes back what the server ref
 
 it('celebrates nothing that another device has counted', async () => {
   const { claim, economy, today } = await play();
-  const [waiting] = economy.unclaimedPersonalGoalItems;
+  const [waiting] = economy.rewards.unclaimedPersonalGoalItems;
   void handle({
     method: 'POST',
     path: 'hubix/inventory_items/claim',

@@ -36,7 +36,7 @@ export class GoalClaims {
   // Which rewards wait
 
   @computed({ equals: compareShallow }) get waitingItems(): readonly ClaimableItemModel[] {
-    return this.economyStore.unclaimedPersonalGoalItems;
+    return this.economyStore.rewards.unclaimedPersonalGoalItems;
   }
 
   readonly pruneAndCreateClaimables = action((items: readonly ClaimableItemModel[]): void => {

@@ -271,7 +271,7 @@ export class PersonalGoalsStore extends InjectableBase {
   }
 
   getPersonalDooberEventClaimables(): readonly ClaimableItemModel[] {
-    return this.economyStore.unclaimedPersonalDooberEventItems;
+    return this.economyStore.rewards.unclaimedPersonalDooberEventItems;
   }
 
   get mysteryBoxPreviewRewards(): readonly RollPreview[] | null {

@@ -45,7 +45,7 @@ export class MysteryBoxStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     this.follow(
       'pruneAndCreateMysteryBoxes',
-      () => this.economyStore.claimableItems.filter(item => this.isMysteryBox(item)),
+      () => this.economyStore.rewards.claimableItems.filter(item => this.isMysteryBox(item)),
       claimables => this.pruneAndCreateMysteryBoxes(claimables),
       { equals: compareShallow },
     );

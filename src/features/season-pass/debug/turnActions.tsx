@@ -34,7 +34,7 @@ const sampleGoods = {
 
 async function showEndWithRewards(): Promise<void> {
   const boxes = DependencyContainer.get(DomainStoreTypes.MysteryBox);
-  const { unclaimedSeasonPassItems } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const { unclaimedSeasonPassItems } = DependencyContainer.get(DomainStoreTypes.Economy).rewards;
   const [claimed, pending] = [new MysteryBoxRewardsData(), new MysteryBoxRewardsData()];
   await boxes.populateRewardsData(claimed, sampleGoods);
   boxes.populatePreviewRewardsDataFromClaimables(pending, unclaimedSeasonPassItems);

@@ -40,7 +40,9 @@ export class EarlierSeasons {
   @computed get previousSeasonRewardClaimables(): Claimables {
     const current = this.seasonPassStore.currentSeasonPassChallenge?.id;
     if (!this.isSeasonKnown) return [];
-    return this.economyStore.unclaimedSeasonPassItems.filter(({ data }) => Number(data.challenge_id) !== current);
+    return this.economyStore.rewards.unclaimedSeasonPassItems.filter(
+      ({ data }) => Number(data.challenge_id) !== current,
+    );
   }
 
   /** Claims once a launch and player, as soon as it is certain what waits. */

@@ -23,7 +23,7 @@ export class SeasonClaimables {
     const id = this.currentSeason()?.id;
     return id === undefined
       ? []
-      : this.economyStore.unclaimedSeasonPassItems.filter(({ data }) => Number(data.challenge_id) === id);
+      : this.economyStore.rewards.unclaimedSeasonPassItems.filter(({ data }) => Number(data.challenge_id) === id);
   }
 
   /** Of a level that is reached, and of bonus levels. */

@@ -54,7 +54,7 @@ export class WaitingLevels {
     const { currentSeasonPassChallenge: season, hasClaimedCurrentSeasonInitialFreeReward, rewards } = this.store;
     let best: SeasonReward | null = null;
     const { isEnabled: isMock, waitingClaimables } = this.seasonPassMockStore;
-    for (const item of isMock ? waitingClaimables : this.economyStore.unclaimedSeasonPassItems) {
+    for (const item of isMock ? waitingClaimables : this.economyStore.rewards.unclaimedSeasonPassItems) {
       if (Number(item.data.challenge_id) !== season?.id) return null;
       const reward = season.getRewardForClaimable(item);
       if (reward && (!best || isBetter(reward, best, this.store.isExclusiveReward))) best = reward;

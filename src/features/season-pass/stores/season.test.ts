@@ -20,7 +20,7 @@ async function launch(name = 'Maya') {
   const screens = app.get(ScreenStoreTypes.SeasonPass);
   const economy = app.get(DomainStoreTypes.Economy);
   const standing = () => [season.currentUnlockLevel, season.levelProgress];
-  const owed = () => economy.unclaimedSeasonPassItems.filter(({ data }) => data.challenge_id !== kTides).length;
+  const owed = () => economy.rewards.unclaimedSeasonPassItems.filter(({ data }) => data.challenge_id !== kTides).length;
   return { ...game, economy, goals, owed, screens, season, standing };
 }
 

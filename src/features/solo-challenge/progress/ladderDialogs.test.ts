@@ -82,7 +82,7 @@ it('whoever leaves in the middle sees the rest the next time; a box that was ope
   await finishLadder();
   expect(await look(0, 1)).toEqual(['MysteryBoxRewardsDialog']);
   const economyStore = app.get(DomainStoreTypes.Economy);
-  void economyStore.claimClaimableInventoryItems(economyStore.claimableItems.map(({ id }) => id));
+  void economyStore.claimClaimableInventoryItems(economyStore.rewards.claimableItems.map(({ id }) => id));
   await pass(3000);
   expect(await look(0)).toEqual(['SoloChallengeCompleteDialog', 'SoloChallengePrestigeLadderFTUEDialog']);
 });

@@ -143,7 +143,7 @@ export class TieredReferralsStore extends InjectableBase {
   }
 
   @computed get unclaimedInventoryItems(): readonly ClaimableItemModel[] {
-    const waiting = this.economyStore.unclaimedTieredReferralsItems;
+    const waiting = this.economyStore.rewards.unclaimedTieredReferralsItems;
     const ids = new Set(waiting.map(({ id }) => id));
     return [...waiting, ...this.unconfirmedItems.filter(({ id }) => !ids.has(id))];
   }
