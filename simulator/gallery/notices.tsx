@@ -16,6 +16,7 @@ const suki = () => <Avatar user={samplePlayers[6]} size={AvatarSize.Small} inclu
 
 const notices: Record<string, () => InlineNotificationOptions> = {
   message: () => ({
+    kind: 'answer',
     uniqueIdentifier: 'message',
     renderContent: () => (
       <DefaultInlineNotification
@@ -27,7 +28,7 @@ const notices: Record<string, () => InlineNotificationOptions> = {
   }),
   progress: () =>
     buildProgressInlineNotification({
-      inlineNotifOptions: { uniqueIdentifier: 'progress', autoDismissTime: 4000, onPress: () => {} },
+      inlineNotifOptions: { kind: 'answer', uniqueIdentifier: 'progress', autoDismissTime: 4000, onPress: () => {} },
       notifProps: {
         title: say('Flash event', 'Blitzereignis'),
         message: say('Seven letters to go', 'Nur noch sieben Buchstaben bis zur Schatzkiste'),
@@ -36,6 +37,7 @@ const notices: Record<string, () => InlineNotificationOptions> = {
       progressBarProps: { progress: 12, animateToValue: 43, goal: 50 },
     }),
   'call to action': () => ({
+    kind: 'answer',
     uniqueIdentifier: 'call to action',
     renderContent: () => (
       <DefaultInlineNotification
@@ -49,6 +51,7 @@ const notices: Record<string, () => InlineNotificationOptions> = {
     showClose: true,
   }),
   'light theme': () => ({
+    kind: 'answer',
     uniqueIdentifier: 'light theme',
     backgroundColor: AccentColors.chartreuse,
     theme: DialogTheme.Light,

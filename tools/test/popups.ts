@@ -1,6 +1,7 @@
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { Navigator } from '@/shell/navigation/NavigationService';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { PopupStore } from '@/ui/popups/PopupStore';
 import { changeObservable } from '@simulator/native/RNAppBridge';
 import { launch, phone } from './player';
@@ -41,7 +42,11 @@ export async function launchWithPopups(...how: Parameters<typeof launch>) {
     show: (name: string) => dialogUIStore.show(() => null, { name }),
     queue: (...names: string[]) => {
       for (const name of names) {
-        popupStore.queueDynamicPopup({ uniqueKey: name, show: () => dialogUIStore.show(() => null, { name }) });
+        popupStore.queueDynamicPopup({
+          group: PopupGroup.Owed,
+          uniqueKey: name,
+          show: () => dialogUIStore.show(() => null, { name }),
+        });
       }
     },
     /** Closes what is on screen and answers what comes then. */

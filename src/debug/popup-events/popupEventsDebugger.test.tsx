@@ -3,6 +3,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import axios from 'axios';
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes } from '@/core/container';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { sendEvent } from '@simulator/native/sendEvent';
 import { phone } from '../../../tools/test/player';
 import { launchWithPopups, settled } from '../../../tools/test/popups';
@@ -34,7 +35,10 @@ async function open(isOnGameboard: boolean) {
   await popups.arrive('Gameboard');
   const { popupContents } = await import('@/ui/popups/first-use/popupContents');
   const show = Object.assign(() => {}, { debugIsGameboardPopup: true });
-  popupContents.register({ OutOfPowerUps: { show }, AfterTurnUX: { show: () => {} } });
+  popupContents.register({
+    OutOfPowerUps: { group: PopupGroup.Owed, show },
+    AfterTurnUX: { group: PopupGroup.Owed, show: () => {} },
+  });
   const { DebugPopupEventsMenuView } = await import('./DebugPopupEventsMenuViewDialog');
   await act(async () => void render(<DebugPopupEventsMenuView isOnGameboard={isOnGameboard} />));
   await act(settled);

@@ -31,6 +31,7 @@ export class DebugMenuSectionInlineNotifications {
       title,
       onPress: () =>
         inlineNotificationStore.showInlineNotification({
+          kind: 'answer',
           uniqueIdentifier: title,
           renderContent,
           autoDismissTime: 5000,

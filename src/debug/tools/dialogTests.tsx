@@ -9,6 +9,7 @@ import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import type { IDialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import type { IPopupStore } from '@/ui/popups/IPopupStore';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import '@/ui/texts/uiTexts';
 import type { DebugMenuItemModel } from '../menu/DebugMenuItemModel';
 
@@ -72,7 +73,7 @@ function queuePopups(dialogStore: IDialogUIStore, popupStore: IPopupStore): void
       await TimeUtils.sleep(200);
       dialogStore.show(() => <StandardDialog title={`Dynamic popup ${key}`} buttonText={loc('dialog_ok')} />);
     };
-    popupStore.queueDynamicPopup({ uniqueKey: key, show });
+    popupStore.queueDynamicPopup({ group: PopupGroup.Answer, uniqueKey: key, show });
   }
 }
 

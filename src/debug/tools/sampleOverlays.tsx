@@ -23,7 +23,7 @@ const kGoal = 50;
 const showProgress = ({ previousPercentProgress, currentPercentProgress }: ChallengeProgress) =>
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification(
     buildProgressInlineNotification({
-      inlineNotifOptions: { uniqueIdentifier: 'Test Progress Inline', autoDismissTime: 4000 },
+      inlineNotifOptions: { kind: 'answer', uniqueIdentifier: 'Test Progress Inline', autoDismissTime: 4000 },
       notifProps: { title: 'A challenge', message: 'This is how far you have come' },
       progressBarProps: {
         goal: kGoal,

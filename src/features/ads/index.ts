@@ -10,6 +10,7 @@ import { BannerAdBackground } from '@/shell/tablet/featureParts';
 import { featurePart } from '@/ui/featurePart';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
@@ -84,6 +85,7 @@ function registerOfferwall(): void {
   });
   popupContents.register({
     [PopupContentKey.TapjoyRewardGranted]: {
+      group: PopupGroup.Owed,
       shouldShow: () => offerwall().shouldCelebrateAtLaunch(),
       show: () => offerwall().displayRewardsGranted(),
     },

@@ -2,6 +2,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
 import { GameboardNotificationDialogType, dueDialogs } from '@/features/board';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { AfterTurnCellType, AfterTurnNavigationSource } from './models/AfterTurnCellType';
 import type { AfterTurnDialogMetadata } from './stores/AfterTurnDialogMetadata';
 
@@ -30,6 +31,7 @@ const show = (metaData: string | undefined) =>
 /** The board asks after each move whether the drawer is due, and then for the drawer. */
 export const registerDueDialog = (): void =>
   dueDialogs.register({
+    group: PopupGroup.Owed,
     afterMove: {
       place: 6,
       isNoInterruption: true,

@@ -72,7 +72,7 @@ export interface DueCheck {
 /** Dialogs of a feature that come by themselves over the board. */
 export interface DueDialogs {
   /** News and requests come only as often as among the popups. */
-  readonly group?: PopupGroup;
+  readonly group: PopupGroup;
   readonly afterMove?: DueCheck;
   /** As a board opens. */
   readonly otherwise?: DueCheck;

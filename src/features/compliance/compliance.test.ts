@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { afterAll, afterEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
@@ -56,7 +57,7 @@ it('asks for new terms that come while another popup is up as soon as that one i
   app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('GameList');
   const popups = app.get(ScreenStoreTypes.Popup);
   const { promise, resolve } = Promise.withResolvers<void>();
-  popups.queueDynamicPopup({ uniqueKey: 'news', show: () => promise, endsWithShow: true });
+  popups.queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'news', show: () => promise, endsWithShow: true });
   terms.askAgain();
   await pass(10 * kSecondInMillis);
   expect(popups.currentDismissUniqueKey).toBe('news');

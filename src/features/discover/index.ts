@@ -7,6 +7,7 @@ import { featureSections } from '@/features/games-list';
 import { UserSelectorCell } from '@/features/players';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { carouselSize } from './carousel/carouselSize';
 import { CreateGameDiscover, DiscoverCarousel, HomeDiscover } from './carousel/carouselParts';
 import { experimentDefaults } from './experimentDefaults';
@@ -56,6 +57,7 @@ export function registerDiscover(): void {
   );
   popupContents.register({
     [PopupContentKey.NuxStartGameDialog]: {
+      group: PopupGroup.Owed,
       shouldShow: () => DependencyContainer.get(ScreenStoreTypes.NuxStartGameDialog).shouldShow(),
       show: async () => {
         const [{ showNuxStartGameDialog }] = await Promise.all([

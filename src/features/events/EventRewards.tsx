@@ -6,6 +6,7 @@ import type { ChallengeModel } from '@/features/challenges';
 import type { ClaimableItemModel } from '@/features/economy';
 import { MysteryBoxRewardsDialog, type MysteryBoxRewardsData, RewardsGrantingDialog } from '@/features/rewards';
 import type { DynamicPopupRequest } from '@/ui/popups/IPopupStore';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 
 /** An event, as its end shows it. */
 export interface RewardingEvent {
@@ -66,6 +67,7 @@ export class EventRewards<Event extends RewardingEvent> {
     };
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
       ...this.kind.popupOf(event),
+      group: PopupGroup.Owed,
       show,
       endsWithShow: true,
     });

@@ -2,6 +2,7 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { hasPlus } from './controls/HomeFloatingButton';
 import { configDefaults } from './fab/configDefaults';
 import { NuxTooltipState } from './fab/fabConstants';
@@ -27,6 +28,7 @@ export function registerFab(): void {
   DependencyContainer.bind(ScreenStoreTypes.Fab, FabStore);
   popupContents.register({
     [PopupContentKey.MoreGamesMoreFunDialog]: {
+      group: PopupGroup.Owed,
       // Without any game the row of opponents says what to do, and a game that waits for the player goes first.
       shouldShow: async () => hasPlus() && fabStore().nuxTooltipEnabled && hasGames() && !isGameWaiting(),
       show: () => fabStore().setNuxTooltipState(NuxTooltipState.Show),

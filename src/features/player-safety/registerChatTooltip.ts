@@ -4,6 +4,7 @@ import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import { popupContents, type ShowPopup } from '@/ui/popups/first-use/popupContents';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { ChatReenabledGameboardTooltipProps } from './dialogs/ChatReenabledGameboardTooltip';
 import { PlayerSafetyTaxonomy } from './PlayerSafetyTaxonomy';
 
@@ -32,6 +33,7 @@ export function registerChatTooltip(): void {
   };
   popupContents.register({
     [kKey]: {
+      group: PopupGroup.Owed,
       shouldShow: async () => screens().shouldShowChatReenabledTooltip,
       show: Object.assign(show, { debugIsGameboardPopup: true }),
     },

@@ -4,6 +4,7 @@ import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/cont
 import { describeFailure } from '@/core/logging/describeFailure';
 import { uniqueId } from '@/core/utils/identifiers';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { type DeepLinkProps, isDeepLinkableObject } from './DeepLinkInfo';
 import { getDeepLinkStoreToken } from './DeepLinkStoreMap';
@@ -90,5 +91,5 @@ function queuePopup(uniqueKey: string, render: () => ReactElement): void {
     await when(() => !dialogUIStore.isShowingDialog);
   };
   const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
-  popupStore.queueDynamicPopup({ uniqueKey, show, endsWithShow: true, force: true });
+  popupStore.queueDynamicPopup({ group: PopupGroup.Answer, uniqueKey, show, endsWithShow: true, force: true });
 }

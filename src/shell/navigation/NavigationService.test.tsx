@@ -5,6 +5,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { showApp } from '../../../tools/test/showApp';
 import { type TestApp, TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from './NavigationRouteName';
@@ -168,7 +169,11 @@ it('leaves nothing of a player over the sign-in', async () => {
   await showDialog();
   const shown: string[] = [];
   for (const uniqueKey of ['first', 'waiting']) {
-    popupStore.queueDynamicPopup({ uniqueKey, show: () => (shown.push(uniqueKey), dialogUIStore.show(() => null)) });
+    popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey,
+      show: () => (shown.push(uniqueKey), dialogUIStore.show(() => null)),
+    });
   }
   // The dialogs are gone before the sign-out is through.
   vi.spyOn(app.get(DomainStoreTypes.Analytics), 'flush').mockImplementation(() => TimeUtils.sleep(500));

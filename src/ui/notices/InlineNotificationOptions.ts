@@ -3,6 +3,11 @@ import type { DialogTheme } from '../dialog/standard/DialogTheme';
 
 /** A notice that lies over the top of the app for a moment. */
 export interface InlineNotificationOptions {
+  /**
+   * `answer` to what the player has just done, `owed` for what they have to know, or `news`: that comes neither to beginners
+   * nor to players who want to play without notices.
+   */
+  readonly kind: 'answer' | 'owed' | 'news';
   /** Also what its views and presses are counted under. A new notice takes the place of one with the same. */
   readonly uniqueIdentifier: string;
   /** Draws what it says, as a rule with a `DefaultInlineNotification`. */

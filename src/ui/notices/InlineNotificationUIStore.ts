@@ -1,5 +1,5 @@
 import { action, computed, observableRef } from 'mobx';
-import { InjectableBase, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
 
 /** The notices that wait for their place at the top of the screen. They are shown one after another. */
@@ -16,7 +16,15 @@ export class InlineNotificationUIStore extends InjectableBase {
     return this.notifications[0];
   }
 
+  /** Ask before you note that the player knows. Observable. */
+  get isNewsWelcome(): boolean {
+    const isBeginner = DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner ?? true;
+    // Only iOS has the switch.
+    return !isBeginner && DependencyContainer.find(DomainStoreTypes.Settings)?.inlineNotifsOptIn?.value !== false;
+  }
+
   @action showInlineNotification(options: InlineNotificationOptions): void {
+    if (options.kind === 'news' && !this.isNewsWelcome) return;
     const isSame = ({ uniqueIdentifier }: InlineNotificationOptions) => uniqueIdentifier === options.uniqueIdentifier;
     this.notifications = this.notifications.some(isSame)
       ? this.notifications.map(notification => (isSame(notification) ? options : notification))
@@ -36,7 +44,7 @@ export class InlineNotificationUIStore extends InjectableBase {
 /** What features use of the store. */
 export type IInlineNotificationUIStore = Pick<
   InlineNotificationUIStore,
-  'currentNotification' | 'showInlineNotification'
+  'currentNotification' | 'isNewsWelcome' | 'showInlineNotification'
 >;
 
 declare module '@/core/container/Token' {

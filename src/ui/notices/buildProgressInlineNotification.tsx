@@ -6,7 +6,7 @@ import type { InlineNotificationOptions } from './InlineNotificationOptions';
 
 interface ProgressNotification {
   /** Wins over a navy background, a close button and an identifier of its own. */
-  inlineNotifOptions?: Partial<InlineNotificationOptions> | undefined;
+  inlineNotifOptions: Partial<InlineNotificationOptions> & Pick<InlineNotificationOptions, 'kind'>;
   notifProps?: DefaultInlineNotificationProps | undefined;
   progressBarProps: AnimatedProgressBarProps;
 }

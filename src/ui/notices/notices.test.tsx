@@ -7,6 +7,8 @@ import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { LoggingService } from '@/core/logging/LoggingService';
+import type { GameStore } from '@/features/games/stores/GameStore';
+import type { SettingsStore } from '@/features/settings/stores/SettingsStore';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import type { LocalNotificationStore } from '@/shell/notifications/local/LocalNotificationStore';
 import type { IDialogUIStore } from '../dialog/stack/DialogUIStore';
@@ -36,6 +38,7 @@ beforeEach(() => {
 });
 
 const notice = (text: string, options: Partial<InlineNotificationOptions> = {}): InlineNotificationOptions => ({
+  kind: 'answer',
   uniqueIdentifier: text,
   renderContent: () => <Text>{text}</Text>,
   showClose: true,
@@ -134,6 +137,21 @@ it('makes room for a dialog, and comes again unless it was read or pressed', asy
   expect(cameAgain).toEqual(['Short']);
 });
 
+it.each([
+  { who: 'a beginner', isBeginner: true, isWanted: true, expected: ['answer', 'owed'] },
+  { who: 'whoever wants no notices', isBeginner: false, isWanted: false, expected: ['answer', 'owed'] },
+  { who: 'everybody else', isBeginner: false, isWanted: true, expected: ['answer', 'owed', 'news'] },
+])('tells $who no more than they want to hear', ({ isBeginner, isWanted, expected }) => {
+  DependencyContainer.override(DomainStoreTypes.Game, { isBeginner } as Partial<GameStore> as GameStore).override(
+    DomainStoreTypes.Settings,
+    { inlineNotifsOptIn: { value: isWanted } } as SettingsStore,
+  );
+  act(() => {
+    for (const kind of ['answer', 'owed', 'news'] as const) store.showInlineNotification(notice(kind, { kind }));
+  });
+  expect(store.notifications.map(({ kind }) => kind)).toEqual(expected);
+});
+
 it('lets a newer notice of the same kind take the place, with a full time of its own', async () => {
   const show = (text: string) =>
     act(() => store.showInlineNotification(notice(text, { uniqueIdentifier: 'progress', autoDismissTime: 1000 })));
@@ -183,9 +201,16 @@ it.each([
 
 it('gives progress its own look and an identifier of its own, where the caller has none', () => {
   const progressBarProps = { goal: 10 };
-  const [one, other] = [1, 2].map(() => buildProgressInlineNotification({ progressBarProps }));
+  const [one, other] = [1, 2].map(() =>
+    buildProgressInlineNotification({ inlineNotifOptions: { kind: 'news' }, progressBarProps }),
+  );
   expect(one!.uniqueIdentifier).not.toBe(other!.uniqueIdentifier);
-  const inlineNotifOptions = { uniqueIdentifier: 'flash', showClose: false, renderContent: () => 'lost' };
+  const inlineNotifOptions = {
+    kind: 'news',
+    uniqueIdentifier: 'flash',
+    showClose: false,
+    renderContent: () => 'lost',
+  } as const;
   const own = buildProgressInlineNotification({ inlineNotifOptions, progressBarProps });
   expect(own).toMatchObject({ uniqueIdentifier: 'flash', showClose: false, backgroundColor: '#10284F' });
   expect(own.renderContent()).not.toBe('lost');

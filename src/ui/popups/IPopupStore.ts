@@ -6,9 +6,9 @@ import type { QueuedPopup } from './QueuedPopup';
 export interface DynamicPopupRequest {
   /**
    * News and requests come only while `mayInterrupt` says so, and are dropped otherwise: mark them as seen in `show`, and
-   * queue them again at the next occasion. Owed unless given.
+   * queue them again at the next occasion.
    */
-  readonly group?: PopupGroup | undefined;
+  readonly group: PopupGroup;
   /** The first thing that the player is told on their return. There are no news and no requests on that day. */
   readonly isGreeting?: boolean | undefined;
   /** Refused while the popup on screen has the same. Two that wait may share one. */
@@ -33,8 +33,11 @@ export interface IPopupStore {
   queueDynamicPopup(request: DynamicPopupRequest): void;
   /** Shows what somebody is waiting for now or never. False: a popup is up or has just gone, or it is too much for today. */
   showAtOnce(request: ImmediatePopup): boolean;
-  /** Whether a popup of this group may come by itself: one piece of news or one request a day. */
-  mayInterrupt(group: PopupGroup | undefined): boolean;
+  /**
+   * Whether a popup of this group may come now: one piece of news or one request a day. In a newcomer's first game nothing
+   * comes by itself.
+   */
+  mayInterrupt(group: PopupGroup): boolean;
   /** Holds popups back until every reason has been taken back and the next surfacing event comes. */
   suppressPopups(suppress: boolean, reason: string, suppressNative?: boolean): void;
   /** Whether there is a reason to hold popups. Observable: what is queued then waits for the next surfacing event. */

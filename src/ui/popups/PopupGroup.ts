@@ -1,8 +1,10 @@
 import { ScheduledPopup } from './ScheduledPopup';
 
-/** What a popup that comes by itself means to the player. */
+/** What a popup means to the player. */
 export const PopupGroup = {
-  /** The player has to know it, or has it coming: it waits for nothing but its turn. */
+  /** It belongs to what the player does: follows a press, explains the screen that they have opened. */
+  Answer: 'Answer',
+  /** The player has to know it, or has it coming: it waits for its turn, and until a newcomer's first game is over. */
   Owed: 'Owed',
   /** Something new in the game. */
   News: 'News',
@@ -13,6 +15,7 @@ export type PopupGroup = (typeof PopupGroup)[keyof typeof PopupGroup];
 
 /** The scheduled popups of each group, the most important first. */
 const groups: Readonly<Record<PopupGroup, readonly ScheduledPopup[]>> = {
+  [PopupGroup.Answer]: [],
   [PopupGroup.Owed]: [
     ScheduledPopup.TOS,
     ScheduledPopup.SKUMigration,

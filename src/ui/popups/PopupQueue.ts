@@ -77,24 +77,28 @@ export abstract class PopupQueue extends InjectableBase {
 
   protected abstract get isPlaying(): boolean;
   abstract get isBoardBusy(): boolean;
-  abstract mayInterrupt(group?: PopupGroup): boolean;
-  protected abstract recordInterruption(group?: PopupGroup): void;
+  /** The board on screen is that of the player's first game. */
+  protected abstract get isInFirstGame(): boolean;
+  protected abstract isWelcomeToday(group: PopupGroup): boolean;
+  protected abstract recordInterruption(group: PopupGroup): void;
 
   /** Adds popups behind those that wait. A scheduled one that two events have found at once waits only once. */
   @action queuePopups(popups: readonly QueuedPopup[], immediate: boolean, force: boolean): void {
     const known = [...this.queue, this.currentPopup].filter(popup => popup?.type === PopupType.Scheduled);
     const isNew = ({ type, uniqueKey }: QueuedPopup) =>
       type !== PopupType.Scheduled || !known.some(popup => popup?.uniqueKey === uniqueKey);
-    const waiting = { isForced: force, waitsForEvent: !immediate, isForHome: !this.isPlaying };
-    const added = popups.filter(isNew).map(popup => ({ ...popup, ...waiting }));
+    const waiting = { isForced: force, waitsForEvent: !immediate };
+    const isForHome = ({ group }: QueuedPopup) =>
+      !this.isPlaying || (group !== PopupGroup.Answer && this.isInFirstGame);
+    const added = popups.filter(isNew).map(popup => ({ ...popup, ...waiting, isForHome: isForHome(popup) }));
     this.queue = [...this.queue, ...added];
     if (immediate) this.checkAndProcessQueue();
   }
 
   /** Shows the first popup that nothing holds. Those that have come too late for today are due again another day. */
   checkAndProcessQueue(): void {
-    if (this.queue.some(({ group }) => !this.mayInterrupt(group))) {
-      runInAction(() => (this.queue = this.queue.filter(({ group }) => this.mayInterrupt(group))));
+    if (this.queue.some(({ group }) => !this.isWelcomeToday(group))) {
+      runInAction(() => (this.queue = this.queue.filter(({ group }) => this.isWelcomeToday(group))));
     }
     const next = this.queue.find(popup => !popup.waitsForEvent && this.canShow(popup));
     if (next) this.showPopup(next);

@@ -5,6 +5,7 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { sendEvent } from '@simulator/native/sendEvent';
 import { phone } from '../../../tools/test/player';
 import { bindAtStart, launchWithPopups, settled } from '../../../tools/test/popups';
+import { PopupGroup } from './PopupGroup';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { PopupFrequency, type ScheduledPopupCapConfig, type SurfacingRequirements } from './ScheduledPopupConfig';
 
@@ -67,7 +68,7 @@ describe('the queue', () => {
   it('holds a popup until its own promise says that it is over, and one without until no dialog is left', async () => {
     const { dialogUIStore, popupStore, queue, show, shown, close } = await onGameList();
     const { promise: dismissPromise, resolve: end } = Promise.withResolvers<void>();
-    popupStore.queueDynamicPopup({ uniqueKey: 'A', show: () => {}, dismissPromise });
+    popupStore.queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'A', show: () => {}, dismissPromise });
     queue('B');
     expect(shown()).toBe('');
     end();
@@ -84,7 +85,7 @@ describe('the queue', () => {
   it('ends a popup that has nothing to show any more as soon as it knows', async () => {
     const { popupStore, queue, shown } = await onGameList();
     const { promise, resolve: findNothing } = Promise.withResolvers<void>();
-    popupStore.queueDynamicPopup({ uniqueKey: 'A', show: () => promise, endsWithShow: true });
+    popupStore.queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'A', show: () => promise, endsWithShow: true });
     queue('B');
     await settled();
     expect(shown()).toBe('');
@@ -104,7 +105,7 @@ describe('the queue', () => {
   ])('goes on after a popup that %s', async (_how, create) => {
     const { app, popupStore, queue, shown } = await onGameList();
     const error = vi.spyOn(app.get(ServiceTypes.Logging), 'error').mockReturnValue();
-    popupStore.queueDynamicPopup({ uniqueKey: 'A', ...create() });
+    popupStore.queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'A', ...create() });
     queue('B');
     await settled();
     expect(shown()).toBe('B');
@@ -117,7 +118,7 @@ describe('the queue', () => {
       show('A');
       fail();
     };
-    popupStore.queueDynamicPopup({ uniqueKey: 'A', show: showThenFail });
+    popupStore.queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'A', show: showThenFail });
     queue('B');
     await settled();
     expect(shown()).toBe('A');
@@ -126,7 +127,12 @@ describe('the queue', () => {
 
   it('keeps nothing for the next player', async () => {
     const { app, popupStore, queue, shown, close } = await onGameList();
-    popupStore.queueDynamicPopup({ uniqueKey: 'A', show: () => {}, dismissPromise: new Promise(() => {}) });
+    popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: 'A',
+      show: () => {},
+      dismissPromise: new Promise(() => {}),
+    });
     queue('B');
     await app.get(ServiceTypes.LocalStorage).switchPlayer(101);
     await app.get(ServiceTypes.LocalStorage).switchPlayer(102);
@@ -159,7 +165,7 @@ describe('popups are held', () => {
     const { popupStore, queue, shown, setNativePopup } = await onGameList();
     await setNativePopup(true);
     queue('A');
-    popupStore.queueDynamicPopup({ uniqueKey: 'B', show: () => {}, force: true });
+    popupStore.queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'B', show: () => {}, force: true });
     expect(popupStore.debugGetPopupState()).toBe(
       'current=none\nawaitMove=false\nnativeShowing=true\nSuppression Reasons=[]\nqueue=["A","B"]',
     );
@@ -171,14 +177,24 @@ describe('popups are held', () => {
     const { popupStore, queue, show, shown, close } = await onGameList();
     popupStore.suppressPopups(true, 'Rollover');
     queue('A');
-    popupStore.queueDynamicPopup({ uniqueKey: 'reward', show: () => show('reward'), force: true });
+    popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: 'reward',
+      show: () => show('reward'),
+      force: true,
+    });
     expect(shown()).toBe('reward');
     await expect(close()).resolves.toBe('');
   });
 
   it('when they are to wait, until the next event', async () => {
     const { popupStore, queue, show, shown, close, goTo } = await onGameList();
-    popupStore.queueDynamicPopup({ uniqueKey: 'duel', show: () => show('duel'), immediate: false });
+    popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: 'duel',
+      show: () => show('duel'),
+      immediate: false,
+    });
     expect(popupStore.awaitingPopupAfterMove).toBe(true);
     queue('A');
     expect([shown(), await close()]).toEqual(['A', '']);
@@ -208,7 +224,7 @@ it('tells the native part while it shows or holds popups, but not of the reward 
   queue('A');
   expect(told()).toBe(true);
   const drawer = { uniqueKey: 'drawer', type: 1, config: null, canShowNext: true, allowOtherPopups: true };
-  popupStore.queuePopups([{ ...drawer, show: () => new Promise(() => {}) }], true, true);
+  popupStore.queuePopups([{ group: PopupGroup.Owed, ...drawer, show: () => new Promise(() => {}) }], true, true);
   expect(told()).toBe(false);
   await close();
 });
@@ -217,12 +233,22 @@ it('shows what the player is given also while the reward drawer is open that cam
   const { popupStore, queue, show, shown, close } = await onGameList();
   const { promise: closed, resolve: closeDrawer } = Promise.withResolvers<void>();
   const drawer = { uniqueKey: 'drawer', type: 1, config: null, canShowNext: true, allowOtherPopups: true };
-  popupStore.queuePopups([{ ...drawer, show: () => closed }], true, false);
+  popupStore.queuePopups([{ group: PopupGroup.Owed, ...drawer, show: () => closed }], true, false);
   queue('A');
   expect(shown()).toBe('');
-  popupStore.queueDynamicPopup({ uniqueKey: 'reward', show: () => show('reward'), force: true });
+  popupStore.queueDynamicPopup({
+    group: PopupGroup.Owed,
+    uniqueKey: 'reward',
+    show: () => show('reward'),
+    force: true,
+  });
   expect([shown(), await close()]).toEqual(['reward', '']);
-  popupStore.queueDynamicPopup({ uniqueKey: 'another', show: () => show('another'), force: true });
+  popupStore.queueDynamicPopup({
+    group: PopupGroup.Owed,
+    uniqueKey: 'another',
+    show: () => show('another'),
+    force: true,
+  });
   closeDrawer();
   await settled();
   expect([shown(), await close()]).toEqual(['another', 'A']);
@@ -283,7 +309,12 @@ it('a forced update comes first', async () => {
   const update = observable({ hasSeenForcedUpdateForSession: true, isBlockedForForceUpdate: true });
   bindAtStart(ScreenStoreTypes.ForceUpdate, update);
   const { popupStore, show, shown } = await onGameList();
-  popupStore.queueDynamicPopup({ uniqueKey: 'reward', show: () => show('reward'), force: true });
+  popupStore.queueDynamicPopup({
+    group: PopupGroup.Owed,
+    uniqueKey: 'reward',
+    show: () => show('reward'),
+    force: true,
+  });
   expect(shown()).toBe('');
   runInAction(() => (update.isBlockedForForceUpdate = false));
   expect(shown()).toBe('reward');
@@ -318,6 +349,7 @@ describe('the board', () => {
     phone.features = 'needed';
     const { app, arrive, queue, shown } = await start();
     await arrive('Gameboard');
+    vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'isFirstGame').mockReturnValue(false);
     vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
     const report = async (canShowPopups: boolean) => {
       app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.GameboardChanged, { canShowPopups, isReady: true });
@@ -330,6 +362,28 @@ describe('the board', () => {
     expect(shown()).toBe('');
     await report(true);
     expect(shown()).toBe('achievement');
+  });
+
+  it('leaves the player’s first game to itself', async () => {
+    phone.addFeatures('board');
+    phone.features = 'needed';
+    const { app, arrive, dialogUIStore, goTo, popupStore, queue, shown, close } = await start();
+    await arrive('Gameboard');
+    vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
+    const { firstWeek } = app.get(DomainStoreTypes.Game);
+    const isFirstGame = vi.spyOn(firstWeek, 'isFirstGame').mockImplementation(id => id === 7);
+    app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.GameboardChanged, { canShowPopups: true, isReady: true });
+    queue('achievement', 'box');
+    popupStore.queueDynamicPopup({
+      group: PopupGroup.Answer,
+      uniqueKey: 'tip',
+      show: () => dialogUIStore.show(() => null, { name: 'tip' }),
+    });
+    expect([shown(), await close()]).toEqual(['tip', '']);
+    expect(popupStore.mayInterrupt(PopupGroup.Owed)).toBe(false);
+    isFirstGame.mockReturnValue(false);
+    await goTo('GameList');
+    expect([shown(), await close(), await close()]).toEqual(['achievement', 'box', '']);
   });
 
   it('brings popups after a move and at the end of a game, once it has come to rest', async () => {

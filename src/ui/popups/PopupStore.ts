@@ -3,7 +3,14 @@ import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes, inject, lazyInject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  lazyInject,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
@@ -13,7 +20,7 @@ import type { PopupEventsUIStore } from './first-use/PopupEventsUIStore';
 import { findBoard, isAfterMove, onBoardMoment } from './boardMoments';
 import { greetings } from './greetings';
 import type { DynamicPopupRequest, ImmediatePopup, IPopupStore } from './IPopupStore';
-import type { PopupGroup } from './PopupGroup';
+import { PopupGroup } from './PopupGroup';
 import { PopupQueue } from './PopupQueue';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { PopupType } from './PopupType';
@@ -133,7 +140,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
       config: null,
       show: endsWithShow ? async () => show() : () => showUntilOver(show, dismissPromise),
     };
-    if (!this.mayInterrupt(group)) return undefined;
+    if (!this.isWelcomeToday(group)) return undefined;
     if (this.isOpeningAnother) this.showPopup({ ...popup, passes: this.currentPopup?.passes });
     else this.queuePopups([popup], immediate, force);
   }
@@ -144,11 +151,21 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     return true;
   }
 
-  mayInterrupt(group?: PopupGroup): boolean {
+  mayInterrupt(group: PopupGroup): boolean {
+    return this.isWelcomeToday(group) && (group === PopupGroup.Answer || !this.isInFirstGame);
+  }
+
+  protected isWelcomeToday(group: PopupGroup): boolean {
     return this.scheduledPopupStore.mayInterrupt(group);
   }
 
-  protected recordInterruption(group?: PopupGroup): void {
+  protected get isInFirstGame(): boolean {
+    const { attachedGameId } = findBoard() ?? {};
+    if (!this.isPlaying || attachedGameId === undefined) return false;
+    return DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.isFirstGame(attachedGameId) ?? false;
+  }
+
+  protected recordInterruption(group: PopupGroup): void {
     this.scheduledPopupStore.recordInterruption(group);
   }
 

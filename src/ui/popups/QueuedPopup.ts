@@ -7,8 +7,7 @@ export interface QueuedPopup {
   /** A scheduled popup's is its `ScheduledPopup` key. */
   readonly uniqueKey: string;
   readonly type: PopupType;
-  /** Owed unless given. */
-  readonly group?: PopupGroup | undefined;
+  readonly group: PopupGroup;
   readonly isGreeting?: boolean | undefined;
   /** Puts the popup up; settles when it is over. */
   readonly show: () => Promise<unknown>;

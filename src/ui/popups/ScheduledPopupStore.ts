@@ -16,7 +16,7 @@ import { isObject } from '@/core/utils/isObject';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { findBoard } from './boardMoments';
 import { isPopupWanted } from './isPopupWanted';
-import { mayInterrupt } from './mayInterrupt';
+import { isOwn, mayInterrupt } from './mayInterrupt';
 import { groupOf, PopupGroup } from './PopupGroup';
 import type { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { PopupType } from './PopupType';
@@ -106,9 +106,9 @@ export class ScheduledPopupStore extends InjectableBase {
     return !this.isOnCooldown(entry.key);
   }
 
-  /** Whether a popup of this group may come by itself now. */
-  mayInterrupt(group: PopupGroup = PopupGroup.Owed): boolean {
-    if (group === PopupGroup.Owed || !this.isCalm) return true;
+  /** Whether a popup of this group may come by itself today. */
+  mayInterrupt(group: PopupGroup): boolean {
+    if (isOwn(group) || !this.isCalm) return true;
     const lastOf = (other: PopupGroup) => this.lastInterruptions.get(other) ?? 0;
     const isNew = this.userStore.loggedInUser?.isOnFirstDay ?? true;
     const hasMetNews = DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.hasMet('News') ?? true;
@@ -120,8 +120,8 @@ export class ScheduledPopupStore extends InjectableBase {
     return mayInterrupt(group, player, TimeUtils.serverTime);
   }
 
-  @action recordInterruption(group: PopupGroup = PopupGroup.Owed): void {
-    if (group !== PopupGroup.Owed) this.lastInterruptions.set(group, TimeUtils.serverTime);
+  @action recordInterruption(group: PopupGroup): void {
+    if (!isOwn(group)) this.lastInterruptions.set(group, TimeUtils.serverTime);
   }
 
   private get isCalm(): boolean {

@@ -12,12 +12,15 @@ interface Player {
   readonly lastRequest: number;
 }
 
+/** It comes whatever else has come that day. */
+export const isOwn = (group: PopupGroup): boolean => group === PopupGroup.Answer || group === PopupGroup.Owed;
+
 /**
  * Whether a popup may come by itself. News and requests share one showing a day, so that no launch brings two. A request
  * comes once a week. Newcomers get neither: something else is new to them each day.
  */
 export function mayInterrupt(group: PopupGroup, { isNewcomer, lastNews, lastRequest }: Player, now: number): boolean {
-  if (group === PopupGroup.Owed) return true;
+  if (isOwn(group)) return true;
   const last = Math.max(lastNews, lastRequest);
   const isNewDay = !DateUtils.sameCalendarDay(new Date(last), new Date(now)) && now - last >= kVisit;
   if (isNewcomer || !isNewDay) return false;

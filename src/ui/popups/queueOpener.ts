@@ -26,7 +26,7 @@ const openUntilOver = (open: Opener['open']): Promise<void> =>
     void whenScreenIsFreeAgain().then(resolve);
   });
 
-interface Opener extends Partial<Pick<QueuedPopup, 'group' | 'allowOtherPopups'>> {
+interface Opener extends Pick<QueuedPopup, 'group' | 'allowOtherPopups'> {
   readonly uniqueKey: string;
   readonly passes: string;
   /** Puts something up, queues a popup that does, or finds that there is nothing to show: whoever knows that answers false. */

@@ -3,6 +3,7 @@ import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/c
 import { uniqueId } from '@/core/utils/identifiers';
 import type { ContentSurfacingController } from '../dialog/stack/ContentSurfacingController';
 import { BlockerType } from '../dialog/stack/DialogRequestParams';
+import { PopupGroup } from '../popups/PopupGroup';
 import { TooltipDialog } from './dialog/TooltipDialog';
 import type { TooltipDialogHandle } from './dialog/TooltipDialogProps';
 import { kTooltipDialogKey, type TooltipRequest } from './TooltipRequest';
@@ -40,7 +41,7 @@ export class TooltipUIStore extends InjectableBase {
     const show = () => this.showTooltipInternal(request, key);
     if (bypasses) return void show();
     const dismissPromise = when(() => !this.openRequests.has(key), { name: 'TooltipUIStore.dismissPromise' });
-    this.popupStore.queueDynamicPopup({ uniqueKey: key, show, dismissPromise });
+    this.popupStore.queueDynamicPopup({ group: PopupGroup.Answer, uniqueKey: key, show, dismissPromise });
   }
 
   private async showTooltipInternal(request: TooltipRequest, key: string): Promise<void> {

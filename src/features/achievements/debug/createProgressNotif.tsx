@@ -14,7 +14,10 @@ export const createProgressNotif = (
   card: AchievementCardModel,
 ): InlineNotificationOptions =>
   buildProgressInlineNotification({
-    inlineNotifOptions: { uniqueIdentifier: `${kAchievementInlineNotificationIdentifier}_${card.achievement.id}` },
+    inlineNotifOptions: {
+      kind: 'answer',
+      uniqueIdentifier: `${kAchievementInlineNotificationIdentifier}_${card.achievement.id}`,
+    },
     notifProps: {
       message: sprintf(loc('lrm3_achievement_progress_notif_title'), card.achievementTier.localizedTitle),
       renderLeftDecoration: () => <AchievementIcon model={card} style={{ width: 45, height: 50 }} />,

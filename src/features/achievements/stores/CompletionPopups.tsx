@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { AchievementTaxonomy } from '../AchievementTaxonomy';
 import { toUniqueKey } from './toUniqueKey';
 
@@ -47,7 +48,7 @@ export class CompletionPopups {
       if (isHere()) completion.onOver?.();
     };
     // It is the player’s own: nothing but another popup holds it.
-    this.popupStore.queueDynamicPopup({ uniqueKey, show, endsWithShow: true, force: true });
+    this.popupStore.queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey, show, endsWithShow: true, force: true });
   }
 
   /** Pays first: the dialog only plays it. Answers whether it has come, once the player has seen it. */

@@ -4,6 +4,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
 import { loadedAtHome } from '@/ui/popups/loadedAtHome';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { AchievementTaxonomy, FeatureTaxonomy } from '../AchievementTaxonomy';
@@ -105,7 +106,12 @@ export class LevelCelebrations {
     const show = async () => {
       if (isSamePlayer() && this.shouldShowLevelupDialog) await this.showAchievementLevelUpDialog();
     };
-    this.popupStore.queueDynamicPopup({ uniqueKey: ScheduledPopup.AchievementLevelUp, show, endsWithShow: true });
+    this.popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: ScheduledPopup.AchievementLevelUp,
+      show,
+      endsWithShow: true,
+    });
   }
 
   readonly showAchievementLevelUpDialog = (): Promise<void> => this.showLevelUpDialogForLevel(this.level);

@@ -15,6 +15,7 @@ import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfac
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { hasLeft } from '@/ui/loading/hasLeft';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { AchievementTaxonomy } from '../AchievementTaxonomy';
 import '../map/texts/mapTexts';
 
@@ -69,7 +70,13 @@ export class LevelRewardsClaim {
     // It asks until it is told: nobody else brings these goods to the inventory.
     this.economyStore.refreshInventory();
     this.count(products, answer !== undefined);
-    if (shown) this.popupStore.queueDynamicPopup({ uniqueKey: 'AchievementsRewards', show: shown, force: true });
+    if (shown)
+      this.popupStore.queueDynamicPopup({
+        group: PopupGroup.Answer,
+        uniqueKey: 'AchievementsRewards',
+        show: shown,
+        force: true,
+      });
     else if (!answer && waits) this.showFailure();
   };
 

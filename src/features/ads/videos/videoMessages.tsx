@@ -25,6 +25,7 @@ export const showVideoMessage = (kind: keyof typeof messages) =>
  */
 export const showNoRewardNotice = (): void =>
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+    kind: 'answer',
     uniqueIdentifier: 'FilmWithoutReward',
     overDialogs: true,
     renderContent: () => (

@@ -204,7 +204,7 @@ describe('the drawer', () => {
   it('waits until the last notice of what the move has brought is gone', async () => {
     const { app, dialogUIStore, open } = await play();
     const notices = app.get(ScreenStoreTypes.InlineNotification) as InlineNotificationUIStore;
-    const notice = { uniqueIdentifier: 'reached', renderContent: () => null };
+    const notice = { kind: 'answer', uniqueIdentifier: 'reached', renderContent: () => null } as const;
     notices.showInlineNotification(notice);
     expect(await open()).toBeUndefined();
     notices.removeNotification(notice);

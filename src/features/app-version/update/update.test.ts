@@ -1,6 +1,7 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { changeConfig } from '@simulator/server/services/config';
 import { pass, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
@@ -73,7 +74,9 @@ it('lets nobody by whose version is too old, whatever closes the dialog', async 
   const popup = vi.fn();
   await goTo('Settings');
   await learn('is needed');
-  app.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey: 'reward', show: popup, endsWithShow: true });
+  app
+    .get(ScreenStoreTypes.Popup)
+    .queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'reward', show: popup, endsWithShow: true });
   expect([store.isBlockedForForceUpdate, shown()]).toEqual([true, 0]);
   await goTo('GameList');
   await close();

@@ -54,14 +54,18 @@ it('offers what is due in its order, and waits two seconds for all features toge
   const { dueDialogs } = await import('../slots');
   const never = new Promise<boolean>(() => {});
   const add = (key: string, place: number, isDue: () => never) =>
-    dueDialogs.register({ afterMove: { place, isDue }, show: { [key]: () => {} } });
+    dueDialogs.register({ group: PopupGroup.Owed, afterMove: { place, isDue }, show: { [key]: () => {} } });
   add(NewUserAdsFree, 5, (() => true) as never);
   add(AfterTurnUX, 1, (() => never) as never);
   add(IncentivizedFbConnnect, 3, (() => {
     throw new Error('broken');
   }) as never);
   add(ShareableMomentsStreak, 6, (async () => [{ key: ShareableMomentsStreak, metaData: '{"streak":3}' }]) as never);
-  dueDialogs.register({ otherwise: { place: 2, isDue: () => true }, show: { [OutOfPowerUpsDialog]: () => {} } });
+  dueDialogs.register({
+    group: PopupGroup.Owed,
+    otherwise: { place: 2, isDue: () => true },
+    show: { [OutOfPowerUpsDialog]: () => {} },
+  });
 
   raise('RequestNotificationDialogs', { isAfterMove: false, callbackId: 'rest' });
   expect(await news()).toEqual(['rest: [{"key":"out_of_power_ups"}]']);
@@ -82,16 +86,27 @@ it('offers what is due in its order, and waits two seconds for all features toge
 it('offers only the way to the next game after a move that has brought another popup', async () => {
   const { app, raise, news } = await start();
   const { dueDialogs } = await import('../slots');
-  dueDialogs.register({ afterMove: { place: 5, isDue: () => true }, show: { [NewUserAdsFree]: () => {} } });
+  dueDialogs.register({
+    group: PopupGroup.Owed,
+    afterMove: { place: 5, isDue: () => true },
+    show: { [NewUserAdsFree]: () => {} },
+  });
   const drawer = { place: 6, isDue: () => true, isNoInterruption: true };
-  dueDialogs.register({ afterMove: drawer, show: { [AfterTurnUX]: () => {} } });
+  dueDialogs.register({ group: PopupGroup.Owed, afterMove: drawer, show: { [AfterTurnUX]: () => {} } });
   const ask = async () => {
     raise('RequestNotificationDialogs', { isAfterMove: true, callbackId: 'move' });
     return (await news(2500)).join();
   };
   let close = () => {};
   const show = () => new Promise<void>(resolve => (close = resolve));
-  const offer = { uniqueKey: 'offer', type: PopupType.Scheduled, canShowNext: false, config: null, show };
+  const offer = {
+    group: PopupGroup.Owed,
+    uniqueKey: 'offer',
+    type: PopupType.Scheduled,
+    canShowNext: false,
+    config: null,
+    show,
+  };
   (app.get(ScreenStoreTypes.Popup) as PopupStore).queuePopups([offer], true, true);
   const onlyDrawer = `move: [{"key":"${AfterTurnUX}"}]`;
   expect(await ask()).toBe(onlyDrawer);
@@ -108,7 +123,7 @@ it('shows nothing more after a move that has brought a step of the tour', async 
   const showDue = vi.fn();
   // One that no feature brings.
   const key = 'shown_in_tests' as typeof NewUserAdsFree;
-  dueDialogs.register({ afterMove: { place: 5, isDue: () => true }, show: { [key]: showDue } });
+  dueDialogs.register({ group: PopupGroup.Owed, afterMove: { place: 5, isDue: () => true }, show: { [key]: showDue } });
   const step = dialogs.show(() => null, { name: kTourStep });
   raise('ShowNotificationDialog', { key });
   step.forceDismiss();
@@ -123,7 +138,11 @@ it('lets other popups go on at once when the moment for the due dialog has passe
   const { app, raise } = await start();
   const { dueDialogs } = await import('../slots');
   const key = 'late_in_tests' as typeof NewUserAdsFree;
-  dueDialogs.register({ afterMove: { place: 5, isDue: () => true }, show: { [key]: async () => false } });
+  dueDialogs.register({
+    group: PopupGroup.Owed,
+    afterMove: { place: 5, isDue: () => true },
+    show: { [key]: async () => false },
+  });
   raise('ShowNotificationDialog', { key });
   await pass(1);
   expect((app.get(ScreenStoreTypes.Popup) as PopupStore).currentPopup).toBeUndefined();

@@ -6,6 +6,7 @@ import type { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { pvpMoveCount } from '@/ui/popups/first-use/pvpMoves';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { IGameboardStore } from '../stores/GameboardStore';
 
 /** By the names that the native board knows. */
@@ -38,7 +39,9 @@ export const boardTips = {
         const isTaken = attachedGameId !== undefined && popupEvents().hasExplained(attachedGameId);
         return !isTaken && !board.isAttachedToOnboarding && isOffered(tip) && tip.fits(board);
       };
-      popupContents.register({ [tip.key]: { shouldShow, show: PopupEventsLocalConfig.showGameboardPopup(tip.key) } });
+      popupContents.register({
+        [tip.key]: { group: PopupGroup.Answer, shouldShow, show: PopupEventsLocalConfig.showGameboardPopup(tip.key) },
+      });
     }
   },
 };

@@ -6,6 +6,7 @@ import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
 import { pvpMoveCount } from '@/ui/popups/first-use/pvpMoves';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type * as TourSteps from './tourSteps';
 
 /** Players with this many moves need no tour. */
@@ -26,7 +27,9 @@ function step(
     const isNewcomer = pvpMoveCount.get()() < kNewcomerMoves;
     return isNewcomer && attachedGame !== undefined && !isAttachedToOnboarding && fits(attachedGame);
   };
-  popupContents.register({ [key]: { shouldShow, show: PopupEventsLocalConfig.showGameboardPopup(key, open) } });
+  popupContents.register({
+    [key]: { group: PopupGroup.Answer, shouldShow, show: PopupEventsLocalConfig.showGameboardPopup(key, open) },
+  });
 }
 
 /** The tour of the board for new players. */

@@ -5,6 +5,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { raw, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 
 const kTag = 'CelebribotsUIStore';
 const kRewardPopup = 'CelebribotReward';
@@ -133,6 +134,7 @@ export class CelebribotsUIStore extends InjectableBase {
     if (this.isQueued) return;
     this.isQueued = true;
     this.popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
       uniqueKey: kRewardPopup,
       endsWithShow: true,
       show: () => this.show(reward).finally(() => (this.isQueued = false)),

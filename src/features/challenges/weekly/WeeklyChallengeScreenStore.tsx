@@ -12,6 +12,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import type { PackageModel } from '@/features/economy';
 import type { UserModel } from '@/features/players';
 import type { MysteryBoxModel } from '@/features/rewards';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { ChallengeGoalModel } from '../models/ChallengeGoalModel';
 import type { ChallengeModel } from '../models/ChallengeModel';
 import { hasPersonalGoals, hasSeasonPass, type RewardBadge } from '../neighbours';
@@ -196,7 +197,12 @@ export class WeeklyChallengeScreenStore extends InjectableBase {
 
   private queueCompletionPopup(): void {
     const show = () => this.celebrate();
-    this.popupStore.queueDynamicPopup({ uniqueKey: kCompletionPopup, show, endsWithShow: true });
+    this.popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: kCompletionPopup,
+      show,
+      endsWithShow: true,
+    });
   }
 
   private async celebrate(): Promise<void> {

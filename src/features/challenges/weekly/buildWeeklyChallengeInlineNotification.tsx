@@ -11,6 +11,7 @@ export const buildWeeklyChallengeInlineNotification = (
   badge: ImageSourcePropType | undefined,
   percent: number,
 ): InlineNotificationOptions => ({
+  kind: 'news',
   uniqueIdentifier: 'WeeklyChallengeInlineNotification',
   autoDismissTime: 5 * kSecondInMillis,
   showClose: true,

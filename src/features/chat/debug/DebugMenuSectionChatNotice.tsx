@@ -32,6 +32,7 @@ function showChatNotice({ dialogUIStore, inlineNotificationStore, userStore }: D
   if (!game) return refuse('No games loaded. Please try again when the user has at least one game.');
   const { id, opponent } = game;
   inlineNotificationStore.showInlineNotification({
+    kind: 'answer',
     uniqueIdentifier: kTitle,
     callToAction: loc('push_notif_view'),
     onPress: buildLink(`https://www.${AppInfoService.webDomain()}`, { qv_action: DeepLinkAction.Chat, qv_game_id: id }),

@@ -19,6 +19,7 @@ export function buildGuildInviteInlineNotification(guild: GuildModel, inviter?: 
     ? sprintf(loc('guilds_invite_message_inline'), inviter.displayName, name)
     : sprintf(loc('guilds_invite_message'), name);
   return {
+    kind: 'news',
     uniqueIdentifier: 'GuildInvitelineNotification',
     callToAction: loc('guilds_join_button_title'),
     onPress: linkToClubs(DeepLinkScreen.GuildPreview, { qv_guild_id: guildId }),

@@ -42,6 +42,7 @@ export class ClubNotices {
     // A leader who steps back has chosen that.
     if (this.store.knownRole?.role !== GuildRole.Member) return;
     this.show({
+      kind: 'news',
       uniqueIdentifier: 'GuildOfficerPromotionInlineNotification',
       callToAction: loc('guilds_officer_promotion_inline_cta'),
       onPress: linkToClubs(DeepLinkScreen.Guilds, { qv_tab: GuildsMainTab.Chat }),
@@ -56,6 +57,7 @@ export class ClubNotices {
   readonly isGoalDue = (): boolean =>
     this.route === NavigationRouteName.GameList &&
     DependencyContainer.find(ScreenStoreTypes.Popup)?.hearsEvents !== false &&
+    DependencyContainer.get(ScreenStoreTypes.InlineNotification).isNewsWelcome &&
     !DependencyContainer.find(DomainStoreTypes.GuildsSharedGoals)?.isEnabled &&
     this.store.guildsSeasonPassCurrentDailyGoalDefinition !== undefined &&
     this.store.isDue('hasSeenGuildsDailyGoalInlineNotif');

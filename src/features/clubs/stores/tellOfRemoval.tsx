@@ -3,6 +3,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 
 const kKey = 'RemovedFromGuild';
 
@@ -36,5 +37,10 @@ export function tellOfRemoval(name: string | null): void {
     ));
     await whenDismissed;
   };
-  DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey: kKey, show, endsWithShow: true });
+  DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+    group: PopupGroup.Owed,
+    uniqueKey: kKey,
+    show,
+    endsWithShow: true,
+  });
 }

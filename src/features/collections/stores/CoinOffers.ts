@@ -3,6 +3,7 @@ import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, Servic
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import type { CollectionModel } from '../models/CollectionModel';
 import { CollectionsUnlockAvailableOverlayActionSource as ActionSource } from '../taxonomy/words';
@@ -96,10 +97,12 @@ export class CoinOffers {
     const screens = DependencyContainer.get(ScreenStoreTypes.Collections);
     const collection = screens.getActiveCollectionByCollectionCoinIdentifier(coinId);
     if (!isSamePlayer() || !collection || held() === 0) return;
-    await showInTurn(`collection_coins_${coinId}`, async () => {
+    const show = async () => {
       if (!this.knowsCoins || this.collectionsStore.isCollectionUnlockPriorityEnabled)
         await this.showUnlockableAvailableOverlay(collection, held(), ActionSource.goalList);
       else await this.showUnlockableItemsDialogIfNeeded(collection, held());
-    });
+    };
+    const group = this.knowsCoins ? PopupGroup.Owed : PopupGroup.News;
+    await showInTurn({ group, uniqueKey: `collection_coins_${coinId}`, show });
   };
 }

@@ -13,6 +13,7 @@ import { InventoryObtentionMethod, InventoryTaxonomy } from '@/features/economy'
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { NeutralColors } from '@/ui/theme/tokens';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import type { CollectionModel } from '../models/CollectionModel';
@@ -172,7 +173,12 @@ export class CollectionsScreenStore extends InjectableBase {
   readonly onItemUnlockConfirmed = (collection: CollectionModel, item: CollectionItemModel): void => {
     if (collection.isCapstoneUnlocked) this.trackCapstoneEarned(collection);
     const showPrize = () =>
-      showInTurn(`collection_complete_${collection.id}`, () => this.showCapstoneEarnedDialog(collection), true);
+      showInTurn({
+        group: PopupGroup.Owed,
+        force: true,
+        uniqueKey: `collection_complete_${collection.id}`,
+        show: () => this.showCapstoneEarnedDialog(collection),
+      });
     void this.moments.open(collection, item, showPrize);
   };
 

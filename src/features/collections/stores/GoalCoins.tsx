@@ -49,6 +49,7 @@ export class GoalCoins {
       if (!isSamePlayer()) return;
       const collection = screens().collectionByCollectionCoin(collectionCoin.product_identifier);
       DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+        kind: 'answer',
         uniqueIdentifier: kNotice,
         showClose: true,
         autoDismissTime: kNoticeTime,

@@ -131,6 +131,7 @@ describe('coins of a goal', () => {
 
   it('are introduced to a newcomer in place of the first offer, but not over a game or a link', async () => {
     const { app, claimGoal, goTo, shown } = await claim('Kofi');
+    vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'hasMet').mockReturnValue(true);
     const end = await claimGoal(null);
     goTo('Gameboard');
     await pass(kMinuteInMillis);

@@ -3,6 +3,7 @@ import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/cont
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import type { DynamicPopupRequest } from '@/ui/popups/IPopupStore';
 
 const { Collections, PersonalGoalsScreen, TabbedPersonalGoalsSeasonPassScreen } = NavigationRouteName;
 const calmRoutes: readonly unknown[] = [Collections, PersonalGoalsScreen, TabbedPersonalGoalsSeasonPassScreen];
@@ -10,11 +11,15 @@ const calmRoutes: readonly unknown[] = [Collections, PersonalGoalsScreen, Tabbed
 /** What follows from the dialog that has just closed is over by then. */
 const kUntilSettled = 2 * kSecondInMillis;
 
+interface Follow extends Pick<DynamicPopupRequest, 'group' | 'force' | 'uniqueKey'> {
+  readonly show: () => Promise<unknown>;
+}
+
 /**
  * Shows what follows something that the player has done a moment ago, when its turn comes among the popups. Whoever plays
  * by then sees it when they are home. Settles when it is over, and never for a player who has gone.
  */
-export async function showInTurn(uniqueKey: string, show: () => Promise<unknown>, force = false): Promise<void> {
+export async function showInTurn({ group, force = false, uniqueKey, show }: Follow): Promise<void> {
   const navigation = DependencyContainer.get(ServiceTypes.Navigation);
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
@@ -29,9 +34,11 @@ export async function showInTurn(uniqueKey: string, show: () => Promise<unknown>
     await when(isCalm);
     await TimeUtils.sleep(kUntilSettled);
   }
-  if (!isSamePlayer()) return;
+  // News that is too much for today comes with the next coins.
+  if (!isSamePlayer() || !popupStore.mayInterrupt(group)) return;
   await new Promise<void>(resolve =>
     popupStore.queueDynamicPopup({
+      group,
       uniqueKey,
       force,
       endsWithShow: true,

@@ -15,6 +15,7 @@ import './texts/mailTexts';
 
 const tell = (title: string, message: string): void =>
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+    kind: 'answer',
     uniqueIdentifier: 'EmailOptIn',
     renderContent: () => <DefaultInlineNotification title={title} message={message} />,
     showClose: true,

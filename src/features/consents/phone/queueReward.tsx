@@ -3,6 +3,7 @@ import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/cont
 import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { findBoard } from '@/ui/popups/boardMoments';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 
 function isAtHome(): boolean {
   const isOnList = DependencyContainer.get(ServiceTypes.Navigation).currentRoute === NavigationRouteName.GameList;
@@ -17,6 +18,7 @@ export async function queueReward(coinsGranted: number): Promise<void> {
   await when(() => isAtHome() || !isSamePlayer());
   if (!isSamePlayer()) return;
   DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+    group: PopupGroup.Owed,
     uniqueKey: 'PhoneCollectionReward',
     endsWithShow: true,
     show: async () => {

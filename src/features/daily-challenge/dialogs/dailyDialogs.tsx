@@ -27,6 +27,7 @@ export async function offerFilm(surfacingContext: DailyChallengeSurfacingContext
 
 export const tellNewDay = (lastPoints: number): void =>
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+    kind: 'owed',
     uniqueIdentifier: 'DailyChallengeNewDay',
     renderContent: () => (
       <DefaultInlineNotification

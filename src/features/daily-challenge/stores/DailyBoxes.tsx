@@ -4,6 +4,7 @@ import { loc } from '@/core/text/loc';
 import { whenNoAdShows } from '@/features/ads';
 import type { ClaimableItemModel } from '@/features/economy';
 import { type MysteryBoxModel, MysteryBoxRewardsDialog, type MysteryBoxRewardsData } from '@/features/rewards';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { DailyChallengeTaxonomy } from '../DailyChallengeTaxonomy';
 import { claimTypeOf } from '../dailyWords';
 
@@ -62,7 +63,12 @@ export class DailyBoxes {
       if (this.offered === offered) await this.open(box);
     };
     // With one key for all, the second would be refused while the first is open.
-    this.popupStore.queueDynamicPopup({ uniqueKey: `DailyChallengeReward${box.id}`, show, endsWithShow: true });
+    this.popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: `DailyChallengeReward${box.id}`,
+      show,
+      endsWithShow: true,
+    });
   }
 
   private async open(box: MysteryBoxModel): Promise<void> {

@@ -18,6 +18,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { type GrantAnswer, wasGrantedBefore } from '@/features/economy';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { canOpenApp, kLatestURLOpenDeeplink, openApp, openStorePage } from '../appLinks';
 import { kMigrationPackage } from './kMigrationPackage';
 import { SkuMigrationTaxonomy } from './SkuMigrationTaxonomy';
@@ -144,7 +145,11 @@ export class SkuMigrationUIStore extends InjectableBase {
     const { shouldIncentivize } = this;
     const show = () =>
       this.dialogUIStore.show(() => <SkuMigrationCompleteDialog shouldIncentivize={shouldIncentivize} />);
-    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey: 'SkuMigrationComplete', show });
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: 'SkuMigrationComplete',
+      show,
+    });
   }
 
   /** Gives what the invitation has promised, and shows it. What did not arrive is tried again at the next launch. */

@@ -20,6 +20,7 @@ import { PartyType } from '@/features/parties';
 import type { ChallengeProgress } from '@/debug/controls/DebugChallengeProgressSelector';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { EventRewards } from '../EventRewards';
 import '../texts/eventTexts';
 import { hasLightningDuels } from '../neighbours';
@@ -113,6 +114,7 @@ export class FlashEventUIStore extends InjectableBase {
     if (!badge) return;
     const isSamePlayer = this.localStorageService.samePlayer();
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Owed,
       uniqueKey: `flashEventBadgeCompletionDialog_${event.challengeModel.id}`,
       immediate: !this.flashEventStore.isFlashEventLightningDuel(event.challengeModel),
       endsWithShow: true,
@@ -232,6 +234,7 @@ export class FlashEventUIStore extends InjectableBase {
   }
 
   private showProgress(event: FlashEventChallenge, previous?: number, shares?: ChallengeProgress): void {
+    if (!this.inlineNotificationUIStore.isNewsWelcome) return;
     if (!shares) FlashEventsTaxonomy.trackViewedProgressInlineNotification(event);
     this.inlineNotificationUIStore.showInlineNotification(
       buildFlashEventProgressInlineNotification(event, previous, shares),

@@ -22,6 +22,7 @@ export function buildFlashEventProgressInlineNotification(
   };
   return buildProgressInlineNotification({
     inlineNotifOptions: {
+      kind: 'news',
       uniqueIdentifier: `FlashEventProgressInlineNotification${challengeModel.id}`,
       onPress: open,
     },

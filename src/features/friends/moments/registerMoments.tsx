@@ -3,6 +3,7 @@ import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/cont
 import { loadedWithTexts } from '@/core/text/translations';
 import { dueDialogs, GameboardNotificationDialogType } from '@/features/board';
 import { celebrations } from '@/ui/popups/celebrations';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type * as momentDialogs from './momentDialogs';
 import { momentsStore, ShareableMomentsUIStore } from './ShareableMomentsUIStore';
 
@@ -31,6 +32,7 @@ export function registerMoments(): void {
   DependencyContainer.bind(ScreenStoreTypes.ShareableMoments, ShareableMomentsUIStore);
   celebrations.register(() => momentsStore().getDialogInfosToShow().length > 0);
   dueDialogs.register({
+    group: PopupGroup.Owed,
     afterMove: { place: 1, isDue: () => momentsStore().getDialogInfosToShow() },
     show: {
       [ShareableMomentsHighScoringWord]: show(({ HighScoringWordDialog }, numberOf) => (

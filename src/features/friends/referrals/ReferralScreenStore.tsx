@@ -18,6 +18,7 @@ import { CurrentUserType, UserGroup, type UserModel } from '@/features/players';
 import { getBoxTitle, type MysteryBoxModel } from '@/features/rewards';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { IneligibleReason } from './dialogs/referralDialogs';
 import { readReferralLink } from './readReferralLink';
 import { ReferralState } from './ReferralState';
@@ -212,7 +213,12 @@ export class ReferralScreenStore extends InjectableBase {
   /** Tells who has earned it, then opens it. Closed, it waits among the player's other boxes. */
   showCongratulationScreenWithClaimable(box: MysteryBoxModel): void {
     const show = () => this.congratulate(box);
-    this.popupStore.queueDynamicPopup({ uniqueKey: `Referral${box.id}`, show, endsWithShow: true });
+    this.popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: `Referral${box.id}`,
+      show,
+      endsWithShow: true,
+    });
   }
 
   private async congratulate(box: MysteryBoxModel): Promise<void> {

@@ -19,7 +19,9 @@ interface Player {
 
 function weekOf({ joined, level = 1, ends = [], wins = 0 }: Player): FirstWeek {
   const startDate = new Date(kMorning - joined * kDayInMillis);
-  const games = ends.map(hours => ({ lastGameActionTime: kMorning - hours * kHourInMillis }) as GameModel);
+  const games = ends.map(
+    (hours, index) => ({ id: index + 1, lastGameActionTime: kMorning - hours * kHourInMillis }) as GameModel,
+  );
   return new FirstWeek(
     () => ({ isOnFirstDay: joined < 1, level, startDate }) as never,
     () => games,
@@ -48,6 +50,20 @@ it('brings one new thing a day after the first, and leaves everybody else alone'
   ]);
   expect(shownTo({ joined: 2, level: 5 })).toBe('Cards Carousel News Inbox Events Clubs');
   expect(shownTo({ joined: 400, ends: [1, 2, 3] })).toBe('Cards Carousel News Inbox Events Clubs');
+});
+
+it('knows the first game, to its last page', () => {
+  const isFirst = (player: Player) => weekOf(player).isFirstGame(1);
+  expect([
+    isFirst({ joined: 0 }),
+    isFirst({ joined: 0, ends: [0] }),
+    isFirst({ joined: 3, ends: [0], wins: 1 }),
+  ]).toEqual([true, true, true]);
+  expect([
+    isFirst({ joined: 0, ends: [1, 0] }),
+    isFirst({ joined: 0, wins: 1 }),
+    isFirst({ joined: 90, level: 5 }),
+  ]).toEqual([false, false, false]);
 });
 
 it('begins once the first games are over, however long they take', () => {

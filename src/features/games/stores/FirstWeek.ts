@@ -33,8 +33,19 @@ export class FirstWeek {
     if (this.player()?.isOnFirstDay) return true;
     if (this.finishedGames().length >= kFirstGames) return false;
     // The device may know few games of somebody who has long played: their own record tells.
+    return !this.isExperienced && this.playedGames < kFirstGames;
+  }
+
+  /** As the server knows them. */
+  private get playedGames(): number {
     const { winCount = 0, lossCount = 0, tieCount = 0 } = this.stats()?.winLossCount ?? {};
-    return !this.isExperienced && winCount + lossCount + tieCount < kFirstGames;
+    return winCount + lossCount + tieCount;
+  }
+
+  /** It has the player to itself, to its last page: what it has earned comes afterwards. */
+  isFirstGame(gameId: number): boolean {
+    const finished = this.finishedGames();
+    return this.isBeginner && this.playedGames <= finished.length && finished.every(({ id }) => id === gameId);
   }
 
   /** Something new stays once its day has come. */

@@ -3,6 +3,7 @@ import { boardData } from '@/features/board';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { popupContents } from '@/ui/popups/first-use/popupContents';
 import { PopupEventsLocalConfig } from '@/ui/popups/first-use/PopupEventsLocalConfig';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { GameboardMinigameEventsModel } from './GameboardMinigameEventsModel';
 
 const screens = () => DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
@@ -19,6 +20,7 @@ export function registerEarning(): void {
   const key = PopupContentKey.MinigameEventsGameboardFtue;
   popupContents.register({
     [key]: {
+      group: PopupGroup.Owed,
       shouldShow: () => screens().whenBoardTipIsDue(),
       show: PopupEventsLocalConfig.showGameboardPopup(key, () => screens().handlePopupEventGameboardFTUETooltip()),
     },

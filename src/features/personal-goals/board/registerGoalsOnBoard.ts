@@ -1,6 +1,7 @@
 import { DependencyContainer, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { boardData, boardDialogs, dueDialogs, GameboardNotificationDialogType, RNDialogName } from '@/features/board';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { GameboardPersonalGoalsListModel } from './GameboardPersonalGoalsListModel';
 import { loadGoals, loadReminder, showGameboardReminderTooltip } from './showGoalsOverBoard';
 
@@ -28,6 +29,7 @@ export function registerGoalsOnBoard(): void {
     blockerType: BlockerType.None,
   });
   dueDialogs.register({
+    group: PopupGroup.Owed,
     afterMove: { place: 2, isDue: () => goals().shouldShowGameboardReminderTooltipAfterMove },
     otherwise: { place: 1, isDue: () => goals().shouldShowGameboardReminderTooltip },
     show: { [GameboardNotificationDialogType.PersonalGoalsListGameboardReminderTooltip]: showGameboardReminderTooltip },

@@ -53,6 +53,7 @@ function noticeOf(
 ): InlineNotificationOptions {
   const season = DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.currentSeasonThemeConfig;
   return {
+    kind: 'news',
     uniqueIdentifier,
     autoDismissTime: kAutoDismissTime,
     backgroundColor: season?.pglGameboardGradient?.start,

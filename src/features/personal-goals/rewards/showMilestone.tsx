@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { type MysteryBoxModel, MysteryBoxRewardsDialog } from '@/features/rewards';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
 
 /** One at a time. */
@@ -26,6 +27,7 @@ export function showMilestone(isAutoClaimed: boolean, boxes: readonly MysteryBox
     }
   };
   DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+    group: PopupGroup.Owed,
     uniqueKey: kPersonalGoalsMilestoneClaimPopupId,
     force: true,
     show,

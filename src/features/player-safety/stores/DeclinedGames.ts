@@ -5,6 +5,7 @@ import { kHourInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 
 /** Who declines a second game of somebody within this time is offered to block them. */
 const kSuggestionWindow = kHourInMillis;
@@ -52,6 +53,7 @@ export class DeclinedGames {
 
   readonly showBlockDialog = (opponent: UserModel): void =>
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Answer,
       uniqueKey: 'BlockUserDialog',
       show: async () => {
         const { suggestToBlock } = await loadedWithTexts(import('../dialogs/suggestToBlock'));

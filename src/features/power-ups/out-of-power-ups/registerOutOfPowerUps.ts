@@ -1,5 +1,6 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { GameboardNotificationDialogType, dueDialogs } from '@/features/board';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { OutOfPowerUpsUIStore } from './OutOfPowerUpsUIStore';
 
 const store = () => DependencyContainer.get(ScreenStoreTypes.OutOfPowerUps);
@@ -8,6 +9,7 @@ const store = () => DependencyContainer.get(ScreenStoreTypes.OutOfPowerUps);
 export function registerOutOfPowerUps(): void {
   DependencyContainer.bind(ScreenStoreTypes.OutOfPowerUps, OutOfPowerUpsUIStore);
   dueDialogs.register({
+    group: PopupGroup.Request,
     otherwise: { place: 2, isDue: () => store().shouldShowDialogWithCooldown },
     show: { [GameboardNotificationDialogType.OutOfPowerUpsDialog]: () => store().showDialogFromGameboard() },
   });

@@ -18,6 +18,7 @@ const EmailVerificationInlineNotification = () => (
 
 export const showEmailVerified = (): void =>
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+    kind: 'answer',
     uniqueIdentifier: kIdentifier,
     renderContent: () => <EmailVerificationInlineNotification />,
     autoDismissTime: kShownFor,

@@ -12,6 +12,7 @@ import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { MysteryBoxModel } from '../models/MysteryBoxModel';
 import type { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
 import { findGrantedBoxes, opensGrantedBoxes } from '../slots';
@@ -136,7 +137,7 @@ export class MysteryBoxUIStore extends InjectableBase {
     this.eventEmitterService.emit(HudWithRewardDrawerEvent.CloseDrawer);
     await this.whenDrawerIsClosed();
     if (this.openFlow !== flow) return clearTimeout(watchdog);
-    this.queuePopup(kMysteryBoxRewardsDialogKey, async () => {
+    this.queuePopup(PopupGroup.Answer, kMysteryBoxRewardsDialogKey, async () => {
       clearTimeout(watchdog);
       try {
         if (this.openFlow === flow) await this.showOpening(request);
@@ -147,12 +148,12 @@ export class MysteryBoxUIStore extends InjectableBase {
   }
 
   /** It is over when it has shown what it had, which may be nothing, and no dialog is left that it has opened. */
-  private queuePopup(uniqueKey: string, showAll: () => Promise<unknown>): void {
+  private queuePopup(group: PopupGroup, uniqueKey: string, showAll: () => Promise<unknown>): void {
     const show = async () => {
       await showAll();
       await when(() => !this.dialogUIStore.isShowingDialog);
     };
-    this.popupStore.queueDynamicPopup({ uniqueKey, force: true, endsWithShow: true, show });
+    this.popupStore.queueDynamicPopup({ group, uniqueKey, force: true, endsWithShow: true, show });
   }
 
   private async showOpening({ flow, ...request }: FlowRequest): Promise<void> {
@@ -192,7 +193,7 @@ export class MysteryBoxUIStore extends InjectableBase {
 
   readonly showMysteryBoxGrantingDialog = async (box: MysteryBoxModel): Promise<void> => {
     await when(() => !this.isBusy, { name: 'MysteryBoxUIStore.whenPlayerIsFree' });
-    this.queuePopup(`${kMysteryBoxGrantingDialogKey}${box.id}`, () => this.showGranting(box));
+    this.queuePopup(PopupGroup.Owed, `${kMysteryBoxGrantingDialogKey}${box.id}`, () => this.showGranting(box));
   };
 
   /** The player is in a game, or reads something else, such as the day of the calendar that has brought the box. */

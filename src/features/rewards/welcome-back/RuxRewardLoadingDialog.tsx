@@ -6,6 +6,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
 import { RuxRewardBoxDialog } from './RuxRewardBoxDialog';
 
@@ -40,6 +41,7 @@ const showBox = (rewardsData: MysteryBoxRewardsData) =>
 /** The player has waited long enough, and is elsewhere by now. */
 const queueBox = (rewardsData: MysteryBoxRewardsData) =>
   DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+    group: PopupGroup.Owed,
     uniqueKey: 'LateWelcomeBackGift',
     show: () => showBox(rewardsData),
   });

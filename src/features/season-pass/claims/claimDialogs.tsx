@@ -3,6 +3,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import './texts/claimTexts';
 import { SeasonPassRewardsDialog } from '../rewards/SeasonPassRewardsDialog';
 import type { SeasonPassRewardResults } from '../rewards/SeasonPassRewardResults';
@@ -40,6 +41,7 @@ export async function showRewardResults(results: SeasonPassRewardResults): Promi
   if (isGone()) return true;
   const seen = new Promise<void>(resolve => {
     popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
       uniqueKey: kResults,
       // The player has them already.
       force: true,

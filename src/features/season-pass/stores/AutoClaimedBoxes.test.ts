@@ -4,6 +4,7 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { phone } from '../../../../tools/test/player';
 import { pass, turn } from '../../../../tools/test/playInMemory';
 import { play } from '../../../../tools/test/players';
@@ -46,7 +47,7 @@ it('opens a box that has come while a popup was there', async () => {
   const popups = app.get(ScreenStoreTypes.Popup);
   // It ends a moment after its last dialog.
   const show = () => TimeUtils.sleep(3 * kSecondInMillis);
-  popups.queueDynamicPopup({ uniqueKey: 'another', endsWithShow: true, show });
+  popups.queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'another', endsWithShow: true, show });
   turn('Mystery boxes', 'Give it', null);
   await pass(2 * kSecondInMillis);
   expect(popups.currentDismissUniqueKey).toBe('another');

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { disturb, play as playGame, mend } from '../../../../tools/test/players';
@@ -122,7 +123,7 @@ it('tells of a season’s end once a popup that was up has gone', async () => {
   const popup = Promise.withResolvers<void>();
   app
     .get(ScreenStoreTypes.Popup)
-    .queueDynamicPopup({ uniqueKey: 'drawer', show: () => popup.promise, endsWithShow: true });
+    .queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'drawer', show: () => popup.promise, endsWithShow: true });
   turn('Season', 'End the season', null);
   await pass(40 * kSecondInMillis);
   expect(looked).not.toHaveBeenCalled();

@@ -4,6 +4,7 @@ import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotificatio
 /** Says why a switch has slid back. */
 export function showNotice(message: string): void {
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+    kind: 'answer',
     uniqueIdentifier: 'Settings',
     renderContent: () => <DefaultInlineNotification message={message} />,
     showClose: true,

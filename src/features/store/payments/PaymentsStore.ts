@@ -13,6 +13,7 @@ import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { type PackageModel, packagePayment } from '@/features/economy';
 import { isRefusal } from '@/net/request/isRefusal';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PaymentError } from './PaymentError';
 import type { Payment, RNPaymentsBridge } from './RNPaymentsBridge';
 
@@ -145,7 +146,11 @@ export class PaymentsStore extends InjectableBase {
   /** Without a word the player would look for what they have paid for. */
   private tellPlayer(sold: PackageModel, { id }: Payment): void {
     const show = () => DependencyContainer.get(ScreenStoreTypes.Store).showSuccessDialog(sold);
-    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey: `payment_${id}`, show });
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: `payment_${id}`,
+      show,
+    });
   }
 
   override forgetPlayer(): void {

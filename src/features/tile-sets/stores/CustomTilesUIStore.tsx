@@ -15,6 +15,7 @@ import { CustomTileRarity } from '@/features/board';
 import { CustomTilesCompletedEvent, FeatureSource, InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 
 const sources: ReadonlyMap<unknown, string> = new Map<unknown, string>([
   [FeatureSource.SeasonPass, Taxonomy.seasonPass],
@@ -104,7 +105,12 @@ export class CustomTilesUIStore extends InjectableBase {
   @action showQueuedCompletionDialogs(): void {
     for (const [uniqueKey, tilesetId] of this.queuedTileCompletionDialogs) {
       this.promised.add(tilesetId);
-      this.popupStore.queueDynamicPopup({ uniqueKey, show: () => this.celebrate(tilesetId), endsWithShow: true });
+      this.popupStore.queueDynamicPopup({
+        group: PopupGroup.Owed,
+        uniqueKey,
+        show: () => this.celebrate(tilesetId),
+        endsWithShow: true,
+      });
     }
     this.queuedTileCompletionDialogs.clear();
   }

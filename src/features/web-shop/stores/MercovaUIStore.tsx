@@ -15,6 +15,7 @@ import { CoinProductModel, CoinProductType, PackageModel } from '@/features/econ
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { openExternalLink } from '@/shell/links/openExternalLink';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { isBlogPage, kStoreReturnPath, shopLinkPath } from '../models/shopLinks';
 import type { WebShopPurchase } from '../services/MercovaService';
 import { MercovaTaxonomy } from '../MercovaTaxonomy';
@@ -138,6 +139,7 @@ export class MercovaUIStore extends InjectableBase {
     await when(() => isAtHome() || !isSamePlayer());
     if (!isSamePlayer()) return;
     this.popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
       uniqueKey: `web_shop_${this.pending[0]?.transaction_date}`,
       show: () => this.showDialogs(isSamePlayer),
     });

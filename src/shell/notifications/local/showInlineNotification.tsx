@@ -11,6 +11,7 @@ export function showInlineNotification(
   onPress: () => unknown,
 ): void {
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+    kind: 'news',
     uniqueIdentifier: String(id),
     renderContent:
       renderInlineContent ??

@@ -16,6 +16,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { loadedWithTexts } from '@/core/text/translations';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import {
   AuthorizationStatus,
   IncentivizedNotificationEnabledStatus,
@@ -171,6 +172,7 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
   queuePopup(type: IncentivizedNotificationType): void {
     this.loggingService.leaveBreadcrumb('Showing Incentivized Dialog');
     this.popupStore.queueDynamicPopup({
+      group: PopupGroup.Answer,
       uniqueKey: 'IncentivizedNotificationDialogKey',
       show: () => (this.softDisabled ? this.showHardPrompt(false) : this.showSoftPrompt(type)),
       dismissPromise: this.promptCameAndWent(),
@@ -319,6 +321,7 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
     const granted = await this.acceptIncentivizedOffer();
     if (granted <= 0) return;
     this.popupStore.queueDynamicPopup({
+      group: PopupGroup.Owed,
       uniqueKey: 'IncentivizedNotificationCongratsDialog',
       show: () => this.congratulate(granted),
     });

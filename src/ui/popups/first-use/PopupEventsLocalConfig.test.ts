@@ -2,6 +2,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { phone } from '../../../../tools/test/player';
 import { launchWithPopups, settled } from '../../../../tools/test/popups';
+import { PopupGroup } from '../PopupGroup';
 import { PopupContentKey } from './PopupContentKey';
 
 afterAll(phone.server.close);
@@ -24,10 +25,14 @@ it('knows every popup, and shows none before its feature has filled it in', asyn
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const show = () => {};
   popupContents.register({
-    VisionFtue: { show },
-    AfterTurnUX: { show, shouldShow: async () => true },
-    HeatMapFtue: { show, shouldShow: () => Promise.reject(new Error('broken')) },
-    BonusTilesFtue: { show, shouldShow: () => new Promise(resolve => setTimeout(resolve, 2001, true)) },
+    VisionFtue: { group: PopupGroup.Owed, show },
+    AfterTurnUX: { group: PopupGroup.Owed, show, shouldShow: async () => true },
+    HeatMapFtue: { group: PopupGroup.Owed, show, shouldShow: () => Promise.reject(new Error('broken')) },
+    BonusTilesFtue: {
+      group: PopupGroup.Owed,
+      show,
+      shouldShow: () => new Promise(resolve => setTimeout(resolve, 2001, true)),
+    },
   });
   const asked = [...keys, 'of a later version' as PopupContentKey].reverse();
   const answer = PopupEventsLocalConfig.getPopupsToShow(asked);

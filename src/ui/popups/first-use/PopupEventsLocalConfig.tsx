@@ -3,10 +3,11 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { nativeModule } from '@/core/native/nativeModule';
 import { isPopupWanted } from '../isPopupWanted';
 import { openRewardDrawer } from '../openRewardDrawer';
+import { PopupGroup } from '../PopupGroup';
 import { PopupContentKey } from './PopupContentKey';
 import { popupContents, type PopupContent, type ShowPopup } from './popupContents';
 
-const notNow: PopupContent = { shouldShow: async () => false, show: () => {} };
+const notNow: PopupContent = { group: PopupGroup.Owed, shouldShow: async () => false, show: () => {} };
 
 /** The catalogue of first-use popups: whether each may show now, and how to show it. */
 export class PopupEventsLocalConfig {

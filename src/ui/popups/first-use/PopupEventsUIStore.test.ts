@@ -6,6 +6,7 @@ import { sendEvent } from '@simulator/native/sendEvent';
 import { phone, signInAs } from '../../../../tools/test/player';
 import { ScheduledPopup } from '../ScheduledPopup';
 import { launchWithPopups, settled } from '../../../../tools/test/popups';
+import { PopupGroup } from '../PopupGroup';
 import { PopupContentKey } from './PopupContentKey';
 import type { PopupContent } from './popupContents';
 import { PopupTriggerKey } from './PopupTriggerKey';
@@ -67,7 +68,7 @@ describe('a new player', () => {
     const askForTooltip = async () => {
       const { DependencyContainer: app } = await import('@/core/container/DependencyContainer');
       const show = () => app.get(ScreenStoreTypes.Dialog).show(() => null, { name: 'tooltip' });
-      app.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey: 'tooltip', show });
+      app.get(ScreenStoreTypes.Popup).queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'tooltip', show });
     };
     const { queue, shown, close } = await arriveAs('Hana', {
       ...greetings,

@@ -2,6 +2,7 @@ import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { celebrations } from '../celebrations';
+import { PopupGroup } from '../PopupGroup';
 import type { PopupStore } from '../PopupStore';
 import { hasContentAbove, queueOpener } from '../queueOpener';
 import type { PopupContentKey } from './PopupContentKey';
@@ -60,7 +61,7 @@ export class PopupTriggerQueue {
     );
     const isOnBoard = isGameboardPopupEventsEnabled && gameboardTriggers.has(trigger);
     const isHandled = (key: PopupContentKey) => (belongsToBoard(key) ? isOnBoard : isRNPopupEventsEnabled);
-    const mayCome = (key: PopupContentKey) => popupStore().mayInterrupt(popupContents.find(key)?.group);
+    const mayCome = (key: PopupContentKey) => popupStore().mayInterrupt(groupOf(key));
     const ready = this.store.getPopupsReadyToShow(trigger, TimeUtils.serverTime);
     const keys = ready.filter(key => isHandled(key) && mayCome(key));
     const [wanted, allowed] = await Promise.all([
@@ -73,7 +74,7 @@ export class PopupTriggerQueue {
   private show(trigger: PopupTriggerKey, key: PopupContentKey): void {
     queueOpener({
       uniqueKey: key,
-      group: popupContents.find(key)?.group,
+      group: groupOf(key),
       passes: kPopupEventsReason,
       // Or the native board would hold back the very popup that it is asked for.
       allowOtherPopups: belongsToBoard(key),
@@ -84,6 +85,8 @@ export class PopupTriggerQueue {
     });
   }
 }
+
+const groupOf = (key: PopupContentKey) => popupContents.find(key)?.group ?? PopupGroup.Owed;
 
 const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup) as PopupStore;
 

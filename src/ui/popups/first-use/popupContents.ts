@@ -12,7 +12,7 @@ export interface ShowPopup {
 /** What a feature says of a first-use popup of its own. */
 export interface PopupContent {
   /** News and requests come only as often as among the scheduled popups. */
-  readonly group?: PopupGroup;
+  readonly group: PopupGroup;
   /** Whether the popup may show now. Without it, always. */
   readonly shouldShow?: () => Promise<boolean>;
   readonly show: ShowPopup;

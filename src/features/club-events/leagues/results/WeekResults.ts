@@ -7,6 +7,7 @@ import type { LeaderboardReward } from '@/features/leaderboards';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { isHubInFront } from '../isHubInFront';
 import { tierBadgeEntryVideoSource } from '../leagueLooks';
 import type { GuildRolloverEvaluationSummary } from '../models/WeekSummary';
@@ -79,6 +80,7 @@ export class WeekResults {
       if (this.marks.areResultsDue) await this.run();
     };
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Owed,
       uniqueKey: `GuildsLeaderboardResults_${key}`,
       show,
       endsWithShow: true,

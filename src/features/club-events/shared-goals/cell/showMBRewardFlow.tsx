@@ -1,6 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { MysteryBoxRewardsData, MysteryBoxRewardsDialog } from '@/features/rewards';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { GuildsSharedGoalsTaxonomy } from '../GuildsSharedGoalsTaxonomy';
 import type { MilestoneClaim } from '../models/sharedGoal';
 import '../texts/sharedGoalTexts';
@@ -31,6 +32,7 @@ export function showMBRewardFlow(
   };
   if (isHere) return open();
   DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+    group: PopupGroup.Owed,
     uniqueKey: 'GuildsSharedGoalBox',
     show: open,
     endsWithShow: true,

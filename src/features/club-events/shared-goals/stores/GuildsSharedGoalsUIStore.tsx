@@ -123,7 +123,9 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
     const isFree = DependencyContainer.get(ScreenStoreTypes.Popup).hearsEvents && !this.dialogUIStore.isShowingDialog;
     const isHome = this.navigationService.currentRoute === GameList && isFree;
     const areDevicesKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
-    return isHome && isRunning && this.isActive && areDevicesKnown && !this.hasSeenSharedGoalsInlineNotif;
+    const { isNewsWelcome } = DependencyContainer.get(ScreenStoreTypes.InlineNotification);
+    const isReady = isHome && isNewsWelcome && areDevicesKnown;
+    return isReady && isRunning && this.isActive && !this.hasSeenSharedGoalsInlineNotif;
   };
   readonly showSharedGoalsInlineNotification = (): void => {
     this.seenSharedGoalsInlineNotif();

@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 
 /** In milliseconds: so long the player sees how much is new before it counts as seen. */
@@ -60,6 +61,11 @@ export class StoreVisit {
       if (this.isOn) store().setPreviousPurchasableItemsLength();
     };
     const uniqueKey = 'GuildsStoreIntroduction';
-    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ uniqueKey, show, endsWithShow: true });
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Answer,
+      uniqueKey,
+      show,
+      endsWithShow: true,
+    });
   }
 }

@@ -9,6 +9,7 @@ import { isRefusal } from '@/net/request/isRefusal';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { isHubInFront } from '../../leagues/isHubInFront';
 import { GuildsLeaderboardFeatureTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardFeatureTaxonomy';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
@@ -126,6 +127,7 @@ export class Purchases {
     if (!hasGoneOn(loading)) return void show().catch((error: unknown) => log('handlePurchaseSuccess', error));
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Answer,
       uniqueKey: `GuildsStorePurchase_${itemKey}`,
       show: async () => isSamePlayer() && show(),
       endsWithShow: true,

@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { areDevicesKnown } from '../../areDevicesKnown';
 import { isHubInFront } from '../../leagues/isHubInFront';
 
@@ -48,6 +49,7 @@ export class UnseenTrophies {
     const isDue = () => isOn() && this.store.unacknowledgedTrophyCount > 0;
     if (!isDue()) return;
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Owed,
       uniqueKey: 'GuildsTrophySummary',
       show: async () => {
         if (isDue()) await this.store.showTrophySummaryOverlay().whenDismissed;

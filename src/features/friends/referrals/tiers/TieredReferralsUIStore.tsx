@@ -19,6 +19,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import type { UserModel } from '@/features/players';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import '../texts/referralTexts';
 import { kNoProgress, progressOf } from './progressOf';
 import { TieredReferralsTaxonomy as taxonomy } from './TieredReferralsTaxonomy';
@@ -152,7 +153,7 @@ export class TieredReferralsUIStore extends InjectableBase {
       await overlay.whenDismissed;
       stopWatching();
     };
-    this.popupStore.queueDynamicPopup({ uniqueKey: kMilestoneKey, show, endsWithShow: true });
+    this.popupStore.queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: kMilestoneKey, show, endsWithShow: true });
   }
 
   // Invitations

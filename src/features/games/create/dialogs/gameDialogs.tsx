@@ -79,6 +79,7 @@ export const showLateFailure = (): void => showNotice('LateFailure', loc('create
 
 const showNotice = (uniqueIdentifier: string, message: string): void =>
   DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+    kind: 'answer',
     uniqueIdentifier,
     renderContent: () => (
       <DefaultInlineNotification

@@ -2,6 +2,7 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { phone, requests } from '../../../../../tools/test/player';
 import { showApp } from '../../../../../tools/test/showApp';
 // The app loads them when the prompt is due. Here they are compiled where nothing runs out of time.
@@ -33,7 +34,7 @@ async function openPrompt() {
   await act(() => store.showPopup());
   app
     .get(ScreenStoreTypes.Popup)
-    .queueDynamicPopup({ uniqueKey: 'next', show: next, dismissPromise: Promise.resolve() });
+    .queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey: 'next', show: next, dismissPromise: Promise.resolve() });
   const press = async (text: string) => act(async () => void fireEvent.click(await screen.findByText(text)));
   return { store, next, press, answer: (isAllowed: boolean) => act(async () => answer(isAllowed)) };
 }
