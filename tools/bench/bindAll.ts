@@ -5,6 +5,7 @@ import { registerStores } from '@/app/registerStores';
 import { registerUtils } from '@/app/registerUtils';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import type { GameRecord } from '@/features/games';
+import { GameRecords } from '@/features/games/stores/GameRecords';
 
 let isBound = false;
 
@@ -25,6 +26,6 @@ export function bindGames() {
   } as never);
   DependencyContainer.override(ServiceTypes.Config, { fetch: async () => null } as never);
   const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
-  const merging = gameStore as unknown as { mergeGameResponses(records: readonly GameRecord[]): unknown };
-  return { gameStore, merge: (records: readonly GameRecord[]) => merging.mergeGameResponses(records) };
+  const records = new GameRecords(gameStore);
+  return { gameStore, merge: (answer: readonly GameRecord[]) => records.merge(answer) };
 }

@@ -4,6 +4,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { ChallengeModel } from '@/features/challenges/models/ChallengeModel';
 import type { GameRecord } from '@/features/games';
+import { GameRecords } from '@/features/games/stores/GameRecords';
 import { GameStore } from '@/features/games/stores/GameStore';
 import { experimentDefaults } from '@/features/solo-challenge/experimentDefaults';
 import { SoloChallengeStore } from '@/features/solo-challenge/stores/SoloChallengeStore';
@@ -60,9 +61,8 @@ export default {
     // Other benches have games of their own.
     const gameStore = new GameStore();
     DependencyContainer.override(DomainStoreTypes.Game, gameStore);
-    const merging = gameStore as unknown as { mergeGameResponses(records: readonly GameRecord[]): unknown };
-    const merge = (records: readonly GameRecord[]) => merging.mergeGameResponses(records);
-    merge(Array.from({ length: kGames }, (_, index) => recordOf(index + 1, 2)));
+    const records = new GameRecords(gameStore);
+    records.merge(Array.from({ length: kGames }, (_, index) => recordOf(index + 1, 2)));
     const soloChallenges = [ladder()];
     DependencyContainer.override(DomainStoreTypes.Challenges, {
       soloChallenges,
@@ -81,7 +81,7 @@ export default {
     const plain = gameStore.games.map(({ create_type, id }) => ({ id, create_type }));
     let moveCount = 2;
     return compare(100, {
-      ours: () => merge([recordOf(1, (moveCount += 1))]),
+      ours: () => records.merge([recordOf(1, (moveCount += 1))]),
       baseline: () => plain.filter(({ create_type }) => create_type.toLowerCase().includes('soloseries')),
     });
   },

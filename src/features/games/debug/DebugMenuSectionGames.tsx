@@ -2,7 +2,7 @@ import type { DebugMenuStores } from '@/debug/DebugMenuStores';
 import { DebugMenuHorizontalMapCell } from '@/debug/menu/DebugMenuHorizontalMapCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import type { UserModel } from '@/features/players';
-import { gameListBridge } from '../stores/SyncedGames';
+import { gameListBridge } from '../stores/gameListBridge';
 import { UserSelectDialog } from './UserSelectDialog';
 
 /** How games arrive, and one that the native part begins. */

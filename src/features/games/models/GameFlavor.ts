@@ -1,4 +1,5 @@
-import { kDayInSeconds, kHourInMillis, kHourInSeconds } from '@/core/time/TimeConstants';
+import type { ConfigStore } from '@/core/config/ConfigStore';
+import { kDayInSeconds, kHourInMillis, kHourInSeconds, kSecondInMillis } from '@/core/time/TimeConstants';
 
 /** The times that hold for every game. */
 export class GameFlavor {
@@ -12,6 +13,14 @@ export class GameFlavor {
     this.classicGameDuration = Number(classicGameDuration);
     this.fastGameDuration = Number(fastGameDuration);
     this.nudgeCooldownTime = Number(nudgeCooldownTime);
+  }
+
+  static from(configStore: ConfigStore): GameFlavor {
+    return new GameFlavor(
+      configStore.getNumber('ClassicModeExpirationTimeInSeconds'),
+      configStore.getNumber('FastModeTimeBetweenMovesInSeconds'),
+      configStore.getNumber('NudgeCooldownTimeInSec') * kSecondInMillis,
+    );
   }
 }
 

@@ -23,9 +23,9 @@ function weekOf({ joined, level = 1, ends = [], wins = 0 }: Player): FirstWeek {
     (hours, index) => ({ id: index + 1, lastGameActionTime: kMorning - hours * kHourInMillis }) as GameModel,
   );
   return new FirstWeek(
-    () => ({ isOnFirstDay: joined < 1, level, startDate }) as never,
-    () => games,
-    () => ({ winLossCount: { winCount: wins, lossCount: 0, tieCount: 0 } }) as never,
+    { finishedGames: games },
+    { loggedInUser: { isOnFirstDay: joined < 1, level, startDate } as never },
+    { loggedInUserStats: { winLossCount: { winCount: wins, lossCount: 0, tieCount: 0 } } as never },
   );
 }
 

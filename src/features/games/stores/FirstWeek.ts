@@ -1,9 +1,10 @@
 import { computed } from 'mobx';
+import { DomainStoreTypes, inject } from '@/core/container';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PlayerStatsStore } from '@/features/players/stores/PlayerStatsStore';
 import type { UserStore } from '@/features/players/stores/UserStore';
-import type { GameModel } from '../models/GameModel';
+import type { GameStore } from './GameStore';
 
 /** What players meet once they are no beginners, in this order: one new thing a day. */
 const meetings = ['Cards', 'Inbox', 'Events', 'Clubs', 'Carousel', 'News'] as const;
@@ -23,29 +24,30 @@ const nightsBetween = (start: number, end: number): number =>
 /** Decides what may call newcomers and offer itself to them. Observable. */
 export class FirstWeek {
   constructor(
-    private readonly player: () => UserStore['loggedInUser'],
-    private readonly finishedGames: () => readonly GameModel[],
-    private readonly stats: () => PlayerStatsStore['loggedInUserStats'],
+    private readonly store: Pick<GameStore, 'finishedGames'>,
+    private readonly userStore: Pick<UserStore, 'loggedInUser'> = inject(DomainStoreTypes.User),
+    private readonly playerStatsStore: Pick<PlayerStatsStore, 'loggedInUserStats'> = inject(DomainStoreTypes.Stats),
   ) {}
 
   /** The game has the first day and the first games to itself: until then nothing is advertised, and nothing else calls. */
   @computed get isBeginner(): boolean {
-    if (this.player()?.isOnFirstDay) return true;
-    if (this.finishedGames().length >= kFirstGames) return false;
+    if (this.userStore.loggedInUser?.isOnFirstDay) return true;
+    if (this.store.finishedGames.length >= kFirstGames) return false;
     // The device may know few games of somebody who has long played: their own record tells.
     return !this.isExperienced && this.playedGames < kFirstGames;
   }
 
   /** As the server knows them. */
   private get playedGames(): number {
-    const { winCount = 0, lossCount = 0, tieCount = 0 } = this.stats()?.winLossCount ?? {};
+    const { winCount = 0, lossCount = 0, tieCount = 0 } = this.playerStatsStore.loggedInUserStats?.winLossCount ?? {};
     return winCount + lossCount + tieCount;
   }
 
   /** It has the player to itself, to its last page: what it has earned comes afterwards. */
   isFirstGame(gameId: number): boolean {
-    const finished = this.finishedGames();
-    return this.isBeginner && this.playedGames <= finished.length && finished.every(({ id }) => id === gameId);
+    const { finishedGames } = this.store;
+    const isOnlyOne = finishedGames.every(({ id }) => id === gameId);
+    return this.isBeginner && isOnlyOne && this.playedGames <= finishedGames.length;
   }
 
   /** Something new stays once its day has come. */
@@ -59,19 +61,17 @@ export class FirstWeek {
   }
 
   private get isExperienced(): boolean {
-    return (this.player()?.level ?? 0) >= kExperiencedLevel;
+    return (this.userStore.loggedInUser?.level ?? 0) >= kExperiencedLevel;
   }
 
   /** Nights since the player has joined, or since their first games are over. */
   @computed private get day(): number {
-    const player = this.player();
+    const player = this.userStore.loggedInUser;
     if (this.isBeginner || !player) return 0;
     const now = TimeUtils.serverNow(kHourInMillis);
     const joined = player.startDate.getTime();
     if (this.isExperienced || !(now - joined < kLongest * kDayInMillis)) return Infinity;
-    const ends = this.finishedGames()
-      .map(game => game.lastGameActionTime)
-      .toSorted((a, b) => a - b);
+    const ends = this.store.finishedGames.map(game => game.lastGameActionTime).toSorted((a, b) => a - b);
     return nightsBetween(Math.max(joined, ends[kFirstGames - 1] ?? 0), now);
   }
 }

@@ -6,7 +6,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { GamePollSubType } from '../models/gameFetches';
 import type { GameModel } from '../models/GameModel';
-import { gameListBridge, kNativePatience } from './SyncedGames';
+import { gameListBridge, kNativePatience } from './gameListBridge';
 
 export enum GamePollingFrequency {
   None,

@@ -1,121 +1,121 @@
-import { action, runInAction } from 'mobx';
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { kStoreSwapPlusProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
-import { nativeModule } from '@/core/native/nativeModule';
-import { DateUtils } from '@/core/time/DateUtils';
-import { TimeUtils } from '@/core/time/TimeUtils';
-import { isObject } from '@/core/utils/isObject';
-import { UserGroup } from '@/features/players';
+import { list, raw, serialisable } from '@/core/model';
+import type { UserModel } from '@/features/players';
 import { LoginState } from '@/net/login/LoginState';
-import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { isRefusal } from '@/net/request/isRefusal';
-import { RequestFailure } from '@/net/request/RequestFailure';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
-import { mayLeaveForGame } from '../slots';
-import { GameDataFate } from '../models/GameDataFate';
 import { GamePollSubType } from '../models/gameFetches';
-import type { GameRecord } from '../models/GameFields';
+import { GameFlavor, kStandardFlavor } from '../models/GameFlavor';
 import type { GameModel } from '../models/GameModel';
-import type { MoveRecord } from '../models/MoveModel';
 import type { CreateGameParams } from '../services/GameService';
-import { CreatedGames } from './CreatedGames';
-import { kFinishedGames } from './FinishedGames';
-import { flavorFrom } from './GameCollection';
-import { gameListBridge } from './SyncedGames';
+import { FirstWeek } from './FirstWeek';
+import { GameChanges } from './GameChanges';
+import { GameCopies } from './GameCopies';
+import { GameFetches } from './GameFetches';
+import { GameRecords } from './GameRecords';
+import { NativeGameList } from './NativeGameList';
+import { NewGames } from './NewGames';
+import { PlayerHistory } from './PlayerHistory';
+import { restoreGames } from './restoreGames';
+import { runningGames } from './storedGames';
 
-/** There are news, or live messages may have been missed. */
-const newsReasons: readonly unknown[] = [GamePollSubType.Notif, GamePollSubType.OnlineStatusChange];
-
-const isId = (value: unknown): value is number => Number.isSafeInteger(value) && value !== 0;
-const idsIn = (payload: unknown): readonly number[] => (Array.isArray(payload) ? payload.filter(isId) : []);
-
-interface GameMessage {
-  readonly event?: string;
-  readonly data?: { readonly move?: MoveRecord };
-}
+type Test = (game: GameModel) => boolean;
 
 /** The games of the signed-in player and those that live on this device alone. */
-export class GameStore extends CreatedGames {
+export class GameStore extends InjectableBase {
+  // Kept on the device
+
+  /** By id. Those in play are stored here, `FinishedGames` stores the others. */
+  @serialisable(runningGames()) @observable accessor gameMap = new Map<number, GameModel>();
+  /** The native list holds these otherwise than the server. */
+  @serialisable(list()) @observableRef accessor outOfSyncGameIds: readonly number[] = [];
+  /** Kept with the games: the server never sends older moves again. */
+  @serialisable() @observable accessor highestMoveId = 0;
+  @serialisable() @observable accessor hasFetchedGamesSinceInstall = false;
+  /** New games whose request has no answer so far. The server may have made them. */
+  @serialisable(raw()) @observableRef accessor openWishes: readonly CreateGameParams[] = [];
+
+  // Of this launch
+
+  /** A games list has been merged since the app started, for this player. */
+  @observable accessor hasFetchedGamesSinceColdLaunch = false;
+  /** The native list has had it, too. */
+  @observable accessor initialGamesFetchEventComplete = false;
+  /** The player has signed in since the app started. */
+  @observable accessor isLoginSession = false;
+  /** Whom the server has banned, by user id. Undefined until it has told. */
+  @observableRef accessor bannedOpponents: readonly number[] | undefined;
+  @observableRef accessor gameFlavor = kStandardFlavor;
+
+  // What the store is made of
+
+  private readonly records = new GameRecords(this);
+  private readonly copies = new GameCopies(this, this.records);
+  private readonly fetches = new GameFetches(this, this.records, this.copies);
+  private readonly newGames = new NewGames(this, this.records, this.fetches);
+  private readonly changes = new GameChanges(this, this.records);
+  private readonly nativeList = new NativeGameList(this);
+  private readonly history = new PlayerHistory(this);
+  readonly firstWeek = new FirstWeek(this);
+
   constructor(
-    protected readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly whirraService = inject(ServiceTypes.Whirra),
-    protected readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    protected readonly gameService = inject(ServiceTypes.Game),
+    private readonly gameService = inject(ServiceTypes.Game),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    protected readonly configStore = inject(DomainStoreTypes.Config),
-    protected readonly userStore = inject(DomainStoreTypes.User),
-    protected readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly userStore = inject(DomainStoreTypes.User),
     private readonly loginStore = inject(DomainStoreTypes.Login),
-    private readonly nudgeStore = inject(DomainStoreTypes.Nudge),
-    protected readonly playerStatsStore = inject(DomainStoreTypes.Stats),
   ) {
     super(DomainStoreTypes.Game);
     this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {
+    const { changes, copies, fetches, nativeList, newGames } = this;
     const listeners: Readonly<Record<string, (payload: never) => unknown>> = {
-      [PyxoEvent.GetHubixGames]: this.handleGamesFetchEvent,
-      [PyxoEvent.GetHubixGamesShowMultiple]: this.handleResyncGamesFetchEvent,
-      [PyxoEvent.PostHubixGames]: (record: GameRecord) => this.addOrUpdateGameFromResponse(record),
-      [PyxoEvent.PostHubixInventoryItemsUse]: this.handleItemUsed,
-      [HybridAppEvents.SetOutOfSyncGameIds]: action((ids: unknown) => (this.outOfSyncGameIds = idsIn(ids))),
-      [HybridAppEvents.LocalGameDataUpdated]: this.handleLocalGameData,
-      [HybridAppEvents.GamesFetchRequested]: this.handleFetchRequest,
-      [HybridAppEvents.GameCreateRequested]: this.handleCreateRequest,
-      [HybridAppEvents.ResyncGamesRequested]: (ids: unknown) => this.resyncGames(idsIn(ids)),
-      [HybridAppEvents.UpdateGameDataRequested]: this.handleDataRequest,
+      [PyxoEvent.GetHubixGames]: fetches.handleGamesFetchEvent,
+      [PyxoEvent.GetHubixGamesShowMultiple]: copies.handleResyncGamesFetchEvent,
+      [PyxoEvent.PostHubixGames]: newGames.addOrUpdateGameFromResponse,
+      [PyxoEvent.PostHubixInventoryItemsUse]: changes.handleItemUsed,
+      [HybridAppEvents.SetOutOfSyncGameIds]: nativeList.handleOutOfSyncGames,
+      [HybridAppEvents.LocalGameDataUpdated]: nativeList.handleLocalGameData,
+      [HybridAppEvents.GamesFetchRequested]: nativeList.handleFetchRequest,
+      [HybridAppEvents.GameCreateRequested]: nativeList.handleCreateRequest,
+      [HybridAppEvents.ResyncGamesRequested]: nativeList.handleResyncRequest,
+      [HybridAppEvents.UpdateGameDataRequested]: nativeList.handleDataRequest,
     };
     for (const [event, listener] of Object.entries(listeners)) this.eventEmitterService.addListener(event, listener);
-    this.whirraService.registeriPubListener({
-      object: this,
-      type: WhirraCommandiPubType.hubixGameMessage,
-      onResponse: this.handleGameMessage,
-    });
+    const type = WhirraCommandiPubType.hubixGameMessage;
+    this.whirraService.registeriPubListener({ object: this, type, onResponse: changes.handleGameMessage });
   }
 
   override async init(): Promise<void> {
-    runInAction(() => (this.gameFlavor = flavorFrom(this.configStore)));
-    await this.restoreGames();
+    runInAction(() => (this.gameFlavor = GameFlavor.from(this.configStore)));
+    await restoreGames(this);
     this.markInitialized();
-    this.follow(
-      'currentUser',
-      () => this.userStore.loggedInUser !== null && this.hasFetchedGamesSinceColdLaunch,
-      isKnown => isKnown && this.updateCurrentUserType(),
-    );
-    this.follow('handleLoginStateChanged', () => this.loginStore.loginStateTransition, this.handleLoginStateChanged);
-    this.follow('handlePlayer', () => this.userStore.loggedInUser?.id, this.handlePlayer);
+    const { loginStore, userStore } = this;
+    const isKnown = () => userStore.loggedInUser !== null && this.hasFetchedGamesSinceColdLaunch;
+    this.follow('currentUser', isKnown, isNow => isNow && this.updateCurrentUserType());
+    this.follow('handleLoginStateChanged', () => loginStore.loginStateTransition, this.handleLoginStateChanged);
+    this.follow('handlePlayer', () => userStore.loggedInUser?.id, this.handlePlayer);
   }
 
-  private async restoreGames(): Promise<void> {
-    const { localStorageService, userStore } = this;
-    await localStorageService.hydrate(this.name, this, { userStore });
-    const finishedGames = DependencyContainer.find(kFinishedGames);
-    const isComplete =
-      finishedGames && (await localStorageService.hydrate(kFinishedGames, finishedGames, { userStore }));
-    runInAction(() => {
-      for (const game of this.games) game.flavor = this.gameFlavor;
-      // From 0 on the server sends all moves again.
-      if (!isComplete) this.highestMoveId = 0;
-    });
-    const count = (isWanted: (game: GameModel) => boolean) => this.games.filter(isWanted).length;
-    this.loggingService.leaveBreadcrumb('GameStore post-hydration data', {
-      matchmaking: count(game => game.is_matchmaking),
-      offlineGames: count(({ id }) => id < 0),
-      onlineGames: count(({ id }) => id > 0),
-      oosCount: this.outOfSyncGameIds.length,
-      oosGameIds: this.outOfSyncGameIds.join(),
-      rivalsGame: count(game => game.isWordRivals),
-      totalGames: this.gameMap.size,
-    });
+  override forgetPlayer(): void {
+    this.hasFetchedGamesSinceColdLaunch = false;
+    this.initialGamesFetchEventComplete = false;
+    this.isLoginSession = false;
+    this.bannedOpponents = undefined;
+    for (const part of [this.records, this.copies, this.fetches, this.newGames]) part.forgetPlayer();
   }
 
   private updateCurrentUserType(): void {
+    const { hasMadeMove, lastGameActionDate } = this.history;
     const lapserDays = this.configStore.getNumber('UsersLapserDays');
-    this.userStore.loggedInUser?.updateCurrentUserType(this.lastGameActionDate, lapserDays, this.hasMadeMove);
+    this.userStore.loggedInUser?.updateCurrentUserType(lastGameActionDate, lapserDays, hasMadeMove);
   }
 
   private readonly handleLoginStateChanged = action((transition = this.loginStore.loginStateTransition): void => {
@@ -133,125 +133,118 @@ export class GameStore extends CreatedGames {
       .catch(error => this.loggingService.warn('GameStore registerForPushNotifications', error));
   };
 
-  private readonly handleFetchRequest = (reason: unknown): void => {
-    const pollSubType = Object.values(GamePollSubType).find(known => known === reason);
-    void this.fetchGames({ pollSubType, forceRefresh: newsReasons.includes(pollSubType) });
-  };
+  // Looking up
 
-  /** The opponent has moved. A move that does not follow the last one is left to the next fetch. */
-  private readonly handleGameMessage = action(({ event, data }: GameMessage): void => {
-    const move = event === 'moveAdd' ? data?.move : undefined;
-    const game = this.getGame(move?.game_id);
-    if (!move || !game || move.move_index !== game.currentMoveIndex) return;
-    try {
-      game.addMoves([move]);
-      if (!game.isWordRivals) gameListBridge()?.handleNewMoveResponse?.(move);
-    } catch (error) {
-      this.loggingService.error('GameStore handleAddMove', error);
-    }
-  });
-
-  private readonly handleItemUsed = action((answer: unknown): void => {
-    if (!isObject(answer) || answer.product_identifier !== kStoreSwapPlusProductId || !isObject(answer.game_data))
-      return;
-    this.getGame(Number(answer.game_data.game_id))?.game_data.update(answer.game_data);
-  });
-
-  private readonly handleLocalGameData = async (records: unknown): Promise<void> => {
-    await this.whenInitialized;
-    if (!Array.isArray(records)) return;
-    runInAction(() => {
-      for (const record of records) if (isObject(record)) this.getGame(record.id as number)?.updateLocalData(record);
-    });
-  };
-
-  private readonly handleCreateRequest = async (request: CreateGameParams): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await this.whenInitialized;
-    const { opponent_id, previous_game_id, ...rest } = request;
-    const opponentId = isId(opponent_id) ? await this.findPlayer(opponent_id) : undefined;
-    const previousGame = isId(previous_game_id) ? this.getGame(previous_game_id) : undefined;
-    if (!isSamePlayer()) return;
-    try {
-      const game = await this.createGame({
-        ...rest,
-        ...(opponentId && { opponent_id: opponentId }),
-        ...(previousGame && { previous_game_id: previousGame.id }),
-      });
-      if (game) gameListBridge()?.showGame?.(game.id);
-    } catch (failure) {
-      if (isSamePlayer()) DependencyContainer.find(ScreenStoreTypes.UserGame)?.tellFailure(failure);
-    }
-  };
-
-  private async findPlayer(id: number): Promise<number | undefined> {
-    if (!this.userStore.getUser(id)) {
-      await this.userStore.fetchUsersAndProfilesByHubixIds([id], UserGroup.Miscellaneous);
-    }
-    return this.userStore.getUser(id)?.id;
+  @computed get games(): readonly GameModel[] {
+    return [...this.gameMap.values()];
   }
 
-  private readonly handleDataRequest = async (request: unknown): Promise<void> => {
-    const { callbackId, gameData, gameId } = request as { callbackId?: string; gameData?: object; gameId?: number };
-    if (isId(gameId) && isObject(gameData)) await this.updateGameData({ id: gameId, game_data: gameData });
-    if (callbackId) nativeModule<RNGameboardBridge>('RNGameboardBridge')?.callback?.(callbackId, '');
-  };
+  @computed get runningGames(): readonly GameModel[] {
+    return this.games.filter(game => game.isActive);
+  }
+
+  @computed get finishedGames(): readonly GameModel[] {
+    return this.games.filter(game => game.isGameOver);
+  }
+
+  getGame(id: number | undefined): GameModel | undefined {
+    return id === undefined ? undefined : this.gameMap.get(id);
+  }
+
+  getActiveGames(isWanted?: Test): readonly GameModel[] {
+    return isWanted ? this.runningGames.filter(isWanted) : this.runningGames;
+  }
+
+  getOpponents(isWanted: Test = () => true): readonly UserModel[] {
+    const players = new Map<number, UserModel>();
+    for (const game of this.games.filter(isWanted)) {
+      for (const user of game.users) if (user.id && !user.isCurrentUser) players.set(user.id, user);
+    }
+    return [...players.values()];
+  }
+
+  /** For clubs: the account ids of the people in the games list. */
+  @computed get gamesListRealOpponentPlids(): readonly number[] {
+    const people = this.getOpponents(game => !game.isHiddenByUser).filter(({ isBot }) => !isBot);
+    return people.map(user => user.vantrel_account_id).filter(Boolean);
+  }
+
+  hasActiveGameWithUser(userId: number): boolean {
+    return this.runningGames.some(({ opponent }) => opponent?.id === userId);
+  }
+
+  @computed get isAtMaxGames(): boolean {
+    return this.runningGames.filter(({ id }) => id > 0).length >= this.configStore.getNumber('MaxActiveGames');
+  }
+
+  isGameOutOfSync(game: GameModel): boolean {
+    return this.outOfSyncGameIds.includes(game.id);
+  }
+
+  /** Whether this version of the app can show the game. */
+  isGameSupported(game: GameModel): boolean {
+    return (game.game_data.game_version ?? 0) <= this.highestSupportGameVersion;
+  }
+
+  @computed get highestSupportGameVersion(): number {
+    const bundleVersion = Number.parseFloat(String(AppInfoService.hubixBundleVersion()));
+    const versions = [...this.configStore.getValue('SupportedGameVersions')];
+    return Math.max(0, ...versions.flatMap(([from, version]) => (Number(from) <= bundleVersion ? version : [])));
+  }
+
+  // The player
+
+  /** Whoever is on their first day, or in their first games. */
+  get isBeginner(): boolean {
+    return this.firstWeek.isBeginner;
+  }
+
+  get hasMadeMove(): boolean {
+    return this.history.hasMadeMove;
+  }
+
+  get numRecentMovesMadeByLocalPlayer(): number {
+    return this.history.numRecentMovesMadeByLocalPlayer;
+  }
+
+  get numLifetimePvpMovesMadeByLocalPlayer(): number {
+    return this.history.numLifetimePvpMovesMadeByLocalPlayer;
+  }
+
+  // From and to the server. Nothing here fails but the creation of games.
+
+  /** Answers what has come, once it has been merged. Nothing after a failure, and when the games are fresh. */
+  readonly fetchGames = this.fetches.fetchGames;
+  /** Fetches games by their ids and hands them to the native list. */
+  readonly resyncGames = this.copies.resyncGames;
+  /** Fails when the server refuses: with 412 the player has too many games, with 409 the opponent. */
+  readonly createGame = this.newGames.createGame;
+  readonly createStandardGame = this.newGames.createStandardGame;
+  /** Takes a game over that another store has got from the server. */
+  readonly addOrUpdateGameFromResponse = this.newGames.addOrUpdateGameFromResponse;
+  /** Changes a game's data, on the server where it knows the game. The answer says what came of it. */
+  readonly updateGameData = this.changes.updateGameData;
+  /** Reminds the opponent that it is their turn. False where the server has not taken it. */
+  readonly nudgeGame = this.changes.nudgeGame;
+
+  /** Settles when all answers that came so far are merged. */
+  get whenMerged(): Promise<unknown> {
+    return this.records.whenMerged;
+  }
+
+  // On this device
 
   /** Opens a game on the native board, unless the player would rather stay where they are. */
-  openGame(gameId: number): void {
-    const mayLeave = mayLeaveForGame.ask();
-    if (mayLeave === true) this.showGame(gameId);
-    else void mayLeave.then(isFree => isFree && this.showGame(gameId));
+  readonly openGame = this.nativeList.openGame;
+
+  @action hideGame(game: GameModel): void {
+    game.isHiddenByUser = true;
   }
 
-  /** The board needs all its moves. */
-  private showGame(gameId: number): void {
-    if (this.getGame(gameId)?.isAbridged) void this.resyncGames([gameId]);
-    gameListBridge()?.showGame?.(gameId);
-  }
-
-  /** Changes a game's data, on the server where it knows the game. Never fails: the answer says what came of it. */
-  async updateGameData({ id, game_data }: { readonly id: number; readonly game_data: object }): Promise<GameDataFate> {
-    if (id < 0) {
-      runInAction(() => this.getGame(id)?.game_data.updatePartially(game_data));
-      return GameDataFate.Taken;
-    }
-    try {
-      const record = await this.gameService.updateGameData(id, game_data);
-      if (!record || !(await this.merge(() => void this.mergeGameResponse(record)))) return GameDataFate.Unheard;
-      if (!this.getGame(id)?.isWordRivals) await gameListBridge()?.handleGameDataUpdateResponse?.(record);
-      return GameDataFate.Taken;
-    } catch (error) {
-      this.loggingService.warn('GameStore updateGameData', error);
-      return isRefusal(error) ? GameDataFate.Refused : GameDataFate.Unheard;
-    }
-  }
-
-  /** Reminds the opponent that it is their turn. Never fails: false where the server has not taken it. */
-  async nudgeGame(gameId: number): Promise<boolean> {
-    const game = this.getGame(gameId);
-    if (game?.isNudged && !this.nudgeStore.shouldBeNudgeable(game)) return true;
-    if (game) this.updateGameWithNudgeTimestamp(game);
-    try {
-      this.handleNudgeSuccess(gameId, await this.gameService.nudgeGame(gameId));
-      return true;
-    } catch (error) {
-      // Another of the player's devices has done it.
-      if (error instanceof RequestFailure && error.status === HttpStatusCodes.Conflict409) return true;
-      this.loggingService.error('GameStore nudgeGame', error);
-      return false;
-    }
-  }
-
-  /** The stamp stays when the nudge fails: better one too few than two. */
-  @action private updateGameWithNudgeTimestamp({ game_data }: GameModel): void {
-    const nudge_count = (game_data.nudge_count ?? 0) + 1;
-    game_data.updatePartially({ nudge_count, nudged: DateUtils.secondsFromEpoch(TimeUtils.serverDate) });
-  }
-
-  @action private handleNudgeSuccess(gameId: number, answer: unknown): void {
-    if (isObject(answer) && isObject(answer.game_data))
-      this.getGame(gameId)?.game_data.updatePartially(answer.game_data);
+  /** Keeps a game that lives on this device alone. */
+  @action cacheLocalGame(game: GameModel): void {
+    game.flavor = this.gameFlavor;
+    this.gameMap.set(game.id, game);
   }
 }
 

@@ -1,7 +1,7 @@
-import { action, observableRef, runInAction } from 'mobx';
+import { action, runInAction } from 'mobx';
 import type { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
-import { raw, serialisable } from '@/core/model';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -15,8 +15,10 @@ import type { GameRecord } from '../models/GameFields';
 import type { GameModel } from '../models/GameModel';
 import { GameUtils } from '../models/GameUtils';
 import type { CreateGameParams } from '../services/GameService';
-import { FetchedGames } from './FetchedGames';
-import { gameListBridge } from './SyncedGames';
+import type { GameFetches } from './GameFetches';
+import { gameListBridge } from './gameListBridge';
+import type { GameRecords } from './GameRecords';
+import type { GameStore } from './GameStore';
 
 const expectedRefusals: readonly unknown[] = [HttpStatusCodes.Conflict409, HttpStatusCodes.PreconditionFailed412];
 const isExpected = (error: unknown): boolean =>
@@ -35,21 +37,27 @@ const wishOf = (params: CreateGameParams): string =>
   JSON.stringify({ ...params, random_seed: undefined, ts: undefined });
 
 /** Makes games on the server. */
-export abstract class CreatedGames extends FetchedGames {
+export class NewGames {
   private readonly creations = new Map<string, Creation>();
-  /** What has no answer so far, also after a restart. The server may have made the game. */
-  @serialisable(raw()) @observableRef accessor openWishes: readonly CreateGameParams[] = [];
   /** The seeds of those that are being asked for now. Another one like them is no second try. */
   private readonly underWay = new Set<number>();
 
-  override forgetPlayer(): void {
-    super.forgetPlayer();
+  constructor(
+    private readonly store: GameStore,
+    private readonly records: GameRecords,
+    private readonly fetches: GameFetches,
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly gameService = inject(ServiceTypes.Game),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {}
+
+  forgetPlayer(): void {
     this.creations.clear();
     this.underWay.clear();
   }
 
-  /** Fails when the server refuses: with 412 the player has too many games, with 409 the opponent. */
-  createGame(params: CreateGameParams): Promise<GameModel | undefined> {
+  readonly createGame = (params: CreateGameParams): Promise<GameModel | undefined> => {
     const key = JSON.stringify(params);
     const known = this.creations.get(key);
     // A game can end within a moment, and then the player wants another one.
@@ -62,31 +70,28 @@ export abstract class CreatedGames extends FetchedGames {
       setTimeout(forget, kDoubleTap);
     }, forget);
     return creation.answer;
-  }
+  };
 
-  createStandardGame(
+  readonly createStandardGame = (
     opponentId: number,
     createType: GameCreateType,
     gameType: GameType = GameType.Classic,
     language?: LocaleCode,
-  ): Promise<GameModel | undefined> {
+  ): Promise<GameModel | undefined> => {
     const game_lang = language ?? this.userStore.loggedInUser?.defaultLocale ?? LocaleCode.EN;
     const create_type = getHubixCreateType(createType, gameType);
     return this.createGame({ create_type, game: { game_data: { game_lang } }, opponent_id: opponentId });
-  }
+  };
 
-  /** Takes a game over that another store has got from the server. */
-  addOrUpdateGameFromResponse(record: GameRecord): Promise<boolean> {
-    return this.merge(() => this.handleGameCreateSuccess(record));
-  }
+  readonly addOrUpdateGameFromResponse = (record: GameRecord): Promise<boolean> =>
+    this.records.inOrder(() => this.handleGameCreateSuccess(record));
 
-  protected handleGameCreateSuccess(record: GameRecord): void {
+  private handleGameCreateSuccess(record: GameRecord): void {
     for (const { id } of Array.isArray(record.users) ? record.users : []) {
       if (this.userStore.getUser(id)) continue;
       void this.userStore.fetchUsersAndProfilesByHubixIds([id], UserGroup.CurrentOpponents);
     }
-    const game = this.mergeGameResponse(record);
-    if (game) this.newGameIds.add(game.id);
+    for (const game of this.records.merge([record])) this.records.newGameIds.add(game.id);
   }
 
   /**
@@ -95,7 +100,7 @@ export abstract class CreatedGames extends FetchedGames {
    */
   private async createOnce(wanted: CreateGameParams): Promise<GameModel | undefined> {
     const wish = wishOf(wanted);
-    const lost = this.openWishes.find(each => wishOf(each) === wish && !this.underWay.has(each.random_seed!));
+    const lost = this.store.openWishes.find(each => wishOf(each) === wish && !this.underWay.has(each.random_seed!));
     if (lost) {
       if (!(await this.fetchAll())) throw new RequestFailure('Nobody knows whether the game was made', 'games');
       this.closeWish(lost);
@@ -109,7 +114,7 @@ export abstract class CreatedGames extends FetchedGames {
 
   private async fulfil(params: CreateGameParams): Promise<GameModel | undefined> {
     const seed = params.random_seed!;
-    runInAction(() => (this.openWishes = [...this.openWishes, params]));
+    runInAction(() => (this.store.openWishes = [...this.store.openWishes, params]));
     // The app may end at any moment.
     void this.localStorageService.flush();
     this.underWay.add(seed);
@@ -126,14 +131,14 @@ export abstract class CreatedGames extends FetchedGames {
   }
 
   @action private closeWish({ random_seed }: CreateGameParams): void {
-    this.openWishes = this.openWishes.filter(wish => wish.random_seed !== random_seed);
+    this.store.openWishes = this.store.openWishes.filter(wish => wish.random_seed !== random_seed);
   }
 
   private async create(params: CreateGameParams): Promise<GameModel | undefined> {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
       const record: unknown = await this.gameService.createGame(params);
-      await this.whenMerged;
+      await this.records.whenMerged;
       if (!isSamePlayer()) return undefined;
       if (!isObject(record)) {
         const details = JSON.stringify({ params, response: record });
@@ -141,7 +146,7 @@ export abstract class CreatedGames extends FetchedGames {
         return undefined;
       }
       await gameListBridge()?.handleCreateGameResponse?.(record);
-      return this.getGame(record.id as number);
+      return this.store.getGame(record.id as number);
     } catch (error) {
       const game = isRefusal(error) ? undefined : await this.findUnansweredGame(params);
       if (game) return game;
@@ -156,13 +161,13 @@ export abstract class CreatedGames extends FetchedGames {
   }
 
   private async fetchAll(): Promise<boolean> {
-    const isFetched = (await this.fetchGames({ forceRefresh: true })) !== undefined;
-    await this.whenChecked;
+    const isFetched = (await this.fetches.fetchGames({ forceRefresh: true })) !== undefined;
+    await this.fetches.whenChecked;
     return isFetched;
   }
 
   /** No two games have the same seed. */
   private findGame({ random_seed }: CreateGameParams): GameModel | undefined {
-    return this.games.find(game => game.random_seed === random_seed);
+    return this.store.games.find(game => game.random_seed === random_seed);
   }
 }

@@ -1,0 +1,155 @@
+import { compareStructural, runInAction } from 'mobx';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { UserGroup } from '@/features/players';
+import { abridged } from '../models/abridged';
+import { GamePollSubType, GamePollType } from '../models/gameFetches';
+import type { GameRecord } from '../models/GameFields';
+import { MoveUtils } from '../models/MoveUtils';
+import type { FetchGamesParams, GamesResponse } from '../services/GameService';
+import type { GameCopies } from './GameCopies';
+import { gameListBridge, kNativePatience } from './gameListBridge';
+import type { GameRecords } from './GameRecords';
+import type { GameStore } from './GameStore';
+
+export interface FetchGamesOptions {
+  readonly pollSubType?: GamePollSubType | undefined;
+  /** Also when the games have only just been fetched. */
+  readonly forceRefresh?: boolean;
+}
+
+/** How little the server may send: what this version of the app needs. */
+const kMinimizeDataVersion = 1;
+
+/** Fetches the list of the player's games. */
+export class GameFetches {
+  private fetching: Promise<GamesResponse | undefined> | undefined;
+  private fetchedAt = -Infinity;
+  private checking: Promise<void> = Promise.resolve();
+
+  constructor(
+    private readonly store: GameStore,
+    private readonly records: GameRecords,
+    private readonly copies: GameCopies,
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly gameService = inject(ServiceTypes.Game),
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {}
+
+  forgetPlayer(): void {
+    this.fetching = undefined;
+    this.fetchedAt = -Infinity;
+  }
+
+  /** Settles when the last answer has been merged and compared with the native list. */
+  get whenChecked(): Promise<void> {
+    return this.checking;
+  }
+
+  readonly fetchGames = async (options: FetchGamesOptions = {}): Promise<GamesResponse | undefined> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await Promise.all([this.store.whenInitialized, this.userStore.whenLoggedInUser]);
+    if (!isSamePlayer()) return undefined;
+    const isUrgent = options.forceRefresh && options.pollSubType !== GamePollSubType.Timer;
+    if (this.fetching && !isUrgent) return this.fetching;
+    const fetching = this.fetchAndMerge(options);
+    this.fetching = fetching;
+    try {
+      return await fetching;
+    } finally {
+      if (this.fetching === fetching) this.fetching = undefined;
+    }
+  };
+
+  private async fetchAndMerge({ forceRefresh = false, pollSubType }: FetchGamesOptions) {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const { newGameIds } = this.records;
+    const knownBefore = [...newGameIds];
+    try {
+      const response = await this.fetchUnlessFresh(forceRefresh, pollSubType);
+      await this.records.whenMerged;
+      if (!isSamePlayer()) return undefined;
+      if (response) for (const id of knownBefore) newGameIds.delete(id);
+      void this.copies.resyncStaleGames(new Set(response?.games?.map(({ id }) => id)));
+      return response;
+    } catch (error) {
+      this.loggingService.warn('GameStore fetchGames', error);
+      return undefined;
+    }
+  }
+
+  private fetchUnlessFresh(forceRefresh: boolean, pollSubType: GamePollSubType | undefined) {
+    const freshness = forceRefresh ? 0 : this.configStore.getNumber('GameListFreshnessIntervalInSec');
+    if (Date.now() - this.fetchedAt < freshness * kSecondInMillis) return undefined;
+    return this.gameService.fetchGames(this.paramsFor(pollSubType), freshness);
+  }
+
+  private paramsFor(pollSubType: GamePollSubType | undefined): FetchGamesParams {
+    const opponents = this.store.getOpponents(game => game.isActive);
+    return {
+      minimize_data_version: kMinimizeDataVersion,
+      moves_since: this.store.highestMoveId,
+      poll_type: this.pollTypeOf(pollSubType),
+      presence_user_ids: opponents.map(({ id }) => id).join(),
+      ...(pollSubType && { poll_sub_type: pollSubType }),
+      ...(this.shouldFetchGamesWithNoInventory(pollSubType) && { no_inventory: true as const }),
+    };
+  }
+
+  private pollTypeOf(pollSubType: GamePollSubType | undefined): GamePollType {
+    if (this.store.gameMap.size === 0) return GamePollType.EmptyDb;
+    if (!this.store.hasFetchedGamesSinceColdLaunch) return GamePollType.Load;
+    return pollSubType === GamePollSubType.Timer ? GamePollType.Timer : GamePollType.Poll;
+  }
+
+  shouldFetchGamesWithNoInventory(pollSubType?: GamePollSubType): boolean {
+    const reasons = this.configStore.getValue('FetchGamesNoInventoryPollSubType');
+    return !this.store.isLoginSession && pollSubType !== undefined && reasons.includes(pollSubType);
+  }
+
+  readonly handleGamesFetchEvent = (response: GamesResponse): void => {
+    this.checking = this.takeAnswer(response);
+  };
+
+  private async takeAnswer(response: GamesResponse): Promise<void> {
+    if (!(await this.records.inOrder(() => this.handleGamesFetchSuccess(response)))) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const taken = gameListBridge()?.handleFetchGamesResponse?.(response);
+    if (taken) await promiseWithTimeout(taken, kNativePatience);
+    if (!isSamePlayer()) return;
+    const checked = this.copies.ensureGamesIntegrity(response);
+    runInAction(() => (this.store.initialGamesFetchEventComplete = true));
+    await checked;
+  }
+
+  private handleGamesFetchSuccess({ games, user, banned_opponents: banned }: GamesResponse): void {
+    const { records, store, userStore } = this;
+    if (Array.isArray(banned) && !compareStructural(banned, store.bannedOpponents)) store.bannedOpponents = banned;
+    records.merge(Array.isArray(games) ? games.map(abridged) : []);
+    this.updateHighestMoveId(games);
+    if (user) userStore.updateCurrentUserFromGames(user);
+    if (Array.isArray(user?.server_game_ids)) records.prune(user.server_game_ids);
+    this.updateOpponents();
+    store.hasFetchedGamesSinceColdLaunch = true;
+    store.hasFetchedGamesSinceInstall = true;
+    this.fetchedAt = Date.now();
+  }
+
+  private updateOpponents(): void {
+    const ids = this.store.getOpponents().map(({ id }) => id);
+    this.userStore.pruneGroup(UserGroup.CurrentOpponents, ids);
+    void this.userStore.fetchUsersAndProfilesByHubixIds(ids, UserGroup.CurrentOpponents);
+  }
+
+  private updateHighestMoveId(games: readonly GameRecord[] | undefined): void {
+    if (!Array.isArray(games)) return;
+    for (const { moves } of games as readonly GameRecord[]) {
+      for (const { id = 0 } of moves ?? []) {
+        if (id > this.store.highestMoveId && MoveUtils.isValidServerMoveId(id)) this.store.highestMoveId = id;
+      }
+    }
+  }
+}

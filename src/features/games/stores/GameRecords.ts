@@ -1,0 +1,120 @@
+import { action, runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { UserGroup, type UserModel } from '@/features/players';
+import type { GameRecord, PlayerRecord } from '../models/GameFields';
+import { GameModel } from '../models/GameModel';
+import type { GameStore } from './GameStore';
+
+type Players = ReadonlyMap<number, UserModel>;
+
+/** Of the games that live on this device alone, so many stay once they are over. */
+const kKeptLocalGames = 5;
+
+/** Takes the server's records over into the store's games. */
+export class GameRecords {
+  /** Games the server has just made: a list that was asked for before does not know them. */
+  readonly newGameIds = new Set<number>();
+  private merging: Promise<unknown> = Promise.resolve();
+
+  constructor(
+    private readonly store: GameStore,
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly userStore = inject(DomainStoreTypes.User),
+  ) {}
+
+  forgetPlayer(): void {
+    this.newGameIds.clear();
+  }
+
+  /** Answers arrive as events and are merged one after another. Settles when all that came so far are. */
+  get whenMerged(): Promise<unknown> {
+    return this.merging;
+  }
+
+  /**
+   * Does the work of an answer after that of earlier ones and once the player's record is here, or never: waiting may
+   * take until the next player. Answers whether it was done.
+   */
+  inOrder(work: () => void): Promise<boolean> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const merged = Promise.all([this.merging, this.store.whenInitialized, this.userStore.whenLoggedInUser])
+      .then(() => {
+        if (isSamePlayer()) runInAction(work);
+        return isSamePlayer();
+      })
+      .catch((error: unknown) => {
+        this.loggingService.error('GameStore merge', error);
+        return false;
+      });
+    this.merging = merged;
+    return merged;
+  }
+
+  /** One record that cannot be read costs only its own game. */
+  @action merge(records: unknown): readonly GameModel[] {
+    if (!Array.isArray(records)) return [];
+    const players = this.mergePlayers(records as readonly (GameRecord | null)[]);
+    return (records as readonly GameRecord[]).flatMap(record => {
+      try {
+        return this.mergeGame(record, players) ?? [];
+      } catch (error) {
+        this.loggingService.error('GameStore mergeGameResponse', error);
+        return [];
+      }
+    });
+  }
+
+  /** By id. Most players are in several games of an answer, the signed-in one is in all: each is merged once. */
+  private mergePlayers(records: readonly (GameRecord | null)[]): Players {
+    const found = new Map<number, PlayerRecord>();
+    for (const user of records.flatMap(record => record?.users ?? [])) if (user) found.set(user.id, user);
+    const users = this.userStore.mergeUserResponses([...found.values()], UserGroup.CurrentOpponents);
+    return new Map(users.map(user => [user.id, user]));
+  }
+
+  private mergeGame(record: GameRecord, players: Players): GameModel | undefined {
+    const { gameFlavor, gameMap } = this.store;
+    if (!Number.isSafeInteger(record.id) || record.id === 0) {
+      this.loggingService.leaveBreadcrumb('null game id', { 'all game ids': JSON.stringify([...gameMap.keys()]) });
+      return undefined;
+    }
+    const game = gameMap.get(record.id) ?? new GameModel();
+    game.flavor = gameFlavor;
+    // Moves belong to a game that has its id already.
+    game.id = record.id;
+    this.seatPlayers(game, record.users, players);
+    game.update(record);
+    if (!gameMap.has(game.id)) gameMap.set(game.id, game);
+    return game;
+  }
+
+  /** Records without players, such as those of a change to the game's data, leave the known ones. */
+  private seatPlayers(game: GameModel, records: GameRecord['users'], players: Players): void {
+    if (!Array.isArray(records) || records.length === 0) return;
+    const present = (records as readonly PlayerRecord[]).filter(Boolean);
+    const users = present.flatMap(({ id }) => players.get(id) ?? []);
+    const isNew = users.length !== game.users.length || users.some((user, place) => user !== game.users[place]);
+    if (isNew) game.users = users;
+    for (const { id, custom_tileset_id_for_game: tileset } of present) {
+      if (tileset === undefined) continue;
+      if (id === this.userStore.currentUserId) game.localPlayerTileset = tileset;
+      else game.opponentTileset = tileset;
+    }
+  }
+
+  /** Lets go of the games that the server no longer lists, and of old ones that only this device had. */
+  @action prune(serverGameIds: readonly number[]): void {
+    const { finishedGames, gameMap, games } = this.store;
+    const listed = new Set(serverGameIds);
+    const isGone = ({ id }: GameModel) => id > 0 && !listed.has(id) && !this.newGameIds.has(id);
+    const oldLocalGames = finishedGames
+      .filter(({ id }) => id < 0)
+      .toSorted((a, b) => b.lastGameActionTime - a.lastGameActionTime)
+      .slice(kKeptLocalGames);
+    const wordRivals = DependencyContainer.find(DomainStoreTypes.WordRivals);
+    for (const game of [...games.filter(isGone), ...oldLocalGames]) {
+      if (game.id !== wordRivals?.game?.id) gameMap.delete(game.id);
+    }
+  }
+}

@@ -1,0 +1,9 @@
+import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
+import { nativeModule } from '@/core/native/nativeModule';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+
+/** The native list of games, which also draws the board. */
+export const gameListBridge = () => nativeModule<RNGameListBridge>('RNGameListBridge');
+
+/** The script goes on after so long, whatever the native list does. */
+export const kNativePatience = 5 * kSecondInMillis;
