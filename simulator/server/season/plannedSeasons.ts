@@ -17,6 +17,8 @@ export interface PlannedSeason {
   readonly levels: readonly Level[];
   readonly theme?: Partial<SeasonThemeConfig>;
   readonly hasPictures?: boolean;
+  /** The ribbon behind its celebrations, if it is not the usual one. */
+  readonly ribbon?: 'green' | 'pink';
   /** It asks for the older offer of its pass. */
   readonly hasLegacyOffer?: boolean;
 }
@@ -108,6 +110,7 @@ export const seasons: readonly PlannedSeason[] = [
     levels: levelsOf('blooms', blooms),
     theme: bloomsTheme,
     hasPictures: true,
+    ribbon: 'pink',
     hasLegacyOffer: true,
   },
   {

@@ -27,11 +27,11 @@ const levelRecord = ({ free, isBonus, isExclusive, vip }: Level, level: number) 
 const textsIn = ({ names }: PlannedSeason) =>
   Object.fromEntries(Object.entries(localised(names)).map(([language, season_name]) => [language, { season_name }]));
 
-const assetsOf = ({ key }: PlannedSeason) => ({
+const assetsOf = ({ key, ribbon }: PlannedSeason) => ({
   base_url: `http://${currentWorld().host}/api/season/${key}/`,
   asset_keys: { image_store_bundle: 'image_rewards', image_store_bundle_ads_free: 'image_rewards_ads_free' },
   localized_keys: ['logo', 'logo_wide'],
-  claim_reward_banner_animation: 'default',
+  claim_reward_banner_animation: ribbon ?? 'default',
 });
 
 /** The season asks for an app that nobody has yet. */

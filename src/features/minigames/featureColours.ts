@@ -37,20 +37,6 @@ export const MinigameEventsMemoryMatchColors = {
   outOfHeartsGradient: ['#FFC320', '#FF8A00'],
 } as const;
 
-/** Ribbons of a won board, where the event wants another one than the app's. */
-export const MinigameBannerColors = {
-  pink: {
-    face: { gradientTopColor: '#C2347A', gradientBottomColor: '#A02360', shadowColor: '#5A0F31' },
-    end: '#7F184A',
-    fold: '#450A27',
-  },
-  green: {
-    face: { gradientTopColor: '#35822C', gradientBottomColor: '#286A21', shadowColor: '#17430F' },
-    end: '#1F5519',
-    fold: '#0D2B09',
-  },
-} as const;
-
 /** The meter that points fill, on the ground of any event. */
 export const MeterColors = {
   track: '#0010169E',

@@ -23,6 +23,7 @@ export {
 } from './slots';
 export { UpgradePlace, upgradePlaceHeight } from './sale/places/UpgradePlace';
 export { SeasonPassColor } from './featureColours';
+export { pointsImageSource, PointsPicture } from './controls/PointsPicture';
 export { PointsFlight, type PointsFlightRequest } from './flight/PointsFlight';
 export { SeasonPassUnsupportedVersionUpdateDialogContext } from './models/UpdateDialogContext';
 export { PersonalGoalsSeasonPassTab } from './models/PersonalGoalsSeasonPassTab';

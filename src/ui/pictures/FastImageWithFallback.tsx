@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Image, type ImageProps, type ImageSourcePropType } from 'react-native';
+import { type Ref, useState } from 'react';
+import { type HostInstance, Image, type ImageProps, type ImageSourcePropType } from 'react-native';
 import { getFastImageSourceWithWebCacheControl } from './remoteSources';
 
 export interface FastImageWithFallbackProps extends Omit<ImageProps, 'source' | 'src' | 'onError'> {
@@ -7,6 +7,7 @@ export interface FastImageWithFallbackProps extends Omit<ImageProps, 'source' | 
   /** Shown from the first failure on. */
   fallbackSource: ImageSourcePropType;
   onError?: (() => void) | undefined;
+  ref?: Ref<HostInstance> | undefined;
 }
 
 /** A remote picture, or another one for good once it could not be loaded. */

@@ -53,6 +53,20 @@ export const RibbonColors = {
   urgent: { face: ['#D5344A', '#C9243C'], back: '#6E0D22', text: NeutralColors.white },
 } as const;
 
+/** Ribbons behind the title of a celebration, by the names that the server has for them. */
+export const BannerColors = {
+  pink: {
+    face: { gradientTopColor: '#C2347A', gradientBottomColor: '#A02360', shadowColor: '#5A0F31' },
+    end: '#7F184A',
+    fold: '#450A27',
+  },
+  green: {
+    face: { gradientTopColor: '#35822C', gradientBottomColor: '#286A21', shadowColor: '#17430F' },
+    end: '#1F5519',
+    fold: '#0D2B09',
+  },
+} as const;
+
 /** Days in a row on which two players have played. */
 export const StreakColors = {
   edge: '#FFDCA6',

@@ -4,9 +4,8 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import type { ChallengeModel } from '@/features/challenges';
-import { ribbonAnimation, ribbonIn } from '@/ui/overlay/lottie/ribbonAnimation';
+import { bannerNamed } from '@/ui/overlay/lottie/bannerNamed';
 import { getDeviceScaleFactor } from '@/ui/pictures/pictureSizes';
-import { MinigameBannerColors } from '../featureColours';
 import { eventThemeFrom, type MinigameEventThemeConfig } from './eventTheme';
 import { MinigameEventType } from './minigameNames';
 
@@ -52,7 +51,6 @@ const kDefaultVariant = 'default';
 /** What one full meter gives. */
 const kMemoryMatchStageEntryCost = 5;
 
-const banners = { pink: ribbonIn(MinigameBannerColors.pink), green: ribbonIn(MinigameBannerColors.green) };
 const none: readonly never[] = [];
 
 /** Amounts come from outside. */
@@ -217,8 +215,7 @@ export class MinigameEvent {
     return eventThemeFrom(this.configData?.styles);
   }
   get bannerLottie() {
-    const { claimRewardBannerAnimation: name } = this.themeConfig;
-    return name === 'pink' || name === 'green' ? banners[name] : ribbonAnimation;
+    return bannerNamed(this.themeConfig.claimRewardBannerAnimation) ?? bannerNamed('default');
   }
   getAssetSourceByKey(imageName: string): { uri: string } | null {
     const base = this.configData?.asset_base_url;

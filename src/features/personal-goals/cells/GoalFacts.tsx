@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, View } from 'react-native';
-import { Images } from '@/assets/images';
+import { StyleSheet, View } from 'react-native';
 import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
+import { PointsPicture } from '@/features/season-pass';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { LetterTile } from '@/ui/controls/LetterTile';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
@@ -70,7 +70,7 @@ export const GoalFacts = observer(({ row, colours }: GoalFactsProps) => {
 
 const Points = observer(({ row, colours }: GoalFactsProps) => (
   <View accessible accessibilityLabel={`${loc('pgl_cell_rewards')}: ${row.points}`} style={styles.points}>
-    <Image ref={row.takeRewardImage} source={Images.icon_pgl_doober_small} style={styles.key} />
+    <PointsPicture ref={row.takeRewardImage} style={styles.key} />
     <FittingText numberOfLines={1} style={[styles.count, { color: colours.points }]}>
       {row.points}
     </FittingText>

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, Text, View, type HostInstance } from 'react-native';
-import { Images } from '@/assets/images';
+import { StyleSheet, Text, View, type HostInstance } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
+import { PointsPicture } from '@/features/season-pass';
 import { DoneMark } from './DoneMark';
 import { Gradient } from '@/ui/layout/Gradient';
 import { DynamicWrappedThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
@@ -45,7 +45,7 @@ export const PersonalGoalsGoalCellSegment = observer((props: PersonalGoalsGoalCe
           <DoneMark />
         ) : (
           <View style={styles.points}>
-            <Image source={Images.icon_pgl_doober_small} style={styles.key} />
+            <PointsPicture style={styles.key} />
             <Text allowFontScaling={false} style={[styles.count, { color: colours.points }]}>
               {points}
             </Text>

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode, Ref } from 'react';
 import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { PointsPicture } from '@/features/season-pass';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, radii } from '@/ui/theme/tokens';
@@ -30,7 +31,7 @@ export function DaySegment({ state, fill, track, text, keys, takeKeyIcon, isLoud
   const loud = useLoudCheckmark(isLoud);
   const withKeys = (content: ReactNode) => (
     <View style={styles.content}>
-      {keys ? <Image ref={takeKeyIcon} source={Images.icon_pgl_doober_small} style={styles.key} /> : null}
+      {keys ? <PointsPicture ref={takeKeyIcon} style={styles.key} /> : null}
       {content}
     </View>
   );

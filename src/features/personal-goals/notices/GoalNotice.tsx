@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { PersonalGoalModel } from '@/features/challenges';
-import { SeasonPassInlineNotification, SeasonPassTheme } from '@/features/season-pass';
+import { PointsPicture, SeasonPassInlineNotification, SeasonPassTheme } from '@/features/season-pass';
 import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { DoneMark } from '../cells/DoneMark';
@@ -53,7 +53,7 @@ const ReachedGoal = ({ goal }: { goal: PersonalGoalModel }) => (
 
 const Points = ({ goal, isOnDark }: { goal: PersonalGoalModel; isOnDark: boolean }) => (
   <View style={styles.points}>
-    <Image source={Images.icon_pgl_doober_small} style={styles.key} />
+    <PointsPicture style={styles.key} />
     <Text
       allowFontScaling={false}
       style={[styles.count, { color: isOnDark ? NeutralColors.white : currentGoalRowColours().points }]}

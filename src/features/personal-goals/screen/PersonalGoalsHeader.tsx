@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { type RefObject, useRef, useState } from 'react';
-import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
+import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { measureAsync } from '@/core/utils/measureAsync';
 import { replaceString } from '@/core/utils/texts';
-import { PointsFlight } from '@/features/season-pass';
+import { PointsFlight, pointsImageSource, PointsPicture } from '@/features/season-pass';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
@@ -68,7 +68,7 @@ function explain(): void {
 
 const Subtitle = observer(function Subtitle() {
   const { areAllActiveChallengesComplete } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
-  const drawKey = () => <Image key="key" source={Images.icon_pgl_doober_small} style={styles.inlineKey} />;
+  const drawKey = () => <PointsPicture key="key" style={styles.inlineKey} />;
   return (
     <FittingText numberOfLines={2} style={styles.subtitle}>
       {areAllActiveChallengesComplete
@@ -98,7 +98,7 @@ const PointsCard = observer(function PointsCard({ iconRef }: { iconRef: RefObjec
         progressBarFillColor={PglColors.progressBarFillStart}
         progressBarFillRightColor={PglColors.progressBarFillEnd}
         rewardImageSource={Images.mystery_box_bronze_01}
-        progressBarImage={Images.icon_pgl_doober_small}
+        progressBarImage={pointsImageSource()}
         progressBarImageRef={icon => void (iconRef.current = icon)}
         style={styles.track}
       />

@@ -1,6 +1,5 @@
 import { type RefObject, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { Images } from '@/assets/images';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
@@ -10,6 +9,7 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Doobers, type DoobersHandle } from '@/ui/rewards/Doobers';
 import type { Point } from '@/ui/rewards/flightPath';
 import { motion } from '@/ui/theme/tokens';
+import { pointsImageSource } from '../controls/PointsPicture';
 
 /** The payload of `PglDooberEvent`: where a reward lies in the window, and which event tells that it has landed. */
 export interface PointsFlightRequest extends Point {
@@ -94,7 +94,7 @@ const Keys = ({ from, to, onEnd }: KeysProps) => {
   return (
     <Doobers
       ref={doobers}
-      source={Images.icon_pgl_doober_small}
+      source={pointsImageSource()}
       {...kKey}
       from={from}
       to={to}

@@ -120,7 +120,7 @@ export class PersonalDooberEventChallengeModel extends DooberEventChallenge {
     return serverAssetSource(this.seasonPassConfig?.assets, key);
   }
   /** The app's own without one. */
-  get claimBannerAnimationSource(): { uri: string } | undefined {
+  get claimBannerAnimationSource() {
     return claimBannerOf(this.seasonPassConfig?.assets);
   }
 }

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { FastImageWithFallback } from '@/ui/pictures/FastImageWithFallback';
 import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressText } from '@/ui/progress/ProgressText';
 import { semantic } from '@/ui/theme/tokens';
+import { PointsPicture } from '../controls/PointsPicture';
 import '../texts/seasonTexts';
 
 interface PointsBarProps {
@@ -31,12 +30,7 @@ export const PointsBar = observer(function PointsBar({
   const isMaxed = season?.isBonusCompleted === true;
   const key = setDooberImageRef && (
     <View ref={setDooberImageRef} collapsable={false} style={styles.keyBox}>
-      <FastImageWithFallback
-        source={season?.getAssetSourceByKey('doober_image') ?? Images.icon_pgl_doober_small}
-        fallbackSource={Images.icon_pgl_doober_small}
-        resizeMode="contain"
-        style={styles.key}
-      />
+      <PointsPicture style={styles.key} />
     </View>
   );
   return (

@@ -1,8 +1,8 @@
-import { Images } from '@/assets/images';
-import type { Picture } from '@/assets/Picture';
+import type { ImageSourcePropType } from 'react-native';
 import { kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { getProductImage } from '@/features/economy';
+import { pointsImageSource } from '@/features/season-pass';
 
 /** What a milestone pays, as goals show it. */
-export const rewardPicture = (productId: string | undefined): Picture | undefined =>
-  productId === kPGLDooberProductId ? Images.icon_pgl_doober_small : getProductImage(productId);
+export const rewardPicture = (productId: string | undefined): ImageSourcePropType | undefined =>
+  productId === kPGLDooberProductId ? pointsImageSource() : getProductImage(productId);
