@@ -7,7 +7,7 @@ import { FastImageWithFallback } from '@/ui/pictures/FastImageWithFallback';
 
 /** What a season's points look like: a key, unless the season has a picture of its own. Observable. */
 export const pointsImageSource = (): ImageSourcePropType =>
-  DependencyContainer.get(DomainStoreTypes.SeasonPass).currentSeasonPassChallenge?.getAssetSourceByKey(
+  DependencyContainer.find(DomainStoreTypes.SeasonPass)?.currentSeasonPassChallenge?.getAssetSourceByKey(
     'doober_image',
   ) ?? Images.icon_pgl_doober_small;
 
