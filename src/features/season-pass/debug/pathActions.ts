@@ -1,6 +1,7 @@
 import { action } from 'mobx';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { tokenOf } from '@/core/container/Token';
+import { AppEvents } from '@/core/events/AppEvents';
 import type { SeasonDebugAction } from './SeasonDebugAction';
 
 const goals = () => DependencyContainer.find(tokenOf('PersonalGoalsMockStore'));
@@ -16,6 +17,13 @@ export const pathActions: readonly SeasonDebugAction[] = [
     title: 'Mock goals',
     isOn: () => goals()?.isMockGoalsListEnabled === true,
     run: () => goals()?.toggleMockGoalsList(),
+  },
+  {
+    title: 'Tour of the VIP side',
+    run: async () => {
+      await screens().showScreenWithSeasonPassTab();
+      DependencyContainer.get(ServiceTypes.EventEmitter).emit(AppEvents.SeasonPassSelectTabWithFTUEDialog);
+    },
   },
   { title: 'Climb the path again', run: () => screens().updatePreviousProgressLevel(0) },
 ];

@@ -27,6 +27,8 @@ it('stands in for the player’s season, asks the server for nothing, and gives 
     9999, 30, 40,
   ]);
   expect([screens.turns.shouldShowSeasonStart, screens.turns.shouldShowSeasonEnd]).toEqual([false, false]);
+  // No platform has a price for its pass.
+  expect(season.passOffers.isVipOnSale).toBe(true);
   const levels = [0, 50, 100, undefined].map(percent => {
     mock.setProgressPercent(percent);
     return season.currentUnlockLevel;

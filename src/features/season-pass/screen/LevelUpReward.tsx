@@ -20,11 +20,19 @@ interface Place {
 const move = (value: Animated.Value, toValue: number, duration: number, easing = CustomEasing.inOutCubic, delay = 0) =>
   Animated.timing(value, { toValue, duration, easing, delay, isInteraction: false, useNativeDriver: true });
 
-const kUntilWhoosh = 1000;
+/** In milliseconds. The badge takes its time to appear. */
+const [kUntilBadge, kUntilWhoosh] = [850, 1000];
 const kSize = 36;
 
-/** A new level brings a reward: it flies from the level's gem to the tab where the player finds it. */
-export function LevelUpReward({ tabs }: { tabs: RefObject<HostInstance | null> }) {
+interface LevelUpRewardProps {
+  /** Of the tab where the player finds the reward. */
+  badge: RefObject<HostInstance | null>;
+  /** The badge is to show, also before the server has told of the reward. */
+  onLanding: (isLanding: boolean) => void;
+}
+
+/** A new level brings a reward: it flies from the level's gem to the badge of its tab. */
+export function LevelUpReward({ badge, onLanding }: LevelUpRewardProps) {
   const layer = useRef<HostInstance>(null);
   const [isFlying, setFlying] = useState(false);
   const [values] = useState(() => ({
@@ -47,11 +55,11 @@ export function LevelUpReward({ tabs }: { tabs: RefObject<HostInstance | null> }
   async function fly(gem: Place): Promise<void> {
     if (flight.current || !canBeSeen.current || isMotionReduced()) return;
     flight.current = { stop() {} };
-    let timer: ReturnType<typeof setTimeout> | undefined;
+    let timers: ReturnType<typeof setTimeout>[] = [];
     try {
-      const [origin, both] = await Promise.all([
+      const [origin, goal] = await Promise.all([
         measureInWindowAsync(layer.current),
-        measureInWindowAsync(tabs.current),
+        measureInWindowAsync(badge.current),
       ]);
       // The player may have left meanwhile.
       if (!canBeSeen.current) return;
@@ -60,16 +68,14 @@ export function LevelUpReward({ tabs }: { tabs: RefObject<HostInstance | null> }
         x: place.x + (width - kSize) / 2 - origin.x,
         y: place.y + (height - kSize) / 2 - origin.y,
       });
-      // The path is the second of the two tabs.
-      const tab = { ...both, x: both.x + both.width / 2, width: both.width / 2 };
       // It comes out above the gem, which rises at the same time.
-      const [from, to] = [middleOf({ ...gem, y: gem.y - gem.height / 2 }), middleOf(tab)];
+      const [from, to] = [middleOf({ ...gem, y: gem.y - gem.height / 2 }), middleOf(goal)];
       x.setValue(from.x);
       y.setValue(from.y);
       scale.setValue(1);
       opacity.setValue(0);
       setFlying(true);
-      timer = setTimeout(whoosh, kUntilWhoosh);
+      timers = [setTimeout(whoosh, kUntilWhoosh), setTimeout(() => onLanding(true), kUntilBadge)];
       const running = Animated.sequence([
         Animated.parallel([
           move(y, from.y - gem.height / 3, 400, elasticOutStrict(0.3, 0.5)),
@@ -87,11 +93,12 @@ export function LevelUpReward({ tabs }: { tabs: RefObject<HostInstance | null> }
       flight.current = running;
       await new Promise<void>(resolve => running.start(() => resolve()));
     } catch {
-      // A gem or a tab that has gone has no reward to show.
+      // A gem or a badge that has gone has no reward to show.
     } finally {
-      clearTimeout(timer);
+      timers.forEach(clearTimeout);
       flight.current = undefined;
       setFlying(false);
+      onLanding(false);
     }
   }
 

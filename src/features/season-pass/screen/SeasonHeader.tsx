@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -12,11 +12,10 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { useTopInset } from '@/ui/layout/topInset';
 import { ShadowStyles, spacing, velvetShadows } from '@/ui/theme/tokens';
 import { PointsFlight } from '../flight/PointsFlight';
-import type { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
 import '../texts/seasonTexts';
 import { SeasonHeading } from './SeasonHeading';
 import { SeasonPassPlayerLevelProgressBar } from './SeasonPassPlayerLevelProgressBar';
-import { SeasonTabs } from './SeasonTabs';
+import { SeasonTabs, type SeasonTabsProps } from './SeasonTabs';
 
 export const kTabsHeight = 47;
 /** Of the band: the card hangs over its edge. */
@@ -28,24 +27,19 @@ export const cardHeightOn = (isSmall: boolean): number => (isSmall ? 58 : 70);
 /** What hangs below the tabs and makes room while the player drags a list. */
 export const shrinkingHeightOn = (isSmall: boolean): number => kCardTop + cardHeightOn(isSmall) + kCardBack;
 
-interface SeasonHeaderProps {
-  selectedTab: PersonalGoalsSeasonPassTab;
-  selectTab: (tab: PersonalGoalsSeasonPassTab) => unknown;
+interface SeasonHeaderProps extends SeasonTabsProps {
   onLeave: () => void;
   /** How far the card has gone below the tabs, in points. */
   shrinkAnimationValue: Animated.Value;
   isSmall: boolean;
-  tabsRef: Ref<HostInstance>;
 }
 
 /** The way back, the two tabs, and below them the card with the player's level. */
 export const SeasonHeader = observer(function SeasonHeader({
   isSmall,
   onLeave,
-  selectTab,
-  selectedTab,
   shrinkAnimationValue,
-  tabsRef,
+  ...tabs
 }: SeasonHeaderProps) {
   const inset = useTopInset();
   const [lift] = useState(() => ({ transform: [{ translateY: Animated.multiply(shrinkAnimationValue, -1) }] }));
@@ -65,7 +59,7 @@ export const SeasonHeader = observer(function SeasonHeader({
               <HeaderLeftButton onBackEventHandled={onLeave} containerStyle={styles.back} />
             </FocusedBackLayer>
           </View>
-          <SeasonTabs tabsRef={tabsRef} selectedTab={selectedTab} selectTab={selectTab} />
+          <SeasonTabs {...tabs} />
           <HeaderInfoButton accessibilityLabel={loc('season_pass_info')} onPress={explain} onLongPress={debug} />
         </View>
       </View>

@@ -19,11 +19,15 @@ const tabs = [Goals, SeasonPass] as const;
 
 const kHint = 'SeasonPassMoreGoalsHint';
 
-interface SeasonTabsProps {
+export interface SeasonTabsProps {
   selectedTab: PersonalGoalsSeasonPassTab;
   selectTab: (tab: PersonalGoalsSeasonPassTab) => unknown;
   /** Receives what holds the segments. */
   tabsRef: Ref<HostInstance>;
+  /** Receives the badge of the path. */
+  rewardsBadgeRef: Ref<HostInstance>;
+  /** A new level's reward is about to land there. */
+  isRewardLanding: boolean;
 }
 
 const goals = () => DependencyContainer.find(ScreenStoreTypes.PersonalGoals);
@@ -37,7 +41,13 @@ function hasOnlyMoreGoals(): boolean {
 }
 
 /** The two tabs of the season's screen. What waits behind the other one calls. */
-export const SeasonTabs = observer(function SeasonTabs({ selectTab, selectedTab, tabsRef }: SeasonTabsProps) {
+export const SeasonTabs = observer(function SeasonTabs({
+  isRewardLanding,
+  rewardsBadgeRef,
+  selectTab,
+  selectedTab,
+  tabsRef,
+}: SeasonTabsProps) {
   const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
   const hasMoreGoals = useMoreGoals(selectedTab);
   const canClaimGoals = (goals()?.showClaimableGoalsAlert ?? false) && !store.hasClaimableRewards;
@@ -50,7 +60,7 @@ export const SeasonTabs = observer(function SeasonTabs({ selectTab, selectedTab,
     count: goals()?.pglClaimableGoalsCount.value ?? 0,
   };
   const isCalling = selectedTab !== Goals && goalsBadge.badgeType !== SeasonPassBadgeType.Unknown;
-  const shouldShowRewards = selectedTab !== SeasonPass && store.hasRewardsWithoutBonus;
+  const shouldShowRewards = selectedTab !== SeasonPass && (isRewardLanding || store.hasRewardsWithoutBonus);
   return (
     <View style={styles.whole}>
       <SegmentedSliderButton
@@ -69,9 +79,10 @@ export const SeasonTabs = observer(function SeasonTabs({ selectTab, selectedTab,
       </HalfWithTooltip>
       <View style={[styles.half, styles.right]}>
         <TabbedPersonalGoalsSeasonPassBadge
+          ref={rewardsBadgeRef}
           badge={{
             badgeType: SeasonPassBadgeType.ClaimRewards,
-            count: store.unclaimedCurrentSeasonTierCount,
+            count: Math.max(store.unclaimedCurrentSeasonTierCount, Number(isRewardLanding)),
             shouldShowBadge: shouldShowRewards,
           }}
         />

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { type Ref, useEffect, useState } from 'react';
+import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { CustomEasing, easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
@@ -15,6 +15,7 @@ interface TabbedPersonalGoalsSeasonPassBadgeProps {
     /** How much waits there to be claimed. */
     readonly count: number;
   };
+  ref?: Ref<HostInstance> | undefined;
 }
 
 /** Milliseconds. What has just been claimed has landed by then. */
@@ -23,12 +24,12 @@ const coming = { duration: 200, easing: CustomEasing.inOutCubic };
 const atOnce = { duration: 0, easing: easings.linear };
 
 /** Calls to the tab on which it lies. Presses go through to the tab. */
-export function TabbedPersonalGoalsSeasonPassBadge({ badge }: TabbedPersonalGoalsSeasonPassBadgeProps) {
+export function TabbedPersonalGoalsSeasonPassBadge({ badge, ref }: TabbedPersonalGoalsSeasonPassBadgeProps) {
   const { badgeType, count, shouldShowBadge } = badge;
   const isMore = badgeType === SeasonPassBadgeType.MoreGoals;
   const opacity = useAnimatedToggle(shouldShowBadge, { ...coming, delay: isMore ? 0 : kPause }, atOnce);
   return (
-    <Animated.View style={[styles.badge, { opacity }]}>
+    <Animated.View ref={ref} collapsable={false} style={[styles.badge, { opacity }]}>
       {isMore ? (
         <SeasonPassTabMoreGoalsIcon isEnabled={shouldShowBadge} />
       ) : (

@@ -50,6 +50,8 @@ function Tabs() {
   const range = useLatest(topRoom);
   const [shrink] = useState(() => new HeaderShrink(() => range.current));
   const tabs = useRef<HostInstance>(null);
+  const rewardsBadge = useRef<HostInstance>(null);
+  const [isRewardLanding, setRewardLanding] = useState(false);
   const inset = useTopInset();
 
   useEventListener(AppEvents.PglStartClaimKeyEvent, shrink.open);
@@ -99,8 +101,10 @@ function Tabs() {
         shrinkAnimationValue={shrink.value}
         isSmall={isSmall}
         tabsRef={tabs}
+        rewardsBadgeRef={rewardsBadge}
+        isRewardLanding={isRewardLanding}
       />
-      {selectedTab === Goals && <LevelUpReward tabs={tabs} />}
+      {selectedTab === Goals && <LevelUpReward badge={rewardsBadge} onLanding={setRewardLanding} />}
       <DebugPointsButtons />
     </ScreenBackground>
   );

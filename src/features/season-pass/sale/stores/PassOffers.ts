@@ -134,10 +134,14 @@ export class PassOffers {
   /** The store shows one pass, and sells the same. */
   readonly isActivePremiumPackage = (packageModel: PackageModel): boolean => packageModel === this.vipPackage;
 
-  /** Whether there is a pass, and a price for it. `checkAll` also looks at the others to choose from. */
+  /**
+   * Whether there is a pass, and a price for it: no platform has one for the developers' season. `checkAll` also looks
+   * at the others to choose from.
+   */
   readonly hasValidPremiumPackages = (checkAll = false): boolean => {
     const others = checkAll && this.bundleChoiceEnabled ? this.passBundlePackages : [];
-    return [this.vipPackage, ...others].some(each => Boolean(each?.localizedCost));
+    const isPriced = ({ localizedCost }: PackageModel) => this.seasonPassMockStore.isEnabled || Boolean(localizedCost);
+    return [this.vipPackage, ...others].some(each => each !== null && isPriced(each));
   };
 
   /** Nobody is offered what they own, or what cannot be paid now. */
