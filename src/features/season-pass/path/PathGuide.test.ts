@@ -15,10 +15,12 @@ interface Situation {
   readonly seen?: number;
   readonly currentHighlightedLevel?: number;
   readonly hasRewardsWithoutBonus?: boolean;
+  /** The next level has a price, and nobody has told the player what it is. */
+  readonly isPriceNew?: boolean;
 }
 
 /** A player on level 9 of 20, who has seen the path as far as that unless told otherwise. */
-function openPath({ asked, seen = 9, ...more }: Situation = {}) {
+function openPath({ asked, isPriceNew = false, seen = 9, ...more }: Situation = {}) {
   const climbs = vi.fn();
   const season = observable({ level: 9 });
   const dialogs = observable({ isShowingDialog: false });
@@ -30,6 +32,7 @@ function openPath({ asked, seen = 9, ...more }: Situation = {}) {
     ...more,
     seasonPassAnimationHelper: new SeasonPassAnimationHelper(seen),
     hudAlerts: { markPathSeen() {} },
+    levelPurchase: { isTooltipDue: isPriceNew },
     updatePreviousProgressLevel: (level: number) => runInAction(() => void (store.previousProgressLevel = level)),
     updateCurrentDisplayScrollLevel: (level: number) =>
       runInAction(() => void (store.currentDisplayScrollLevel = level)),
@@ -45,6 +48,7 @@ function openPath({ asked, seen = 9, ...more }: Situation = {}) {
   const seasons = {
     currentSeasonPassChallenge: season,
     rewardsWithoutBonus: { length: kLevels },
+    coinCatchUp: { coinCatchUpCost: 100 },
     markSeasonStarted: () => {},
     get currentUnlockLevel() {
       return season.level;
@@ -79,6 +83,7 @@ it.each<[string, Situation, number]>([
   ['at the player’s level', {}, 9],
   ['at the first reward to claim', { currentHighlightedLevel: 7 }, 7],
   ['at the level that a link names, without the climb', { asked: 4, seen: 3 }, 4],
+  ['at a price that is new to the player', { isPriceNew: true, currentHighlightedLevel: 7 }, 9],
 ])('begins %s', (_, situation, level) => {
   const { climbs, frame, guide, helper, standsAt, store } = openPath(situation);
   guide.setup();

@@ -20,9 +20,14 @@ export class PathGuide {
     private readonly requestedLevel: number | undefined,
   ) {}
 
-  /** Where the list begins. */
+  /** Where the list begins: at the price of the next level, if the player has yet to hear what it is. */
   get firstLevel(): number {
+    if (this.isPriceNew) return this.seasonPassStore.currentUnlockLevel;
     return this.requestedLevel ?? this.levelToLookAt;
+  }
+  private get isPriceNew(): boolean {
+    const hasPrice = Boolean(this.seasonPassStore.coinCatchUp.coinCatchUpCost);
+    return hasPrice && !this.isBehind && this.store.levelPurchase.isTooltipDue;
   }
 
   private get levelToLookAt(): number {
@@ -91,9 +96,10 @@ export class PathGuide {
     const { seasonPassAnimationHelper: helper } = this.store;
     const isFirst = !this.isInitialized;
     this.isInitialized = true;
-    if (isFirst && this.requestedLevel !== undefined) {
+    if (isFirst && (this.isPriceNew || this.requestedLevel !== undefined)) {
       helper.stopAllAnimations();
-      this.scroll.scrollToLevel(this.requestedLevel, false);
+      this.store.updateCurrentDisplayScrollLevel(this.firstLevel);
+      this.scroll.scrollToLevel(this.firstLevel, false);
       this.store.updatePreviousProgressLevel(level);
     } else if (this.isBehind) {
       this.climb(level, isFirst);

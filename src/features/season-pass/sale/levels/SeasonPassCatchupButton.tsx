@@ -41,7 +41,12 @@ export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton
     wasSeen.current = true;
     if (store.levelPurchase.isTooltipDue) {
       eventEmitterService.emitWithType(AppEvents.ShowSeasonPassCatchupTooltip, {
-        onDismiss: (wasShown: boolean) => wasShown && store.levelPurchase.markTooltipSeen(),
+        onDismiss: (wasShown: boolean) => {
+          if (!wasShown) return;
+          store.levelPurchase.markTooltipSeen();
+          // On to the reward that waits.
+          if (store.currentHighlightedLevel >= 0) store.updateCurrentDisplayScrollLevel(store.currentHighlightedLevel);
+        },
       });
     }
     if (isMotionReduced()) return;
