@@ -17,28 +17,47 @@ async function ask<Answer>(what: string, more: object = {}): Promise<Answer | un
   return response.ok ? ((await response.json()) as Answer) : undefined;
 }
 
-function offer(label: string, done: string, what: string, more?: object): void {
+/** `more` answers null where something is still to be filled in. */
+function offer(label: string, done: string, what: string, more = (): object | null => ({})): void {
   const button = document.createElement('button');
   button.textContent = label;
   button.onclick = async () => {
-    const isDone = await ask(what, more);
+    const data = more();
+    if (!data) return;
+    const isDone = await ask(what, data);
     text!.textContent = isDone ? done : texts.unknown;
     if (isDone) buttons!.replaceChildren();
   };
   buttons!.append(button);
 }
 
+/** Without a PIN nobody knows yet to whom the data would go. */
+function offerData(owner?: { readonly email: string }): void {
+  const { address, button, done } = texts.data;
+  const field = document.createElement('input');
+  Object.assign(field, {
+    type: 'email',
+    required: true,
+    placeholder: address,
+    ariaLabel: address,
+    value: owner?.email ?? '',
+  });
+  buttons!.append(field);
+  offer(button, done, 'data', () => (field.reportValidity() ? { email: field.value } : null));
+}
+
 async function show(): Promise<void> {
   title!.textContent = texts[page].title;
   text!.textContent = texts[page].text;
-  if (page === 'terms' || page === 'privacy' || (page === 'data' && pin === null)) return;
+  if (page === 'terms' || page === 'privacy') return;
+  if (page === 'data' && pin === null) return offerData();
   const owner = await ask<{ name: string; email: string }>('owner');
   if (!owner) text!.textContent = texts.unknown;
-  else if (page === 'data') text!.textContent = `${owner.name}, ${owner.email}`;
+  else if (page === 'data') offerData(owner);
   else if (page === 'deletion') offer(texts.deletion.button, texts.deletion.done, 'deletion');
   else {
-    offer(texts.sale.forbid, texts.sale.done, 'sale', { isAllowed: false });
-    offer(texts.sale.allow, texts.sale.done, 'sale', { isAllowed: true });
+    offer(texts.sale.forbid, texts.sale.done, 'sale', () => ({ isAllowed: false }));
+    offer(texts.sale.allow, texts.sale.done, 'sale', () => ({ isAllowed: true }));
   }
 }
 

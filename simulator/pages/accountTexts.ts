@@ -1,7 +1,13 @@
 const en = {
   terms: { title: 'Terms of service', text: 'Play fair, be kind, and leave some vowels for the others.' },
   privacy: { title: 'Privacy policy', text: 'We know your words and your games, and keep them to ourselves.' },
-  data: { title: 'Your data', text: 'Write to us, and we tell you what we know of you.' },
+  data: {
+    title: 'Your data',
+    text: 'Would you like a copy of what we know of you?',
+    address: 'Your e-mail address',
+    button: 'Send it to me',
+    done: 'It’s on its way. You’ll have it in a few days.',
+  },
   deletion: {
     title: 'Delete your account',
     text: 'All your games go with it.',
@@ -22,7 +28,13 @@ export type Page = Exclude<keyof typeof en, 'unknown'>;
 const de: typeof en = {
   terms: { title: 'Nutzungsbedingungen', text: 'Spiel fair, sei nett, und lass den anderen ein paar Vokale.' },
   privacy: { title: 'Datenschutzerklärung', text: 'Wir kennen deine Wörter und Partien und behalten sie für uns.' },
-  data: { title: 'Deine Daten', text: 'Schreib uns, und wir sagen dir, was wir von dir wissen.' },
+  data: {
+    title: 'Deine Daten',
+    text: 'Möchtest du eine Kopie von allem, was wir von dir wissen?',
+    address: 'Deine E-Mail-Adresse',
+    button: 'Schickt sie mir',
+    done: 'Sie ist unterwegs. In ein paar Tagen hast du sie.',
+  },
   deletion: {
     title: 'Dein Konto löschen',
     text: 'Alle deine Partien gehen mit.',

@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { refuseDeleted } from './outcasts';
 import { playerById, type Player } from './players';
 import { refuse, type Handler, type Request } from './service';
 
@@ -20,5 +21,5 @@ export const signedIn =
   request => {
     const player = playerOf(request);
     if (!player) return refuse(403, { error_category: 'NOT_SIGNED_IN', message: 'The token belongs to no player' });
-    return handler(player, request);
+    return refuseDeleted(player) ?? handler(player, request);
   };

@@ -4,7 +4,7 @@ import { countNewGame } from '../goals/gameDeeds';
 import { isFilled, misfit } from '../misfit';
 import { playerById, players, type Player } from '../players';
 import { Answer, memory, now, refuse } from '../service';
-import { isOutcast } from '../services/sessions';
+import { isOutcast } from '../outcasts';
 import { beginSoloGame } from '../solo/soloGames';
 import { refusesBotGame } from './botGames';
 import { games, gamesOf, isOver, kMaxGames, type Game } from './games';

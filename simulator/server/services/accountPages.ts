@@ -1,9 +1,9 @@
 import { playerWithPin } from '../pins';
 import type { Player } from '../players';
 import { chooseSale } from '../saleChoices';
-import { action, refuse, service, type Handler, type Request } from '../service';
+import { action, note, refuse, service, type Handler, type Request } from '../service';
 import { renewTerms } from '../terms';
-import { deleteAccount } from './sessions';
+import { deleteAccount } from '../outcasts';
 
 /** The pages have nothing but the PIN to say whose they are. */
 const withPin =
@@ -17,6 +17,12 @@ export default service({
   title: 'Terms and data',
   routes: {
     'POST account/owner': withPin(({ firstName, email }) => ({ name: firstName, email })),
+    'POST account/data': ({ body }) => {
+      if (!/^\S+@\S+$/.test(String(body?.email))) return refuse(400, { message: 'Nobody can be reached there' });
+      // Whose data it is shows only where the mail arrives.
+      note('e-mail', `To ${body.email}: confirm that you want a copy of your data`);
+      return {};
+    },
     'POST account/deletion': withPin(player => {
       deleteAccount(player);
       return {};

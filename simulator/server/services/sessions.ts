@@ -2,36 +2,13 @@ import { createHash } from 'node:crypto';
 import { signedIn } from '../accounts';
 import { banned } from '../acquaintances';
 import { identityOf } from '../identities';
-import { pinOf } from '../pins';
+import { outcasts, type Standing, standings } from '../outcasts';
 import type { Player } from '../players';
 import { choice, memory, refuse, service } from '../service';
 import { greet } from './users';
 
-/** What the server makes of an account that signs in. */
-const standings = {
-  'in good standing': () => undefined,
-  deleted: (player: Player) => refuse(410, { ref: pinOf(player, true), vantrel_account_id: player.plid }),
-  suspended: () => refuse(423, { message: 'The account is suspended' }),
-  banned: () => refuse(403, { error_category: 'ACCOUNT_DISABLED.', message: 'The account is closed' }),
-};
-type Standing = keyof typeof standings;
-
 /** Turned on the panel for everybody who signs in. */
 const standing = memory((): Standing => 'in good standing');
-
-/** Accounts that nobody gets into. */
-const outcasts = memory(
-  () =>
-    new Map<number, Standing>([
-      [108, 'banned'],
-      [109, 'suspended'],
-      [110, 'deleted'],
-    ]),
-);
-export const isOutcast = ({ id }: Player): boolean => outcasts.now.has(id);
-
-/** The player has asked for it on the page of the account service. */
-export const deleteAccount = ({ id }: Player): unknown => outcasts.now.set(id, 'deleted');
 
 function sessionOf(player: Player) {
   const { facebook, name } = identityOf(player) ?? {};

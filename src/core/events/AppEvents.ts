@@ -3,6 +3,8 @@
  * member with the item's key appended, so no member may begin with another one followed by a digit or "_".
  */
 export const AppEvents = {
+  /** With the servers' refusal. */
+  AccountDeleted: 'AccountDeleted',
   AtuxBannerClose: 'AtuxBannerClose',
   CollectionProgressBarAnimationStart: 'CollectionProgressBarAnimationStart',
   CurrentDisplayedVipRewardRefsRequest: 'CurrentDisplayedVipRewardRefsRequest',

@@ -7,6 +7,7 @@ import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
 import { countOf, disturb, mend, play, playAs } from '../../../tools/test/players';
+import { standInForScreens } from '../../../tools/test/popups';
 
 afterAll(phone.server.close);
 afterEach(mend);
@@ -54,6 +55,7 @@ it('asks for new terms until the server knows that they are accepted, once a sta
 
 it('asks for new terms that come while another popup is up as soon as that one is gone', async () => {
   const { app, terms } = await start();
+  standInForScreens(app);
   app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('GameList');
   const popups = app.get(ScreenStoreTypes.Popup);
   const { promise, resolve } = Promise.withResolvers<void>();

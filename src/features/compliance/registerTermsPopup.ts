@@ -1,5 +1,6 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loadedAtHome } from '@/ui/popups/loadedAtHome';
+import { openQuestion } from '@/ui/popups/openQuestion';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { kTerms } from './terms/TermsStore';
@@ -21,4 +22,5 @@ export function registerTermsPopup(): void {
   // It may be over without a dialog, and goes on between two of them.
   const show = async () => (await loadedAtHome(import('./showTOSAndAgeGate')))?.showTOSAndAgeGate();
   scheduledPopups.register({ ...popup, show });
+  openQuestion.register({ key: popup.key, isOpen: () => DependencyContainer.find(kTerms)?.isAnswerDue });
 }

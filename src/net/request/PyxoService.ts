@@ -2,9 +2,11 @@ import axios from 'axios';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { inject, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { isObject } from '@/core/utils/isObject';
 import { determineEventKey, pathForServiceAndMethod } from './eventKeys';
 import { HttpStatusCodes } from './HttpStatusCodes';
 import type { NetworkResponseRecorder } from './NetworkResponseRecord';
@@ -185,6 +187,7 @@ export class PyxoService {
     const { request, eventKey, freshnessId } = call;
     const { status } = failure;
     if (status === HttpStatusCodes.Forbidden403) this.isNetworkTokenValid = false;
+    if (isOfDeletedAccount(failure)) this.eventEmitterService.emit(AppEvents.AccountDeleted, failure);
     if (freshnessId) this.requestFreshnessService.rollback(freshnessId);
     if (this.failureLog.canLogErrorCode(status, request.acceptedErrorCodes)) {
       this.failureLog.logError(failure, status, eventKey, request.service);
@@ -213,6 +216,10 @@ export class PyxoService {
     });
   }
 }
+
+/** Other things can be gone, too: only this refusal names the account. */
+const isOfDeletedAccount = ({ status, response }: RequestFailure): boolean =>
+  status === HttpStatusCodes.Gone410 && isObject(response?.data) && 'vantrel_account_id' in response.data;
 
 const withSlash = (url: string): string => (url.endsWith('/') ? url : `${url}/`);
 

@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
+import { isAnswerDue } from '@/ui/popups/openQuestion';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { ConditionalDeepLinkHandler } from './ConditionalDeepLinkHandler';
 import { DeepLinkTaxonomy } from './DeepLinkTaxonomy';
@@ -73,7 +74,7 @@ async function whenPlayerIsReady(parameters: DeepLinkParameters): Promise<void> 
     await DependencyContainer.get(DomainStoreTypes.Optimization).whenInitializedFromDisk;
   }
   const forcedUpdate = DependencyContainer.find(ScreenStoreTypes.ForceUpdate);
-  await when(() => !forcedUpdate?.isBlockedForForceUpdate);
+  await when(() => !forcedUpdate?.isBlockedForForceUpdate && !isAnswerDue());
 }
 
 /** They are drawn a moment after the sign-in. */

@@ -7,6 +7,7 @@ import { between } from '../animation/between';
 import { bannerAdHeight } from '../layout/bannerAdHeight';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableHighlight } from '../controls/BetterTouchableHighlight';
+import { isAnswerDue } from '../popups/openQuestion';
 import { AccentColors, boxShadows, Fonts, NeutralColors, radii, spacing } from '../theme/tokens';
 import { backShadowOf } from '../tooltip/bubbles/backOf';
 import { InlineNotificationCloseButton } from './InlineNotificationCloseButton';
@@ -42,7 +43,7 @@ const kPopupsGoFirst = 300;
 const InItsTurn = observer(({ overDialogs, children }: { overDialogs: boolean | undefined; children: ReactNode }) => {
   const popupStore = DependencyContainer.find(ScreenStoreTypes.Popup);
   const isDialogUp = !overDialogs && DependencyContainer.find(ScreenStoreTypes.Dialog)?.isShowingDialog;
-  const mustWait = Boolean(isDialogUp || popupStore?.isBoardBusy || popupStore?.looksForPopups);
+  const mustWait = Boolean(isDialogUp || popupStore?.isBoardBusy || popupStore?.looksForPopups || isAnswerDue());
   const [hasBegun, setHasBegun] = useState(!mustWait);
   useEffect(() => {
     if (isDialogUp) setHasBegun(false);

@@ -4,6 +4,7 @@ import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { DependencyContainer, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import type { IDialogUIStore } from '../dialog/stack/DialogUIStore';
+import { isAnswerDue } from './openQuestion';
 import { PopupGroup } from './PopupGroup';
 import { PopupType } from './PopupType';
 import type { QueuedPopup } from './QueuedPopup';
@@ -107,6 +108,10 @@ export abstract class PopupQueue extends InjectableBase {
 
   /** Whether a popup could show at once: nothing else is up, and no reason holds it but the one that it passes. */
   canShow(popup: Partial<WaitingPopup>): boolean {
+    return (this.isPlaying || !isAnswerDue()) && this.hasRoomFor(popup);
+  }
+
+  protected hasRoomFor(popup: Partial<WaitingPopup>): boolean {
     const { passes, isForced } = popup;
     if (!this.isForHere(popup)) return false;
     const isFree = !this.currentPopup || (isForced && this.isOnlyDrawerOpen);
@@ -145,7 +150,9 @@ export abstract class PopupQueue extends InjectableBase {
   }
 
   @action protected showPopup(popup: QueuedPopup): void {
-    this.queue = this.queue.filter(other => other !== popup);
+    // A question may have been found among the scheduled popups, too.
+    const isSame = ({ type, uniqueKey }: QueuedPopup) => type === PopupType.Scheduled && uniqueKey === popup.uniqueKey;
+    this.queue = this.queue.filter(other => other !== popup && !isSame(other));
     if (this.isOnlyDrawerOpen) this.drawerBelow = this.currentPopup;
     this.currentPopup = popup;
     this.recordInterruption(popup.isGreeting ? PopupGroup.News : popup.group);

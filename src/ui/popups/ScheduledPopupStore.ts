@@ -17,6 +17,7 @@ import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName
 import { findBoard } from './boardMoments';
 import { isPopupWanted } from './isPopupWanted';
 import { isOwn, mayInterrupt } from './mayInterrupt';
+import { openQuestion } from './openQuestion';
 import { groupOf, PopupGroup } from './PopupGroup';
 import type { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { PopupType } from './PopupType';
@@ -225,6 +226,13 @@ export class ScheduledPopupStore extends InjectableBase {
 
   private get experiment() {
     return this.optimizationStore.getOptimization(ColdLaunchOptimizations.ScheduledPopup);
+  }
+
+  /** What the player has to answer now. */
+  get question(): QueuedPopup | undefined {
+    const { key, isOpen } = openQuestion.get();
+    const config = isOpen() ? this.getConfigs().get(key) : undefined;
+    return config && this.queuedPopupOf(config, true);
   }
 
   private queuedPopupOf(config: ScheduledPopupConfig, canShowNext: boolean): QueuedPopup {

@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, token } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { nativeModule } from '@/core/native/nativeModule';
+import { mayTellOthers, otherCompany } from '@/features/compliance';
 import type { RNTapjoyBridge } from './RNTapjoyBridge';
 
 /** Connects the offerwall's service for the player who is here. */
@@ -22,7 +22,8 @@ export class TapjoyOfferwallStore extends InjectableBase {
 
   override async init(): Promise<void> {
     const { connectivityStore, userStore } = this;
-    const player = () => this.isEnabled && connectivityStore.isOnline && userStore.loggedInUser?.id;
+    const mayConnect = () => this.isEnabled && connectivityStore.isOnline && mayTellOthers();
+    const player = () => (mayConnect() ? userStore.loggedInUser?.id : undefined);
     this.follow('player', player, id => id && !this.isTapjoyConnected && void this.connect(id));
   }
 
@@ -37,7 +38,7 @@ export class TapjoyOfferwallStore extends InjectableBase {
   private async connect(playerId: number): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
-      const bridge = nativeModule<RNTapjoyBridge>('RNTapjoyBridge');
+      const bridge = otherCompany<RNTapjoyBridge>('RNTapjoyBridge');
       const isConnected = (await bridge?.connect?.(AppInfoService.tapjoySdkKey(), String(playerId))) ?? false;
       if (isSamePlayer()) runInAction(() => (this.isTapjoyConnected = isConnected));
     } catch (error) {

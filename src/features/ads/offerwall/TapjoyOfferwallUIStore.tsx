@@ -11,12 +11,12 @@ import {
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
-import { nativeModule } from '@/core/native/nativeModule';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { otherCompany } from '@/features/compliance';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import type { RNTapjoyBridge } from './RNTapjoyBridge';
 import { kTapjoyOfferwallStore } from './TapjoyOfferwallStore';
@@ -117,7 +117,7 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
     if (!this.isEnabled) return;
     const tag = `${kLogTag} displayOfferwall`;
     const placementId = this.configStore.getString('TapjoyPlacementId');
-    const bridge = nativeModule<RNTapjoyBridge>('RNTapjoyBridge');
+    const bridge = otherCompany<RNTapjoyBridge>('RNTapjoyBridge');
     const fault = placementId ? !bridge?.displayOfferwallWithPlacement && 'No bridge' : 'No placementId';
     try {
       if (fault) throw new Error(fault);

@@ -1,4 +1,4 @@
-import { action, observable, runInAction } from 'mobx';
+import { action, observable } from 'mobx';
 import { formatISO } from 'date-fns/formatISO';
 import { subYears } from 'date-fns/subYears';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -39,7 +39,6 @@ export class AgeGateUIStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly installTrackerStore = inject(DomainStoreTypes.InstallTracker),
   ) {
     super(ScreenStoreTypes.AgeGate);
     this.awaitDependenciesAndInit();
@@ -47,13 +46,6 @@ export class AgeGateUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.follow(
-      'isClear',
-      () => this.isClear,
-      isClear => {
-        if (isClear) runInAction(() => (this.installTrackerStore.isAgeGateClear = true));
-      },
-    );
   }
 
   override forgetPlayer(): void {
@@ -87,6 +79,13 @@ export class AgeGateUIStore extends InjectableBase {
   }
   get ageGateDialogConfig(): object {
     return this.gateTest.getVariable('configuration');
+  }
+
+  /** Whether the servers have told, in this run of the app or an earlier one, if the player is to be asked. */
+  get isTold(): boolean {
+    return (
+      this.initialized && (this.regionalGate.variant !== undefined || this.optimizationStore.isAvailableFromNetwork)
+    );
   }
 
   get shouldShowAgeGate(): boolean {
@@ -125,11 +124,12 @@ export class AgeGateUIStore extends InjectableBase {
   }
 
   /**
-   * Whether the player may be tracked, and asked about it. Nobody who is known to be too young is, also where the gate is
-   * off by now, and nobody whose age is still to be told.
+   * Whether other companies may hear of the player. They hear of nobody who is known to be too young, also where the gate
+   * is off by now, and of nobody whose age is still to be told.
    */
   get isClear(): boolean {
-    return this.optimizationStore.isAvailableFromNetwork && !this.isTooYoung && !this.shouldShowAgeGate;
+    const isKnown = this.initialized && this.optimizationStore.isAvailableFromNetwork;
+    return isKnown && !this.isTooYoung && !this.shouldShowAgeGate;
   }
 
   get isTooYoung(): boolean {

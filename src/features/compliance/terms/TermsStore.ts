@@ -1,17 +1,10 @@
 import { observable, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import {
-  DependencyContainer,
-  DomainStoreTypes,
-  inject,
-  InjectableBase,
-  ScreenStoreTypes,
-  ServiceTypes,
-} from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { tokenOf } from '@/core/container/Token';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
+import type { CurrentUserModel } from '@/features/players';
 
 declare module '@/core/container/Token' {
   interface Bound {
@@ -20,15 +13,20 @@ declare module '@/core/container/Token' {
 }
 export const kTerms = tokenOf('TermsStore');
 
-/** The longest that players wait for the server after they have accepted. */
+/** The longest that players wait for the server: after they have accepted, and new ones for what it asks of them. */
 const kPatience = 10 * kSecondInMillis;
 /** The longest that the other popups of a start wait for what the server says of the terms. */
 const kPopupsWait = 3 * kSecondInMillis;
+
+const hasAcceptedTerms = ({ accepted_eula }: CurrentUserModel): boolean =>
+  Boolean(accepted_eula?.[AppInfoService.hubixBundleName()]);
 
 /** Whether the player has to accept new terms of service. */
 export class TermsStore extends InjectableBase {
   /** In this run of the app. If the server has not heard of it, the player is asked once more at the next start. */
   @observable private accessor hasAccepted = false;
+  /** The player who has waited long enough for what the servers ask of them. */
+  @observable private accessor impatientPlayer: number | undefined;
 
   constructor(
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -43,11 +41,7 @@ export class TermsStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    this.follow(
-      'isPopupDue',
-      () => this.isPopupDue,
-      isDue => isDue && void this.surfacePopup(),
-    );
+    this.follow('patience', () => this.userStore.loggedInUser?.id, this.waitForServers);
   }
 
   override forgetPlayer(): void {
@@ -59,6 +53,19 @@ export class TermsStore extends InjectableBase {
     const { shouldShowAgeGate, shouldShowAgeGateAccessDenied } = this.ageGateUIStore;
     return this.shouldShowDialog || shouldShowAgeGateAccessDenied || shouldShowAgeGate;
   }
+
+  /** The same for who is signed in. Nothing while the servers have yet to tell of a player who is new on this device. */
+  get isAnswerDue(): boolean | undefined {
+    const { loggedInUser } = this.userStore;
+    if (!loggedInUser || this.isPopupDue) return loggedInUser !== null;
+    const isTold = this.ageGateUIStore.isTold && (this.isKnown || hasAcceptedTerms(loggedInUser));
+    const isImpatient = this.impatientPlayer === loggedInUser.id;
+    return isTold || isImpatient || !this.connectivityStore.isOnline ? false : undefined;
+  }
+
+  private readonly waitForServers = (id: number | undefined): void => {
+    setTimeout(() => runInAction(() => (this.impatientPlayer = id)), kPatience);
+  };
 
   /** On a device's first start the other popups may be found sooner than the server answers. Never fails. */
   async whenKnown(): Promise<void> {
@@ -76,7 +83,7 @@ export class TermsStore extends InjectableBase {
   get shouldShowDialog(): boolean {
     const { loggedInUser } = this.userStore;
     if (!loggedInUser || this.hasAccepted || !this.isKnown) return false;
-    return !loggedInUser.accepted_eula?.[AppInfoService.hubixBundleName()];
+    return !hasAcceptedTerms(loggedInUser);
   }
 
   /** Settles when the server knows, or cannot be told now. Never fails. */
@@ -85,13 +92,6 @@ export class TermsStore extends InjectableBase {
     const answer = this.userService.acceptEula().catch(error => this.loggingService.warn('TermsStore accept', error));
     await promiseWithTimeout(answer, kPatience);
     if (isSamePlayer()) runInAction(() => (this.hasAccepted = true));
-  }
-
-  /** The servers may tell of it after the popups of the start have been looked for, and while another one is up. */
-  private async surfacePopup(): Promise<void> {
-    const popupStore = DependencyContainer.find(ScreenStoreTypes.Popup);
-    await when(() => popupStore?.hearsEvents === true || !this.isPopupDue);
-    if (this.isPopupDue) await popupStore?.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList);
   }
 
   /** For developers: on this device alone. */

@@ -1,5 +1,6 @@
 import { nativeEmitter } from '@/core/native/nativeEmitter';
 import { nativeModule } from '@/core/native/nativeModule';
+import { otherCompany } from '@/features/compliance';
 
 export interface AppsFlyerOptions {
   readonly devKey: string;
@@ -43,9 +44,17 @@ export interface RNFirebaseAnalytics {
   resetAnalyticsData(): void;
 }
 
-export const appsFlyer = () => nativeModule<RNAppsFlyer>('RNAppsFlyer');
-export const facebookAppEvents = () => nativeModule<RNFacebookAppEvents>('RNFacebookAppEvents');
-export const firebaseAnalytics = () => nativeModule<RNFirebaseAnalytics>('RNFirebaseAnalytics');
+export const appsFlyer = () => otherCompany<RNAppsFlyer>('RNAppsFlyer');
+export const facebookAppEvents = () => otherCompany<RNFacebookAppEvents>('RNFacebookAppEvents');
+export const firebaseAnalytics = () => otherCompany<RNFirebaseAnalytics>('RNFirebaseAnalytics');
+
+/** Called when a player goes: by then the services may not hear of anybody. */
+export function forgetServicesUser(): void {
+  const analytics = nativeModule<RNFirebaseAnalytics>('RNFirebaseAnalytics');
+  analytics?.setUserId?.(null);
+  analytics?.resetAnalyticsData?.();
+  nativeModule<RNAppsFlyer>('RNAppsFlyer')?.setCustomerUserId?.(null);
+}
 
 export const onAppsFlyerDeepLink = (listener: (link: AppsFlyerDeepLink) => void) =>
   nativeEmitter('RNAppsFlyer')?.addListener(kAppsFlyerDeepLink, listener);

@@ -13,6 +13,7 @@ const campaignLink = (query: string): string => `https://${AppInfoService.attrib
 
 /** Starts the attribution service. Answers whether it runs. */
 export async function startAppsFlyer(loggingService: LoggingService, followLink: (url: string) => void) {
+  const service = appsFlyer();
   onAppsFlyerDeepLink(({ data }) => {
     const value = data?.deep_link_value;
     if (!value) return;
@@ -25,11 +26,11 @@ export async function startAppsFlyer(loggingService: LoggingService, followLink:
     }
   });
   try {
-    await appsFlyer()?.setOneLinkCustomDomains?.([AppInfoService.webDomain()]);
+    await service?.setOneLinkCustomDomains?.([AppInfoService.webDomain()]);
   } catch (error) {
     loggingService.error(`${kTag}.appsFlyer.setOneLinkCustomDomains`, JSON.stringify(error));
   }
-  const result = await appsFlyer()?.start?.({
+  const result = await service?.start?.({
     devKey: AppInfoService.appsFlyerDevKey(),
     isDebug: false,
     onDeepLinkListener: true,

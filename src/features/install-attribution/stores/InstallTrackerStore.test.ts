@@ -39,7 +39,8 @@ async function start({ attribution = 'on', updateConversionValue = (_value: numb
 }
 
 it('tells of installations, sign-ins and milestones', async () => {
-  const { store, heard, emit, loginStore } = await start();
+  const stores = await start();
+  const { store, heard, emit, loginStore } = stores;
   expect(await heard()).toEqual(['anonymousSession', 'login', 'deviceTracking']);
 
   for (let ad = 0; ad < 3; ad += 1) emit(HybridAppEvents.TrackAdImpression, { publisher_revenue: 0.2 });
@@ -57,7 +58,10 @@ it('tells of installations, sign-ins and milestones', async () => {
 
   await loginStore.attemptLogout();
   runInAction(() => (loginStore.currentUserAnonymousId = '7001'));
-  expect(await heard()).toEqual(['anonymousSession', 'deviceTracking']);
+  expect(await heard()).toEqual([]);
+  await signInAs(stores, 'Greta', AuthenticationMethod.Facebook);
+  await when(() => store.isAgeGateClear);
+  expect(await heard()).toEqual(['anonymousSession', 'login', 'deviceTracking']);
 });
 
 it('sends what happens once from the second start on, and nothing that the first start has seen', async () => {

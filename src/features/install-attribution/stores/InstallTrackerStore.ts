@@ -5,6 +5,7 @@ import { DomainStoreTypes, inject, ServiceTypes, UtilTypes } from '@/core/contai
 import { deviceOwned, list, serialisable } from '@/core/model';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { mayTellOthers } from '@/features/compliance';
 import type { CurrentUserModel, UserModel } from '@/features/players';
 import type { DeepLinkParameters } from '@/shell/links/vocabulary/DeepLinkParameters';
 import {
@@ -21,7 +22,13 @@ import {
 } from '../models/milestones';
 import { deviceAssociation } from '../services/deviceAssociation';
 import { InstallTrackingTaxonomy } from '../InstallTrackingTaxonomy';
-import { adNetworkAttribution, appsFlyer, attributionSwitch, firebaseAnalytics } from '../services/marketingServices';
+import {
+  adNetworkAttribution,
+  appsFlyer,
+  attributionSwitch,
+  firebaseAnalytics,
+  forgetServicesUser,
+} from '../services/marketingServices';
 import { ConversionValuePolling, deviceSupportsConversionValue } from './ConversionValuePolling';
 import { type EventValues, MarketingEvents } from './MarketingEvents';
 
@@ -93,6 +100,8 @@ export class InstallTrackerStore extends MarketingEvents {
     );
     this.wasUserLoggedIn = this.userStore.loggedInUser !== null;
     this.follow('handleLoginLogout', () => this.userStore.loggedInUser, this.handleLoginLogout);
+    const account = () => (mayTellOthers() ? this.userStore.loggedInUser?.vantrel_account_id : undefined);
+    this.follow('setServicesUser', account, this.setServicesUser);
     reaction(() => this.gameStore.numLifetimePvpMovesMadeByLocalPlayer, this.handlePvpMoves, {
       name: 'InstallTrackerStore.pvpMoves',
     });
@@ -126,7 +135,7 @@ export class InstallTrackerStore extends MarketingEvents {
     if (this.trackedOneTimeEvents.includes(appsFlyerName)) return;
     runInAction(() => (this.trackedOneTimeEvents = [...this.trackedOneTimeEvents, appsFlyerName]));
     if (this.oneTimeEventSessionCount > 1) {
-      this.trackAllAggregatedEvents({ appsFlyer: appsFlyerName, facebook, firebase });
+      void this.trackAllAggregatedEvents({ appsFlyer: appsFlyerName, facebook, firebase });
     }
   }
 
@@ -199,20 +208,19 @@ export class InstallTrackerStore extends MarketingEvents {
     if (this.wasUserLoggedIn) this.trackLogin();
     else this.trackRegistration(player);
     this.wasUserLoggedIn = true;
-    void this.setServicesUser(String(player.vantrel_account_id));
   }
 
   private handleLogout(): void {
-    void this.setServicesUser(null);
-    firebaseAnalytics()?.resetAnalyticsData?.();
+    forgetServicesUser();
     this.wasUserLoggedIn = false;
     this.hasTrackedDeviceForAppsFlyer = false;
   }
 
-  private async setServicesUser(id: string | null): Promise<void> {
-    firebaseAnalytics()?.setUserId?.(id);
-    if (id === null || (await this.whenAppsFlyerMayHear())) appsFlyer()?.setCustomerUserId?.(id);
-  }
+  private readonly setServicesUser = (id: number | undefined): void => {
+    if (id === undefined) return;
+    firebaseAnalytics()?.setUserId?.(String(id));
+    appsFlyer()?.setCustomerUserId?.(String(id));
+  };
 
   private trackLogin(): void {
     this.trackMilestone('login');
@@ -249,7 +257,7 @@ export class InstallTrackerStore extends MarketingEvents {
   });
 
   private readonly handleMovePlayed = (values: EventValues): void =>
-    this.trackAllAggregatedEvents(tripleOf('movesPlayed'), values);
+    void this.trackAllAggregatedEvents(tripleOf('movesPlayed'), values);
 }
 
 declare module '@/core/container/Token' {

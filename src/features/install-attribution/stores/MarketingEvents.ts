@@ -6,6 +6,7 @@ import { InjectableBase } from '@/core/container';
 import type { EventEmitterService } from '@/core/events/EventEmitterService';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { newUuid } from '@/core/utils/identifiers';
+import { mayTellOthers } from '@/features/compliance';
 import type { LoginStore } from '@/net/login/LoginStore';
 import { type AppsFlyerEvent, countedEvents, type EventTriple, tripleOf } from '../models/milestones';
 import { InstallTrackingTaxonomy } from '../InstallTrackingTaxonomy';
@@ -14,7 +15,7 @@ import { startAppsFlyer, tellNativePartThatAppsFlyerStarted } from '../services/
 
 export type EventValues = Readonly<Record<string, unknown>>;
 
-/** Events that wait for the service to start. It may never start: the age gate may stay closed. */
+/** Events may wait for good: the age gate may stay closed. */
 const kMaxWaitingEvents = 50;
 
 /** Starts the attribution service, and tells it and two others what has happened. */
@@ -22,11 +23,6 @@ export abstract class MarketingEvents extends InjectableBase {
   @observable accessor isAppsFlyerEnabled = true;
   @observable accessor isAppsFlyerInitialized = false;
   @observable accessor isAppsFlyerInitializedOrFailed = false;
-  /**
-   * Set by the age gate when the player has passed it or needs none. The attribution service starts after that. Where it
-   * runs already, for the player before, it hears nothing of this one until then.
-   */
-  @observable accessor isAgeGateClear = false;
   /** Players who have gone since the launch. */
   @observable private accessor departures = 0;
 
@@ -37,21 +33,26 @@ export abstract class MarketingEvents extends InjectableBase {
   protected abstract readonly loggingService: LoggingService;
   protected abstract readonly loginStore: LoginStore;
 
+  /** The services start only then, and hear of each player only once it is true. */
+  get isAgeGateClear(): boolean {
+    return mayTellOthers();
+  }
+
   override forgetPlayer(): void {
-    this.isAgeGateClear = false;
     this.departures += 1;
     this.waitingEvents = 0;
   }
 
   protected trackMilestone(name: AppsFlyerEvent | undefined): void {
-    if (name) this.trackAllAggregatedEvents(tripleOf(name));
+    if (name) void this.trackAllAggregatedEvents(tripleOf(name));
   }
 
-  protected trackAllAggregatedEvents(
+  protected async trackAllAggregatedEvents(
     { appsFlyer: name, facebook, firebase }: EventTriple,
     values: EventValues = {},
-  ): void {
+  ): Promise<void> {
     if (name) void this.trackAppsFlyerEvent(name, values);
+    if (!(facebook || firebase) || !(await this.whenOthersMayHear())) return;
     if (facebook) facebookAppEvents()?.logEvent?.(facebook);
     if (firebase) firebaseAnalytics()?.logEvent?.(firebase, values);
   }
@@ -68,25 +69,22 @@ export abstract class MarketingEvents extends InjectableBase {
     }
   }
 
-  /**
-   * Settles when the start has ended, well or not, and the player may be tracked. False at once when the event could never
-   * be sent, and when the player has gone before.
-   */
+  /** Settles when the start has ended, well or not. False when the event can never be sent. */
   protected async whenAppsFlyerStarted(): Promise<boolean> {
-    if (!this.isAppsFlyerEnabled || this.waitingEvents >= kMaxWaitingEvents) return false;
-    this.waitingEvents += 1;
+    if (!this.isAppsFlyerEnabled) return false;
     const isOver = () => !this.isAppsFlyerEnabled || (this.initialized && this.isAppsFlyerInitializedOrFailed);
-    if (!(await this.whenAppsFlyerMayHear(isOver))) return false;
-    this.waitingEvents -= 1;
-    return this.isAppsFlyerEnabled;
+    return (await this.whenOthersMayHear(isOver)) && this.isAppsFlyerEnabled;
   }
 
-  /** Of a player it hears only once the age gate is clear. False when they have gone before. */
-  protected async whenAppsFlyerMayHear(isReady = () => true): Promise<boolean> {
+  /** False when too many events wait already, and when the player has gone before. */
+  private async whenOthersMayHear(isReady = () => true): Promise<boolean> {
+    if (this.waitingEvents >= kMaxWaitingEvents) return false;
+    this.waitingEvents += 1;
     const { departures } = this;
-    const isNobody = !this.loginStore.currentUserId;
-    await when(() => this.departures !== departures || ((isNobody || this.isAgeGateClear) && isReady()));
-    return this.departures === departures;
+    await when(() => this.departures !== departures || (this.isAgeGateClear && isReady()));
+    if (this.departures !== departures) return false;
+    this.waitingEvents -= 1;
+    return true;
   }
 
   private get additionalData(): EventValues {

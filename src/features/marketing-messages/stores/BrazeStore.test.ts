@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kDayInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
@@ -22,6 +22,7 @@ async function start(name = 'Maya', isEnabled = true) {
   if (!stores.loginStore.isLoggedInToHubix) await signInAs(stores, name, AuthenticationMethod.Facebook);
   await stores.userStore.whenLoggedInUser;
   await vi.waitFor(() => expect(app.get(DomainStoreTypes.RemoteStorage).isFirstFetchComplete).toBe(true));
+  await vi.waitFor(() => expect(app.get(ScreenStoreTypes.AgeGate).isClear).toBe(true));
   await new Promise(resolve => setTimeout(resolve, 5));
   const events = () => service.logCustomEvent.mock.calls.splice(0).map(([event]) => event as string);
   const attributes = () => service.setCustomUserAttribute.mock.calls.splice(0).map(call => (call as unknown[]).join());

@@ -4,11 +4,11 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { map, serialisable } from '@/core/model';
-import { nativeModule } from '@/core/native/nativeModule';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { mayTellOthers, otherCompany } from '@/features/compliance';
 import { sha1Hex } from '@/net/request/sha1Hex';
 import type { MarketedClub } from '../neighbours';
 import {
@@ -40,7 +40,7 @@ interface SharedPart {
   readonly nextEligibleGuildsScreenViewTimeInMillis?: number;
 }
 
-const braze = () => nativeModule<RNBraze>('RNBraze');
+const braze = () => otherCompany<RNBraze>('RNBraze');
 
 /** Tells the service behind the maker's messages who plays here, and a few things that they do. */
 export class BrazeStore extends InjectableBase implements ClientDataBlobProducer {
@@ -54,6 +54,9 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   @serialisable() @observable accessor nextEligibleGuildsScreenViewTimeInMillis = 0;
   /** For developers: their builds send nothing otherwise. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor isLogInDevelopmentEnabled = false;
+
+  /** Told before the service may hear of the player. */
+  private readonly waitingAttributes = new Map<string, AttributeValue>();
 
   constructor(
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -75,9 +78,13 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
     this.follow('BrazeStoreAddMovesListener', () => this.isEnabled, this.followMoves);
   }
 
+  override forgetPlayer(): void {
+    this.waitingAttributes.clear();
+  }
+
   @computed get isEnabled(): boolean {
     const isPlayersBuild = AppInfoService.buildType() === 'release';
-    return this.isInOptimization && (isPlayersBuild || this.isLogInDevelopmentEnabled);
+    return this.isInOptimization && mayTellOthers() && (isPlayersBuild || this.isLogInDevelopmentEnabled);
   }
 
   /** Whether the servers have the service switched on. */
@@ -104,6 +111,8 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
     this.updateMostRecentLocale();
     this.updateInstallDate();
     this.updateFirstName();
+    for (const [key, value] of this.waitingAttributes) this.checkAndSetBrazeCustomUserAttribute(key, value);
+    this.waitingAttributes.clear();
   });
 
   updateFeatureFlags(): void {
@@ -132,7 +141,7 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
 
   /** Sends a value unless it was the last one sent. */
   @action checkAndSetBrazeCustomUserAttribute(key: string, value: AttributeValue): void {
-    if (!this.isEnabled) return;
+    if (!this.isEnabled) return void this.waitingAttributes.set(key, value);
     if (typeof value === 'string' && value.length > kLongestText) {
       const message = `Custom Attribute '${key}' was given a value longer than ${kLongestText} characters.`;
       return this.loggingService.error(kTag, message);

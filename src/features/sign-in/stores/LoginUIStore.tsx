@@ -1,10 +1,12 @@
 import type { ReactElement } from 'react';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { Proof } from '@/net/login/SignInMethods';
 import { isWorkUnsent } from '@/net/login/unsentWork';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import type { RequestFailure } from '@/net/request/RequestFailure';
 import { loadRefusalDialog } from '../slots';
 
 /**
@@ -12,12 +14,19 @@ import { loadRefusalDialog } from '../slots';
  * losing what they did.
  */
 export class LoginUIStore extends InjectableBase {
+  private isLeaving = false;
+
   constructor(
     private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(ScreenStoreTypes.Login);
     this.awaitDependenciesAndInit();
+  }
+
+  override initDefaultValues(): void {
+    this.eventEmitterService.addListener(AppEvents.AccountDeleted, this.leaveDeletedAccount);
   }
 
   /**
@@ -44,6 +53,16 @@ export class LoginUIStore extends InjectableBase {
     const { spinWhile } = await import('../dialogs/spinWhile');
     await spinWhile(signOut);
   }
+
+  /** The player has deleted it, here or on another device. Every request that is on its way may tell of it. */
+  private readonly leaveDeletedAccount = async (failure: RequestFailure): Promise<void> => {
+    if (!this.loginStore.isLoggedInToHubix || this.isLeaving) return;
+    this.isLeaving = true;
+    await this.loginStore.attemptLogout();
+    this.isLeaving = false;
+    const refusal = await refusalOf(failure);
+    if (refusal) this.dialogUIStore.show(() => refusal);
+  };
 
   /** Whether the server has all that the player did, after another try, or they leave all the same. */
   async maySignOut(): Promise<boolean> {
