@@ -12,6 +12,8 @@ export type Read = (json: unknown, context: ReadContext, current?: unknown) => u
  */
 export interface Schema extends PropSchema {
   readonly read?: Read;
+  /** What a record makes of a value from a server. */
+  readonly take?: (received: unknown) => unknown;
 }
 
 /** A schema that answers at once. */

@@ -1,4 +1,5 @@
 import { optional as mapperOptional } from 'serializr';
+import { plainName } from '../text/plainName';
 import { fill, toJson, type Class } from './mapping';
 import { immediate, primitive, type Read, type Schema } from './Schema';
 
@@ -20,6 +21,11 @@ export const optional = (schema: Schema = primitive()): Schema => mapperOptional
 
 /** The field that names a record among its kind; `reference` keeps its value in place of the record. */
 export const identifier = (): Schema => ({ ...primitive(), identifier: true });
+
+const asName = (value: unknown): unknown => (typeof value === 'string' ? plainName(value) : value);
+
+/** A name that people give themselves: nobody else's, and in one line. */
+export const ownName = (): Schema => ({ ...immediate(value => value, asName), take: asName });
 
 /** A moment, written in milliseconds. */
 export const date = (): Schema =>

@@ -52,7 +52,8 @@ const isSameList = (received: unknown, held: unknown): boolean =>
   received.length === held.length &&
   received.every((value, index) => value === held[index]);
 
-function takeField(target: Json, received: unknown, held: unknown, { name, initial, step }: Declared): void {
+function takeField(target: Json, answer: unknown, held: unknown, { name, initial, step }: Declared): void {
+  const received = step?.schema.take?.(answer) ?? answer;
   const value = (typeof initial === 'boolean' ? flags.get(received) : undefined) ?? received ?? initial;
   const isFitting = initial === undefined || kindOf(value) === kindOf(initial);
   if (isFitting && !compareStructural(value, held) && isStorable(value, step)) target[name] = value;

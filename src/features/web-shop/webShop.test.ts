@@ -26,9 +26,14 @@ async function play() {
   return { ...stores, store, screens, economy, openURL };
 }
 
-it('takes a player into the shop, whose address is the build’s', async () => {
-  const { store, openURL } = await play();
+it('takes a player who wants it into the shop, whose address is the build’s', async () => {
+  const { app, store, openURL } = await play();
   const following = store.handleLink(kLink);
+  await pass(3000);
+  expect(openURL).not.toHaveBeenCalled();
+  const question = app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.at(-1)!;
+  question.setResult(true);
+  void question.dismiss();
   await pass(3000);
   await following;
   const [address = ''] = openURL.mock.lastCall ?? [];

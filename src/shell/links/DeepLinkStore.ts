@@ -13,6 +13,7 @@ import { safeText } from '@/core/logging/safeText';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { getUrlParam } from '@/core/utils/addresses';
+import { isAnswerDue } from '@/ui/popups/openQuestion';
 import { isOfAnyDomain, isOfDomain } from './DeepLinkDomains';
 import { getDeepLinkProps } from './getDeepLinkProps';
 import { handlePalluxLinkNatively, reportLink } from './nativeLinks';
@@ -128,6 +129,7 @@ export class DeepLinkStore extends InjectableBase {
     const mercovaStore = DependencyContainer.find(DomainStoreTypes.Mercova);
     const mercovaUIStore = DependencyContainer.find(ScreenStoreTypes.Mercova);
     if (mercovaStore?.isMercovaLink(link)) {
+      await when(() => !isAnswerDue());
       await mercovaStore.handleLink(link);
       await mercovaUIStore?.handleLink(link);
     } else if (mercovaStore?.isBlogPageLink(link)) {

@@ -12,6 +12,8 @@ beforeEach(() => phone.reset());
 
 const kMaya = 101;
 const kGreta = 102;
+const kStranger = 501;
+const kNobody = 999;
 
 const game = (id: number, opponentId: number, moves = 0): LinkedGame => ({
   id,
@@ -60,7 +62,7 @@ describe('a link to a game', () => {
     ['opens it', { qv_game_id: 11 }, [11]],
     ['opens one that the device does not know yet', { qv_game_id: 99 }, [99]],
     ['opens one that is in play against a player', { qv_opponent_id: kGreta, qv_find_game: true }, [11]],
-    ['begins one against a player', { qv_opponent_id: kGreta }, [20]],
+    ['opens one that has yet to begin for the player', { qv_opponent_id: kGreta }, [11]],
     ['begins none against the player themselves', { qv_opponent_id: kMaya }, []],
     ['means nothing without a game and a player', {}, []],
   ])('%s', async (_what, parameters, expected) => {
@@ -70,12 +72,29 @@ describe('a link to a game', () => {
     expect(openDialogs()).toHaveLength(parameters.qv_opponent_id === kMaya ? 1 : 0);
   });
 
+  it('begins one game with a stranger, once the player has said so, however often it is pressed', async () => {
+    const createStandardGame = vi.fn(async () => game(20, kStranger));
+    const { follow, openDialogs, shownGames } = await start(createStandardGame);
+    const answer = async (isWanted: boolean) => {
+      const following = [1, 2, 3].map(() => follow({ qv_action: 'game', qv_opponent_id: kStranger }));
+      await vi.waitFor(() => expect(openDialogs()).toHaveLength(1));
+      const [question] = openDialogs();
+      question!.setResult(isWanted);
+      void question!.dismiss();
+      await Promise.all(following);
+    };
+    await answer(false);
+    expect(createStandardGame).not.toHaveBeenCalled();
+    await answer(true);
+    expect([createStandardGame.mock.calls.length, shownGames]).toEqual([1, [20]]);
+  });
+
   it('takes the new game from the server’s answer where the store does not tell', async () => {
     const { app, follow, shownGames } = await start(async () => {
       app.get(ServiceTypes.EventEmitter).emit(PyxoEvent.PostHubixGames, { id: 21 });
       return undefined;
     });
-    await follow({ qv_action: 'game', qv_opponent_id: kGreta });
+    await follow({ qv_action: 'game', qv_opponent_id: kNobody });
     expect(shownGames).toEqual([21]);
   });
 
@@ -83,7 +102,7 @@ describe('a link to a game', () => {
     const { failures, follow, openDialogs, shownGames } = await start(async () => {
       throw new Error('Too many games');
     });
-    await follow({ qv_action: 'game', qv_opponent_id: kGreta });
+    await follow({ qv_action: 'game', qv_opponent_id: kNobody });
     expect([shownGames, openDialogs()]).toEqual([[], []]);
     expect(failures()).toEqual([expect.stringContaining('failed to create game via deeplink')]);
   });

@@ -2,14 +2,17 @@ import { when } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { askPlayer } from '@/ui/dialog/standard/askPlayer';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { hasLeft } from '@/ui/loading/hasLeft';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import './texts/linkTexts';
+import type { LinkedGame } from './LinkedGame';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 
 /** How long a link waits for the games that it may name, and for the answer that tells of a new game. */
@@ -25,10 +28,15 @@ export async function navigateToGame(parameters: DeepLinkParameters): Promise<vo
   if (qv_game_id) return openGame(qv_game_id);
   if (!qv_opponent_id) return;
   if (qv_opponent_id === DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.id) return refuseOwnInvitation();
-  const [game] = qv_find_game ? gameStore().getActiveGames(({ opponent }) => opponent?.id === qv_opponent_id) : [];
+  const games = gameStore().getActiveGames(({ opponent }) => opponent?.id === qv_opponent_id);
+  const game = qv_find_game ? games[0] : games.find(isUntouched);
   if (game) return showGame(game.id, 'Calling RNGameListBridge.showGame via opponentId');
   await beginGame(qv_opponent_id);
 }
+
+/** The player has yet to make a move in it: a link that is pressed again leads to the same game. */
+const isUntouched = ({ isLocalPlayersTurn, moves }: LinkedGame): boolean =>
+  moves.length <= (isLocalPlayersTurn ? 1 : 0);
 
 async function openGame(id: number): Promise<void> {
   const hasFetched = () => gameStore().hasFetchedGamesSinceColdLaunch;
@@ -57,7 +65,35 @@ async function beginGame(opponentId: number): Promise<void> {
     if (celebribots.isActiveCelebribot(opponentId)) await celebribots.startGame(opponentId, 'deeplink');
     return;
   }
-  if (!(await isLeftToStartGameDialog(opponentId))) await createGame(opponentId);
+  if (await isLeftToStartGameDialog(opponentId)) return;
+  if (beginning.has(opponentId)) return;
+  beginning.add(opponentId);
+  try {
+    if (await isWanted(opponentId)) await createGame(opponentId);
+  } finally {
+    beginning.delete(opponentId);
+  }
+}
+
+/** Opponents of games that are about to begin. Whoever presses a link twice wants one. */
+const beginning = new Set<number>();
+
+/** Links come from anybody: before a game with somebody who is no friend, the player is asked. */
+async function isWanted(opponentId: number): Promise<boolean> {
+  const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  try {
+    const opponent = userStore.getUser(opponentId) ?? (await userStore.findUserByHubixId(opponentId));
+    if (!opponent || opponent.isBot || opponent.isHumanFriend) return true;
+    return await askPlayer({
+      title: sprintf(loc('link_game_title'), opponent.displayName),
+      message: loc('link_game_message'),
+      buttonText: loc('link_game_play'),
+      secondaryButtonText: loc('link_game_not_now'),
+    });
+  } catch (error) {
+    DependencyContainer.find(ScreenStoreTypes.UserGame)?.tellFailure(error);
+    return false;
+  }
 }
 
 /** New players are led into their first game by a dialog of its own, which takes the invitation over. */

@@ -111,7 +111,7 @@ export abstract class PopupQueue extends InjectableBase {
     return (this.isPlaying || !isAnswerDue()) && this.hasRoomFor(popup);
   }
 
-  protected hasRoomFor(popup: Partial<WaitingPopup>): boolean {
+  hasRoomFor(popup: Partial<WaitingPopup>): boolean {
     const { passes, isForced } = popup;
     if (!this.isForHere(popup)) return false;
     const isFree = !this.currentPopup || (isForced && this.isOnlyDrawerOpen);
@@ -149,7 +149,7 @@ export abstract class PopupQueue extends InjectableBase {
     return this.forcedUpdate?.isBlockedForForceUpdate ?? false;
   }
 
-  @action protected showPopup(popup: QueuedPopup): void {
+  @action showPopup(popup: QueuedPopup): void {
     // A question may have been found among the scheduled popups, too.
     const isSame = ({ type, uniqueKey }: QueuedPopup) => type === PopupType.Scheduled && uniqueKey === popup.uniqueKey;
     this.queue = this.queue.filter(other => other !== popup && !isSame(other));

@@ -17,10 +17,10 @@ import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { tryStringify } from '@/core/utils/tryStringify';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { PopupEventsUIStore } from './first-use/PopupEventsUIStore';
+import { askOpenQuestion, isAsking } from './askOpenQuestion';
 import { findBoard, isAfterMove, onBoardMoment } from './boardMoments';
 import { greetings } from './greetings';
 import type { DynamicPopupRequest, ImmediatePopup, IPopupStore } from './IPopupStore';
-import { isAnswerDue, openQuestion } from './openQuestion';
 import { PopupGroup } from './PopupGroup';
 import { PopupQueue } from './PopupQueue';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
@@ -30,10 +30,6 @@ import { showUntilOver } from './showUntilOver';
 
 /** The native part has asked to hold the popups of the start. */
 const kNativeStartUp = 'Native start-up';
-
-/** In milliseconds. What has led to the question, a sign-in for instance, closes dialogs. */
-const kUntilAsked = 300;
-const kQuestion = { isForced: true, isForHome: true };
 
 /**
  * Shows popups one at a time: those that features queue, and the scheduled ones that are due when something happens in
@@ -102,12 +98,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
       isBusy => !isBusy && this.checkAndProcessQueue(),
       { name: 'PopupStore.isBoardBusy' },
     );
-    reaction(
-      () => this.mayAsk,
-      mayAsk => mayAsk && this.showPopup(this.scheduledPopupStore.question!),
-      { name: 'PopupStore.mayAsk', delay: kUntilAsked, fireImmediately: true },
-    );
-    reaction(isAnswerDue, isDue => !isDue && this.checkAndProcessQueue(), { name: 'PopupStore.isAnswerDue' });
+    askOpenQuestion(this);
     reaction(
       () => Boolean(this.forcedUpdate?.hasSeenForcedUpdateForSession) && !this.isBlockedForForceUpdate,
       isOver => isOver && this.checkAndProcessQueue(),
@@ -184,18 +175,6 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     return this.navigationService.isOnGameboard;
   }
 
-  /** Whatever has closed a question without an answer, it comes again, and nothing but a board or another popup holds it. */
-  private get mayAsk(): boolean {
-    const { isNavigatorAvailable, areScreensMounted } = this.navigationService;
-    const isAtHome = isNavigatorAvailable && areScreensMounted;
-    return isAtHome && this.scheduledPopupStore.question !== undefined && this.hasRoomFor(kQuestion);
-  }
-
-  /** No board is in the way of the question, and the player has yet to answer it. */
-  private get isAsking(): boolean {
-    return !this.isPlaying && (isAnswerDue() || this.currentPopup?.uniqueKey === openQuestion.get().key);
-  }
-
   @computed get isBoardBusy(): boolean {
     const { attachedGameId, canShowPopups, gameUIState } = findBoard() ?? {};
     const isOver = gameUIState?.gameState === GameUIState.EOG;
@@ -226,7 +205,8 @@ export class PopupStore extends PopupQueue implements IPopupStore {
 
   private async surface(event: PopupSurfacingEvent): Promise<void> {
     await this.hybridAppStore.whenListenersRegistered;
-    await when(() => !this.isAsking);
+    // What comes by itself waits for it. On a board nobody asks.
+    await when(() => this.isPlaying || !isAsking(this));
     if (greetings.all().length > 0) await Promise.allSettled(greetings.all().map(greeting => greeting()));
     if (!this.isFree) return;
     const { currentRoute, isNavigatorAvailable } = this.navigationService;

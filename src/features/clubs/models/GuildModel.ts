@@ -1,5 +1,5 @@
 import { action } from 'mobx';
-import { lazyComputed, lazyObservable, list, Model, object, serialisable, takeFields } from '@/core/model';
+import { lazyComputed, lazyObservable, list, Model, object, ownName, serialisable, takeFields } from '@/core/model';
 import type { UserModel } from '@/features/players';
 import type {
   FullGuildRecord,
@@ -19,7 +19,7 @@ const kFields = ['guildId', 'name', 'description', 'inviteStatus', 'memberCount'
 /** A club. */
 export class GuildModel extends Model {
   @serialisable() @lazyObservable accessor guildId = '';
-  @serialisable() @lazyObservable accessor name = '';
+  @serialisable(ownName()) @lazyObservable accessor name = '';
   @serialisable() @lazyObservable accessor description = '';
   @serialisable() @lazyObservable accessor inviteStatus: InviteStatus | undefined;
   @serialisable() @lazyObservable accessor memberCount = 0;

@@ -1,13 +1,13 @@
-import { identifier, lazyObservable, Model, serialisable, takeFields } from '@/core/model';
+import { identifier, lazyObservable, Model, ownName, serialisable, takeFields } from '@/core/model';
 import { isObject } from '@/core/utils/isObject';
 import type { FacebookUserRecord } from '@/net/login/FacebookUser';
 
 /** A player as the social network knows them. */
 export class FacebookUserModel extends Model {
   @serialisable(identifier()) @lazyObservable accessor id = '';
-  @serialisable() @lazyObservable accessor first_name = '';
-  @serialisable() @lazyObservable accessor last_name = '';
-  @serialisable() @lazyObservable accessor name = '';
+  @serialisable(ownName()) @lazyObservable accessor first_name = '';
+  @serialisable(ownName()) @lazyObservable accessor last_name = '';
+  @serialisable(ownName()) @lazyObservable accessor name = '';
   @serialisable() @lazyObservable accessor locale = '';
   @serialisable() @lazyObservable accessor gender = '';
   @serialisable() @lazyObservable accessor pictureUrl = '';

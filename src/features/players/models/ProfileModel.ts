@@ -1,5 +1,5 @@
 import { compareStructural } from 'mobx';
-import { identifier, lazyObservable, map, Model, object, raw, serialisable, takeFields } from '@/core/model';
+import { identifier, lazyObservable, map, Model, object, ownName, raw, serialisable, takeFields } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { BadgeUserDataModel, type PlayerBadge } from './BadgeUserDataModel';
@@ -49,11 +49,11 @@ export class ProfileModel extends Model {
   @serialisable(identifier()) @lazyObservable accessor plid = 0;
   /** The player's id on the game server. */
   @serialisable() @lazyObservable accessor hubixId = 0;
-  @serialisable() @lazyObservable accessor username = '';
+  @serialisable(ownName()) @lazyObservable accessor username = '';
   /** Private, and so not kept on the device. */
   @lazyObservable accessor email = '';
-  @serialisable() @lazyObservable accessor firstName = '';
-  @serialisable() @lazyObservable accessor lastName = '';
+  @serialisable(ownName()) @lazyObservable accessor firstName = '';
+  @serialisable(ownName()) @lazyObservable accessor lastName = '';
   /** The address of their picture: shown through `getProfilePicUrl` only. */
   @serialisable() @lazyObservable accessor image = '';
   @serialisable(raw()) @lazyObservable accessor location: Location = {};
@@ -75,11 +75,9 @@ export class ProfileModel extends Model {
   /** Takes over what the record has. */
   update(record: ProfileRecord): void {
     this.updateLocation(record.location);
-    for (const name of ['firstName', 'lastName'] as const) {
-      const text = record[name];
-      if (typeof text === 'string' && text) this[name] = text.trim();
-    }
     takeFields(this, record, kCopied);
+    const names = only({ firstName: record.firstName, lastName: record.lastName }, Boolean);
+    takeFields(this, names, ['firstName', 'lastName']);
   }
 
   /** Takes over what the player has typed. */

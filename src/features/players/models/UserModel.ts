@@ -1,7 +1,7 @@
 import { Images } from '@/assets/images';
 import { kDefaultProfileFrameId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { custom, identifier, lazyObservable, list, Model, object, serialisable, set } from '@/core/model';
+import { custom, identifier, lazyObservable, list, Model, object, ownName, serialisable, set } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { sprintf } from '@/core/text/sprintf';
@@ -46,7 +46,7 @@ export class UserModel extends Model implements AvatarUser {
   /** Across the maker's games; 0 as long as it is unknown. */
   @serialisable() @lazyObservable accessor vantrel_account_id = 0;
   /** The username. */
-  @serialisable() @lazyObservable accessor name = '';
+  @serialisable(ownName()) @lazyObservable accessor name = '';
   @serialisable() @lazyObservable accessor locale: LocaleCode | undefined;
   /** The languages in which the player plays. */
   @serialisable(list()) @lazyObservable accessor enabledLocales: readonly LocaleCode[] = [];

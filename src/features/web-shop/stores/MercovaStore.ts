@@ -8,6 +8,7 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { openExternalLink } from '@/shell/links/openExternalLink';
@@ -87,6 +88,9 @@ export class MercovaStore extends InjectableBase {
     const visit = visitOf(link);
     if (!visit) return this.refuse(badURL, 'handleStoreOpenLink badURL');
     const isSamePlayer = this.localStorageService.samePlayer();
+    // Anybody can write such a link, and whoever holds its visit is signed in by it.
+    const { askToVisitShop } = await loadedWithTexts(import('../dialogs/askToVisitShop'));
+    if (!(await askToVisitShop())) return;
     const token = await this.mercovaService.getMercovaToken();
     // The token would sign its holder in as the player who has asked.
     if (!isSamePlayer()) return;

@@ -9,4 +9,8 @@ export default {
   mercova_store_card_title: 'Webshop',
   mercova_store_card_message: 'Mehr Münzen für dein Geld, in deinem Browser.',
   mercova_store_card_cta: 'Besuchen',
+  mercova_visit_title: 'Den Shop als %s öffnen?',
+  mercova_visit_message: 'Was du dort kaufst, kommt auf dieses Konto.',
+  mercova_visit_open: 'Shop öffnen',
+  mercova_visit_not_now: 'Jetzt nicht',
 };

@@ -9,4 +9,8 @@ export default {
   mercova_store_card_title: 'Web shop',
   mercova_store_card_message: 'More coins for your money, in your browser.',
   mercova_store_card_cta: 'Visit',
+  mercova_visit_title: 'Open the shop as %s?',
+  mercova_visit_message: 'What you buy there goes to this account.',
+  mercova_visit_open: 'Open the shop',
+  mercova_visit_not_now: 'Not now',
 };

@@ -9,4 +9,8 @@ export default {
   mercova_store_card_title: 'Tienda web',
   mercova_store_card_message: 'Más monedas por tu dinero, en tu navegador.',
   mercova_store_card_cta: 'Visitar',
+  mercova_visit_title: '¿Abrir la tienda como %s?',
+  mercova_visit_message: 'Lo que compres allí irá a esta cuenta.',
+  mercova_visit_open: 'Abrir la tienda',
+  mercova_visit_not_now: 'Ahora no',
 };

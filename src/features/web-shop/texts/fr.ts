@@ -9,4 +9,8 @@ export default {
   mercova_store_card_title: 'Boutique web',
   mercova_store_card_message: 'Plus de pièces pour ton argent, dans ton navigateur.',
   mercova_store_card_cta: 'Visiter',
+  mercova_visit_title: 'Ouvrir la boutique en tant que %s ?',
+  mercova_visit_message: 'Ce que tu y achètes va sur ce compte.',
+  mercova_visit_open: 'Ouvrir la boutique',
+  mercova_visit_not_now: 'Pas maintenant',
 };

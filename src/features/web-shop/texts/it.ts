@@ -9,4 +9,8 @@ export default {
   mercova_store_card_title: 'Negozio web',
   mercova_store_card_message: 'Più monete per i tuoi soldi, nel tuo browser.',
   mercova_store_card_cta: 'Visita',
+  mercova_visit_title: 'Aprire il negozio come %s?',
+  mercova_visit_message: 'Quello che compri lì va su questo account.',
+  mercova_visit_open: 'Apri il negozio',
+  mercova_visit_not_now: 'Non ora',
 };

@@ -9,4 +9,8 @@ export default {
   mercova_store_card_title: 'Loja web',
   mercova_store_card_message: 'Mais moedas pelo seu dinheiro, no navegador.',
   mercova_store_card_cta: 'Visitar',
+  mercova_visit_title: 'Abrir a loja como %s?',
+  mercova_visit_message: 'O que você comprar lá vai para esta conta.',
+  mercova_visit_open: 'Abrir a loja',
+  mercova_visit_not_now: 'Agora não',
 };

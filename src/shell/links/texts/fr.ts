@@ -4,4 +4,8 @@ export default {
     'Ton lien mène à une partie du jeu qu’Otto est encore en train de construire. Reviens bientôt !',
   create_sorry_title: 'Désolé',
   create_error_yourself: 'Impossible de jouer contre toi-même : tu connaîtrais toutes les lettres.',
+  link_game_title: 'Jouer avec %s ?',
+  link_game_message: 'Un lien t’invite à une nouvelle partie.',
+  link_game_play: 'Jouer',
+  link_game_not_now: 'Pas maintenant',
 };

@@ -1,0 +1,30 @@
+import { reaction } from 'mobx';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { isAnswerDue, openQuestion } from './openQuestion';
+import type { PopupQueue } from './PopupQueue';
+
+/** In milliseconds. What has led to the question, a sign-in for instance, closes dialogs. */
+const kUntilAsked = 300;
+
+const question = () => DependencyContainer.get(ScreenStoreTypes.ScheduledPopup).question;
+
+/** Nothing holds a question but a board and the popup that is up. */
+function mayAsk(popups: PopupQueue): boolean {
+  const { isNavigatorAvailable, areScreensMounted } = DependencyContainer.get(ServiceTypes.Navigation);
+  const isSomebodyThere = isNavigatorAvailable && areScreensMounted;
+  return isSomebodyThere && question() !== undefined && popups.hasRoomFor({ isForced: true, isForHome: true });
+}
+
+/** Whether the popup that asks is up, or has yet to come. Observable. */
+export const isAsking = ({ currentDismissUniqueKey }: PopupQueue): boolean =>
+  isAnswerDue() || currentDismissUniqueKey === openQuestion.get().key;
+
+/** Asks what the player has to answer, again whenever something has closed the question without an answer. */
+export function askOpenQuestion(popups: PopupQueue): void {
+  reaction(
+    () => mayAsk(popups),
+    isTime => isTime && popups.showPopup(question()!),
+    { name: 'PopupStore.askOpenQuestion', delay: kUntilAsked, fireImmediately: true },
+  );
+  reaction(isAnswerDue, isDue => !isDue && popups.checkAndProcessQueue(), { name: 'PopupStore.isAnswerDue' });
+}
