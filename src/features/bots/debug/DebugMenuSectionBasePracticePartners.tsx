@@ -60,7 +60,7 @@ export class DebugMenuSectionBasePracticePartners {
   }
 
   static addGamesInfo(section: DebugMenuItemModel, { basePracticePartnersStore }: Stores): void {
-    const games = basePracticePartnersStore.activeGames.toSorted(
+    const games = basePracticePartnersStore.games.activeGames.toSorted(
       (one, other) => one.moveExpirationTime - other.moveExpirationTime,
     );
     if (games.length === 0) return;

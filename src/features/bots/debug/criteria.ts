@@ -9,11 +9,10 @@ const rows = (table: Readonly<Record<string, unknown>>): ReadonlyMap<string, unk
 export function generalCriteria({
   basePracticePartnersStore: partners,
   gameStore,
-  userStore,
 }: DebugMenuStores): ReadonlyMap<string, unknown> {
-  const { activeGames, autostartGameCap, nextBotId, pendingAutostartGame, yourTurnGamesCount } = partners;
+  const { conditions, loginTimeForAutostart, settings } = partners;
+  const { activeGames, pendingAutostartGame } = partners.games;
   const { displayName = '', isOpenPracticePartnerBot = '' } = pendingAutostartGame?.opponent ?? {};
-  const { loginTimeForAutostart } = partners;
   return rows({
     'feature NOT enabled?': !partners.isEnabled,
     'has NOT fetched games since launch?': !gameStore.hasFetchedGamesSinceColdLaunch,
@@ -21,32 +20,33 @@ export function generalCriteria({
     '(pending autostart game bot [is OPP?])': `${displayName} [${isOpenPracticePartnerBot}]`,
     'autogame create retry in cooldown': partners.isAutoGameCreateRetryInCooldown,
     'autogame create retry count': partners.autoGameCreateRetryCount,
-    'has player opted out?': partners.allowOptOut && (userStore.loggedInUser?.playingNowOptOut ?? false),
-    'opp games > autostartGameCap?': activeGames.length >= autostartGameCap,
+    'has player opted out?': conditions.optedOutOfAutostart,
+    'opp games > autostartGameCap?': activeGames.length >= settings.autostartGameCap,
     '(active opp games count)': activeGames.length,
-    '(autostart game cap)': autostartGameCap,
-    'missing next bot?': !nextBotId,
-    'your turn pvp games > pvp_moves_minimum?': yourTurnGamesCount > partners.pvpMoveThreshold,
-    '(your turn games count)': yourTurnGamesCount,
-    '(pvp_moves_minimum)': partners.pvpMoveThreshold,
-    'should suppress autostart?': partners.shouldSuppressAutostart,
+    '(autostart game cap)': settings.autostartGameCap,
+    'missing next bot?': !partners.bots.nextBotId,
+    'your turn pvp games > pvp_moves_minimum?': conditions.yourTurnGamesCount > settings.pvpMoveThreshold,
+    '(your turn games count)': conditions.yourTurnGamesCount,
+    '(pvp_moves_minimum)': settings.pvpMoveThreshold,
+    'should suppress autostart?': conditions.shouldSuppressAutostart,
     '(suppress autostart reasons)': JSON.stringify([...partners.autostartSuppressionReasons]),
-    'first autostart delayed?': partners.isFirstAutostartDelayed,
+    'first autostart delayed?': conditions.isFirstAutostartDelayed,
     '(is login time for autostart ready)': partners.isLoginTimeForAutostartReady,
     '(login time for autostart)': loginTimeForAutostart === undefined ? '' : moment(loginTimeForAutostart),
-    '(first autostart delay seconds)': partners.firstAutostartDelaySeconds,
+    '(first autostart delay seconds)': settings.firstAutostartDelaySeconds,
   });
 }
 
 export function cooldown({ basePracticePartnersStore: partners }: DebugMenuStores): ReadonlyMap<string, unknown> {
-  const { autostartCooldownInMillis, lastAutostartTimestamp = 0, lastDeclineTimestamp } = partners;
-  const lastDecline = lastDeclineTimestamp ?? 0;
+  const { conditions, lastAutostartTimestamp = 0 } = partners;
+  const { autostartCooldownInMillis } = conditions;
+  const lastDecline = conditions.lastDeclineTimestamp ?? 0;
   return rows({
-    'is autostart on cooldown?': partners.isAutostartOnCooldown,
-    'autostart cooldown array': partners.autostartCooldownArray.join(),
+    'is autostart on cooldown?': conditions.isAutostartOnCooldown,
+    'autostart cooldown array': partners.settings.autostartCooldownArray.join(),
     'autostart attempt number': partners.autostartAttemptNumber,
     'autostart cooldown seconds': inSeconds(autostartCooldownInMillis),
-    'cooldown seconds remaining': inSeconds(partners.cooldownMillisRemaining),
+    'cooldown seconds remaining': inSeconds(conditions.cooldownMillisRemaining),
     'last autostart timestamp': moment(lastAutostartTimestamp),
     '(projected end of cooldown autostart)': moment(lastAutostartTimestamp + autostartCooldownInMillis),
     'last decline timestamp': moment(lastDecline),

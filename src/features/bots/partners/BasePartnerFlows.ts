@@ -80,14 +80,15 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
     const context = PracticePartnersGameContext.Rematch;
     const options = { opponentId, createType, gameType, language, context };
     const { partnersStore } = this;
-    const rematch = async () => (await partnersStore.whenBegunBy(opponentId)) ?? partnersStore.createGame(options);
+    const rematch = async () =>
+      (await partnersStore.autostarts.whenBegunBy(opponentId)) ?? partnersStore.games.createGame(options);
     return this.begin(options, {}, rematch);
   }
 
   private begin(
     options: PartnerGameOptions,
     silence: Partial<BotGameOptions> = {},
-    ask = () => this.partnersStore.createGame(options),
+    ask = () => this.partnersStore.games.createGame(options),
   ): NewGame {
     return this.joinedFlows.run(`game ${options.opponentId}`, () =>
       this.userGameUIStore.create('practice partner', { ...silence, tellFailure: this.tellFailure }, ask),
@@ -105,7 +106,7 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
   };
 
   protected async showLimit(): Promise<void> {
-    PracticePartnersTaxonomy.trackTooManyGamesError(this.partnersStore.activeGameLimit, this.isOpen);
+    PracticePartnersTaxonomy.trackTooManyGamesError(this.partnersStore.settings.activeGameLimit, this.isOpen);
     const { showPartnerLimit } = await loadedWithTexts(import('./partnerDialogs'));
     showPartnerLimit();
   }

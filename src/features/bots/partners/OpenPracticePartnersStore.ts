@@ -1,12 +1,12 @@
 import { computed } from 'mobx';
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { UserGroup, type UserModel } from '@/features/players';
 import { BasePracticePartnersStore } from './BasePracticePartnersStore';
 
 /** The practice partners whom anybody may challenge. */
 export class OpenPracticePartnersStore extends BasePracticePartnersStore {
-  constructor() {
+  constructor(private readonly optimizationStore = inject(DomainStoreTypes.Optimization)) {
     super(DomainStoreTypes.OpenPracticePartners);
   }
 
@@ -39,7 +39,7 @@ export class OpenPracticePartnersStore extends BasePracticePartnersStore {
 
   /** They stand among the ways to play, in place of practice alone. */
   get showOnCreateGameList(): boolean {
-    return this.isEnabled && this.createGameEnabled && !Number.isNaN(this.nextBotId);
+    return this.isEnabled && this.createGameEnabled && !Number.isNaN(this.bots.nextBotId);
   }
   /** Games against them bear a sign in the games list. */
   get showGamelistIcon(): boolean {

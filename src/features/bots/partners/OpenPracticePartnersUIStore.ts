@@ -25,7 +25,7 @@ export class OpenPracticePartnersUIStore extends BasePartnerFlows {
   ): Promise<GameModel | undefined> {
     await this.whenInitialized;
     const { partnersStore, userStore } = this;
-    const bot = userStore.getUser(botId ?? partnersStore.nextBotId);
+    const bot = userStore.getUser(botId ?? partnersStore.bots.nextBotId);
     if (bot) return this.startCreateGameWithConfigDialogFlow(bot, createType, isFromFab, context);
     PracticePartnersTaxonomy.trackMisconfigureError(this.isOpen);
     this.userGameUIStore.tellFailure(new Error('No practice partner can be played'));

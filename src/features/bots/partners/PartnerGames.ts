@@ -1,12 +1,12 @@
-import { compareShallow, computed, observable, runInAction } from 'mobx';
+import { compareShallow, computed, runInAction } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
-import { serialisable } from '@/core/model';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
-import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { GameUtils, MoveType, type GameModel } from '@/features/games';
-import { PartnerPool } from './PartnerPool';
+import type { BasePracticePartnersStore } from './BasePracticePartnersStore';
 import { PracticePartnersGameContext, PracticePartnersTaxonomy } from './PracticePartnersTaxonomy';
 
 type NewGame = Promise<GameModel | undefined>;
@@ -32,17 +32,36 @@ export interface PartnerGameOptions extends PartnerGameExtras {
 const isAgainstPartner = (game: GameModel): boolean =>
   game.isAgainstPracticePartner || game.isAgainstOpenPracticePartner;
 
-/** Games against the bots of one kind: how they begin, and whether it is time for the bots to begin one themselves. */
-export abstract class PartnerGames extends PartnerPool {
-  /** Games that the bots have begun since the player last answered one. */
-  @serialisable() @observable accessor autostartAttemptNumber = 0;
-  /** On the server's clock, as are all moments here. */
-  @serialisable() @observable accessor lastAutostartTimestamp: number | undefined;
-  /** When a new player was first seen. */
-  @serialisable() @observable accessor loginTimeForAutostart: number | undefined;
-  @observable accessor isLoginTimeForAutostartReady = false;
-  /** Features that need the bots to wait add a reason here, and must remove it again. */
-  @observable accessor autostartSuppressionReasons = new Set<string>();
+/** Games against the bots of one kind: those that there are, and how another one begins. */
+export class PartnerGames {
+  constructor(
+    private readonly store: BasePracticePartnersStore,
+    private readonly gameStore = inject(DomainStoreTypes.Game),
+    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
+
+  @computed({ equals: compareShallow }) get activeGames(): readonly GameModel[] {
+    return this.gameStore.getActiveGames(game => this.store.validGameType(game));
+  }
+
+  /** Against a bot of any kind: one at a time is enough. */
+  @computed get pendingAutostartGame(): GameModel | undefined {
+    const isWaiting = (game: GameModel) => !game.isCreatedByLocalPlayer && game.moveCountByLocalUser === 0;
+    return this.gameStore.getActiveGames().find(game => isAgainstPartner(game) && isWaiting(game));
+  }
+
+  /** Games that the bot has ended within the last day, and for which it has not asked for a rematch yet. */
+  @computed({ equals: compareShallow }) get gameOverRematchEligibleGames(): readonly GameModel[] {
+    const isLast = (game: GameModel) =>
+      this.store.validGameType(game) &&
+      !game.game_data.practice_partner_rematched &&
+      !game.isLastMoveByLocalPlayer &&
+      game.lastMoveType === MoveType.GameOver;
+    const isRecent = ({ lastGameActionTime }: GameModel) =>
+      TimeUtils.serverNow(kMinuteInMillis) - lastGameActionTime < kDayInMillis;
+    return this.gameStore.finishedGames.filter(game => isLast(game) && isRecent(game));
+  }
 
   /** Fails as the server does: with 412 the player has enough games. */
   async createGame({
@@ -60,14 +79,15 @@ export abstract class PartnerGames extends PartnerPool {
     const opponent = this.userStore.getUser(opponentId);
     if (!opponent) throw new Error(`Nobody knows the practice partner ${opponentId}`);
     const isOpen = opponent.isOpenPracticePartnerBot;
+    const { activeGameLimit, playbackTimer } = this.store.settings;
     const game = await this.gameStore.createGame({
       create_type: GameUtils.getHubixCreateType(createType, gameType),
       game: {
         game_data: {
           game_lang: language,
-          max_practice_partner_games: this.activeGameLimit,
+          max_practice_partner_games: activeGameLimit,
           open_practice_partner: isOpen,
-          playback_seconds: this.playbackTimer,
+          playback_seconds: playbackTimer,
           practice_partner: true,
           suppress_gameboard_notification_dialogs: suppressBoardDialogs,
           ...gameData,
@@ -77,24 +97,9 @@ export abstract class PartnerGames extends PartnerPool {
       swap_creator: swapCreator,
     });
     const { id: botId } = opponent;
-    PracticePartnersTaxonomy.trackCreatePracticePartnersGame({
-      botId,
-      gameId: game?.id,
-      context,
-      isOpen,
-      family,
-      genus,
-    });
+    const event = { botId, gameId: game?.id, context, isOpen, family, genus };
+    PracticePartnersTaxonomy.trackCreatePracticePartnersGame(event);
     return game;
-  }
-
-  /** With this limit the server refuses the game that another device has just begun, too: one is enough. */
-  private get limitForOneMore(): object {
-    const isSameKind = ({ game_data }: GameModel) =>
-      game_data.practice_partner === true &&
-      (game_data.open_practice_partner ?? false) === (this.experiment === 'OpenPracticePartners');
-    const count = this.gameStore.getActiveGames(isSameKind).length + 1;
-    return { max_practice_partner_games: Math.min(count, this.activeGameLimit) };
   }
 
   /** The bot begins a game by itself. */
@@ -111,8 +116,8 @@ export abstract class PartnerGames extends PartnerPool {
     });
     if (!isSamePlayer()) return undefined;
     runInAction(() => {
-      this.lastAutostartTimestamp = TimeUtils.serverTime;
-      this.autostartAttemptNumber += 1;
+      this.store.lastAutostartTimestamp = TimeUtils.serverTime;
+      this.store.autostartAttemptNumber += 1;
     });
     return game;
   }
@@ -139,106 +144,17 @@ export abstract class PartnerGames extends PartnerPool {
   }
 
   /** On this device. */
-  protected markRematched({ game_data }: GameModel, practice_partner_rematched: boolean): void {
+  markRematched({ game_data }: GameModel, practice_partner_rematched: boolean): void {
     runInAction(() => game_data.updatePartially({ practice_partner_rematched }));
   }
 
-  // What the experiment says
-
-  get activeGameLimit(): number {
-    return this.variable('active_game_limit');
-  }
-  get playbackTimer(): number {
-    return this.variable('playback_seconds');
-  }
-  get autostartCooldown(): number {
-    return this.variable('autostart_cooldown');
-  }
-  get autostartCooldownArray(): readonly number[] {
-    return this.variable('autostart_cooldown_array');
-  }
-  get autostartGameCap(): number {
-    return this.variable('autostart_game_cap');
-  }
-  get pvpMoveThreshold(): number {
-    return this.variable('pvp_moves_minimum');
-  }
-  get firstAutostartDelaySeconds(): number {
-    return this.variable('first_autostart_delay');
-  }
-  get allowOptOut(): boolean {
-    return this.variable('allow_opt_out');
-  }
-
-  // What the player wants, and has before them
-
-  get optedOutOfAutostart(): boolean {
-    return this.allowOptOut && (this.userStore.loggedInUser?.playingNowOptOut ?? false);
-  }
-
-  /** Against a bot of any kind: one at a time is enough. */
-  @computed get pendingAutostartGame(): GameModel | undefined {
-    const isWaiting = (game: GameModel) => !game.isCreatedByLocalPlayer && game.moveCountByLocalUser === 0;
-    return this.gameStore.getActiveGames().find(game => isAgainstPartner(game) && isWaiting(game));
-  }
-
-  /** Games against people. */
-  @computed get yourTurnGamesCount(): number {
-    return this.gameStore.getActiveGames(game => game.isLocalPlayersTurn && game.isPvp).length;
-  }
-
-  /** The bot that begins the next game; NaN when there is none. It stays the same until that game. */
-  @computed get nextBotId(): number {
-    const { availableUnblockedBotIds, botIdsWithoutActiveGames, lastAutostartTimestamp = 0 } = this;
-    const ids = botIdsWithoutActiveGames.length > 0 ? botIdsWithoutActiveGames : availableUnblockedBotIds;
-    return ids[lastAutostartTimestamp % ids.length] ?? Number.NaN;
-  }
-
-  /** Games that the bot has ended within the last day, and for which it has not asked for a rematch yet. */
-  @computed({ equals: compareShallow }) get gameOverRematchEligibleGames(): readonly GameModel[] {
-    const isLast = (game: GameModel) =>
-      this.validGameType(game) &&
-      !game.game_data.practice_partner_rematched &&
-      !game.isLastMoveByLocalPlayer &&
-      game.lastMoveType === MoveType.GameOver;
-    const isRecent = ({ lastGameActionTime }: GameModel) =>
-      TimeUtils.serverNow(kMinuteInMillis) - lastGameActionTime < kDayInMillis;
-    return this.gameStore.finishedGames.filter(game => isLast(game) && isRecent(game));
-  }
-
-  @computed get lastDeclineTimestamp(): number | null {
-    const declined = this.gameStore.finishedGames.filter(
-      game => game.isDeclinedByLocalPlayer && this.validGameType(game),
-    );
-    return declined.length > 0 ? Math.max(...declined.map(game => game.lastGameActionTime)) : null;
-  }
-
-  // Pauses
-
-  @computed get autostartCooldownInMillis(): number {
-    const { autostartAttemptNumber, autostartCooldown, autostartCooldownArray: all } = this;
-    const seconds = all[Math.max(autostartAttemptNumber - 1, 0)] ?? all.at(-1) ?? autostartCooldown;
-    return seconds * kSecondInMillis;
-  }
-
-  @computed get cooldownMillisRemaining(): number {
-    const begun = Math.max(this.lastAutostartTimestamp ?? 0, this.lastDeclineTimestamp ?? 0);
-    return TimeUtils.timeUntil(begun + this.autostartCooldownInMillis);
-  }
-
-  get isAutostartOnCooldown(): boolean {
-    return this.cooldownMillisRemaining > 0;
-  }
-
-  get shouldSuppressAutostart(): boolean {
-    return this.autostartSuppressionReasons.size > 0;
-  }
-
-  /** New players find their way first. */
-  @computed get isFirstAutostartDelayed(): boolean {
-    if (!this.isLoginTimeForAutostartReady) return true;
-    const { firstAutostartDelaySeconds, loginTimeForAutostart } = this;
-    if (loginTimeForAutostart === undefined) return false;
-    return TimeUtils.timeUntil(loginTimeForAutostart + firstAutostartDelaySeconds * kSecondInMillis) > 0;
+  /** With this limit the server refuses the game that another device has just begun, too: one is enough. */
+  private get limitForOneMore(): object {
+    const { experiment, settings } = this.store;
+    const isSameKind = ({ game_data }: GameModel) =>
+      game_data.practice_partner === true &&
+      (game_data.open_practice_partner ?? false) === (experiment === 'OpenPracticePartners');
+    const count = this.gameStore.getActiveGames(isSameKind).length + 1;
+    return { max_practice_partner_games: Math.min(count, settings.activeGameLimit) };
   }
 }

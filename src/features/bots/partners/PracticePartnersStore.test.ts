@@ -51,7 +51,7 @@ const begun = () =>
 it('lets one bot begin a game for a player with little to do, and the next one only after an answer and a pause', async () => {
   const { fetchGames, gameStore, partnersStore } = await play();
   expect(begun()).toHaveLength(1);
-  const game = partnersStore.pendingAutostartGame!;
+  const game = partnersStore.games.pendingAutostartGame!;
   expect(game).toMatchObject({ isLocalPlayersTurn: true, isCreatedByLocalPlayer: false });
   await pass(2 * kHourInMillis);
   expect(begun()).toHaveLength(1);
@@ -79,12 +79,12 @@ it('has one game begun for two devices that ask in the same moment', async () =>
   await pass(kMinuteInMillis);
   const running = games.now.all.filter(game => 'practice_partner' in game.game_data);
   expect([begun().length, running.length]).toEqual([1, 1]);
-  expect(partnersStore.pendingAutostartGame?.id).toBe(running[0]!.id);
+  expect(partnersStore.games.pendingAutostartGame?.id).toBe(running[0]!.id);
 });
 
 it('counts its attempts anew once the player answers a bot', async () => {
   const { app, partnersStore } = await play();
-  const { id } = partnersStore.pendingAutostartGame!;
+  const { id } = partnersStore.games.pendingAutostartGame!;
   runInAction(() => (partnersStore.autostartAttemptNumber = 2));
   const move = {
     id: 1,
@@ -104,12 +104,19 @@ it('counts its attempts anew once the player answers a bot', async () => {
 
 it('leaves a player alone who has enough to do, or wants no such games', async () => {
   const { app, partnersStore, userStore } = await play('as they are');
-  expect([begun(), partnersStore.yourTurnGamesCount > partnersStore.pvpMoveThreshold]).toEqual([[], true]);
+  expect([begun(), partnersStore.conditions.yourTurnGamesCount > partnersStore.settings.pvpMoveThreshold]).toEqual([
+    [],
+    true,
+  ]);
   runInAction(() => (userStore.currentUser.playing_now_opt_out = 'true'));
   await turn('Bots', 'Games that wait for Maya', 'few');
   void app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
   await pass(10_000);
-  expect([begun(), partnersStore.isEligibleForAutoGameCreate, partnersStore.yourTurnGamesCount]).toEqual([[], true, 1]);
+  expect([
+    begun(),
+    partnersStore.conditions.isEligibleForAutoGameCreate,
+    partnersStore.conditions.yourTurnGamesCount,
+  ]).toEqual([[], true, 1]);
 });
 
 it.each([
@@ -126,7 +133,7 @@ it.each([
 
 it('plays another game after one that has come to its end, once, whatever becomes of the answer', async () => {
   const { fetchGames, gameStore, partnersStore } = await play();
-  const { id } = partnersStore.pendingAutostartGame!;
+  const { id } = partnersStore.games.pendingAutostartGame!;
   disturb({ route: 'PUT hubix/games/:id', status: 0, times: 20 });
   const onServer = games.now.all.find(game => game.id === id)!;
   makeMove(onServer, kMaya, { ...codesOf.pass(), points: 0 });
@@ -138,9 +145,9 @@ it('plays another game after one that has come to its end, once, whatever become
   await fetchGames();
   await pass(kMinuteInMillis);
   expect(begun()).toHaveLength(2);
-  expect(partnersStore.pendingAutostartGame!.opponent).toBe(gameStore.getGame(id)!.opponent);
+  expect(partnersStore.games.pendingAutostartGame!.opponent).toBe(gameStore.getGame(id)!.opponent);
 
-  const rematch = games.now.all.find(game => game.id === partnersStore.pendingAutostartGame!.id)!;
+  const rematch = games.now.all.find(game => game.id === partnersStore.games.pendingAutostartGame!.id)!;
   makeMove(rematch, kMaya, { ...codesOf.decline(), points: 0 });
   await fetchGames();
   await pass(10 * kMinuteInMillis);
@@ -149,7 +156,7 @@ it('plays another game after one that has come to its end, once, whatever become
 
 it('asks for no second rematch where another device was faster', async () => {
   const { fetchGames, gameStore, partnersStore } = await play();
-  const ended = games.now.all.find(({ id }) => id === partnersStore.pendingAutostartGame!.id)!;
+  const ended = games.now.all.find(({ id }) => id === partnersStore.games.pendingAutostartGame!.id)!;
   const bot = ended.playerIds.find(player => player !== kMaya)!;
   makeMove(ended, kMaya, { ...codesOf.pass(), points: 0 });
   makeMove(ended, bot, { ...codesOf.over(kMaya), points: 0 });
@@ -161,7 +168,7 @@ it('asks for no second rematch where another device was faster', async () => {
   });
   await fetchGames();
   await pass(kMinuteInMillis);
-  const rematch = games.now.all.find(({ id }) => id === partnersStore.pendingAutostartGame!.id)!;
+  const rematch = games.now.all.find(({ id }) => id === partnersStore.games.pendingAutostartGame!.id)!;
   makeMove(rematch, kMaya, { ...codesOf.pass(), points: 0 });
   const count = games.now.all.length;
   await fetchGames();
@@ -180,15 +187,18 @@ it('lets a bot begin a game for a newcomer after a while, also where nobody expe
 
 it('knows of its own rematch from the moment in which a game ends', async () => {
   const { gameStore, partnersStore } = await play();
-  const game = partnersStore.pendingAutostartGame!;
+  const game = partnersStore.games.pendingAutostartGame!;
   const onServer = games.now.all.find(({ id }) => id === game.id)!;
   const bot = onServer.playerIds.find(player => player !== kMaya)!;
   makeMove(onServer, kMaya, { ...codesOf.pass(), points: 0 });
   makeMove(onServer, bot, { ...codesOf.over(bot), points: 0 });
   void gameStore.fetchGames({ forceRefresh: true });
   while (!game.isGameOver) await pass(1);
-  const rematches = Promise.all([partnersStore.whenBegunBy(bot), partnersStore.whenBegunBy(kMaya)]);
+  const rematches = Promise.all([
+    partnersStore.autostarts.whenBegunBy(bot),
+    partnersStore.autostarts.whenBegunBy(kMaya),
+  ]);
   await pass(5000);
-  expect(partnersStore.pendingAutostartGame).toBeDefined();
-  expect(await rematches).toEqual([partnersStore.pendingAutostartGame, undefined]);
+  expect(partnersStore.games.pendingAutostartGame).toBeDefined();
+  expect(await rematches).toEqual([partnersStore.games.pendingAutostartGame, undefined]);
 });

@@ -42,7 +42,7 @@ export class PracticePartnersStore extends BasePracticePartnersStore {
 
   /** A bot with whom no game runs. */
   @computed get nextBotUser(): UserModel | undefined {
-    return this.botIdsWithoutActiveGames.length > 0 ? this.userStore.getUser(this.nextBotId) : undefined;
+    return this.bots.botIdsWithoutActiveGames.length > 0 ? this.userStore.getUser(this.bots.nextBotId) : undefined;
   }
 
   get shouldShowOnDiscover(): boolean {

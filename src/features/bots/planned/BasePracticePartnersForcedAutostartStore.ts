@@ -1,38 +1,19 @@
 import { compareShallow, computed, observable, observableRef, runInAction, when } from 'mobx';
-import { createElement } from 'react';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
+import { Taxonomy } from '@/core/analytics/Taxonomy';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, type Token } from '@/core/container';
 import type { ExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { list, raw, serialisable } from '@/core/model';
-import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { loc } from '@/core/text/loc';
-import { sprintf } from '@/core/text/sprintf';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import type { GameModel } from '@/features/games';
 import type { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
-import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { PracticePartnersNotificationType } from '@/shell/notifications/local/notificationTypes';
-import { hasLeft } from '@/ui/loading/hasLeft';
-import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import type { BasePracticePartnersStore } from '../partners/BasePracticePartnersStore';
 import { PracticePartnersGameContext, PracticePartnersTaxonomy } from '../partners/PracticePartnersTaxonomy';
-import '../texts/botTexts';
-import {
-  newContentIdentifier,
-  secondsIn,
-  withExtraDelays,
-  type ScheduledForcedAutostartGame,
-} from './ScheduledForcedAutostartGame';
-
-const { ForcedAutostart } = PracticePartnersNotificationType;
-
-/** A bot is left out when its name has not come by then. */
-const kNamePatience = 10 * kSecondInMillis;
-/** From the tap on a notification until the game opens, or nothing does. */
-const kNavigationPatience = 15 * kSecondInMillis;
+import { GamePlanner } from './GamePlanner';
+import { PlannedNotifications } from './PlannedNotifications';
+import type { ScheduledForcedAutostartGame } from './ScheduledForcedAutostartGame';
 
 type Variables = ExperimentDefaults['ForcedPracticePartnersAutoStart'];
 
@@ -50,8 +31,11 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
   @observable accessor isSchedulingGames = false;
   private forcedAutostartGamesCreationDisposer: (() => void) | null = null;
 
+  readonly planner = new GamePlanner(this);
+  readonly notifications = new PlannedNotifications(this);
+
   protected abstract readonly delaysVariable: 'practice_partners_seconds' | 'open_practice_partners_seconds';
-  protected abstract readonly notificationFeature: LocalNotificationFeature;
+  abstract readonly notificationFeature: LocalNotificationFeature;
 
   constructor(
     name: Token<unknown>,
@@ -59,17 +43,12 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
-    private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly remoteStorageStore = inject(DomainStoreTypes.RemoteStorage),
     private readonly gameStore = inject(DomainStoreTypes.Game),
-    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
-    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {
     super(name);
-    const stores = [optimizationStore, userStore, localNotificationStore, remoteStorageStore, gameStore];
-    this.awaitDependenciesAndInit([localStorageService, basePracticePartnersStore, connectivityStore, ...stores]);
+    this.awaitDependenciesAndInit();
   }
 
   get logTag(): string {
@@ -78,7 +57,7 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, this.announceAgain);
+    this.notifications.listen();
     this.checkForcedAutostartEnabled();
   }
 
@@ -132,10 +111,6 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
     return this.forcedAutostartOptimization?.getVariable('extra_autostarts') ?? 0;
   }
 
-  get secondsArrayForScheduling(): readonly number[] {
-    return withExtraDelays(this.forcedAutostartSecondsArray, this.forcedAutostartExtraAutostarts);
-  }
-
   get hasScheduledAutostartGamesOnDevice(): boolean {
     return this.scheduledForcedAutostartGames.length > 0;
   }
@@ -162,90 +137,26 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
 
   private async handleEnabled(): Promise<void> {
     const isWanted = this.wish();
-    await this.when('isSyncInProgress', () => !this.remoteStorageStore.isSyncInProgress);
+    await when(() => !this.remoteStorageStore.isSyncInProgress);
     if (!isWanted()) return;
     if (!this.hasScheduledAutostartGames && !this.isSchedulingGames) {
       this.reset();
-      await this.scheduleForcedAutostartGames();
+      await this.planner.scheduleForcedAutostartGames();
     }
     if (isWanted()) this.createForcedAutostartGamesIfPossible();
   }
 
   private async handleDisabled(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    await this.when('isSchedulingGames', () => !this.isSchedulingGames);
+    await when(() => !this.isSchedulingGames);
     if (isSamePlayer() && !this.isForcedAutostartEnabled) this.cancelScheduledForcedAutostartGames();
   }
 
   /** Answers, at any later time, whether games are still to be planned, and for the same player. */
-  private wish(): () => boolean {
+  wish(): () => boolean {
     const isSamePlayer = this.localStorageService.samePlayer();
     return () => isSamePlayer() && this.isForcedAutostartEnabled;
   }
-
-  async scheduleForcedAutostartGames(): Promise<void> {
-    const isWanted = this.wish();
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const { basePracticePartnersStore: partnersStore } = this;
-    runInAction(() => (this.isSchedulingGames = true));
-    const isReady = () => !this.isForcedAutostartEnabled || partnersStore.availableUnblockedBotIds.length > 0;
-    await this.when('scheduleForcedAutostartGames.whenBotIdsAvailable', isReady);
-    let freeBotIds = partnersStore.botIdsWithoutActiveGames;
-    for (const seconds of this.secondsArrayForScheduling) {
-      if (!isWanted()) break;
-      const botId = partnersStore.getValidBotOpponentId(freeBotIds);
-      const isPlanned = await this.planGame(botId, seconds, isWanted);
-      if (isPlanned) freeBotIds = freeBotIds.filter(id => id !== botId);
-    }
-    if (!isSamePlayer()) return;
-    runInAction(() => {
-      this.hasScheduledAutostartGames = this.hasScheduledAutostartGamesOnDevice;
-      this.isSchedulingGames = false;
-    });
-  }
-
-  private async planGame(botId: number, seconds: number, isWanted: () => boolean): Promise<boolean> {
-    const moment = TimeUtils.serverTime + seconds * kSecondInMillis;
-    const skip = (reason: string): false => {
-      const message = `Unable to schedule this game for bot: ${botId} because ${reason}`;
-      this.loggingService.error(`${this.logTag} scheduleForcedAutostartGames`, message);
-      return false;
-    };
-    const bot = this.userStore.getUser(botId);
-    if (!bot) return skip('user is not available');
-    if (!(seconds > 0)) return skip(`scheduledSeconds has invalid value of ${seconds}`);
-    const hasName = await this.comesTrue(`botDisplayName${botId}`, () => bot.displayName.trim() !== '', kNamePatience);
-    if (!hasName) return skip('timeout elapsed while waiting for displayName');
-    if (isWanted()) this.scheduleForcedAutostartGame(botId, bot.displayName, seconds, moment);
-    return true;
-  }
-
-  scheduleForcedAutostartGame(botId: number, displayName: string, seconds: number, moment: number): void {
-    const contentIdentifier = newContentIdentifier(seconds);
-    const game = { botId, contentIdentifier, scheduledSeconds: seconds, scheduledTimestamp: moment };
-    this.announce(game, displayName);
-    runInAction(() => (this.scheduledForcedAutostartGames = [...this.scheduledForcedAutostartGames, game]));
-    this.track(game, Taxonomy.scheduled);
-  }
-
-  private announce({ contentIdentifier, scheduledTimestamp }: ScheduledForcedAutostartGame, name: string): void {
-    this.localNotificationStore.scheduleLocalNotification({
-      date: TimeUtils.deviceDate(scheduledTimestamp),
-      isExact: true,
-      identifier: { feature: this.notificationFeature, type: ForcedAutostart, contentIdentifier },
-      text: {
-        title: loc('practice_partners_forced_auto_start_notification_title'),
-        message: sprintf(loc('practice_partners_forced_auto_start_notification_message'), name),
-      },
-    });
-  }
-
-  private readonly announceAgain = (): void => {
-    for (const game of this.scheduledForcedAutostartGames) {
-      const name = this.userStore.getUser(game.botId)?.displayName;
-      if (name && game.scheduledTimestamp > TimeUtils.serverTime) this.announce(game, name);
-    }
-  };
 
   // Beginning
 
@@ -269,7 +180,7 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
 
   async createForcedAutostartGame(game: ScheduledForcedAutostartGame): Promise<void> {
     try {
-      await this.basePracticePartnersStore.autostartPracticePartnerGame(game.botId, {
+      await this.basePracticePartnersStore.games.autostartPracticePartnerGame(game.botId, {
         family: PracticePartnersGameContext.ForcedAutostart,
         gameData: {
           ignore_practice_partner_invite_limit: true,
@@ -296,7 +207,7 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
   /** Forgets the series, so that another one may be planned. */
   reset(isTracked = false): void {
     if (this.hasScheduledAutostartGamesOnDevice) {
-      this.localNotificationStore.cancelLocalNotificationsByType(this.notificationFeature, ForcedAutostart);
+      this.notifications.cancel();
       if (isTracked) for (const game of this.scheduledForcedAutostartGames) this.track(game, Taxonomy.cancelled);
     }
     runInAction(() => {
@@ -307,48 +218,13 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
     this.stopCreation();
   }
 
-  private track({ contentIdentifier, scheduledSeconds: seconds }: ScheduledForcedAutostartGame, action: string): void {
+  track({ contentIdentifier, scheduledSeconds: seconds }: ScheduledForcedAutostartGame, action: string): void {
     PracticePartnersTaxonomy.trackForcedAutostartNotification({ contentIdentifier, action, seconds });
   }
 
-  // A tap on a notification
-
+  /** What a tap on one of its notifications does. */
   getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
-    return type === ForcedAutostart ? { action: this.openAnnouncedGame } : null;
-  }
-
-  /** The game may still have to begin: the player waits for it, but not for ever. */
-  private readonly openAnnouncedGame = async ({ contentIdentifier }: LocalNotificationIdentifier): Promise<void> => {
-    if (!this.connectivityStore.isOnline) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const loading = this.dialogUIStore.show(() => createElement(LoadingPageDialog));
-    const findGame = () => (this.isReadyForProcessing ? this.gameFor(contentIdentifier) : undefined);
-    await this.comesTrue('navigateToGame', () => findGame() !== undefined, kNavigationPatience);
-    await loading.dismiss();
-    if (!isSamePlayer() || hasLeft(loading)) return;
-    const gameId = findGame()?.id;
-    const event = { contentIdentifier, action: Taxonomy.clicked, seconds: secondsIn(contentIdentifier), gameId };
-    PracticePartnersTaxonomy.trackForcedAutostartNotification(event);
-    if (gameId !== undefined) return this.gameStore.openGame(gameId);
-    const message = `Game navigation timed out for ${contentIdentifier}`;
-    return this.loggingService.error(`${this.logTag}.navigateToGame`, message);
-  };
-
-  private gameFor(contentIdentifier: string): GameModel | undefined {
-    return this.basePracticePartnersStore.activeGames.find(
-      ({ game_data }) => game_data.practice_partner_autostart_content_identifier === contentIdentifier,
-    );
-  }
-
-  private when(name: string, condition: () => boolean): Promise<void> {
-    return when(condition, { name: `${this.logTag}.${name}` });
-  }
-
-  /** Waits for a condition. Answers false when the time has run out. */
-  private comesTrue(name: string, condition: () => boolean, timeout: number): Promise<boolean> {
-    return when(condition, { name: `${this.logTag}.${name}`, timeout }).then(
-      () => true,
-      () => false,
-    );
+    const { openAnnouncedGame } = this.notifications;
+    return type === PracticePartnersNotificationType.ForcedAutostart ? { action: openAnnouncedGame } : null;
   }
 }

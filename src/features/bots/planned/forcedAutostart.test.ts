@@ -92,7 +92,7 @@ it('plans one series for a player, and nothing for who does not want to play now
   expect([delays(), plannedStore.hasScheduledAutostartGames]).toEqual([[], true]);
 
   plannedStore.reset();
-  await plannedStore.scheduleForcedAutostartGames();
+  await plannedStore.planner.scheduleForcedAutostartGames();
   expect(announced()).toBe(2);
   runInAction(() => (userStore.currentUser.playing_now_opt_out = 'true'));
   await pass(10 * kSecondInMillis);

@@ -11,7 +11,7 @@ export class PracticePartnersForcedAutostartUIStore extends BasePracticePartners
   protected get delaysVariable() {
     return 'practice_partners_seconds' as const;
   }
-  protected get notificationFeature() {
+  get notificationFeature() {
     return LocalNotificationFeature.PracticePartnersForcedAutostart;
   }
 }
@@ -25,7 +25,7 @@ export class OpenPracticePartnersForcedAutostartUIStore extends BasePracticePart
   protected get delaysVariable() {
     return 'open_practice_partners_seconds' as const;
   }
-  protected get notificationFeature() {
+  get notificationFeature() {
     return LocalNotificationFeature.OpenPracticePartnersForcedAutostart;
   }
 }
