@@ -5,6 +5,7 @@ import { map, object, serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import type { ProfileModel, UserModel } from '@/features/players';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { AwardedBadge } from './BadgeService';
 import { type BadgeFlavor, BadgeModel, type BadgeRecord } from './models/BadgeModel';
 
@@ -19,6 +20,7 @@ export class BadgeStore extends InjectableBase {
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
   ) {
     super(DomainStoreTypes.Badge);
     this.badgeFlavor = {
@@ -35,6 +37,11 @@ export class BadgeStore extends InjectableBase {
     // Some answers are quicker than the device's storage, and newer.
     if (told !== this.badgeMap) runInAction(() => told.forEach((badge, id) => this.badgeMap.set(id, badge)));
     for (const badge of this.badgeMap.values()) badge.flavor = this.badgeFlavor;
+    this.whirraService.registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.hubixChallengeProgress,
+      afterGap: () => this.userStore.loggedInUser && this.load(this.userStore.loggedInUser, 0),
+    });
     // The first answers about the player have come before this store.
     this.follow('player', () => this.userStore.loggedInUser?.profile && this.userStore.loggedInUser.id, this.fetchOwn);
   }
@@ -44,9 +51,11 @@ export class BadgeStore extends InjectableBase {
     await this.load(user).catch(this.logFailure);
   }
 
-  private async load(user: UserModel): Promise<void> {
+  private async load(
+    user: UserModel,
+    interval = this.configStore.getNumber('BadgesFreshnessIntervalInSec'),
+  ): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    const interval = this.configStore.getNumber('BadgesFreshnessIntervalInSec');
     const answer = await this.badgeService.fetchBadgesForUser(user.id, interval);
     if (answer && user.profile && isSamePlayer()) this.mergeBadgeUserData(user.profile, answer.badges);
   }

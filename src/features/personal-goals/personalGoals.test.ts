@@ -138,11 +138,15 @@ it('knows what another device has claimed, also at the same moment', async () =>
   expect(screens.isGoalCompleteAndClaimed(challenge, challenge.progress[0]!)).toBe(true);
 });
 
-it.each(['is away', 'is offline'])(
+it.each(['is away', 'is offline', 'hears nothing'])(
   'stops offering a goal whose reward came and was claimed on another device while the player %s',
   async reason => {
     const { screens, setForeground, setOnline } = await play();
-    const leave = (isGone: boolean) => (reason === 'is away' ? setForeground(!isGone) : setOnline(!isGone));
+    const leave = (isGone: boolean) => {
+      if (reason === 'is away') setForeground(!isGone);
+      else if (reason === 'is offline') setOnline(!isGone);
+      else turn('Realtime', 'Down', isGone);
+    };
     const challenge = screens.activeDailyGoalChallenge!;
     const isDone = () => screens.isGoalCompleteAndClaimed(challenge, challenge.progress[0]!);
     reach('daily_goals 1: play_words_with_letter 1 Y');
@@ -153,7 +157,7 @@ it.each(['is away', 'is offline'])(
     await pass(5 * kSecondInMillis);
     expect(isDone()).toBe(false);
     leave(false);
-    await pass(2 * kSecondInMillis);
+    await pass((reason === 'hears nothing' ? 20 : 5) * kSecondInMillis);
     expect(isDone()).toBe(true);
   },
 );

@@ -5,9 +5,15 @@ import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
 import { jsonOrText } from '@/core/utils/jsonOrText';
 import { extractResponseFromMessage, splitAtBlank } from './messageFields';
+import { MissedMessages } from './MissedMessages';
 import { parseiChatMessage } from './parseiChatMessage';
 import { WhirraCommand, WhirraCommandiChatType, WhirraCommandiPubType } from './WhirraCommand';
-import { withoutListener, type WhirraMessageListener, type WhirraPresenceListener } from './WhirraListeners';
+import {
+  withoutListener,
+  type WhirraMessageListener,
+  type WhirraPresenceListener,
+  type WhirraPublicationListener,
+} from './WhirraListeners';
 
 /** The native part's ear on the realtime channel: for the board and the games list. */
 export interface RNWhirraBridge {
@@ -24,10 +30,13 @@ const isOneOf = (table: Readonly<Record<string, string>>, type: string): boolean
 /** Reads what the server sends and hands it to those who registered for it, and to the native part. */
 export abstract class WhirraDispatcher {
   private presenceListeners: readonly WhirraPresenceListener[] = [];
-  private ipubListeners: readonly WhirraMessageListener[] = [];
+  private ipubListeners: readonly WhirraPublicationListener[] = [];
   private iChatListeners: readonly WhirraMessageListener[] = [];
+  protected readonly missedMessages: MissedMessages;
 
-  constructor(protected readonly loggingService: LoggingService) {}
+  constructor(protected readonly loggingService: LoggingService) {
+    this.missedMessages = new MissedMessages(() => this.ipubListeners, loggingService);
+  }
 
   registerPresenceListener(listener: WhirraPresenceListener): void {
     this.presenceListeners = [...withoutListener(this.presenceListeners, listener), listener];
@@ -38,7 +47,7 @@ export abstract class WhirraDispatcher {
   }
 
   /** For messages that the server publishes; their types are in `WhirraCommandiPubType`. */
-  registeriPubListener(listener: WhirraMessageListener): void {
+  registeriPubListener(listener: WhirraPublicationListener): void {
     this.ipubListeners = [...withoutListener(this.ipubListeners, listener), listener];
   }
 
@@ -135,9 +144,9 @@ export abstract class WhirraDispatcher {
     return this.dispatch(this.iChatListeners, String(type), { msg, uid: Number(event.sender) });
   }
 
-  private dispatch(listeners: readonly WhirraMessageListener[], type: string, payload: object): void {
+  private dispatch(listeners: readonly Partial<WhirraMessageListener>[], type: string, payload: object): void {
     for (const listener of listeners) {
-      if (listener.type === type) this.attempt(type, () => listener.onResponse(payload as never));
+      if (listener.type === type) this.attempt(type, () => listener.onResponse?.(payload as never));
     }
   }
 

@@ -16,6 +16,23 @@ export interface WhirraMessageListener {
   onResponse(payload: never): unknown;
 }
 
+/**
+ * Asks the server for all that messages of a type tell. It takes no answer that was asked for before, however fresh. It
+ * fails where there is none, and is called again.
+ */
+export type Question = () => unknown;
+
+/** Hears what the server publishes. Messages get lost while the line is down. */
+export interface WhirraPublicationListener extends Omit<WhirraMessageListener, 'onResponse'> {
+  /** Missing where another listener takes the messages for this one. */
+  readonly onResponse?: WhirraMessageListener['onResponse'];
+  /**
+   * Called when the line is back; once where several listeners name the same function. `'nothing'` where an old message
+   * means nothing: somebody was typing.
+   */
+  readonly afterGap: Question | 'nothing';
+}
+
 /** A message from player to player. */
 export interface WhirraChatEvent {
   /** The account id of the sender, or of the receiver. */

@@ -39,6 +39,9 @@ const kPatience = 15 * kSecondInMillis;
 /** Everybody loses a server at the same moment, but not everybody should return at the same one. */
 const withJitter = (delay: number): number => delay * (0.5 + Math.random() / 2);
 
+const chatLine = ({ uid, msg }: WhirraChatEvent): string =>
+  `5 ${WhirraCommand.ochat} to:${uid} msg:${JSON.stringify(msg)}`;
+
 const expectedCloseCodes: readonly number[] = [
   0,
   IWhirraWebSocketClosedErrorCode.NormalClosure,
@@ -93,8 +96,14 @@ export class WhirraService extends WhirraDispatcher {
     this.hold(socket, accessToken);
   }
 
+  /** The player is here, and learns soon what has happened meanwhile: with the line, or without it. */
+  awaitLine(): void {
+    this.missedMessages.awaitLine();
+  }
+
   /** Closes the socket for good, and forgets all attempts and refusals. The next connection begins without them. */
   @action disconnect(): void {
+    this.missedMessages.stop();
     clearTimeout(this.reconnectTimeout);
     this.reconnectTimeout = undefined;
     this.reconnectAttempts = 0;
@@ -120,8 +129,13 @@ export class WhirraService extends WhirraDispatcher {
   }
 
   /** Sends a message to another player. Resolves when it is sent, and also when the player has signed out meanwhile. */
-  async oChatMessage({ uid, msg }: WhirraChatEvent): Promise<void> {
-    await this.sendInSession(`5 ${WhirraCommand.ochat} to:${uid} msg:${JSON.stringify(msg)}`, 'SendingOChat');
+  async oChatMessage(event: WhirraChatEvent): Promise<void> {
+    await this.sendInSession(chatLine(event), 'SendingOChat');
+  }
+
+  /** For a message that means nothing later: without a session it is dropped. */
+  oChatMessageNow(event: WhirraChatEvent): void {
+    if (this.hasSession) this.send(chatLine(event));
   }
 
   /** Another player takes over the device: lines that wait are not theirs, and neither are the credentials. */
@@ -139,6 +153,7 @@ export class WhirraService extends WhirraDispatcher {
       this.forgetToken();
       return this.closeSocket();
     }
+    if (!this.hasSession) this.missedMessages.catchUp();
     this.setConnectionStatus(Connected);
     this.reconnectAttempts = 0;
     this.heartbeat.start(this.flavor!.pingTimeInterval);

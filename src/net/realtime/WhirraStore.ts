@@ -44,8 +44,8 @@ export class WhirraStore extends InjectableBase {
     );
     reaction(
       () => this.shouldBeConnected,
-      shouldBeConnected => shouldBeConnected || whirraService.disconnect(),
-      { name: 'WhirraStore.shouldDisconnect' },
+      shouldBeConnected => (shouldBeConnected ? whirraService.awaitLine() : whirraService.disconnect()),
+      { name: 'WhirraStore.shouldBeConnected' },
     );
   }
 

@@ -194,7 +194,7 @@ it('hands published messages to all listeners of their type, though one of them 
     [{}, first],
     [owner, second],
   ] as const) {
-    whirraService.registeriPubListener({ object, type, onResponse });
+    whirraService.registeriPubListener({ object, type, onResponse, afterGap: 'nothing' });
   }
   publish(9101, type, { event: 'moveAdd' });
   await pass(100);

@@ -34,7 +34,12 @@ beforeEach(() => {
   service.flavor = { hostname: 'wss://a.example', pingTimeInterval: 30, reconnectDelay: 2, maxReconnectAttempts: 1 };
   const object = {};
   service.registerPresenceListener({ object, onPresenceChanged: (id, isOnline) => heard.push([id, isOnline]) });
-  const hear = (type: string) => ({ object, type, onResponse: (payload: object) => heard.push({ [type]: payload }) });
+  const hear = (type: string) => ({
+    object,
+    type,
+    onResponse: (payload: object) => heard.push({ [type]: payload }),
+    afterGap: 'nothing' as const,
+  });
   for (const type of Object.values(WhirraCommandiPubType)) service.registeriPubListener(hear(type));
   for (const type of Object.values(WhirraCommandiChatType)) service.registeriChatListener(hear(type));
   service.connect('token');

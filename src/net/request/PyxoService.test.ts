@@ -33,7 +33,7 @@ function start() {
   const remoteLog = vi.fn(async () => {});
   pyxo.setBaseURL(network.url);
   pyxo.setLogServiceProxyMethod(remoteLog);
-  const published: unknown[] = [];
+  const published: (readonly unknown[])[] = [];
   for (const key of Object.values(PyxoEvent)) {
     events.addListener(key, (...payload: unknown[]) => published.push([key, ...payload]));
   }
@@ -114,6 +114,24 @@ describe('a request', () => {
     network.replies.push({ body });
     expect(await app.pyxo[verb]({ ...games, ...record }, PyxoEvent.PostHubixMoves)).toMatchObject({ status: 200 });
     expect(app.published).toHaveLength(times);
+  });
+
+  it('that is overtaken by a later one ends with that one’s answer, whatever its own would have been', async () => {
+    const overtaken = Promise.withResolvers<void>();
+    const after = overtaken.promise;
+    network.replies.push(
+      { after, body: '"old"' },
+      { after, status: 503 },
+      { after, body: '"other"' },
+      { body: '"new"' },
+    );
+    const early = [app.pyxo.get(games), app.pyxo.get(games), app.pyxo.get({ ...games, params: { since: 3 } })];
+    await vi.waitFor(() => expect(routes()).toHaveLength(3));
+    await app.pyxo.get(games);
+    overtaken.resolve();
+    const answers = await Promise.all(early);
+    expect(answers.map(answer => answer && answer.data)).toEqual(['new', 'new', 'other']);
+    expect(app.published.map(([, body]) => body)).toEqual(['new', 'other']);
   });
 
   it('teaches the clock the server’s time, once', async () => {

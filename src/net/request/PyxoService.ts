@@ -7,6 +7,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
+import { AnswerOrder, type Question } from './AnswerOrder';
 import { determineEventKey, pathForServiceAndMethod } from './eventKeys';
 import { HttpStatusCodes } from './HttpStatusCodes';
 import type { NetworkResponseRecorder } from './NetworkResponseRecord';
@@ -25,6 +26,8 @@ type Call = {
   readonly path: string;
   /** Under which its freshness is kept, if it is. */
   readonly freshnessId?: string;
+  /** What an identical GET of a later moment makes superfluous. */
+  readonly question?: Question | undefined;
   /** Whether the player for whom it was sent has signed out since. */
   readonly isOrphaned: () => boolean;
 };
@@ -48,6 +51,7 @@ export class PyxoService {
     withXSRFToken: false,
   });
   private readonly headers = new RequestHeaders();
+  private readonly answerOrder = new AnswerOrder();
   private readonly retrySettings = new RetrySettingsTable();
   private readonly failureLog: RequestFailureLog;
   private performanceMetricsService?: NetworkResponseRecorder;
@@ -148,28 +152,46 @@ export class PyxoService {
     // Marked before it is sent, so that an identical one meanwhile is skipped.
     if (freshnessId) this.requestFreshnessService.store(freshnessId);
     this.networkCallsService.registerServiceNetworkCall(request.service ?? '', verb, eventKey);
-    return { verb, request, eventKey, path, freshnessId, isOrphaned };
+    return {
+      verb,
+      request,
+      eventKey,
+      path,
+      freshnessId,
+      isOrphaned,
+      question: this.beginQuestion(verb, request, eventKey),
+    };
+  }
+
+  /** Headers of their own may ask for something else. */
+  private beginQuestion(verb: HttpVerb, request: PyxoRequest, eventKey: string): Question | undefined {
+    if (verb !== 'GET' || request.additionalHeaders) return undefined;
+    const { method, params, service } = request;
+    return this.answerOrder.begin(JSON.stringify([eventKey, service, method, params]));
   }
 
   private async send<Data>(call: Call, body?: string): Promise<PyxoResult<Data>> {
     const startTime = Date.now();
-    let response: PyxoResponse<Data>;
-    try {
-      response = await this.exchange(call, body);
-    } catch (error) {
-      if (call.isOrphaned()) return '';
-      throw this.handleFailure(call, RequestFailure.from(error, call.path));
-    }
+    const outcome = await this.exchange<Data>(call, body).catch(error => RequestFailure.from(error, call.path));
+    const hasFailed = outcome instanceof RequestFailure;
+    const later = call.question && this.answerOrder.end(call.question, hasFailed ? undefined : outcome);
     if (call.isOrphaned()) return '';
+    // It was published when it came.
+    if (later) return later as PyxoResponse<Data>;
+    if (hasFailed) throw this.handleFailure(call, outcome);
     this.askedAt = startTime;
-    this.handleSuccess(call, response, Date.now() - startTime);
-    return response;
+    this.handleSuccess(call, outcome, Date.now() - startTime);
+    return outcome;
   }
 
-  private async exchange<Data>({ verb, request, path, isOrphaned }: Call, body?: string): Promise<PyxoResponse<Data>> {
+  private async exchange<Data>(call: Call, body?: string): Promise<PyxoResponse<Data>> {
+    const { verb, request, path, isOrphaned, question } = call;
     const config = { method: verb, url: this.baseURL + path, params: request.params, data: body };
     // A later try carries the credentials of that moment.
-    const attempt = () => this.client.request<Data>({ ...config, headers: this.headers.buildHeaders(request) });
+    const attempt = () => {
+      if (question) this.answerOrder.noteTry(question);
+      return this.client.request<Data>({ ...config, headers: this.headers.buildHeaders(request) });
+    };
     const settings = this.retrySettings.retrySettingsForPolicy(request.retryPolicy);
     return toPyxoResponse(await withRetries(attempt, settings, () => !isOrphaned()));
   }

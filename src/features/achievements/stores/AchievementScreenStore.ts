@@ -75,6 +75,8 @@ export class AchievementScreenStore extends InjectableBase {
       object: this,
       type: WhirraCommandiPubType.hubixAchievementTierCompletion,
       onResponse: this.handleAchievementComplete,
+      // The reward waits in the list.
+      afterGap: this.economyStore.refreshInventory,
     });
     this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, this.handlePostMoveEvent);
     const isKnown = () => this.achievementsStore.achievementMapInitialized;

@@ -34,6 +34,7 @@ export class BackfillClaims {
       object: this,
       type: WhirraCommandiPubType.hubixAchievementBackfillCompletion,
       onResponse: this.handleAchievementBackfillComplete,
+      afterGap: this.economyStore.refreshInventory,
     });
   }
 

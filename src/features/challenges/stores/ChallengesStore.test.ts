@@ -89,7 +89,7 @@ it('catches up with what a player missed who looks away for a moment, and soon a
     await pass(kSecondInMillis);
     turn('Challenges', 'Add a tenth', null);
     setForeground(true);
-    await pass(3 * kSecondInMillis);
+    await pass(5 * kSecondInMillis);
     expect(points()).toBe(expected);
   }
 });

@@ -2,6 +2,7 @@ import { action, computed, observable } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { insist } from '@/core/life-cycle/insist';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { challengeObject, mapAsArray, serialisable } from '@/core/model';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
@@ -13,7 +14,6 @@ import { ChallengeUtils } from '../models/ChallengeUtils';
 import { PersonalChallengeModel } from '../models/PersonalChallengeModel';
 import { PersonalDailyGoalChallengeModel } from '../models/PersonalDailyGoalChallengeModel';
 import { getEarliestActiveChallenge, getMostRecentlyExpiredChallenge } from '../models/selectChallenge';
-import { CatchUp } from './CatchUp';
 import { ChallengeAnswers, type Scope } from './ChallengeAnswers';
 import { ChallengeChoices } from './ChallengeChoices';
 import { EndedChallenges } from './EndedChallenges';
@@ -45,10 +45,6 @@ export class ChallengesStore extends InjectableBase {
     () => this.challenges.filter(({ group, isExpired }) => group === ChallengeGroup.Classic && isExpired),
     types => this.refreshClassicChallengesByType(types, true),
   );
-  private readonly catchUp = new CatchUp(
-    () => this.answers.fetch({ shouldPrune: true }),
-    () => this.endedChallenges.follow(),
-  );
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -72,6 +68,7 @@ export class ChallengesStore extends InjectableBase {
       object: this,
       type: WhirraCommandiPubType.hubixChallengeProgress,
       onResponse: new ProgressMessages(this, this.loggingService).handle,
+      afterGap: this.learnAll,
     });
   }
 
@@ -80,21 +77,14 @@ export class ChallengesStore extends InjectableBase {
     this.updateActiveChallengeStatus(this.activeChallengeStatus);
     this.updateSeasonPassChallengeStatus(this.seasonPassChallengeStatus);
     this.updateMinigameChallengeStatus(this.minigameChallengeStatus);
-    this.follow(
-      'shouldFetchChallenges',
-      () => this.presentPlayerId,
-      playerId => playerId !== undefined && void this.catchUp.begin(),
-    );
-    // Messages may have been missed without it.
-    this.follow(
-      'hasSession',
-      () => this.whirraService.hasSession,
-      hasSession => hasSession && this.presentPlayerId !== undefined && void this.catchUp.begin(),
-    );
+    const newcomer = () => (this.hasListedChallenges ? undefined : this.presentPlayerId);
+    this.follow('shouldFetchChallenges', newcomer, id => {
+      const onFailure = (error: unknown) => this.loggingService.warn('ChallengesStore learnAll', error);
+      if (id !== undefined) void insist(this.learnAll, { isWanted: () => newcomer() === id, onFailure });
+    });
   }
 
   override forgetPlayer(): void {
-    this.catchUp.forget();
     this.endedChallenges.forget();
     this.answers.forget();
     this.hasListedChallenges = false;
@@ -219,6 +209,13 @@ export class ChallengesStore extends InjectableBase {
     const isPresent = this.appLifeCycleStore.appState === ApplicationState.Active && this.connectivityStore.isOnline;
     return isPresent ? this.userStore.loggedInUser?.id : undefined;
   }
+
+  /** Fails where the server does not tell. */
+  private readonly learnAll = async (): Promise<void> => {
+    if (this.presentPlayerId === undefined) return;
+    await this.answers.fetch({ force: true, shouldPrune: true });
+    this.endedChallenges.follow();
+  };
 
   /** Never fails. */
   async fetchClassicChallenges({ force = false, shouldPrune = false } = {}): Promise<void> {

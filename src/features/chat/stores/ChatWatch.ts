@@ -1,6 +1,7 @@
 import { reaction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { ConversationModel } from '../models/ConversationModel';
 
 /** A chat with one player or with many. All of it is observable. */
@@ -30,6 +31,7 @@ export class ChatWatch {
     if (this.isOn) return;
     const how = (name: string) => ({ name: `ChatControl.${name}`, fireImmediately: true });
     const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
+    const type = WhirraCommandiPubType.conversation;
     const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
     const isPollingNeeded = () =>
       !whirraService.hasSession && connectivityStore.isOnline && isAppActive() && this.chat.canHearMore;
@@ -41,13 +43,12 @@ export class ChatWatch {
       ),
       // What arrives while the player looks on is read at once.
       reaction(() => this.hasNewMessage && isAppActive(), this.markConversationReadIfNeeded, how('hasNewMessage')),
-      // Nobody tells what was written while there was no network.
-      reaction(
-        () => connectivityStore.isOnline,
-        isOnline => isOnline && void this.conversationStore.fetchLatestMessages(this.chat.conversationId),
-        how('isOnline'),
-      ),
+      () => whirraService.unregisteriPubListenerObject(this, type),
     ];
+    const { fetchLatestMessages, fetchMissedMessages } = this.conversationStore;
+    const afterGap = () => fetchMissedMessages(this.chat.conversationId);
+    whirraService.registeriPubListener({ object: this, type, afterGap });
+    if (connectivityStore.isOnline) void fetchLatestMessages(this.chat.conversationId);
   }
 
   end(): void {

@@ -72,17 +72,22 @@ export class ConversationStore extends InjectableBase {
       isOnline => isOnline && void this.sendUnsentMessages(),
     );
     this.follow('shouldPollSubscribedConversations', () => !whirraService.hasSession && isHere(), this.pollWhile);
-    this.follow('shouldFetchOnceOnReturn', isHere, isNow => isNow && this.learnNews());
+    this.follow(
+      'news',
+      () => userStore.loggedInUser?.id,
+      id => id && void this.learnNews().catch(() => {}),
+    );
   }
 
   override forgetPlayer(): void {
     for (const part of [this.pages, this.outbox, this.mutedPlayers, this.live]) part.forgetPlayer();
   }
 
-  private learnNews(): void {
+  /** Learns what has happened in all conversations. Fails where the server does not tell. */
+  readonly learnNews = async (): Promise<void> => {
     void this.fetchMutedUsers();
-    void this.fetchSubscribedConversations();
-  }
+    await this.pages.loadSubscribedConversations();
+  };
 
   private readonly pollWhile = (isWanted: boolean): void => {
     clearInterval(this.pollTimer);
@@ -148,6 +153,8 @@ export class ConversationStore extends InjectableBase {
   readonly joinConversation = this.pages.joinConversation;
   /** Brings the newest page, or only what follows a message. */
   readonly fetchLatestMessages = this.pages.fetchLatestMessages;
+  /** The newest page, as the server has it now. */
+  readonly fetchMissedMessages = this.pages.fetchMissedMessages;
   /** Brings the page before the oldest message that is here. */
   readonly fetchOldMessages = this.pages.fetchOldMessages;
   /** All of a conversation to which the player does not belong. */

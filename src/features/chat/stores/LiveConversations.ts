@@ -3,7 +3,6 @@ import { isObject } from '@/core/utils/isObject';
 import { WhirraCommandiChatType, WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { WhirraChatEvent } from '@/net/realtime/WhirraListeners';
 import type { MessageRecord } from '../models/ConversationMessageModel';
-import type { ConversationModel } from '../models/ConversationModel';
 import { ConversationPart } from './ConversationPart';
 import type { ConversationStore } from './ConversationStore';
 import type { MutedPlayers } from './MutedPlayers';
@@ -43,6 +42,7 @@ export class LiveConversations extends ConversationPart {
       object: this,
       type: WhirraCommandiPubType.conversation,
       onResponse: this.handleLiveRecord,
+      afterGap: this.store.learnNews,
     });
     this.whirraService.registeriChatListener({
       object: this,
@@ -52,10 +52,9 @@ export class LiveConversations extends ConversationPart {
   }
 
   readonly handleUserIsTypingChanged = (partnerId: number, isTyping: boolean): void => {
-    if (!this.whirraService.hasSession) return;
     const type = WhirraCommandiChatType.user_is_typing;
     const msg = { conversation_id: this.store.getConversationId(partnerId), is_typing: isTyping, type };
-    void this.attempt('sendOchat', () => this.whirraService.oChatMessage({ uid: partnerId, msg }));
+    this.whirraService.oChatMessageNow({ uid: partnerId, msg });
   };
 
   private readonly handleLiveRecord = (record: LiveRecord): void => {
@@ -76,14 +75,8 @@ export class LiveConversations extends ConversationPart {
     const id = Number(record.messageID);
     conversation.clearTypingIndicator();
     if (Number(record.plid) !== this.store.playerId) this.mutedPlayers.refresh();
-    if (id > conversation.highestMessageID + 1) void this.fetchMissedMessages(conversation, id);
+    if (id > conversation.highestMessageID + 1) void this.store.fetchMissedMessages(conversation.convId);
     else conversation.updateMessages({ [id]: record }, this.store.playerId, true);
-  }
-
-  /** A page that was on its way already may be older than the message that tells of the gap. */
-  private async fetchMissedMessages(conversation: ConversationModel, newestId: number): Promise<void> {
-    await this.store.fetchLatestMessages(conversation.convId);
-    if (conversation.highestMessageID < newestId) await this.store.fetchLatestMessages(conversation.convId);
   }
 
   private readonly handleTyping = ({ msg }: WhirraChatEvent): void => {

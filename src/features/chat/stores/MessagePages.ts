@@ -92,6 +92,12 @@ export class MessagePages extends ConversationPart {
     return fetch;
   };
 
+  /** A page that is on its way already may be too old. */
+  readonly fetchMissedMessages = (conversationId: string): Promise<void> => {
+    this.fetches.delete(`${conversationId} ${kAll}`);
+    return this.fetchLatestMessages(conversationId);
+  };
+
   private async fetchLatest(id: string, after: number, shouldJoin: boolean, retentionPolicy?: string): Promise<void> {
     await this.attempt(`fetchLatestMessages error for convId ${id}`, async () => {
       if (!(await this.whenReady())) return;
@@ -173,9 +179,10 @@ export class MessagePages extends ConversationPart {
   // All conversations
 
   readonly fetchSubscribedConversations = async (): Promise<void> => {
-    await this.attempt('fetchSubscribedConversations', async () => {
-      if (await this.whenReady()) await this.conversationService.getSubscribedConversations();
-    });
+    await this.attempt('fetchSubscribedConversations', this.loadSubscribedConversations);
+  };
+  readonly loadSubscribedConversations = async (): Promise<void> => {
+    if (await this.whenReady()) await this.conversationService.getSubscribedConversations();
   };
 
   readonly handleGetSubscribedConversationsResponse = ({ info }: SubscribedResponse): Promise<void> => {

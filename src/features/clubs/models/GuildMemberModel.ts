@@ -20,7 +20,9 @@ export class GuildMemberModel extends Model {
 
   /** An older record changes nothing. */
   @action update(record: GuildMemberRecord): void {
-    if (record.version !== undefined && record.version < this.version) return;
+    const { joinDate = this.joinDate, version = this.version } = record;
+    // With each membership the versions begin anew.
+    if (joinDate <= this.joinDate && version < this.version) return;
     takeFields(this, { ...record, playerId: String(record.playerId) });
   }
 

@@ -133,6 +133,12 @@ export class GuildInvites {
     if (action === GuildAction.Invitation && isOwn) void this.gather();
   };
 
+  /** Nobody sees the others' invitations before they ask for the list. */
+  readonly catchUp = async (): Promise<void> => {
+    const { canAsk, currentPlayerInvitedPlids: own, hasCurrentGuild } = this.store;
+    if (canAsk && hasCurrentGuild && own.size > 0) await this.fetchAllInvitesForCurrentGuild();
+  };
+
   private async gather(): Promise<void> {
     if (this.isGathering) return;
     this.isGathering = true;

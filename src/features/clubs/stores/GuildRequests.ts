@@ -92,6 +92,15 @@ export class GuildRequests {
     void this.refresh();
   };
 
+  /** Fails where the server does not tell. */
+  readonly catchUp = async (): Promise<void> => {
+    const { canAsk, currentGuildId: id } = this.store;
+    if (!canAsk || !id) return;
+    const conversationId = ConversationUtils.getGuildConversationId(id);
+    void DependencyContainer.find(DomainStoreTypes.Conversation)?.fetchMissedMessages(conversationId);
+    await this.fetchCurrentGuildRequests();
+  };
+
   /** A request is new, or was withdrawn. */
   readonly handleMessage = ({ action, guildId, memberData }: GuildMessage): void => {
     if (!memberData?.playerId || String(guildId) !== this.store.currentGuild?.guildId) return;

@@ -119,17 +119,35 @@ export class GuildsStore extends InjectableBase {
     this.clearWhatIsOver();
     this.markInitialized();
     const { guilds, guildsMetaUpdate } = WhirraCommandiPubType;
-    for (const part of [this.membership, this.guildRequests, this.guildInvites, this.invites]) {
-      whirraService.registeriPubListener({ object: part, type: guilds, onResponse: part.handleMessage });
+    const { membership, guildRequests, guildInvites, invites } = this;
+    whirraService.registeriPubListener({
+      object: membership,
+      type: guilds,
+      onResponse: membership.handleMessage,
+      afterGap: this.catchUp,
+    });
+    for (const part of [guildRequests, guildInvites, invites]) {
+      whirraService.registeriPubListener({
+        object: part,
+        type: guilds,
+        onResponse: part.handleMessage,
+        afterGap: part.catchUp,
+      });
     }
     whirraService.registeriPubListener({
       object: this,
       type: guildsMetaUpdate,
       onResponse: this.membership.handleMetaMessage,
+      afterGap: this.catchUp,
     });
-    this.follow('setupCurrentUserGuild', () => this.canAsk && this.accountId, this.learnWhereThePlayerIs);
+    this.follow(
+      'setupCurrentUserGuild',
+      () => this.canAsk && !this.currentUserGuildFetched && this.accountId,
+      this.learnWhereThePlayerIs,
+    );
     this.follow('unpaidGuild', this.founding.isDue, isDue => isDue && void this.founding.pay());
-    this.follow('currentGuildId', () => this.canAsk && this.currentGuildId, this.guildRequests.learnWhatWaits);
+    const knownGuildId = () => this.currentUserGuildFetched && this.currentGuildId;
+    this.follow('currentGuildId', knownGuildId, this.guildRequests.learnWhatWaits);
     this.follow(
       'opponentGuilds',
       () => this.playersGuilds.opponentIds,
@@ -153,7 +171,13 @@ export class GuildsStore extends InjectableBase {
     for (const part of parts) part.forgetPlayer();
   }
 
-  /** At the launch, on return, and when the network is back. */
+  /** Learns which club the player is in, all of it, and what has become of requests. Fails where nobody tells. */
+  readonly catchUp = async (): Promise<void> => {
+    if (!this.canAsk) return;
+    await this.membership.learn();
+    await this.requests.learnAnswers();
+  };
+
   private readonly learnWhereThePlayerIs = (isTime: unknown): void => {
     if (!isTime) return;
     void this.setupCurrentUserGuild();

@@ -127,6 +127,7 @@ export class GuildsUIStore extends InjectableBase {
       object: this,
       type: WhirraCommandiPubType.guilds,
       onResponse: this.tryShowOfficerPromotionInline,
+      afterGap: 'nothing' as const,
     };
     DependencyContainer.get(ServiceTypes.Whirra).registeriPubListener(listener);
   }

@@ -1,5 +1,5 @@
 import { observable, runInAction } from 'mobx';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import {
@@ -158,25 +158,40 @@ export class JoinRequests {
     try {
       // A request that is no longer there may have been granted.
       if (this.hasJoinRequests) await this.membership.learn();
-      if (this.store.hasCurrentGuild || !isSamePlayer()) return;
-      const askedAt = TimeUtils.serverTime;
-      const answer = expectSuccess(await this.guildsService.getAllRequestsForPlayerId(this.store.accountId));
-      if (!answer || !isSamePlayer()) return;
-      runInAction(() => {
-        this.updateRejectedGuildsFromResponse(answer, askedAt);
-        this.updateUserRequestsFromResponse(answer);
-      });
+      if (isSamePlayer()) await this.loadRequests();
     } catch (error) {
       this.loggingService.info('GuildsStore fetchCurrentUserRequests', error);
     }
   };
 
+  /** For somebody whose club is known just now. Fails where the server does not tell. */
+  readonly learnAnswers = async (): Promise<void> => {
+    if (this.hasJoinRequests) await this.loadRequests();
+  };
+
+  private async loadRequests(): Promise<void> {
+    if (this.store.hasCurrentGuild) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const askedAt = TimeUtils.serverTime;
+    const answer = expectSuccess(await this.guildsService.getAllRequestsForPlayerId(this.store.accountId));
+    if (!answer || !isSamePlayer()) return;
+    // Another of the player's devices may have withdrawn them.
+    if (this.findGone(answer, askedAt).length > 0) {
+      await DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.syncBlob();
+      if (!isSamePlayer()) return;
+    }
+    runInAction(() => {
+      for (const { guildId } of this.findGone(answer, askedAt)) this.store.noteRejection(guildId);
+      this.updateUserRequestsFromResponse(answer);
+    });
+  }
+
   /** The server lists a request until somebody has refused it. */
-  private updateRejectedGuildsFromResponse({ data }: Requests, askedAt: number): void {
+  private findGone({ data }: Requests, askedAt: number): readonly JoinRequestRecord[] {
     const listed = new Set(data?.requests?.map(({ guildId }) => String(guildId)));
     const isGone = ({ creationTime, guildId, type }: JoinRequestRecord) =>
       type === Request && creationTime <= askedAt && !listed.has(guildId);
-    for (const { guildId } of this.store.userRequests.filter(isGone)) this.store.noteRejection(guildId);
+    return this.store.userRequests.filter(isGone);
   }
 
   private updateUserRequestsFromResponse({ data }: Requests): void {

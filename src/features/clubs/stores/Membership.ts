@@ -21,6 +21,8 @@ export class Membership {
   private changes = 0;
   private checks = 0;
   private isLeaving = false;
+  /** The player has left it as far as they know: the answer got lost. */
+  private givenUp: GuildModel | undefined;
 
   constructor(
     private readonly store: GuildsStore,
@@ -34,6 +36,7 @@ export class Membership {
     this.changes = 0;
     this.checks = 0;
     this.isLeaving = false;
+    this.givenUp = undefined;
   }
 
   /** Asks for the player's club until there is an answer. Never fails. */
@@ -126,6 +129,11 @@ export class Membership {
       this.changes += 1;
       this.store.setCurrentGuildId(null);
       tellMarketing.ofMembership(this.store);
+    } catch (error) {
+      // It may have been done all the same, and the message of it was not heeded.
+      this.givenUp = currentGuild;
+      void this.setupCurrentUserGuild();
+      throw error;
     } finally {
       this.isLeaving = false;
     }
@@ -149,7 +157,7 @@ export class Membership {
   private end(guild: GuildModel): void {
     this.changes += 1;
     this.store.setCurrentGuildId(null);
-    this.store.setRemovedFromGuild(guild);
+    if (guild !== this.givenUp) this.store.setRemovedFromGuild(guild);
     tellMarketing.ofMembership(this.store);
   }
 

@@ -106,10 +106,23 @@ export class PlayerInvites {
 
   /** Learns who has invited the player, and writes a message for each that has none. Never fails. */
   readonly pruneAndCreateInboxMessages = async (): Promise<void> => {
-    if (!this.isInvitesEnabled) return;
+    try {
+      await this.catchUp();
+    } catch (error) {
+      this.loggingService.info('GuildsStore pruneAndCreateInboxMessages', error);
+    }
+  };
+
+  /** The same. Fails where the server does not tell. */
+  readonly catchUp = async (): Promise<void> => {
+    if (!this.isInvitesEnabled || !this.store.canAsk) return;
+    await this.fetchAllInvitesForCurrentPlayer();
+    void this.writeMessages();
+  };
+
+  private async writeMessages(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
-      await this.fetchAllInvitesForCurrentPlayer();
       await when(() => !isSamePlayer() || DependencyContainer.find(DomainStoreTypes.Inbox)?.messagesUpdated === true);
       if (!isSamePlayer()) return;
       const invites = [...this.currentInvites];
@@ -128,7 +141,7 @@ export class PlayerInvites {
     } catch (error) {
       this.loggingService.info('GuildsStore pruneAndCreateInboxMessages', error);
     }
-  };
+  }
 
   /** Answers the invitation where the player has not heard of it yet. */
   private async tryAddInviteToInbox(

@@ -186,7 +186,8 @@ export class CatalogueFeed {
     }
   }
 
-  private async syncPurchaseState(): Promise<void> {
+  /** Learns which packages the player has bought or been given. Never fails. */
+  readonly syncPurchaseState = async (): Promise<void> => {
     try {
       const purchases = await this.economyService.fetchPackagePurchasedInfo();
       if (!purchases) return;
@@ -199,7 +200,7 @@ export class CatalogueFeed {
     } catch (error) {
       this.loggingService.error('EconomyStore syncPackagePurchaseState', error);
     }
-  }
+  };
 
   private save(): void {
     const language = this.language === LocUtils.getCurrentLocaleCode() ? this.language : null;

@@ -56,6 +56,7 @@ export class EconomyEvents {
       object: this,
       type: WhirraCommandiPubType.hubixInventoryUpdate,
       onResponse: this.whenReady((record: InventoryRecord) => records.handleFetchCurrentUserInventoryResponse(record)),
+      afterGap: this.store.refreshInventory,
     });
     this.hear(HybridAppEvents.UseInventoryItem, useInventoryItem);
     this.hear(HybridAppEvents.LocallyDecrementCoins, purse.locallyDecrementCoins);

@@ -74,7 +74,6 @@ export class EconomyStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyService = inject(ServiceTypes.Economy),
-    private readonly whirraService = inject(ServiceTypes.Whirra),
     private readonly rulesService = inject(ServiceTypes.Rules),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
@@ -109,14 +108,11 @@ export class EconomyStore extends InjectableBase {
   }
 
   private keepUpToDate(): void {
-    const { appLifeCycleStore, connectivityStore, userStore, whirraService } = this;
+    const { appLifeCycleStore, connectivityStore, userStore } = this;
     const start = (name: string, read: () => unknown, act: () => unknown) =>
       this.follow(name, read, isDue => isDue && void act());
     const onlinePlayer = () => connectivityStore.isOnline && userStore.loggedInUser?.id;
     start('flushPendingInventoryUseRequests', onlinePlayer, this.itemUses.flushPendingInventoryUseRequests);
-    // The server's messages of changes get lost while the line is down.
-    const connectedPlayer = () => whirraService.hasSession && userStore.loggedInUser?.id;
-    start('refreshInventory', connectedPlayer, this.refreshInventory);
     // After the first screen: until then a launch has better things to do.
     const reader = () =>
       !appLifeCycleStore.isColdLaunching && onlinePlayer() && LocUtils.getCurrentLocaleCode() + onlinePlayer();
@@ -161,6 +157,8 @@ export class EconomyStore extends InjectableBase {
   readonly fetchPackages = this.catalogueFeed.fetchPackages;
   /** Never fails. */
   readonly fetchCoinProducts = this.catalogueFeed.fetchCoinProducts;
+  /** Learns which packages the player has bought or been given on any device. Never fails. */
+  readonly learnPurchases = this.catalogueFeed.syncPurchaseState;
 
   // Of what kind a product is
 

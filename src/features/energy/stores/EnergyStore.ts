@@ -46,7 +46,7 @@ export class EnergyStore extends InjectableBase {
 
   override async init(): Promise<void> {
     this.listenForEnergyUpdates();
-    const { appLifeCycleStore, userStore, whirraService } = this;
+    const { appLifeCycleStore, userStore } = this;
     this.follow(
       'loggedInUser',
       () => userStore.loggedInUser,
@@ -56,12 +56,10 @@ export class EnergyStore extends InjectableBase {
     const clock = () =>
       appLifeCycleStore.appState === ApplicationState.Active && [TimeUtils.clientServerOffset, ...this.growthRules];
     this.follow('growth', clock, isRunning => isRunning && this.growAll(), { equals: compareStructural });
-    // The server's messages get lost while the line is down.
-    const reader = () =>
-      whirraService.hasSession &&
-      userStore.loggedInUser &&
-      appLifeCycleStore.appState === ApplicationState.Active && [...this.growthRules];
-    this.follow('fetchEnergy', reader, isHere => isHere && this.serverCopy.refresh(), { equals: compareStructural });
+    const rules = () => userStore.loggedInUser && [...this.growthRules];
+    this.follow('fetchEnergy', rules, (isHere, before) => isHere && before && this.serverCopy.refresh(), {
+      equals: compareStructural,
+    });
   }
 
   override forgetPlayer(): void {
@@ -90,6 +88,7 @@ export class EnergyStore extends InjectableBase {
         this.loggingService.info(this.name, 'whirra energy update', update);
         this.take(update);
       },
+      afterGap: () => this.serverCopy.refresh(),
     });
   }
 

@@ -64,6 +64,13 @@ export class GameFetches {
     }
   };
 
+  /** Fails where the server does not answer. */
+  readonly fetchMissedMoves = async (): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const answer = await this.fetchGames({ forceRefresh: true, pollSubType: GamePollSubType.OnlineStatusChange });
+    if (!answer && isSamePlayer()) throw new Error('The server has not told of the games');
+  };
+
   private async fetchAndMerge({ forceRefresh = false, pollSubType }: FetchGamesOptions) {
     const isSamePlayer = this.localStorageService.samePlayer();
     const { newGameIds } = this.records;

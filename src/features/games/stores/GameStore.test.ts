@@ -301,7 +301,7 @@ describe('a nudge', () => {
 });
 
 describe('polling', () => {
-  it('rests in the background, and fetches once at the return', async () => {
+  it('rests in the background, and fetches at the return and once the line is back', async () => {
     const { setForeground } = await play();
     await pass(2 * kMinuteInMillis);
     const fetched = countOf(kFetch);
@@ -311,7 +311,8 @@ describe('polling', () => {
     expect(countOf(kFetch)).toBe(fetched);
     setForeground(true);
     await pass(30 * kSecondInMillis);
-    expect(countOf(kFetch)).toBe(fetched + 1);
+    // The second one knows the moves that were made until messages arrive again.
+    expect(countOf(kFetch)).toBe(fetched + 2);
   });
 
   it('does not pile up behind a server that is slow', async () => {

@@ -90,7 +90,8 @@ export class GameStore extends InjectableBase {
     };
     for (const [event, listener] of Object.entries(listeners)) this.eventEmitterService.addListener(event, listener);
     const type = WhirraCommandiPubType.hubixGameMessage;
-    this.whirraService.registeriPubListener({ object: this, type, onResponse: changes.handleGameMessage });
+    const { fetchMissedMoves: afterGap } = fetches;
+    this.whirraService.registeriPubListener({ object: this, type, onResponse: changes.handleGameMessage, afterGap });
   }
 
   override async init(): Promise<void> {

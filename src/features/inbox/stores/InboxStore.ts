@@ -5,6 +5,7 @@ import { insist } from '@/core/life-cycle/insist';
 import { custom, type Schema, serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ConversationMessageModel } from '@/features/chat';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { InboxMessageModel } from '../models/InboxMessageModel';
 import { type InboxMessageRecord, readRecord } from '../models/InboxMessageRecord';
 
@@ -65,7 +66,21 @@ export class InboxStore extends InjectableBase {
     if (!DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu) this.removeSamples();
     this.known = new Set(this.messages.keys());
     this.follow('news', () => [...this.messages.keys()], this.noteNews, { equals: compareStructural });
-    this.follow('occasion', () => this.occasion, this.fetchMessages);
+    this.whirraService.registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.conversation,
+      afterGap: () => this.isHere && this.loadMessages(),
+    });
+    this.follow(
+      'isHere',
+      () => this.isHere && !this.messagesUpdated,
+      isFirst => isFirst && void this.fetchMessages(),
+    );
+    this.follow(
+      'poll',
+      () => this.nextPoll,
+      (time, before) => time && before && void this.fetchMessages(),
+    );
   }
 
   override forgetPlayer(): void {
@@ -152,24 +167,30 @@ export class InboxStore extends InjectableBase {
     if (news.length > 0) this.newlyReceivedMessageIds = news;
   });
 
-  /** Changes whenever there may be messages that nobody has told the app of. */
-  @computed private get occasion(): string | null {
-    const { appLifeCycleStore, configStore, userStore, whirraService } = this;
-    if (!this.enabled || !userStore.loggedInUser || appLifeCycleStore.appState !== ApplicationState.Active) return null;
-    const { hasSession } = whirraService;
-    const look = hasSession || TimeUtils.serverNow(configStore.getNumber('ConversationUnreadMessagePollInterval'));
-    return `${this.personalChannelId} ${look}`;
+  @computed private get isHere(): boolean {
+    const isInFront = this.appLifeCycleStore.appState === ApplicationState.Active;
+    return this.enabled && this.userStore.loggedInUser !== null && isInFront;
   }
 
-  readonly fetchMessages = async (occasion = this.occasion): Promise<void> => {
-    if (!occasion) return;
-    const ids = [this.systemChannelId, this.personalChannelId];
-    const isWanted = () => this.occasion === occasion;
-    await insist(() => Promise.all(ids.map(this.fetchConversation)), {
-      isWanted,
+  /** While nobody tells the app of new messages. */
+  @computed private get nextPoll(): number {
+    if (!this.isHere || this.whirraService.hasSession) return 0;
+    return TimeUtils.serverNow(this.configStore.getNumber('ConversationUnreadMessagePollInterval'));
+  }
+
+  /** Goes on until the messages are there, or the player has left. Never fails. */
+  readonly fetchMessages = async (): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await insist(this.loadMessages, {
+      isWanted: () => isSamePlayer() && this.isHere,
       onFailure: error => this.loggingService.warn(`${this.name} fetchMessages`, error),
     });
-    if (isWanted()) this.noteUpdate();
+  };
+
+  private readonly loadMessages = async (): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await Promise.all([this.systemChannelId, this.personalChannelId].map(this.fetchConversation));
+    if (isSamePlayer()) this.noteUpdate();
   };
 
   /** The chats' store takes the answer over. */

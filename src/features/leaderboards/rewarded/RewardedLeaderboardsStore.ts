@@ -95,6 +95,8 @@ export class RewardedLeaderboardsStore extends InjectableBase {
       object: this,
       type: WhirraCommandiPubType.hubixGameMessage,
       onResponse: ({ data, event }: GameMessage) => event === 'moveAdd' && data && this.handleMoveCreateEvent(data),
+      // The player may have moved on another device. Whoever looks at the board asks.
+      afterGap: () => this.weeks.noteDeed(),
     });
     this.weeks.follow();
     this.follow(

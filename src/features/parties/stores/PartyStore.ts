@@ -258,7 +258,12 @@ export class PartyStore extends HeldParty {
     const { eventEmitterService, whirraService } = this;
     const type = WhirraCommandiPubType.hubixPartyMessage;
     eventEmitterService.addListener(HybridAppEvents.PartySendMove, this.sendMove);
-    whirraService.registeriPubListener({ object: this, type, onResponse: this.handleWhirraMessage });
+    whirraService.registeriPubListener({
+      object: this,
+      type,
+      onResponse: this.handleWhirraMessage,
+      afterGap: () => this.fetchParty(),
+    });
     session.hold(
       () => eventEmitterService.removeListener(HybridAppEvents.PartySendMove, this.sendMove),
       () => whirraService.unregisteriPubListenerObject(this, type),

@@ -49,7 +49,12 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
 
   override initDefaultValues(): void {
     const type = WhirraCommandiPubType.hubixGoalCompletion;
-    this.whirraService.registeriPubListener({ object: this, type, onResponse: this.handleGoalNotif });
+    this.whirraService.registeriPubListener({
+      object: this,
+      type,
+      onResponse: this.handleGoalNotif,
+      afterGap: 'nothing',
+    });
   }
 
   override async init(): Promise<void> {

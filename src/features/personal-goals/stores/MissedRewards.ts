@@ -1,47 +1,56 @@
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { compareShallow, when } from 'mobx';
+import { DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ChallengeGoalModel } from '@/features/challenges';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 
 /** Rewards come a moment after their goal. */
 export const kRewardPatience = 8 * kSecondInMillis;
 
 /**
- * Goals that were just reached when the app went to the background or offline. Another device can claim their rewards
- * meanwhile, and then they never show up here: without this the goals would be offered until the next launch.
+ * Goals that were just reached when the line went down. Another device can claim their rewards meanwhile, and then they
+ * never show up here: without this the goals would be offered until the next launch.
  */
 export class MissedRewards {
-  private awaited: readonly ChallengeGoalModel[] = [];
-  private leftAt = 0;
+  /** Since when the app has known of each goal that waits for its reward. */
+  private readonly reachedAt = new Map<ChallengeGoalModel, number>();
 
   constructor(
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
   ) {}
 
-  readonly handlePresence = (isPresent: boolean): void => {
-    if (isPresent) return void this.settle(this.awaited);
-    // Whoever signs out leaves as well.
-    if (!this.userStore.loggedInUser) return this.forgetPlayer();
+  listen(): void {
+    follow('MissedRewards.waiting', () => this.waiting, this.note, { equals: compareShallow });
+    this.whirraService.registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.hubixInventoryUpdate,
+      afterGap: this.settle,
+    });
+  }
+
+  private get waiting(): readonly ChallengeGoalModel[] {
     const goals = this.challengesStore.personalChallenges.flatMap(({ progress }) => progress);
-    this.awaited = goals.filter(({ isPendingInSession }) => isPendingInSession);
-    this.leftAt = Date.now();
+    return goals.filter(({ isPendingInSession }) => isPendingInSession);
+  }
+
+  private readonly note = (goals: readonly ChallengeGoalModel[]): void => {
+    for (const goal of this.reachedAt.keys()) if (!goals.includes(goal)) this.reachedAt.delete(goal);
+    for (const goal of goals) if (!this.reachedAt.has(goal)) this.reachedAt.set(goal, Date.now());
   };
 
-  forgetPlayer(): void {
-    this.awaited = [];
-    this.leftAt = 0;
-  }
-
   /** A reward that still waits brings its goal back by itself. */
-  private async settle(awaited: readonly ChallengeGoalModel[]): Promise<void> {
-    if (awaited.length === 0) return;
+  private readonly settle = async (): Promise<void> => {
+    const goals = [...this.reachedAt.keys()];
+    if (goals.length === 0) return;
     const isSamePlayer = this.localStorageService.samePlayer();
-    await TimeUtils.sleep(Math.max(0, kRewardPatience - (Date.now() - this.leftAt)));
-    await this.economyStore.fetchCurrentUserInventory();
-    const hasLeftAgain = this.awaited !== awaited;
-    if (isSamePlayer() && !hasLeftAgain) for (const goal of awaited) goal.markGoalClaimed();
-  }
+    await TimeUtils.sleep(Math.max(0, kRewardPatience + Math.max(...this.reachedAt.values()) - Date.now()));
+    if (!isSamePlayer()) return;
+    this.economyStore.refreshInventory();
+    await when(() => !this.economyStore.isRecordDue || !isSamePlayer());
+    if (isSamePlayer()) for (const goal of goals) goal.markGoalClaimed();
+  };
 }

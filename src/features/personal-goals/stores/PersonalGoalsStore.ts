@@ -14,6 +14,7 @@ import type { ChallengeModel, PersonalChallengeModel } from '@/features/challeng
 import type { ClaimableItemModel, RollPreview } from '@/features/economy';
 import type { MysteryBoxModel } from '@/features/rewards';
 import { PersonalDooberEventChallengeModel } from '@/features/season-pass';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { PersonalGoalClaimableModel } from '../models/PersonalGoalClaimableModel';
 import { isPersonalGoalsSection, type PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import { findClubGoals } from '../neighbours';
@@ -65,6 +66,7 @@ export class PersonalGoalsStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
   ) {
     super(DomainStoreTypes.PersonalGoals);
     this.awaitDependenciesAndInit();
@@ -79,14 +81,19 @@ export class PersonalGoalsStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     this.follow('pruneAndCreateClaimables', () => this.claims.waitingItems, this.claims.pruneAndCreateClaimables);
     this.follow('season', () => this.followedChallenge, this.assignDooberEventChallenge);
-    this.follow('missedRewards', () => this.isReady, this.missedRewards.handlePresence);
+    this.missedRewards.listen();
+    this.whirraService.registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.hubixChallengeProgress,
+      afterGap: this.learnAnew,
+    });
     const circumstances = () => ({
       player: this.userStore.loggedInUser?.id,
       isEnabled: this.isEnabled,
       isReady: this.isReady,
       isSeasonPassEnabled: this.isSeasonPassEnabled,
     });
-    this.follow('init', circumstances, ({ player }) => player && void this.catchUp(), { equals: compareStructural });
+    this.follow('init', circumstances, ({ player }) => player && void this.begin(), { equals: compareStructural });
     this.follow(
       'hasHydratedChallenges',
       () => this.hasAskedForChallenges && this.hasDooberEvent,
@@ -112,7 +119,6 @@ export class PersonalGoalsStore extends InjectableBase {
   override forgetPlayer(): void {
     clearTimeout(this.weeklyTimer);
     this.claims.forgetPlayer();
-    this.missedRewards.forgetPlayer();
     this.hasFetchedNativeOptimization = false;
     this.hasHydratedChallenges = false;
     this.hasAskedForChallenges = false;
@@ -153,16 +159,15 @@ export class PersonalGoalsStore extends InjectableBase {
 
   // Learning of them
 
-  private async catchUp(): Promise<void> {
+  private async begin(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
       await this.fetchOptimizations();
     } catch (error) {
       return this.loggingService.error('PersonalGoalsStore fetchOptimizations', error);
     }
-    if (!isSamePlayer() || !this.isReady || !this.isEnabled) return;
-    // Points that were claimed without a network are still to be confirmed.
-    await this.fetchPersonalChallenges(this.hasUnconfirmedPoints);
+    if (!isSamePlayer() || !this.isReady || !this.isEnabled || this.hasAskedForChallenges) return;
+    await this.fetchPersonalChallenges(false);
     if (isSamePlayer()) runInAction(() => (this.hasAskedForChallenges = true));
   }
 
@@ -191,20 +196,28 @@ export class PersonalGoalsStore extends InjectableBase {
 
   /** Never fails. Without `force` an answer of the last minutes will do. */
   async fetchPersonalChallenges(force: boolean): Promise<void> {
+    const freshness = this.configStore.getNumber('ChallengeGetPersonalChallengesStalenessIntervalInSec');
+    try {
+      await this.loadPersonalChallenges(force ? 0 : freshness);
+    } catch (error) {
+      this.loggingService.error('PersonalGoalsStore fetchPersonalChallenges', error);
+    }
+  }
+
+  private readonly learnAnew = async (): Promise<void> => {
+    if (this.isReady && this.isEnabled) await this.loadPersonalChallenges(0);
+  };
+
+  private async loadPersonalChallenges(freshness: number): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
     if (!isSamePlayer()) return;
-    const freshness = this.configStore.getNumber('ChallengeGetPersonalChallengesStalenessIntervalInSec');
     const confirmPoints = this.claims.noteQuestion();
-    try {
-      const response = await this.userService.fetchPersonalChallenges(force ? 0 : freshness);
-      if (!response || !isSamePlayer()) return;
-      confirmPoints();
-      if (this.isEnabled && this.isReady) verifyDailyGoalsChallengeExists(response);
-    } catch (error) {
-      this.loggingService.error('PersonalGoalsStore fetchPersonalChallenges', error);
-    }
+    const response = await this.userService.fetchPersonalChallenges(freshness);
+    if (!response || !isSamePlayer()) return;
+    confirmPoints();
+    if (this.isEnabled && this.isReady) verifyDailyGoalsChallengeExists(response);
   }
 
   private fetchNextWeekly(): void {

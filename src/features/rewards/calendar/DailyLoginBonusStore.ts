@@ -62,7 +62,6 @@ export class DailyLoginBonusStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userService = inject(ServiceTypes.User),
     private readonly whirraService = inject(ServiceTypes.Whirra),
-    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
@@ -71,15 +70,12 @@ export class DailyLoginBonusStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    // The player may have claimed a day on another device, meanwhile or just now.
-    this.eventEmitterService.addListener(
-      AppLifeCycleEvent.WarmLaunch,
-      () => this.userStore.loggedInUser && void this.userStore.fetchUserData(kProgress),
-    );
+    // The player may have claimed a day on another device.
     this.whirraService.registeriPubListener({
       object: this,
       type: WhirraCommandiPubType.hubixInventoryUpdate,
       onResponse: this.doubtProgress,
+      afterGap: this.doubtProgress,
     });
   }
 
@@ -90,12 +86,6 @@ export class DailyLoginBonusStore extends InjectableBase {
       () =>
         this.userDataUpdated && this.activeCalendar !== null && this.activeCalendar.id !== this.inProgressCalendarId,
       shouldReset => shouldReset && this.beginCalendar(),
-    );
-    // Messages get lost while the line is down.
-    this.follow(
-      'line',
-      () => this.whirraService.hasSession,
-      hasSession => hasSession && this.doubtProgress(),
     );
     this.follow('userData', () => this.userStore.userData.daily_calendar, this.takeProgress);
   }

@@ -95,6 +95,7 @@ export class SeasonPassStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     this.inventoryFetch.follow();
+    this.products.listen();
     this.follow(
       'hasUnconfirmedPoints',
       () => this.pointsAhead.isGoalUnconfirmed,

@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
 import { type CoinProductType, type GrantAnswer, type PackageModel, wasGrantedBefore } from '@/features/economy';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 
 interface Store {
   readonly rewards: readonly SeasonLevelReward[];
@@ -14,11 +15,14 @@ type Status = 'claimables' | 'nonClaimables';
 
 /** Which goods the levels of the season hold, and the gift that every player begins with. */
 export class SeasonProducts {
+  private isGranting = false;
+
   constructor(
     private readonly store: Store,
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
   ) {}
 
   readonly findCoinProductInPackage = (productId: string | undefined, packageModel: PackageModel | undefined) =>
@@ -62,6 +66,16 @@ export class SeasonProducts {
     return packageIdentifier !== undefined && (packageModel?.purchased === true || isLast);
   }
 
+  /** Another device may claim it. */
+  listen(): void {
+    const learn = async () => {
+      const isOffered = this.initialFreeReward !== undefined && !this.store.hasClaimedCurrentSeasonInitialFreeReward;
+      if (isOffered && !this.isGranting) await this.economyStore.learnPurchases();
+    };
+    const type = WhirraCommandiPubType.hubixInventoryUpdate;
+    this.whirraService.registeriPubListener({ object: this, type, onResponse: learn, afterGap: learn });
+  }
+
   /** Fails when it was given before, when the season has none, and when the server does not give it. */
   readonly grantInitialFreeReward = async (): Promise<GrantAnswer> => {
     if (this.store.hasClaimedCurrentSeasonInitialFreeReward) throw new Error('initial grant has already been granted');
@@ -77,6 +91,7 @@ export class SeasonProducts {
       this.economyStore.updatePackageProperties(id, { purchased: true });
       runInAction(() => (this.store.lastGrantedInitialFreeRewardPackageId = id));
     };
+    this.isGranting = true;
     try {
       const answer = await this.economyStore.grantPackage(id);
       if (!answer) throw new Error('grant response is null or undefined');
@@ -86,6 +101,8 @@ export class SeasonProducts {
       // Everything else in the season waits for this reward.
       if (wasGrantedBefore(error)) markTaken();
       throw error;
+    } finally {
+      this.isGranting = false;
     }
   };
 }

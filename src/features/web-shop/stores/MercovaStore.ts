@@ -50,6 +50,7 @@ export class MercovaStore extends InjectableBase {
         this.localPullMercovaUpdate = false;
         void this.economyStore.syncCoins();
       },
+      afterGap: this.economyStore.refreshInventory,
     });
   }
 

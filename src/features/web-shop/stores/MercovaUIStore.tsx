@@ -8,7 +8,6 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { CoinProductModel, CoinProductType, PackageModel } from '@/features/economy';
@@ -34,7 +33,6 @@ export class MercovaUIStore extends InjectableBase {
 
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly mercovaService = inject(ServiceTypes.Mercova),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -52,11 +50,11 @@ export class MercovaUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, () => void this.handleAppLaunch());
     this.whirraService.registeriPubListener({
       object: this,
       type: WhirraCommandiPubType.hubixWebstorePurchase,
       onResponse: () => void this.processNewRewardsFlow(),
+      afterGap: () => this.handleAppLaunch(),
     });
     // What the other devices have shown already is known by then.
     const player = () =>

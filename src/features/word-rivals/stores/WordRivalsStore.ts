@@ -78,7 +78,12 @@ export class WordRivalsStore extends InjectableBase {
       [AppLifeCycleEvent.WarmLaunch]: this.handleWarmLaunch,
     });
     if (isEnabled) {
-      this.whirraService.registeriPubListener({ object: this, type, onResponse: this.news.handleWhirraResponse });
+      this.whirraService.registeriPubListener({
+        object: this,
+        type,
+        onResponse: this.news.handleWhirraResponse,
+        afterGap: this.handleWarmLaunch,
+      });
       for (const [event, listener] of events) this.eventEmitterService.addListener(event, listener);
     } else if (wasEnabled) {
       this.whirraService.unregisteriPubListenerObject(this, type);

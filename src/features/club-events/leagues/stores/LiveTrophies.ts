@@ -26,7 +26,13 @@ export class LiveTrophies {
   readonly listen = (isOn: boolean): void => {
     const change = isOn ? 'addListener' : 'removeListener';
     this.eventEmitterService[change](AppEvents.GuildsLeaderboardTrophyUpdateRequest, this.addAtOnce);
-    if (isOn) this.whirraService.registeriPubListener({ object: this, type, onResponse: this.noteNews });
+    if (isOn)
+      this.whirraService.registeriPubListener({
+        object: this,
+        type,
+        onResponse: this.noteNews,
+        afterGap: this.noteNews,
+      });
     else this.whirraService.unregisteriPubListenerObject(this, type);
   };
 

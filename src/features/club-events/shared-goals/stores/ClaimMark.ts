@@ -1,5 +1,6 @@
 import { action, observable } from 'mobx';
-import { DomainStoreTypes, inject } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 
 /**
  * When the milestone was reached that the player has claimed last, in seconds. It covers all before it, and never moves
@@ -32,6 +33,19 @@ export class ClaimMark {
     this.known = time;
     const data = { last_claimed_milestone_completion_timestamp: time };
     this.userStore.updateCurrentUserFieldLocally('guild_shared_goal_data', data);
+  }
+
+  /** The player may claim on another device. */
+  listen(isClaimPossible: () => boolean): void {
+    const learn = async () => {
+      if (isClaimPossible()) await this.learn();
+    };
+    DependencyContainer.get(ServiceTypes.Whirra).registeriPubListener({
+      object: this,
+      type: WhirraCommandiPubType.hubixInventoryUpdate,
+      onResponse: () => void learn().catch(() => {}),
+      afterGap: learn,
+    });
   }
 
   /** Asks the server. Fails where it doesn't answer. */

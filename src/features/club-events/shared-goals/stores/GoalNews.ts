@@ -36,13 +36,16 @@ export class GoalNews {
       for (const type of [progress, rollover, update]) this.whirraService.unregisteriPubListenerObject(this, type);
       return;
     }
+    const afterGap = this.guildsStore.catchUp;
+    const onResponse = this.handleSharedGoalsDataUpdate;
     for (const type of [progress, rollover]) {
-      this.whirraService.registeriPubListener({ object: this, type, onResponse: this.handleSharedGoalsDataUpdate });
+      this.whirraService.registeriPubListener({ object: this, type, onResponse, afterGap });
     }
     this.whirraService.registeriPubListener({
       object: this,
       type: update,
       onResponse: this.handleSharedGoalMilestoneUpdate,
+      afterGap,
     });
     if (!isFirst) void this.letOldNewsPass(guildId);
   };

@@ -35,6 +35,7 @@ export class GuildsSharedGoalsStore extends InjectableBase {
 
   override async init(): Promise<void> {
     this.follow('news', () => (this.isEnabled ? this.guildsStore.currentGuildId : null), this.news.listen);
+    this.mark.listen(() => this.milestoneConfig !== undefined && !this.isCompleteAndClaimed && !this.claims.isRunning);
     this.follow('nextGoal', this.nextGoal.dueFor, this.nextGoal.find);
   }
 

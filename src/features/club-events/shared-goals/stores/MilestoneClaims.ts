@@ -37,6 +37,10 @@ export class MilestoneClaims {
     this.running = undefined;
   }
 
+  get isRunning(): boolean {
+    return this.running !== undefined;
+  }
+
   /** Who presses twice gets the same answer. Fails when the server has refused. */
   readonly claim = (): Promise<MilestoneClaim> => {
     const running = (this.running ??= this.run().finally(() => {

@@ -30,6 +30,8 @@ export class BoardNews {
       object: this.store,
       type: WhirraCommandiPubType.hubixMinigameEventsProgress,
       onResponse: (message: ProgressMessage) => this.take(message),
+      // The list of challenges tells the stage, and the board follows it.
+      afterGap: 'nothing',
     });
   }
 
