@@ -305,7 +305,8 @@ describe('polling', () => {
     const { setForeground } = await play();
     await pass(2 * kMinuteInMillis);
     const fetched = countOf(kFetch);
-    expect(fetched).toBe(3);
+    // At the launch, with the first line, and each minute.
+    expect(fetched).toBe(4);
     setForeground(false);
     await pass(10 * kMinuteInMillis);
     expect(countOf(kFetch)).toBe(fetched);
