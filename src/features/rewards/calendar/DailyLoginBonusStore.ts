@@ -1,6 +1,5 @@
 import { action, computed, observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
-import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { insist } from '@/core/life-cycle/insist';
 import { serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
