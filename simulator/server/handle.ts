@@ -1,4 +1,3 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { maskedRecord } from '@/core/analytics/maskedRecord';
 import { compileRoutes, findRoute } from './router';
 import { Answer, type Request, type Service } from './service';
@@ -36,7 +35,8 @@ export async function handle(raw: RawRequest): Promise<Answer | undefined> {
   const found = findRoute(routes, raw.method, raw.path);
   const fault = takeFault(world.faults, found?.route.name ?? `${raw.method} ${raw.path}`);
   const { starts } = world;
-  if (fault?.delay) await sleep(fault.delay);
+  // Read here, since a test's own clock takes its place.
+  if (fault?.delay) await new Promise(resolve => setTimeout(resolve, fault.delay));
   // The world in which this was asked is gone.
   if (world.starts !== starts) return undefined;
 

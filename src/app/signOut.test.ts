@@ -35,9 +35,6 @@ const deeds = {
 };
 
 it.each(Object.entries(deeds))('a sign-out brings %s to the server first, or asks', async (_, act) => {
-  // It loads in real time.
-  vi.useRealTimers();
-  await import('@/features/sign-in/dialogs/sendOrAsk');
   const stores = await playInMemory();
   void stores.signIn('Maya');
   await pass(5 * kSecondInMillis);
@@ -64,8 +61,6 @@ it.each(Object.entries(deeds))('a sign-out brings %s to the server first, or ask
 });
 
 it('a slow sign-out holds the player until it is over', async () => {
-  vi.useRealTimers();
-  await import('@/features/sign-in/dialogs/spinWhile');
   const stores = await playInMemory();
   void stores.signIn('Maya');
   await pass(5 * kSecondInMillis);

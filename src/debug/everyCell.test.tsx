@@ -44,7 +44,6 @@ it('has no cell that fails', { timeout: 300_000 }, async () => {
     const buttons = container.querySelectorAll('[role=button], button');
     for (const button of buttons) await act(async () => void fireEvent.click(button));
     if (buttons.length > 0) {
-      await vi.dynamicImportSettled();
       await act(() => pass(1500));
       void app.get(ScreenStoreTypes.Dialog).dismissAll();
       await act(() => pass(500));

@@ -16,6 +16,7 @@ const after = (time: number) => new Promise(resolve => setTimeout(resolve, time)
  */
 export class MemoryNetwork {
   isOnline = true;
+  private hasLeft = false;
   /** How long the server thinks about each request, in milliseconds. */
   delay = 0;
   /** For tests in which the device's clock is wrong. Answers tell the time only to the second. */
@@ -49,10 +50,12 @@ export class MemoryNetwork {
 
   /** The app is gone: the system closes its sockets, and nothing reaches it any more. */
   leave(): void {
+    this.hasLeft = true;
     for (const socket of this.sockets) socket.leave();
   }
 
   private readonly request: AxiosAdapter = async config => {
+    if (this.hasLeft) return new Promise(() => {});
     await after(kWay);
     const answer = this.isOnline ? await handle(asRequest(config)) : undefined;
     await after(kWay + this.delay);

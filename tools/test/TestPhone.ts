@@ -43,6 +43,7 @@ export class TestPhone {
   features = usualFeatures();
   private readonly namedFeatures = new Set(testedFeature());
   private running: TestApp | undefined;
+  private launches = 0;
   private takeStorageBack = () => {};
   private readonly nativeStorage = new Map<string, string>();
   private readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
@@ -101,6 +102,7 @@ export class TestPhone {
 
   /** `prepare` changes the native part before the app meets it. */
   async launch(prepare?: (native: TestApp['native']) => unknown): Promise<TestApp> {
+    const launch = ++this.launches;
     await this.leaveApp();
     vi.resetModules();
     this.lendStorage();
@@ -118,6 +120,8 @@ export class TestPhone {
     const { registerTogether } = await import('@/app/registerFeatures');
     const laterFeatures = await import('@/app/laterFeatures');
     await this.beforeStart();
+    // A test that ran out of time goes on beside the next one, and would register every feature in its app once more.
+    if (launch !== this.launches) throw new Error('Another launch has taken over the phone');
     startStores();
     // Tests find every feature there at once, without a first screen.
     registerTogether(Object.values(laterFeatures));

@@ -1,3 +1,4 @@
+import { setImmediate as nextTurn } from 'node:timers/promises';
 import { afterEach, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -7,8 +8,13 @@ import type { ServerState } from '@simulator/server/control';
 import { MemoryNetwork } from './MemoryNetwork';
 import { launch, phone, signInAs } from './player';
 
-/** So many real milliseconds `vi.waitFor` may take: on a busy machine a minute of the simulated clock needs seconds. */
-export const kPatience = 15_000;
+/** Waits for modules on their way, and for files that the simulated server reads: both take real time. */
+async function everythingLoaded(): Promise<void> {
+  do {
+    await vi.dynamicImportSettled();
+    await nextTurn();
+  } while (process.getActiveResourcesInfo().includes('FSReqPromise'));
+}
 
 /**
  * Lets time pass. Everything that happens in it happens at once. What the app loads on the way takes next to none of it,
@@ -18,7 +24,7 @@ export async function pass(milliseconds: number): Promise<void> {
   for (let left = milliseconds, slice = 50; ; slice *= 2) {
     const step = Math.min(left, slice);
     await vi.advanceTimersByTimeAsync(step);
-    await vi.dynamicImportSettled();
+    await everythingLoaded();
     left -= step;
     if (left <= 0) break;
   }

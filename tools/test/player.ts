@@ -68,12 +68,15 @@ export const requests = () =>
     kind === 'request' ? [{ title, ...(details as { headers: Record<string, string>; body?: unknown }) }] : [],
   );
 
-/** A busy machine takes its time to answer. */
-const kQuiet = 150;
+/** So many times the app and its server, which share a thread, get to do what they have to, with a pause before each. */
+const [kTurns, kPause] = [15, 10];
 
 /** Waits until the app has nothing more to ask. */
 export async function quiet(): Promise<void> {
-  for (let seen = -1; seen !== requests().length; await TimeUtils.sleep(kQuiet)) seen = requests().length;
+  for (let seen = -1; seen !== requests().length;) {
+    seen = requests().length;
+    for (let turn = 0; turn < kTurns; turn++) await TimeUtils.sleep(kPause);
+  }
 }
 
 /** Lets the server's next answers to a route be something else. */

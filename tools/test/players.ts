@@ -10,8 +10,6 @@ const kUntilAtHome = 6 * kSecondInMillis;
 /** The app at home, on a network in memory. Whoever was signed in when the app ended still is. */
 export async function play(name = 'Maya') {
   const played = await playInMemory();
-  // Loaded when first needed, which no clock of a test can wait for.
-  await import('@/features/economy/services/CryptoUtils');
   await pass(kSecondInMillis);
   if (!played.loginStore.isLoggedInToHubix) played.signIn(name).catch(() => {});
   await pass(kUntilAtHome);

@@ -16,7 +16,9 @@ export const bindAtStart = <T>(token: Token<T>, store: T): void => {
 };
 
 /** Lets everything happen that needs no more than promises. */
-export const settled = () => new Promise(resolve => setTimeout(resolve, 5));
+export async function settled(): Promise<void> {
+  for (let turn = 0; turn < 5; turn++) await new Promise(resolve => setTimeout(resolve, 1));
+}
 
 /** Puts a navigator that knows the home screens in the place of the drawn ones. */
 export function standInForScreens(app: TestApp): void {

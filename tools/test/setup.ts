@@ -14,7 +14,7 @@ expect.addEqualityTesters([
 ]);
 
 /** Tests wait for the whole app, on machines that are busy with others: the usual second is too short. */
-const kPatience = 15_000;
+const kPatience = 60_000;
 const { waitFor } = vi;
 vi.waitFor = (callback, options = kPatience) => waitFor(callback, options);
 

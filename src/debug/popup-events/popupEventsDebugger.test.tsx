@@ -16,9 +16,6 @@ afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 afterEach(cleanup);
 
-/** All features are asked at once, and each has its time to answer. */
-const kSlowestAnswer = { timeout: 4000 };
-
 type Request = { requestKey: string; popups: string[] };
 
 /** Opens the debugger while the board is on screen, or is not. */
@@ -60,17 +57,14 @@ it('says what the board would do once the board has answered to this question', 
   expect(valueOf('gameboard show status')).toBe('UNAVAILABLE');
   await answer(requestKey, ['OutOfPowerUps']);
   expect(valueOf('gameboard show status')).toBe('YES');
-  await screen.findByText('All criteria pass', {}, kSlowestAnswer);
+  await screen.findByText('All criteria pass');
 });
 
 it('asks the board nothing elsewhere, and knows the popups of the script without it', async () => {
   const { requests, choose, valueOf } = await open(false);
   expect(requests).toEqual([]);
   await choose('AfterTurnUX');
-  await vi.waitFor(
-    () => expect([valueOf('rn show status'), valueOf('popup context')]).toEqual(['YES', 'RN']),
-    kSlowestAnswer,
-  );
+  await vi.waitFor(() => expect([valueOf('rn show status'), valueOf('popup context')]).toEqual(['YES', 'RN']));
   expect(screen.queryByText('gameboard show status')).toBeNull();
 });
 

@@ -35,7 +35,8 @@ async function start(name?: string) {
   };
   const type = async (word: string) => {
     for (const letter of word) puzzle.currentGame!.addLetterToGuess(letter);
-    await vi.waitFor(() => expect(puzzle.currentGuessValidity).not.toBe('not_evaluated'), { timeout: 15_000 });
+    await pass(kSecondInMillis);
+    expect(puzzle.currentGuessValidity).not.toBe('not_evaluated');
   };
   /** Without what is shown afterwards. */
   const guess = async (word: string) => {
@@ -199,7 +200,6 @@ it('belongs to one player, and is there only for members', async () => {
 
 it('is introduced on home a day after the welcome, to whoever has not found it', async () => {
   const { app, dialogs, screens } = await start();
-  await import('./dialogs/puzzleDialogs');
   const navigation = app.get(ServiceTypes.Navigation);
   navigation.setCurrentNavigationRoute(NavigationRouteName.GameList);
   await pass(kMinuteInMillis);

@@ -29,7 +29,6 @@ async function play(name?: string) {
   const { dailyBoards } = await import('@simulator/native/daily/theDailyBoards');
   const { raise } = await import('@simulator/native/RNAppBridge');
   const { gameboard } = await import('@simulator/native/gameboard/theBoard');
-  await import('./dialogs/dailyDialogs');
   const { app } = game;
   const store = app.get(DomainStoreTypes.DailyChallenge);
   const screenStore = app.get(ScreenStoreTypes.DailyChallenge);

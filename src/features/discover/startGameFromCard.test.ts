@@ -13,7 +13,6 @@ it('whoever plays now is no longer suggested as somebody new', async () => {
   vi.spyOn(app.get(DomainStoreTypes.Game), 'openGame').mockReturnValue();
   vi.useRealTimers();
   const { startGameFromCard } = await import('./startGameFromCard');
-  await import('@/features/games/create/dialogs/gameDialogs');
   vi.useFakeTimers();
   const discoverStore = app.get(DomainStoreTypes.Discover);
   const [stranger] = discoverStore.discoverUsers;

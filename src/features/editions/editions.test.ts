@@ -25,9 +25,6 @@ async function open(edition: Edition, hasNewEdition = false) {
   };
   const played = await playInMemory();
   const { app, loginStore } = played;
-  await import('@/features/economy/services/CryptoUtils');
-  await import('./migration/dialogs');
-  await import('./sunset/dialogs');
   // The network in memory does not tell the time.
   const { TimeUtils } = await import('@/core/time/TimeUtils');
   TimeUtils.serverDateReceived(new Date());

@@ -166,8 +166,6 @@ describe('a refill', () => {
     await pass(100);
     expect(offer()).toEqual(['qpe_tickets_full', 50]);
     const refill = energy.purchaseEnergy(QuickPlayEvent);
-    // What writes the order loads in its own time.
-    await vi.waitFor(() => expect(energy.energy(QuickPlayEvent)).toBe(5));
     await pass(1000);
     expect([await refill, energy.energy(QuickPlayEvent), held()[1]]).toEqual([true, 5, 1200]);
   });

@@ -26,13 +26,6 @@ const kOther = 5006;
 const kShown: HeatMapReply = { shouldAutoPrompt: false, shouldShowHeatMap: true, shouldShowHeatMapPlus: false };
 const kHidden: HeatMapReply = { ...kShown, shouldShowHeatMap: false };
 
-/** Tooltips load when they are first shown. */
-async function tooltipStands(): Promise<void> {
-  await pass(100);
-  await vi.dynamicImportSettled();
-  await pass(100);
-}
-
 async function play() {
   const stores = await playGame();
   const { app } = stores;
@@ -196,7 +189,7 @@ describe('its upgrade', () => {
     const { ask, answerTo, gameboard, economy, heatMapStore, tooltip, dataOf, network, close } = await play();
     await answerTo(use);
     const reply = ask(usePlus);
-    await tooltipStands();
+    await pass(200);
     const { coinBalance } = economy;
     const price = tooltip().store.plusPackage!.coin_cost!;
     network.delay = 3 * kSecondInMillis;
@@ -217,7 +210,7 @@ describe('its upgrade', () => {
     const { answerTo, ask, close, gameboard, heatMapStore, tooltip } = await play();
     await answerTo(use);
     ask(usePlus);
-    await tooltipStands();
+    await pass(200);
     const bought = tooltip().onBuyPressed();
     await pass(2 * kSecondInMillis);
     await close(await bought);
@@ -232,7 +225,7 @@ describe('its upgrade', () => {
     const { ask, answerTo, dialogs, tooltip, close } = await play();
     await answerTo(use);
     const reply = ask(usePlus);
-    await tooltipStands();
+    await pass(200);
     disturb({ route: 'POST hubix/coin_transactions', status: 422, times: 9 });
     const bought = tooltip().onBuyPressed();
     await pass(20 * kSecondInMillis);
@@ -254,7 +247,7 @@ describe('its upgrade', () => {
     for (const hasBought of [false, false, false, true]) {
       pauses.push(await movesUntilDue());
       const reply = ask(prompt);
-      await tooltipStands();
+      await pass(200);
       await close(hasBought);
       expect(JSON.parse(reply()!)).toEqual(kHidden);
     }
@@ -269,7 +262,7 @@ describe('swap plus', () => {
     const useSwap = { ...use, powerup: 'swapPlus' } as const;
     expect((await answerTo<SwapPlusReply>(useSwap)).shouldAutoPrompt).toBe(true);
     const offer = ask({ ...prompt, table: 'swapPlus' });
-    await tooltipStands();
+    await pass(200);
     await close(true);
     expect(JSON.parse(offer()!)).toMatchObject({ shouldShowSwapDialog: true });
 

@@ -30,12 +30,6 @@ const duels = () => parties.now.all.filter(isRunning).length;
 async function play() {
   for (const name of ['A week runs', 'Events run']) turn('Challenges', name, false);
   const game = await playGame();
-  // Loading takes no time on the test's clock.
-  await Promise.all([
-    import('./dialogs/quickPlayDialogs'),
-    import('../parties/dialogs/partyDialogs'),
-    import('../energy/dialogs/GetEnergyDialog'),
-  ]);
   const { raise } = await import('@simulator/native/RNAppBridge');
   const { app } = game;
   const energy = app.get(DomainStoreTypes.Energy);

@@ -21,11 +21,6 @@ const press = (name: string, value: unknown = true) => turn('Solo series', name,
 
 /** Maya has beaten Dot and Dash. Dash rests, and costs 20 coins or a film; Comma is next, for her only ticket. */
 async function play() {
-  // They load in real time.
-  vi.useRealTimers();
-  await import('@/features/games/create/dialogs/gameDialogs');
-  await import('@/features/energy/dialogs/GetEnergyDialog');
-  await import('./dialogs/soloDialogs');
   const game = await playGame();
   runInAction(() => (game.app.get(ServiceTypes.Navigation).currentRoute = NavigationRouteName.GameList));
   const store = game.app.get(DomainStoreTypes.SoloChallenge);
@@ -104,8 +99,7 @@ describe('a game for a ticket', () => {
     turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Solo series': 0 } });
     void tap(kComma);
     await pass(30_000);
-    // Its texts load in real time.
-    await vi.waitFor(() => expect([held()[0], titles().length]).toEqual([0, 1]));
+    expect([held()[0], titles().length]).toEqual([0, 1]);
   });
 
   it('has no reason to fetch all games anew, on any ladder', async () => {
@@ -154,8 +148,7 @@ describe('a bot that rests', () => {
     void pay();
     void pay();
     await pass(100);
-    // Its dialog loads in real time.
-    await vi.waitFor(() => expect([titles(), status(kDash)]).toEqual([['Play right now?'], 'Pay']));
+    expect([titles(), status(kDash)]).toEqual([['Play right now?'], 'Pay']);
     answer(true);
     await pass(5000);
     expect([unlocks(), games(), held(), status(kDash)]).toEqual([1, 1, [1, 1230], 'Free']);

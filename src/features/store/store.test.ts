@@ -27,8 +27,6 @@ const kCoins = 'com.vantrel.lrm3.coin.pack_coins_small';
 async function play(name = 'Maya') {
   const stores = await playGame(name);
   const { app } = stores;
-  // Loaded when first needed, which no clock of a test can wait for.
-  await import('../economy/services/CryptoUtils');
   const { paymentSheet } = await import('@simulator/device/paymentSheet');
   vi.spyOn(paymentSheet, 'ask').mockImplementation(() => ask());
   const [store, economy, dialogs] = [

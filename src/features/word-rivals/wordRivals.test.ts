@@ -34,12 +34,6 @@ const runningGames = () => rivalGames.now.all.filter(isRunning).length;
 async function play(name = 'Maya') {
   for (const event of ['A week runs', 'Events run']) turn('Challenges', event, false);
   const game = await playGame(name);
-  // Loading takes no time on the test's clock.
-  await Promise.all([
-    import('./dialogs/rivalsDialogs'),
-    import('./dialogs/WordRivalsDraftingDialog'),
-    import('../quick-play/dialogs/quickPlayDialogs'),
-  ]);
   const { gameboard } = await import('@simulator/native/gameboard/theBoard');
   const { isOwnTurn } = await import('@simulator/native/gameboard/Gameboard');
   const { rivalBoards } = await import('@simulator/native/rivals/RivalBoards');

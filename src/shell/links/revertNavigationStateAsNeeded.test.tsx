@@ -15,9 +15,6 @@ phone.addFeatures('chat');
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
-/** The first link loads much of the app. */
-const kPatience = { timeout: 10_000 };
-
 /** Settings and the solo ladder stand in for screens that lie over the tabs. */
 async function addScreens() {
   const { routes } = await import('../navigation/routes');
@@ -43,7 +40,7 @@ async function openSignedIn() {
       const link = `https://www.lorimo.example/?qv_action=navigate&${query}`;
       const followed = vi.fn();
       void app.get(ScreenStoreTypes.DeepLink).handleLink(link).then(followed);
-      await waitFor(() => expect(followed).toHaveBeenCalled(), kPatience);
+      await waitFor(() => expect(followed).toHaveBeenCalled());
       return announced;
     },
   };
@@ -71,12 +68,12 @@ it('opens the chat that it names over another one', async () => {
   const { app, navigationService } = await openSignedIn();
   const params = () => navigationService.navigator!.getCurrentRoute()?.params;
   const opponent = () => app.get(DomainStoreTypes.Game).getGame(5003)?.opponent;
-  await waitFor(() => expect(opponent()).toBeDefined(), kPatience);
+  await waitFor(() => expect(opponent()).toBeDefined());
   await act(() => navigationService.navigate({ routeName: 'Conversation', params: { gameId: 5001, userId: 102 } }));
-  await waitFor(() => expect(params()).toMatchObject({ gameId: 5001 }), kPatience);
+  await waitFor(() => expect(params()).toMatchObject({ gameId: 5001 }));
   const link = 'https://www.lorimo.example/?qv_action=chat&qv_game_id=5003&qv_stay_on_current_screen=true';
   await act(() => app.get(ScreenStoreTypes.DeepLink).handleLink(link));
-  await waitFor(() => expect(params()).toMatchObject({ gameId: 5003, userId: opponent()!.id }), kPatience);
+  await waitFor(() => expect(params()).toMatchObject({ gameId: 5003, userId: opponent()!.id }));
 });
 
 it('leads where the last link leads, of all that have waited for the sign-in', async () => {
@@ -88,7 +85,7 @@ it('leads where the last link leads, of all that have waited for the sign-in', a
     void app.get(ScreenStoreTypes.DeepLink).handleLink(link).then(followed);
   }
   await signIn();
-  await waitFor(() => expect(followed).toHaveBeenCalledTimes(2), kPatience);
+  await waitFor(() => expect(followed).toHaveBeenCalledTimes(2));
   expect(navigationService.currentRoute).toBe('Leaderboard');
 });
 

@@ -165,7 +165,7 @@ it('leaves nothing of a player over the sign-in', async () => {
   const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
   const popupStore = app.get(ScreenStoreTypes.Popup);
   // At the start they are held until it is known whether the player is to be greeted first.
-  await waitFor(() => expect(popupStore.arePopupsSuppressed).toBe(false), { timeout: 10_000 });
+  await waitFor(() => expect(popupStore.arePopupsSuppressed).toBe(false));
   await showDialog();
   const shown: string[] = [];
   for (const uniqueKey of ['first', 'waiting']) {

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ImageBackground, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { Gradient } from '../layout/Gradient';
+import { ImageBackground } from '../pictures/ImageBackground';
 import { FittingText } from '../platform/FittingText';
 import { StyleCache } from '../theme/StyleCache';
 import { FontNames, NeutralColors } from '../theme/tokens';

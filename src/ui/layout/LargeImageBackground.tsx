@@ -1,5 +1,6 @@
-import { ImageBackground, StyleSheet, View, type ImageBackgroundProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ImageBackground, type ImageBackgroundProps } from '../pictures/ImageBackground';
 import { editions, PrimaryColors } from '../theme/tokens';
 import { Gradient, type GradientProps } from './Gradient';
 

@@ -1,4 +1,5 @@
-import { Animated, ImageBackground } from 'react-native';
+import { Animated } from 'react-native';
+import { ImageBackground } from './ImageBackground';
 
 /** Lists and pictures whose properties and scroll events can be bound to animated values. */
 export const AnimatedFlatList = Animated.FlatList;

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { ImageBackground, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { numberText } from '@/core/text/numberText';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import type { AvatarUser } from '@/ui/players/avatarParts';
 import { FontNames } from '@/ui/theme/tokens';
 import { AchievementUtils } from '../AchievementUtils';

@@ -1,4 +1,4 @@
-import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
@@ -6,6 +6,7 @@ import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { boxShadows, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { TapjoyOfferwallTaxonomy } from './TapjoyOfferwallTaxonomy';
 

@@ -36,25 +36,8 @@ async function playOnSecondDevice() {
   return stores;
 }
 
-/** What loads meanwhile takes real time. */
-async function settle(): Promise<void> {
-  await vi.dynamicImportSettled();
-  await pass(kSecondInMillis);
-}
-
 async function play(start: () => ReturnType<typeof playInMemory> = playAs) {
   const stores = await start();
-  // Whatever loads later does so in real time, for which no test waits.
-  await Promise.all([
-    import('../cards/invite'),
-    import('../cards/notifications'),
-    import('../cards/nudge'),
-    import('../cards/pickMyMatch'),
-    import('../cards/rematch'),
-    import('../cards/someoneNew'),
-    import('../cards/yourMove'),
-    import('../dialog/AfterTurnDialog'),
-  ]);
   const { app } = stores;
   const { gameboard } = await import('@simulator/native/gameboard/theBoard');
   const afterTurnUIStore = app.get(ScreenStoreTypes.AfterTurn);
@@ -86,7 +69,7 @@ async function play(start: () => ReturnType<typeof playInMemory> = playAs) {
     /** The drawer and its cards. */
     async open(source = Debug) {
       void afterTurnUIStore.showDialog(source);
-      await settle();
+      await pass(kSecondInMillis);
       const drawer = dialogUIStore.dialogsOnScreen.at(-1) as ContentSurfacingController | undefined;
       const props = drawer && (drawer.render() as ReactElement<{ cellData: readonly ShownCellData[] }>).props;
       return drawer && { drawer, cells: props!.cellData };
@@ -208,7 +191,7 @@ describe('the drawer', () => {
     notices.showInlineNotification(notice);
     expect(await open()).toBeUndefined();
     notices.removeNotification(notice);
-    await settle();
+    await pass(kSecondInMillis);
     expect(dialogUIStore.dialogsOnScreen).toHaveLength(1);
   });
 

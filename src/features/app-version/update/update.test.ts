@@ -26,8 +26,6 @@ it.each([
 
 async function start(update: string) {
   const played = await playAs('Maya');
-  // No clock of a test can wait for code that loads.
-  await import('./updateDialogs');
   const { app } = played;
   const navigationService = app.get(ServiceTypes.Navigation);
   const dialogUIStore = app.get(ScreenStoreTypes.Dialog);

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { ImageBackground, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { board, FontNames } from '@/ui/theme/tokens';
 import { bonusTileLabel, BonusTileType } from './bonusTileLabels';
 

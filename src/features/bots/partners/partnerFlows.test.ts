@@ -16,8 +16,6 @@ const [kIvy, kGus, kMo, kZoe] = [16, 17, 22, 23];
 async function play() {
   controls['POST reset']!({ body: {} });
   await turn('Bots', 'Famous visitor', 'nobody');
-  await import('./partnerDialogs');
-  await import('@/features/games/create/dialogs/gameDialogs');
   const played = await playGame();
   const { app } = played;
   const opened = vi.spyOn(app.get(DomainStoreTypes.Game), 'openGame').mockReturnValue();

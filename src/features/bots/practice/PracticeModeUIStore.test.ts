@@ -12,8 +12,6 @@ afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
 async function play() {
-  vi.useRealTimers();
-  await Promise.all([import('./MaxGamesDialog'), import('./onboardingExtraRules')]);
   const stores = await playGame();
   const { app } = stores;
   const { nativeGames } = await import('@simulator/native/nativeGames');

@@ -14,15 +14,15 @@ const web = String.raw`[Hh][Tt][Tt][Pp][Ss]?:\/\/\S{1,2000}|(?:${ip}|${host})(?:
 const phone = String.raw`\+?\(?\d[\d ()/.-]{5,18}\d`;
 
 /** The one pattern that decides what can be tapped, and what a stranger's message hides. */
-const link = new RegExp(String.raw`(?<![\p{L}\d@])(?:(?<mail>${mail})|(?<web>${web})|(?<phone>${phone}))`, 'gu');
+const link = new RegExp(String.raw`(?<![\p{L}\d@])(?:(${mail})|${web}|(${phone}))`, 'gu');
 
 /** Stands at the end of a sentence, not of an address. */
 const kSentenceEnd = /[.,;:!?)\]}'"»”’]+$/;
 const kFewestDigits = 7;
 
-function addressOf({ mail: to, phone: number }: Record<string, string | undefined>, text: string): string | undefined {
-  if (to) return `mailto:${text}`;
-  if (!number) return /^https?:\/\//i.test(text) ? text : `https://${text}`;
+function addressOf(text: string, isMail: boolean, isPhone: boolean): string | undefined {
+  if (isMail) return `mailto:${text}`;
+  if (!isPhone) return /^https?:\/\//i.test(text) ? text : `https://${text}`;
   const digits = text.replaceAll(/\D/g, '');
   return digits.length >= kFewestDigits ? `tel:${text.startsWith('+') ? '+' : ''}${digits}` : undefined;
 }
@@ -31,9 +31,10 @@ function addressOf({ mail: to, phone: number }: Record<string, string | undefine
 export function textPartsOf(text: string): readonly TextPart[] {
   const parts: TextPart[] = [];
   let end = 0;
-  for (const { 0: found, groups = {}, index } of text.matchAll(link)) {
+  // By number: matches of `matchAll` have no named groups on phones.
+  for (const { 0: found, 1: toMail, 2: toPhone, index } of text.matchAll(link)) {
     const shown = found.replace(kSentenceEnd, '');
-    const address = addressOf(groups, shown);
+    const address = addressOf(shown, toMail !== undefined, toPhone !== undefined);
     if (!address) continue;
     if (index > end) parts.push({ text: text.slice(end, index) });
     parts.push({ text: shown, address });

@@ -3,8 +3,6 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ConversationState } from '../models/ConversationState';
-// The prompts load it when it is due, which takes a busy machine longer than a test waits.
-import '../dialogs/GuidelinesDialog';
 import type { ChatSession } from '../stores/ChatSession';
 import { SafetyPrompts } from './SafetyPrompts';
 
@@ -43,7 +41,7 @@ it('makes room for the board each time the player turns the tablet to landscape'
 it('takes the guidelines away once the player has agreed on another device', async () => {
   runInAction(() => (conversationStore.hasShownCommunityGuidelinesDialog = false));
   const end = begin(true);
-  await vi.waitFor(() => expect(show).toHaveBeenCalled(), 5000);
+  await vi.waitFor(() => expect(show).toHaveBeenCalled());
   expect(dismiss).not.toHaveBeenCalled();
   runInAction(() => (conversationStore.hasShownCommunityGuidelinesDialog = true));
   expect(dismiss).toHaveBeenCalled();
@@ -61,6 +59,6 @@ it('keeps the guidelines for the player’s return from a screen over the chat',
   vi.useRealTimers();
   expect(show).not.toHaveBeenCalled();
   prompts.setInFront(true);
-  await vi.waitFor(() => expect(show).toHaveBeenCalledOnce(), 5000);
+  await vi.waitFor(() => expect(show).toHaveBeenCalledOnce());
   end();
 });

@@ -10,7 +10,7 @@ import { kInkClub, kPaperBoats } from '@simulator/server/clubs/plannedClubs';
 import { goalOf, setClaimMark } from '@simulator/server/clubs/sharedGoal';
 import { controls } from '@simulator/server/control';
 import { phone } from '../../../../tools/test/player';
-import { kPatience, pass, turn } from '../../../../tools/test/playInMemory';
+import { pass, turn } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
@@ -64,8 +64,7 @@ it('follows what others do, tells of a milestone once, and pays each by itself',
   await does('Claims a daily goal');
   expect([goal.sharedGoalData?.currentProgress, goal.hasEligibleMilestone]).toEqual([250, false]);
   await does('The club reaches all milestones');
-  // The notice loads in real time.
-  await vi.waitFor(() => expect([told(), shown()]).toEqual([['shared_goal_complete_4'], [2, true]]), kPatience);
+  expect([told(), shown()]).toEqual([['shared_goal_complete_4'], [2, true]]);
   const before = points()!;
   expect(await claim()).toEqual({ [kPGLDooberProductId]: 80, [kGuildsTrophy]: 25 });
   expect([points(), shown()]).toEqual([before + 80, [3, true]]);

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, expect, it } from 'vitest';
 import { clubById, clubOf } from '@simulator/server/clubs/clubs';
 import { edit } from '@simulator/server/clubs/founding';
 import { endInvitation, invite } from '@simulator/server/clubs/joining';
@@ -10,7 +10,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';
 import { countOf, play } from '../../../../tools/test/players';
-import { killApp, kPatience, pass, skip } from '../../../../tools/test/playInMemory';
+import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
 import { GuildRole, InviteStatus } from '../models/guildNames';
 
 afterAll(phone.server.close);
@@ -139,13 +139,10 @@ it('changes roles as a whole, or not at all', async () => {
 });
 
 /** Closes the dialog that comes up next, as a player does who has chosen this. */
-const closeDialog = ({ app }: Played, choice?: unknown) =>
-  vi.waitFor(async () => {
-    await pass(kSecondInMillis);
-    const dialog = app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.at(-1);
-    if (!dialog) throw new Error('There is no dialog');
-    await dialog.dismiss(choice);
-  }, kPatience);
+async function closeDialog({ app }: Played, choice?: unknown): Promise<void> {
+  await pass(kSecondInMillis);
+  await app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.at(-1)!.dismiss(choice);
+}
 
 const kPromotion = 'POST hubix/guild/add_role';
 const refused = { route: kPromotion, status: 403, times: 9 };

@@ -27,7 +27,6 @@ const loadDialogs = () =>
 async function playAs(name: string) {
   if (name === 'Maya') return play();
   const stores = await playInMemory();
-  await import('@/features/economy/services/CryptoUtils');
   void signInWithCode(stores, `${name.toLowerCase()}@lorimo.test`);
   await pass(10 * kSecondInMillis);
   return stores;

@@ -197,7 +197,6 @@ describe('unlocking', () => {
 
   it('leads to the prize with the last thing, before the eyes of whoever is there', async () => {
     const { closeDialogs, orbit, screens, store, app } = await begin();
-    await Promise.all([import('../party/CollectionCapstoneEarnedDialog'), import('../exchange/exchangeDialogs')]);
     turn('Collections', 'Give all of Orbit but one', null);
     // What was given elsewhere is heard of by the goods.
     await pass(5 * kSecondInMillis);

@@ -91,7 +91,6 @@ it.each([
   mend();
   const second = await start(play());
   expect([second.coins() - before, second.store.isRewardPaid]).toEqual([100, true]);
-  await import('./PhoneCollectionRewardOverlay');
   const shownOn = async (route: 'Settings' | 'GameList') => {
     second.app.get(ServiceTypes.Navigation).setCurrentNavigationRoute(route);
     await pass(kSecondInMillis);

@@ -27,8 +27,6 @@ async function start(tracking: DeviceSettings['tracking'], build: object = {}) {
   const dialogs = app.get(ScreenStoreTypes.Dialog);
   const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
   const { permissionQuestion } = await import('@simulator/device/permissionQuestion');
-  // No clock of a test can wait for code that loads.
-  await import('./trackingDialogs');
   return {
     ...played,
     store,

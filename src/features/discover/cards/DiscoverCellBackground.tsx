@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, ImageBackground, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { Gradient } from '@/ui/layout/Gradient';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { MatchMakingCellTypes } from '../models/MatchMakingCellTypes';
 import { lookOf } from '../models/matchMakingLooks';
 

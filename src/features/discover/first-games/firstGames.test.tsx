@@ -80,7 +80,6 @@ it('several games begin one after another, and go on after a refusal', async () 
 async function playStrangers() {
   vi.useRealTimers();
   const { playSelected } = await import('./playSelected');
-  await import('@/features/games/create/dialogs/gameDialogs');
   vi.useFakeTimers();
   const heard = { onBegun: vi.fn(), onNone: vi.fn(), onOpen: vi.fn() };
   void playSelected({ opponentIds: kStrangers, createType, getUserType: () => '', whenClosed: undefined, ...heard });

@@ -129,7 +129,6 @@ it('lets players go who have waited long enough', async () => {
 
 it('shows the new price where it has changed, and asks for another press', async () => {
   const { press, stage, tell, refill } = await visit({ energyType: 'QuickPlayEvent' });
-  await import('@/features/economy/services/CryptoUtils');
   turn('Economy', 'Package', { name: 'qpe_tickets_2', fields: { Coins: 35 } });
   press();
   await pass(5000);

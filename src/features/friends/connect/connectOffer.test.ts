@@ -21,7 +21,6 @@ async function play() {
   const stores = await playInMemory();
   void signInWithPassword(stores, 'greta@lorimo.test');
   await pass(5000);
-  await import('@/features/economy/services/CryptoUtils');
   const offer = stores.app.get(ScreenStoreTypes.IncentivizedFbConnect);
   const economy = stores.app.get(DomainStoreTypes.Economy);
   const settle = async <T>(outcome: Promise<T>): Promise<T> => {

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -10,6 +10,7 @@ import type { UserModel } from '@/features/players';
 import { MultiToggleGridSelector } from '@/ui/controls/MultiToggleGridSelector';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { Avatar, getProfileFrameSize } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { LapserInviteOption } from './LapserInviteOption';

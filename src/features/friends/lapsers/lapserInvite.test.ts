@@ -13,9 +13,7 @@ vi.mock('./LapserInviteDialog', () => ({ LapserInviteDialog: null }));
 
 afterAll(phone.server.close);
 // No clock of a test can wait for code that loads.
-beforeEach(async () => {
-  await Promise.all([import('xstate'), import('./lapserInviteMachine')]);
-});
+beforeEach(async () => {});
 
 const [kEmil, kGreta, kMaya] = [136, 102, 101];
 

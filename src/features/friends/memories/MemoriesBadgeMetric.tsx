@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { ImageBackground, StyleSheet, type ImageSourcePropType, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, type ImageSourcePropType, type StyleProp, type TextStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { numberText } from '@/core/text/numberText';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { CountingText } from '@/ui/progress/CountingText';
 import { FontNames } from '@/ui/theme/tokens';

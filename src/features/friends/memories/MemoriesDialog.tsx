@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
-import { Image, ImageBackground, type ImageSourcePropType, type StyleProp, type TextStyle, View } from 'react-native';
+import { Image, type ImageSourcePropType, type StyleProp, type TextStyle, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { numberText } from '@/core/text/numberText';
@@ -16,6 +16,7 @@ import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { StandardOverlayAnimation } from '@/ui/overlay/StandardOverlayAnimation';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
 import { RaysLightLottieData } from '@/ui/overlay/lottie/raysAnimations';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { memoriesAnimationSet } from './memoriesAnimationSet';
 import { MemoriesAnswers } from './MemoriesAnswers';

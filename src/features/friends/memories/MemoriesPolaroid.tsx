@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ImageBackground, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { UserModel } from '@/features/players';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FontNames, MainColors } from '@/ui/theme/tokens';
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -15,6 +15,7 @@ import {
 } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames } from '@/ui/theme/tokens';
 import { MomentColors } from '../featureColours';

@@ -9,7 +9,7 @@ import { controls } from '@simulator/server/control';
 import { playerByName } from '@simulator/server/players';
 import { purseOf, tellPurse } from '@simulator/server/purses';
 import { broughtBy } from '@simulator/server/referrals';
-import { kPatience, killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
 
@@ -107,11 +107,8 @@ it('moves made without a network count when they reach the server', async () => 
   }
   expect([referralStore.moves, countOf(kProcess)]).toEqual([0, 0]);
   setOnline(true);
-  // Code that the app loads on the way takes real time, whatever the clock says.
-  await vi.waitFor(async () => {
-    await pass(kMinuteInMillis);
-    expect([referralStore.moves, countOf(kProcess), waiting('Greta', 'referral')]).toEqual([3, 1, 1]);
-  }, kPatience);
+  await pass(kMinuteInMillis);
+  expect([referralStore.moves, countOf(kProcess), waiting('Greta', 'referral')]).toEqual([3, 1, 1]);
 
   const economy = app.get(DomainStoreTypes.Economy);
   expect(referralStore.referralState).toBe('ReferralStateRecipient');

@@ -3,7 +3,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../../tools/test/player';
-import { kPatience, killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
@@ -68,12 +68,8 @@ async function play(name?: string) {
 async function mayaMoves(): Promise<void> {
   turn('Games', 'Player', 'Maya');
   turn('Games', 'Moves now', null);
-  // The word is looked for in a whole dictionary.
-  await vi.waitFor(async () => {
-    await pass(100);
-    expect(countOf('GET hubix/leaderboards')).toBeGreaterThan(0);
-  }, kPatience);
   await inAWhile();
+  expect(countOf('GET hubix/leaderboards')).toBeGreaterThan(0);
 }
 
 it('has the week around the player, and what they lack to a box', async () => {
@@ -92,10 +88,7 @@ it('is on the board with the first word of a week, also with one of another devi
   const { board, standing } = await play();
   expect(standing()).toEqual(['NewWeek', undefined, undefined]);
   await mayaMoves();
-  await vi.waitFor(async () => {
-    await inAWhile();
-    expect(standing()[0]).toBe('Unlocked');
-  }, kPatience);
+  expect(standing()[0]).toBe('Unlocked');
   const [, , score] = standing() as [string, number, number];
   expect(score).toBeGreaterThan(0);
   expect(board.hasNewEligibleMove).toBe(false);

@@ -25,8 +25,6 @@ const { landing } = MinigameOutOfResourcesNavigationSource;
 
 async function play(name?: string) {
   const game = await playGame(name);
-  // Loaded when first needed, which no clock of a test can wait for.
-  await Promise.all([import('./dialogs/eventDialogs'), import('../tours/entry/entryTours')]);
   const { app } = game;
   const dialogs = app.get(ScreenStoreTypes.Dialog);
   const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate').mockResolvedValue();

@@ -26,11 +26,6 @@ const maya = () => playerCalled('Maya')!;
 async function visit(eventId: number) {
   const game = await playGame();
   const { app } = game;
-  await Promise.all([
-    import('./board/WordHuntTour'),
-    import('./board/MemoryMatchTour'),
-    import('../game/dialogs/boardDialogs'),
-  ]);
   // Each app has modules of its own.
   const { BoardVisit } = await import('../game/screen/BoardVisit');
   const boards = app.get(DomainStoreTypes.MinigameEventsGame);

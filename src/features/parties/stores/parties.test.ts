@@ -35,8 +35,6 @@ async function play() {
   const stores = await playGame();
   const { partyMatch } = await import('@simulator/native/parties/thePartyMatch');
   const { raise } = await import('@simulator/native/RNAppBridge');
-  // Loading takes no time on the test's clock.
-  await import('../dialogs/partyDialogs');
   const { app } = stores;
   const partyUIStore = app.get(ScreenStoreTypes.Party);
   const dialogUIStore = app.get(ScreenStoreTypes.Dialog);

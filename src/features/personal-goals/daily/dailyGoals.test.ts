@@ -3,7 +3,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { ScheduledPopupConfig } from '@/ui/popups/ScheduledPopupConfig';
 import { phone } from '../../../../tools/test/player';
-import { kPatience, pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { play } from '../../../../tools/test/players';
 
 phone.addFeatures('rewards');
@@ -45,10 +45,7 @@ it('bring a box each, and others the next day', async () => {
   const reached = goals().filter(({ completed }) => completed);
   expect(boxes().filter(box => !before.includes(box))).toEqual(reached.flatMap(({ rewards }) => rewards.claimables));
   expect(reached).toHaveLength(1);
-  await vi.waitFor(async () => {
-    await pass(kSecondInMillis);
-    expect(count.mock.calls).toEqual([reached]);
-  }, kPatience);
+  expect(count.mock.calls).toEqual([reached]);
   await skip(kDayInMillis);
   await pass(2 * kMinuteInMillis);
   expect(goals().map(({ completed }) => completed)).toEqual([false, false, false]);

@@ -15,7 +15,6 @@ async function play() {
   const game = await playAs('Maya');
   const { deviceNotifications } = await import('@simulator/device/deviceNotifications');
   const { default: ads } = await import('@simulator/native/RNAdsBridge');
-  await import('./GoalNotice');
   turn('Goals', 'Maya’s progress', 'goals');
   await pass(5 * kSecondInMillis);
   const store = game.app.get(ScreenStoreTypes.InlineNotification);

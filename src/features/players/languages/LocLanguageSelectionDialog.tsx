@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { ImageBackground, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -11,6 +11,7 @@ import { LanguageFlag } from '@/ui/controls/LanguageFlag';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { LocTaxonomy } from './LocTaxonomy';

@@ -18,7 +18,6 @@ const { Classic } = GameType;
 
 it('offers what has run out in its turn, once a visit, and again after five moves', async () => {
   const { app } = await playAs('Maya');
-  await import('./OutOfPowerUpsDialog');
   const store = app.get(ScreenStoreTypes.OutOfPowerUps);
   const economyStore = app.get(DomainStoreTypes.Economy);
   const games = app

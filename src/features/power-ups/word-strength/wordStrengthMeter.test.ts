@@ -10,8 +10,6 @@ afterAll(phone.server.close);
 async function play() {
   const played = await playAs('Maya');
   const { app } = played;
-  // Loading takes a time that the clock does not know.
-  await Promise.all([import('./WordStrengthMeterActivationDialog'), import('../services/buyUpgrade')]);
   return {
     ...played,
     meter: app.get(DomainStoreTypes.WordStrengthMeter),
@@ -57,8 +55,6 @@ it('counts what was paid, also when its dialog went before the answer came, and 
   let endFilm!: (isEarned: boolean) => void;
   vi.spyOn(films, 'showWatchToEarn').mockImplementation(() => new Promise(resolve => (endFilm = resolve)));
   const offered = async () => {
-    // The dialog loads first, which takes no time on the test's clock.
-    await vi.dynamicImportSettled();
     await pass(1000);
     const offer = dialogs.dialogsOnScreen.at(-1)!.render() as React.ReactElement<{ onActivate(): Promise<boolean> }>;
     return offer.props;
@@ -82,7 +78,8 @@ it('counts what was paid, also when its dialog went before the answer came, and 
   expect(await refused).toBe(false);
   const { coinBalance } = app.get(DomainStoreTypes.Economy);
   void (await offered()).onActivate();
-  await vi.waitFor(() => expect(meter.isActive).toBe(true), 10_000);
+  await pass(2000);
+  expect(meter.isActive).toBe(true);
   expect(coinBalance - app.get(DomainStoreTypes.Economy).coinBalance).toBe(40);
 });
 

@@ -5,8 +5,6 @@ import { afterAll, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { phone } from '../../../../tools/test/player';
 import { showApp } from '../../../../tools/test/showApp';
-// Compiled here, where nothing runs out of time.
-import './EditProfileScreen';
 
 afterAll(phone.server.close);
 

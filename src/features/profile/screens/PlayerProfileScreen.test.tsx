@@ -5,8 +5,6 @@ import { DomainStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
 import { phone } from '../../../../tools/test/player';
 import { showApp } from '../../../../tools/test/showApp';
-// Compiled here, where nothing runs out of time.
-import './PlayerProfileScreen';
 
 afterAll(phone.server.close);
 

@@ -18,11 +18,6 @@ const inAWhile = () => pass(2 * kSecondInMillis);
 async function play(name?: string) {
   for (const each of ['A week runs', 'Events run']) turn('Challenges', each, false);
   const game = await playGame(name);
-  // Loading takes no time on the test's clock.
-  await Promise.all([
-    import('@/features/leaderboards/results/showLeaderboardResults'),
-    import('../dialogs/quickPlayDialogs'),
-  ]);
   const { app } = game;
   const board = app.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
   const seen = app.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);

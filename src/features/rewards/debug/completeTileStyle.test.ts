@@ -24,10 +24,7 @@ it('celebrates the tile style when the box has closed, each time, or once at the
   const dialogs = first.app.get(ScreenStoreTypes.Dialog);
   const closeAll = async () => {
     void dialogs.dismissAll();
-    await pass(kSecondInMillis);
-    // The celebration's code comes when it is needed.
-    await vi.dynamicImportSettled();
-    await pass(kSecondInMillis);
+    await pass(2 * kSecondInMillis);
   };
   for (const times of [1, 2]) {
     void completeTileStyle();

@@ -13,7 +13,6 @@ async function start() {
   const played = await playAs();
   await pass(2000);
   const { claimGift } = await import('./claimGift');
-  await import('@/features/economy/services/CryptoUtils');
   const economyStore = played.app.get(DomainStoreTypes.Economy);
   return {
     ...played,

@@ -15,7 +15,6 @@ const kMaya = 101;
 
 async function open(isNew = false) {
   const played = await playInMemory();
-  await import('@/features/economy/services/CryptoUtils');
   if (isNew) void played.signIn('Maya');
   await pass(5000);
   const { app } = played;

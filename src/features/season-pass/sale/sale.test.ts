@@ -14,7 +14,6 @@ phone.addFeatures('personal-goals', 'solo-challenge');
 async function launch() {
   const game = await playGame();
   await pass(20 * kSecondInMillis);
-  await import('./saleDialogs');
   const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
   const { paymentSheet } = await import('@simulator/device/paymentSheet');
   vi.spyOn(paymentSheet, 'ask').mockResolvedValue(true);

@@ -15,7 +15,6 @@ it('opens boxes from elsewhere on home, all at once, and never those of its own 
   await phone.reset();
   turn('Goals', 'Maya’s progress', 'season');
   const { app } = await play();
-  await import('../claims/showAutoClaimedBoxes');
   const navigation = app.get(ServiceTypes.Navigation);
   const goTo = (route: NavigationRouteName) => runInAction(() => (navigation.currentRoute = route));
   await pass(20 * kSecondInMillis);
@@ -41,7 +40,6 @@ it('opens a box that has come while a popup was there', async () => {
   await phone.reset();
   turn('Goals', 'Maya’s progress', 'season');
   const { app } = await play();
-  await import('../claims/showAutoClaimedBoxes');
   runInAction(() => (app.get(ServiceTypes.Navigation).currentRoute = NavigationRouteName.GameList));
   await pass(20 * kSecondInMillis);
   const popups = app.get(ScreenStoreTypes.Popup);

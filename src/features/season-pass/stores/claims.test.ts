@@ -15,8 +15,6 @@ async function play() {
   await phone.reset();
   turn('Goals', 'Maya’s progress', 'season');
   const game = await playGame();
-  // Loaded with the first claim, which no clock of a test can wait for.
-  await import('../claims/claimDialogs');
   await pass(20 * kSecondInMillis);
   const { app } = game;
   const season = app.get(DomainStoreTypes.SeasonPass);

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { runInAction } from 'mobx';
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, expect, it } from 'vitest';
 import { ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SoloChallengeCreateGameSource } from '../models/SoloChallengeCreateGameSource';
@@ -16,9 +16,6 @@ const press = (name: string, value: unknown = true) => turn('Solo series', name,
 
 /** Maya has a game against Comma on the board. */
 async function play() {
-  vi.useRealTimers();
-  await import('../dialogs/soloDialogs');
-  await import('@/features/energy/dialogs/GetEnergyDialog');
   const game = await playGame();
   const { app } = game;
   runInAction(() => (app.get(ServiceTypes.Navigation).currentRoute = NavigationRouteName.Gameboard));
@@ -27,10 +24,8 @@ async function play() {
   const ui = app.get(ScreenStoreTypes.SoloChallenge);
   const board = app.get(ScreenStoreTypes.Gameboard);
   void ui.createGame(kComma, SoloChallengeCreateGameSource.Energy);
-  // What makes games loads in real time.
-  await vi.waitFor(() => expect(board.attachedGame?.game_data.goal_index).toBe(kComma));
-  // A press so soon after would be the same one.
   await pass(2000);
+  expect(board.attachedGame?.game_data.goal_index).toBe(kComma);
   return {
     ...game,
     ui,

@@ -18,10 +18,6 @@ phone.addFeatures('ads', 'store');
 beforeEach(() => phone.reset());
 
 async function play() {
-  vi.useRealTimers();
-  await import('../dialogs/SoloChallengeStartOfGameOverlay');
-  await import('./explanations');
-  await import('./buyAnotherMove');
   const game = await playGame();
   const { app } = game;
   return {

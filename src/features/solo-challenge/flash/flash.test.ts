@@ -16,7 +16,6 @@ const flash = (runs: boolean) => turn('Flash ladder', 'A flash ladder runs', run
 
 async function play() {
   const game = await playAs();
-  await import('./FlashSoloChallengeAvailableDialog');
   const { app } = game;
   const navigation = app.get(ServiceTypes.Navigation);
   const goTo = (route: NavigationRouteName) => runInAction(() => (navigation.currentRoute = route));
@@ -74,11 +73,10 @@ it('tells players who are away a minute after its beginning, unless they do not 
 
 it('a game that outlives its ladder goes on against the same bot', async () => {
   const { app, series } = await play();
-  await import('../dialogs/SoloChallengeStartOfGameOverlay');
   flash(true);
   await pass(5000);
   const created = series.createGame(0, SoloChallengeCreateGameSource.LadderFree, false);
-  await vi.waitFor(() => expect(series.soloChallengeStore.mostRecentGame).toBeDefined());
+  await pass(5000);
   const game = (await created)!;
   const bot = () => app.get(ScreenStoreTypes.SoloChallengeCommon).botInGame(game)?.displayName;
   const before = bot();
@@ -101,13 +99,12 @@ it('a wait that the board has skipped is that of its own ladder', async () => {
 
 it('the end page says that a film comes before the game with a bot that rests', async () => {
   const { app, series } = await play();
-  await import('../dialogs/SoloChallengeStartOfGameOverlay');
-  await import('../dialogs/soloDialogs');
   flash(true);
   await pass(5000);
   const board = app.get(ScreenStoreTypes.Gameboard);
   void series.createGame(0, SoloChallengeCreateGameSource.LadderFree);
-  await vi.waitFor(() => expect(board.attachedGame?.isSoloSeries).toBe(true));
+  await pass(5000);
+  expect(board.attachedGame?.isSoloSeries).toBe(true);
   turn('Solo series', 'Maya wins: 3 stars', null);
   await pass(5000);
   const { serializedModel: page } = app.get(UtilTypes.GameboardSoloChallengeEOGModel);

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { afterAll, expect, it, vi } from 'vitest';
+import { afterAll, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { disturb, phone } from '../../../../tools/test/player';
@@ -14,9 +14,6 @@ const flash = (runs: boolean) => turn('Flash ladder', 'A flash ladder runs', run
 
 async function play() {
   const game = await playAs();
-  // No clock of a test can wait for what loads.
-  await import('@/features/energy/dialogs/GetEnergyDialog');
-  await import('../dialogs/SoloChallengeStartOfGameOverlay');
   const { nextBotOf } = await import('./nextBot');
   const { pressOnHome } = await import('./pressOnHome');
   const { app } = game;
@@ -41,8 +38,6 @@ it('a press on the card begins one game, which takes its place', async () => {
   expect([cards(), rows()]).toEqual([['SoloChallengeCreateYourTurn'], 0]);
   press();
   press();
-  // What makes games loads in real time.
-  await vi.waitFor(() => expect(games()).toBe(1));
   await pass(3000);
   expect([games(), cards(), rows()]).toEqual([1, [], 1]);
 });

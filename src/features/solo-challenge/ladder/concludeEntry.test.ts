@@ -44,8 +44,7 @@ it('a link begins a free game once, and none after the player has left', async (
   const { conclude, run } = await visit('Free');
   const link = linkToGame();
   await conclude(link);
-  // What a new game needs loads in real time.
-  await vi.waitFor(() => expect(games()).toBe(1));
+  expect(games()).toBe(1);
   await conclude(link);
   expect(games()).toBe(1);
   run.end();
@@ -56,11 +55,11 @@ it('a link begins a free game once, and none after the player has left', async (
 it('a link that would cost a ticket asks first', async () => {
   const { conclude, dialogs } = await visit();
   await conclude(linkToGame());
-  await vi.waitFor(() => expect([games(), dialogs().length]).toEqual([0, 1]));
+  expect([games(), dialogs().length]).toEqual([0, 1]);
   dialogs()[0]!.setResult(true);
   void dialogs()[0]!.dismiss();
   await pass(5000);
-  await vi.waitFor(() => expect(games()).toBe(1));
+  expect(games()).toBe(1);
 });
 
 it('the button that takes a token is explained once', async () => {
@@ -70,7 +69,7 @@ it('the button that takes a token is explained once', async () => {
   app.get(ServiceTypes.EventEmitter).addListener(`ShowSoloChallengeTokenTooltip:${kComma}`, show);
   const link = { ...linkToGame(), info: {} };
   await conclude(link);
-  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
+  expect(show).toHaveBeenCalledTimes(1);
   await conclude(link);
   expect(show).toHaveBeenCalledTimes(1);
 });

@@ -20,12 +20,6 @@ beforeEach(async () => {
 
 async function play() {
   const stores = await playGame();
-  await Promise.all([
-    import('./after-ads/AfterAdOffersIAPDialog'),
-    import('./ads-removal/AdsXUpsellPurchasedOverlay'),
-    import('./new-player/NewUserAdsFreePackagePurchaseOverlay'),
-    import('../dialogs/PurchaseConfirmationDialog'),
-  ]);
   const { paymentSheet } = await import('@simulator/device/paymentSheet');
   vi.spyOn(paymentSheet, 'ask').mockImplementation(() => pay());
   const { app } = stores;

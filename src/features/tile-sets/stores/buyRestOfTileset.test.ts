@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 
@@ -25,14 +26,6 @@ type Props = {
   readonly customTileId?: string;
 };
 
-/** Dialogs and their texts are loaded when they are first shown, which takes real time. */
-async function settle(): Promise<void> {
-  for (let round = 0; round < 4; round += 1) {
-    await vi.dynamicImportSettled();
-    await pass(15_000);
-  }
-}
-
 it.each([
   ['paid', true, undefined],
   ['paid, and never confirmed', true, undefined],
@@ -52,12 +45,12 @@ it.each([
     fates[fate]();
     const inventory = app.get(ScreenStoreTypes.CustomTilesInventory);
     for (const _tap of [1, 2]) void inventory.promptDesperateBuyForTileset('tileset_iris');
-    await settle();
+    await pass(kMinuteInMillis);
     const [question, ...others] = shown();
     expect([question?.price, others]).toEqual([price, []]);
     question!.onConfirm!();
     void show.mock.results[0]!.value.dismiss();
-    await settle();
+    await pass(kMinuteInMillis);
     expect(shown().find(props => 'wasRefused' in props)?.wasRefused).toBe(wasRefused);
     // The party for it comes at once, wherever the player is, and once.
     expect(shown().filter(({ customTileId }) => customTileId === 'tileset_iris')).toHaveLength(isOwned ? 1 : 0);

@@ -1,6 +1,7 @@
 import { type ReactNode, useContext } from 'react';
-import { ImageBackground, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
+import { ImageBackground } from '../../pictures/ImageBackground';
 import { FittingText } from '../../platform/FittingText';
 import { FontNames } from '../../theme/tokens';
 import { kDialogBannerFontSize } from '../dialogConstants';

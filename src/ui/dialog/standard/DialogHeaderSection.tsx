@@ -1,12 +1,6 @@
 import type { ReactNode } from 'react';
-import {
-  ImageBackground,
-  type ImageSourcePropType,
-  StyleSheet,
-  type TextProps,
-  View,
-  type ViewProps,
-} from 'react-native';
+import { type ImageSourcePropType, StyleSheet, type TextProps, View, type ViewProps } from 'react-native';
+import { ImageBackground } from '../../pictures/ImageBackground';
 import { grownLines } from '../../platform/boxedText';
 import { kCardBorderRadius } from '../dialogConstants';
 import type { HeaderTexts } from '../HeaderTexts';

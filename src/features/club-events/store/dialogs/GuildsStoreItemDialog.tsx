@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -11,6 +11,7 @@ import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AvatarSize, FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
 import { LeagueColors } from '../../featureColours';

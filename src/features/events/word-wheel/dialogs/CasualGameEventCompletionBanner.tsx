@@ -1,5 +1,6 @@
-import { ImageBackground, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, radii } from '@/ui/theme/tokens';
 import { CasualGameEventColors } from '../featureColours';

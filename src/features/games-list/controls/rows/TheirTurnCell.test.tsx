@@ -22,5 +22,5 @@ it.each([
   DependencyContainer.override(DomainStoreTypes.Game, { nudgeGame } as Partial<GameStore> as GameStore);
   const { container } = render(<TheirTurnCell isLast game={game as Partial<GameModel> as GameModel} />);
   fireEvent.click(screen.getByText('Nudge'));
-  await vi.waitFor(() => expect(container.textContent).toBe(text), 5000);
+  await vi.waitFor(() => expect(container.textContent).toBe(text));
 });

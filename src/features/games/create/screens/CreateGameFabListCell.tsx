@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, ImageBackground, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { Picture } from '@/assets/Picture';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -7,6 +7,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors, radii, velvetShadows } from '@/ui/theme/tokens';
 

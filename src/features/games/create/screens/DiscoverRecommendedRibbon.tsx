@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { ImageBackground, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/createGameTexts';

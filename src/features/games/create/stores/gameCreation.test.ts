@@ -29,9 +29,6 @@ const kBoard = { isReady: true, isShowingAd: false, canShowPopups: true };
 const choice: GameChoice = { gameType: GameType.Classic, locale: 'en' };
 
 async function play() {
-  // It loads in real time.
-  vi.useRealTimers();
-  await import('../dialogs/gameDialogs');
   const stores = await playGame();
   const { app } = stores;
   const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
@@ -254,7 +251,7 @@ describe('a random opponent', () => {
     expect([dialog(), creations()]).toMatchObject([undefined, [{ game: { game_data: { game_lang: 'de' } } }]]);
     for (const locales of [['de', 'fr'], ['en']] as const) {
       await start(...locales);
-      await vi.waitFor(() => expect(dialog()?.props).toMatchObject({ locales }));
+      expect(dialog()?.props).toMatchObject({ locales });
       choose(null);
       await pass(kSecondInMillis);
     }

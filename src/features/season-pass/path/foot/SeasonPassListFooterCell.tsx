@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -7,6 +7,7 @@ import { sprintf } from '@/core/text/sprintf';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { Gradient } from '@/ui/layout/Gradient';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors, radii } from '@/ui/theme/tokens';
 import '../../claims/texts/claimTexts';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -8,6 +8,7 @@ import type { PackageModel } from '@/features/economy';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDooberEventChallengeModel';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -9,6 +9,7 @@ import type { SeasonLevelReward } from '@/features/challenges';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { CellPosition } from '../../path/CellPosition';

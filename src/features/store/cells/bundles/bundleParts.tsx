@@ -1,4 +1,4 @@
-import { Image, ImageBackground, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
@@ -7,6 +7,7 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { adjustHexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';

@@ -5,9 +5,6 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { phone, requests } from '../../../../../tools/test/player';
 import { showApp } from '../../../../../tools/test/showApp';
-// The app loads them when the prompt is due. Here they are compiled where nothing runs out of time.
-import './IncentivizedNotificationDialog';
-import './showCongratulations';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
