@@ -13,8 +13,7 @@ import { States } from './frame/States';
 function Announcement({ isAsked, onEnd }: { isAsked: boolean; onEnd: () => void }) {
   return (
     <TabAnimatedBadge
-      badgeKey="Events"
-      badgeCount={2}
+      news={{ badgeKey: 'Events', count: 2 }}
       badgeText="NEW"
       shouldAnimate={isAsked}
       onAnimationComplete={onEnd}
@@ -33,7 +32,7 @@ export default function Tabs() {
           {bar([
             { routeName: 'GameList', title: 'Games' },
             { routeName: 'Store', title: 'Store', Badge: Free },
-            { routeName: 'InGameEvents', title: 'Events', Badge: Two },
+            { routeName: 'InGameEvents', title: 'Events', Badge: News },
             { routeName: 'Leaderboard', title: 'Leaderboard' },
             { routeName: 'Social', title: 'Friends', Badge: Many },
           ])}
@@ -51,8 +50,8 @@ export default function Tabs() {
 }
 
 const Free = () => <TabTextBadge badgeKey="StoreText" displayText="FREE" />;
-const Two = () => <TabCount badgeKey="Events" value={2} />;
-const Many = () => <TabCount badgeKey="Social" value={150} />;
+const News = () => <TabCount badgeKey="Events" count={2} />;
+const Many = () => <TabCount badgeKey="Social" count={150} waiting={150} />;
 
 const styles = StyleSheet.create({
   bar: { width: '100%', paddingTop: 24 },

@@ -98,7 +98,7 @@ flow('The third win against a famous bot brings its frame', async ({ play, turn 
   const device = await play();
   const giveUp = () => turn('Bots', 'Visitor gives up against Maya');
   for (const _ of [1, 2]) await giveUp();
-  await device.press('4 games have ended');
+  await device.press('4 results');
   await eventually(() => device.app.getByText('Gave up. You won').count(), 2);
   await device.openLink('https://www.lorimo.example/?qv_action=game&qv_opponent_id=19');
   await device.sees('Lady Lexicon played');

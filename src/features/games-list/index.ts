@@ -3,7 +3,7 @@ import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
-import { GamesBesideBoard } from '@/shell/tablet/featureParts';
+import { GamesBesideBoard, NextGameOnStage } from '@/shell/tablet/featureParts';
 import { featurePart } from '@/ui/featurePart';
 import { offlineGameList } from '@/ui/loading/offlineGameList';
 import { hasPlus } from './controls/HomeFloatingButton';
@@ -43,6 +43,7 @@ export function registerGamesList(): void {
     [NavigationRouteName.GameList]: { load: () => import('./screens/GameListScreen') },
   });
   GamesBesideBoard.register(() => import('./screens/GamesBesideBoard'));
+  NextGameOnStage.register(() => import('./stage/NextGame'));
   offlineGameList.register(OfflineGameList);
   HomeCard.register(() => import('./controls/HomeCard'));
   SmallGameCell.register(async () => ({ default: (await import('./controls/rows/SmallGameCell')).SmallGameCell }));

@@ -23,6 +23,9 @@ export const kCornerBannerAdHeight = 90;
 /** Narrower than this the board would look like a phone's. */
 const kLeastBoardWidth = 600;
 
+/** From this width on two columns are as good as a phone's one. */
+const kLeastWideHome = 700;
+
 /** What the layout asks of the board's store. All of it is observable. */
 interface AttachedBoard {
   readonly attachedGame: object | null;
@@ -85,6 +88,11 @@ export class TabletUIStore extends InjectableBase implements TabletLayout {
 
   get homeWidth(): number {
     return this.isPortrait ? this.tabletFullScreenWidth : this.sidePanelLeftMargin;
+  }
+
+  /** Whether home has room for two columns. */
+  get hasWideHome(): boolean {
+    return DeviceInfoService.usesTabletUI() && this.homeWidth >= kLeastWideHome;
   }
 
   get homeHeight(): number {

@@ -27,3 +27,6 @@ export const ChatDictionaryTabletSidePanel = featurePart<SidePanelProps>('ChatDi
 
 /** The player's games on the board's other side. */
 export const GamesBesideBoard = featurePart<object>('GamesBesideBoard');
+
+/** What the player can go on with, beside home. */
+export const NextGameOnStage = featurePart<object>('NextGameOnStage');

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-na
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
 import { ZoomInView } from '../animation/ZoomInView';
-import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
+import { FontNames, MainColors, NeutralColors, PrimaryColors } from '../theme/tokens';
 
 const kMostShown = 99;
 
@@ -32,7 +32,7 @@ export const TabBadge = observer(function TabBadge({ badgeKey, badgeValue, style
       animationConfig={motionTiming('badgePop')}
       style={[styles.badge, isNumber ? styles.number : styles.word, style]}
     >
-      <Text allowFontScaling={false} style={styles.text}>
+      <Text allowFontScaling={false} style={[styles.text, !isNumber && styles.wordText]}>
         {isNumber ? Math.min(badgeValue, kMostShown) : badgeValue}
       </Text>
     </ZoomInView>
@@ -56,7 +56,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   number: { width: 18 },
-  word: { paddingHorizontal: 10 },
+  word: { paddingHorizontal: 10, backgroundColor: PrimaryColors.sunflower },
+  wordText: { color: NeutralColors.chocolateChip },
   text: {
     width: '100%',
     fontFamily: FontNames.helvetica,

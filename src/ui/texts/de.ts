@@ -8,6 +8,8 @@ export default {
   dialog_generic_message: 'Da ist etwas vom Brett gerutscht. Versuch es gleich noch einmal.',
 
   create_game_dialog_badge_new: 'NEU',
+  news_count: 'Eine Neuigkeit',
+  news_count_plural: '%{count} Neuigkeiten',
   loading_page_default_message: 'Die Steine werden gemischt …',
   no_connection_toaster_message: 'Du bist offline',
   lrm2_offline_screen_view_controller_message:

@@ -8,6 +8,8 @@ export default {
   dialog_generic_message: 'Something slipped off the board. Please try again in a moment.',
 
   create_game_dialog_badge_new: 'NEW',
+  news_count: 'One new',
+  news_count_plural: '%{count} new',
   loading_page_default_message: 'Shuffling the tiles…',
   no_connection_toaster_message: 'You’re offline',
   lrm2_offline_screen_view_controller_message:

@@ -8,6 +8,8 @@ export default {
   dialog_generic_message: 'Algo se ha caído del tablero. Vuelve a intentarlo en un momento.',
 
   create_game_dialog_badge_new: 'NUEVO',
+  news_count: 'Una novedad',
+  news_count_plural: '%{count} novedades',
   loading_page_default_message: 'Mezclando las fichas…',
   no_connection_toaster_message: 'Estás sin conexión',
   lrm2_offline_screen_view_controller_message:

@@ -8,6 +8,8 @@ export default {
   dialog_generic_message: 'Quelque chose est tombé du plateau. Réessaie dans un instant.',
 
   create_game_dialog_badge_new: 'NOUV.',
+  news_count: 'Une nouveauté',
+  news_count_plural: '%{count} nouveautés',
   loading_page_default_message: 'On mélange les lettres…',
   no_connection_toaster_message: 'Tu es hors ligne',
   lrm2_offline_screen_view_controller_message:

@@ -8,6 +8,8 @@ export default {
   dialog_generic_message: 'Qualcosa è scivolato giù dal tabellone. Riprova tra un attimo.',
 
   create_game_dialog_badge_new: 'NUOVO',
+  news_count: 'Una novità',
+  news_count_plural: '%{count} novità',
   loading_page_default_message: 'Stiamo mescolando le tessere…',
   no_connection_toaster_message: 'Sei offline',
   lrm2_offline_screen_view_controller_message: 'Otto non trova la rete. Appena torni online, qui ritrovi tutto.',

@@ -8,6 +8,8 @@ export default {
   dialog_generic_message: 'Algo escorregou do tabuleiro. Tente de novo daqui a pouco.',
 
   create_game_dialog_badge_new: 'NOVO',
+  news_count: 'Uma novidade',
+  news_count_plural: '%{count} novidades',
   loading_page_default_message: 'Embaralhando as peças…',
   no_connection_toaster_message: 'Você está offline',
   lrm2_offline_screen_view_controller_message:

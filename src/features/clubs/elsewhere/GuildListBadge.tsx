@@ -3,28 +3,44 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { UserModel } from '@/features/players';
+import { ClubPrimaryColors } from '@/ui/theme/tokens';
 import { GuildsIcon } from '../controls/GuildsIcon';
-import { GuildsIconSize } from '../models/GuildsUtils';
+import { GuildsIconSize, kDefaultGuildIcon } from '../models/GuildsUtils';
 
-/** The sign of a player's club, beside their name. Those of the player's own club have another one on it. */
+/** The sign of a player's club, beside their name: white on violet for the player's own, the bare shield for others. */
 export default observer(function GuildListBadge({ user }: { user: UserModel }) {
   const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   const { vantrel_account_id: accountId } = user;
   const guild = guildsStore.isEnabled ? guildsStore.getPlayerGuild(accountId) : undefined;
   if (!guild) return null;
-  const isMate = !user.isCurrentUser && guild === guildsStore.currentGuild;
+  const isMate = guild === guildsStore.currentGuild;
   return (
-    <View accessibilityLabel={guild.name} style={[styles.badge, isMate && styles.mate]}>
-      <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Small} tier={guild.tier} iconSideLength={kSide} />
-      {isMate && <Image source={Images.icon_club_mate} style={styles.sign} />}
+    <View accessibilityLabel={guild.name} style={isMate && styles.mate}>
+      {isMate ? (
+        <Image source={signOf(guild.guildIcon)} style={styles.sign} />
+      ) : (
+        <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Small} iconSideLength={kShield} />
+      )}
     </View>
   );
 });
 
-const kSide = 26;
+const kShield = 19;
+
+type Sign = Extract<keyof typeof Images, `icon_club_sign_${string}`>;
+
+/** Clubs may have signs that are newer than the app. */
+const signOf = (icon: string | undefined) =>
+  Images[`icon_club_sign_${icon}` as Sign] ?? Images[`icon_club_sign_${kDefaultGuildIcon}`];
 
 const styles = StyleSheet.create({
-  badge: { marginRight: 2 },
-  mate: { marginRight: 8 },
-  sign: { position: 'absolute', left: 16, top: 10, width: 18, height: 18 },
+  mate: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 26,
+    height: 20,
+    borderRadius: 6,
+    backgroundColor: ClubPrimaryColors.purple,
+  },
+  sign: { width: 14, height: 14 },
 });

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -10,13 +10,17 @@ import { Carousel } from '@/ui/carousel/Carousel';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { StyleCache } from '@/ui/theme/StyleCache';
+import { spacing } from '@/ui/theme/tokens';
 import { GameListTaxonomy } from '../GameListTaxonomy';
 import { CarouselCellLayout } from '../carousel/carouselCells';
 import { CarouselLineContext } from '../carousel/CarouselLine';
+import { areResultsFolded } from '../models/areResultsFolded';
 import { carouselHeight } from '../models/carouselHeight';
 import { GameListConstants } from '../models/GameListConstants';
 import { isGameWaiting } from '../models/placings';
 import { HeldPlace } from './HeldPlace';
+import { ListWidthContext } from './ListWidth';
+import { CardRow } from './rows/CardRow';
 
 const kSecondsOnPage = 5;
 
@@ -25,10 +29,12 @@ export default observer(function FeatureCarousel() {
   const { carouselSections: sections, getCellTaxonomyParameters } = DependencyContainer.get(
     ScreenStoreTypes.FeatureCarousel,
   );
-  const width = useListWidth();
+  const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
+  const listWidth = useListWidth();
   const tracked = useRef(new Set<string>());
   const [hasGoneRound, setGoneRound] = useState(false);
   const isLine = isGameWaiting();
+  const width = isLine ? listWidth - 2 * spacing.listSide : listWidth;
   // A player who comes back sees the pages anew.
   useEventListener(AppLifeCycleEvent.WarmLaunch, () => {
     tracked.current.clear();
@@ -46,8 +52,9 @@ export default observer(function FeatureCarousel() {
   };
   if (sections.length === 0) return null;
   const height = carouselHeight();
-  const { carousel, page } = styleCache.getOrCreateStyle(width, height);
-  return (
+  const hasResultsBelow = areResultsFolded() && gameListStore.getNumberOfGamesInSection('Results') > 0;
+  const { page, place } = styleCache.getOrCreateStyle(width, height);
+  const pages = (
     <CarouselLineContext.Provider value={isLine}>
       <Carousel
         autoPlay={sections.length > 1 && !hasGoneRound}
@@ -56,11 +63,11 @@ export default observer(function FeatureCarousel() {
         width={width}
         height={height}
         onIndexChanged={trackView}
-        style={carousel}
+        style={page}
       >
         {sections.map(({ key, section, entryId, page: { Cell } }, index) => (
           <View key={key} style={page}>
-            <HeldPlace style={StyleSheet.absoluteFill} />
+            {!isLine && <HeldPlace style={StyleSheet.absoluteFill} />}
             <ErrorBoundary name={`FeatureCarousel-${section}`}>
               <Cell
                 section={section}
@@ -75,13 +82,26 @@ export default observer(function FeatureCarousel() {
       </Carousel>
     </CarouselLineContext.Provider>
   );
+  return (
+    <View style={place}>
+      {isLine ? (
+        <CardRow isFirst isLast={!hasResultsBelow} height={height}>
+          {pages}
+        </CardRow>
+      ) : (
+        pages
+      )}
+    </View>
+  );
 });
 
-/** On a tablet home stands on a screen of its own, and beside the board. */
+/** On a tablet home has two columns, or stands beside the board. */
 function useListWidth(): number {
   const { gamesBesideBoardWidth, homeWidth } = DependencyContainer.get(ScreenStoreTypes.Tablet);
   const isBesideBoard = useRoute().name === NavigationRouteName.TabletGameboard;
   const { width } = useWindowDimensions();
+  const columnWidth = useContext(ListWidthContext);
+  if (columnWidth !== undefined) return columnWidth;
   if (!DeviceInfoService.usesTabletUI()) return width;
   return isBesideBoard ? gamesBesideBoardWidth : homeWidth;
 }
@@ -89,5 +109,5 @@ function useListWidth(): number {
 const { FeatureCarouselGap: marginTop } = GameListConstants;
 
 const styleCache = new StyleCache((width: number, height: number) =>
-  StyleSheet.create({ carousel: { width, height, marginTop }, page: { width, height } }),
+  StyleSheet.create({ place: { marginTop }, page: { width, height } }),
 );

@@ -1,45 +1,61 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
 import type { GameModel } from '@/features/games';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
-import { AvatarSize, FontNames, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
+import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { GameListConstants } from '../models/GameListConstants';
 import { listedOpponent } from '../models/listedOpponent';
-import '../texts/gamesListTexts';
+import { resultLine } from '../models/resultLine';
+import { openResults } from './openResults';
+import { kQuietArrow, quietLine } from './quietLine';
 import { CardRow } from './rows/CardRow';
 
-const kFaces = 3;
-const kGap = 12;
+const kFaces = 2;
+const kFace = 26;
+/** Of a letter, in points. */
+const kLetter = 7.2;
+
+interface FoldedResultsProps {
+  games: readonly GameModel[];
+  /** With the air above it, if it is a card of its own. */
+  height: number;
+}
 
 /** Games that have ended, in one row: a press opens their list. */
-export const FoldedResults = observer(function FoldedResults({ games }: { games: readonly GameModel[] }) {
-  const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
+export const FoldedResults = observer(function FoldedResults({ games, height }: FoldedResultsProps) {
+  const [width, setWidth] = useState(200);
+  const air = height - GameListConstants.FoldedResultsHeight;
   return (
-    <View style={styles.row}>
-      <CardRow isFirst isLast height={GameListConstants.FoldedResultsHeight - kGap}>
+    <View style={{ marginTop: air }}>
+      <CardRow isFirst={air > 0} isLast height={GameListConstants.FoldedResultsHeight}>
         <BetterTouchableHighlight
           accessibilityRole="button"
           underlayColor={MainColors.screenBackground}
-          onPress={() => gameListStore.openResults()}
+          onPress={() => openResults()}
           style={styles.touchable}
         >
-          <View style={styles.content}>
-            <View style={styles.faces}>
-              {games.slice(0, kFaces).map(game => (
-                <View key={game.id} style={styles.face}>
-                  <Avatar user={listedOpponent(game)} size={AvatarSize.XXXSmall} />
-                </View>
+          <View style={quietLine.row}>
+            <View style={[quietLine.picture, styles.faces]}>
+              {games.slice(0, kFaces).map((game, index) => (
+                <Avatar
+                  key={game.id}
+                  user={listedOpponent(game)}
+                  size={kFace}
+                  includePresence={false}
+                  style={index > 0 && styles.nextFace}
+                />
               ))}
             </View>
-            <FittingText numberOfLines={1} maxFontSizeMultiplier={GameListConstants.LargestText} style={styles.title}>
-              {loc('gamelist_results_folded', { count: games.length })}
-            </FittingText>
-            <Image source={Images.icon_chevron_down_white} tintColor={NeutralColors.slate} style={styles.arrow} />
+            <View style={styles.text} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+              <FittingText numberOfLines={1} maxFontSizeMultiplier={GameListConstants.LargestText} style={styles.line}>
+                {resultLine(games, Math.floor(width / kLetter))}
+              </FittingText>
+            </View>
+            <Image source={Images.icon_chevron_down_white} tintColor={kQuietArrow} style={styles.arrow} />
           </View>
         </BetterTouchableHighlight>
       </CardRow>
@@ -48,11 +64,10 @@ export const FoldedResults = observer(function FoldedResults({ games }: { games:
 });
 
 const styles = StyleSheet.create({
-  row: { marginTop: kGap },
   touchable: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
-  content: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: spacing.listSide },
-  faces: { flexDirection: 'row', paddingLeft: 5 },
-  face: { marginLeft: -5 },
-  title: { flex: 1, fontFamily: FontNames.museo700, fontSize: 16, lineHeight: 20, color: NeutralColors.quillInk },
-  arrow: { width: 16, height: 16 },
+  faces: { flexDirection: 'row', justifyContent: 'center' },
+  nextFace: { marginLeft: -8 },
+  text: { flex: 1 },
+  line: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
+  arrow: { width: 13, height: 13 },
 });

@@ -33,7 +33,7 @@ import { YourTurnCell } from './rows/YourTurnCell';
 import { linkTarget, type ScrollTo } from './linkTarget';
 import { useCoveredHeight } from './useCoveredHeight';
 import { usePullToRefresh } from './usePullToRefresh';
-import { useVisibleSections } from './useVisibleSections';
+import { useVisibleSections, type VisibleSections } from './useVisibleSections';
 
 type Row = GameModel | FeatureRow;
 type List = SectionList<Row, DrawnSection>;
@@ -41,6 +41,10 @@ type List = SectionList<Row, DrawnSection>;
 export interface GameListProps {
   /** Read while drawing. */
   source: { readonly sections: readonly GameListSection[] };
+  /** Which kinds stand in this one of two columns, also while they have nothing to show. */
+  has?: (type: GameListSectionType) => boolean;
+  /** Shared by the columns. */
+  visible?: VisibleSections;
   enablePullToRefresh?: boolean;
   /** Home's card hangs over its upper end. */
   isBelowCard?: boolean;
@@ -62,6 +66,8 @@ const AnimatedSectionList = Animated.createAnimatedComponent(SectionList) as unk
 /** The player's games and what the features have to say between them. */
 export const GameList = observer(function GameList({
   source,
+  has = () => true,
+  visible,
   enablePullToRefresh = true,
   isBelowCard = true,
   ListFooterComponent = <BottomSpacing />,
@@ -74,7 +80,7 @@ export const GameList = observer(function GameList({
   const { fontScale } = useWindowDimensions();
   const list = useRef<List>(null);
   const { isRefreshing, refresh } = usePullToRefresh();
-  const visibility = useVisibleSections();
+  const visibility = useVisibleSections(visible);
   const sections = drawSections(source.sections);
   const cardHeight = useCoveredHeight();
   const coveredHeight = isBelowCard ? cardHeight : 0;
@@ -92,7 +98,7 @@ export const GameList = observer(function GameList({
       'GameList scrollTarget scroll',
       () => gameListStore.scrollTarget,
       target => {
-        if (!target) return;
+        if (!target || !has(target)) return;
         scrollToSectionType(target, 0.5);
         gameListStore.setScrollTarget(undefined);
       },
@@ -164,11 +170,12 @@ const hasFeatureBelow = (type: GameListSectionType): boolean =>
   featureSections.all().some(section => section.below === type && section.isShown());
 
 function renderSectionHeader({ section: { type, data, folded, headerHeight } }: { section: DrawnSection }) {
-  if (folded) return <FoldedResults games={folded} />;
+  if (folded) return <FoldedResults games={folded} height={headerHeight} />;
   if (type === 'EmptyFiller') return <EmptyFiller />;
   if (isGameSection(type)) {
     const Header = sectionHeaders[type];
-    return <Header game={data[0] as GameModel | undefined} count={data.length} />;
+    const air = headerHeight - GameListConstants.GameSectionHeaderHeight;
+    return <Header game={data[0] as GameModel | undefined} count={data.length} air={air} />;
   }
   const { Header, rows } = registeredSection(type) ?? {};
   if (!rows) return <OnlyCell type={type} height={headerHeight} />;

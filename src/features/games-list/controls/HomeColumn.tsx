@@ -15,6 +15,7 @@ import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner'
 import { GameListColors } from '@/ui/theme/tokens';
 import { shownHeadsUpCard } from '../models/shownHeadsUpCard';
 import { type HeadsUpCardProps, hudCaption, type ViewRequest } from '../slots';
+import { GameColumns } from './GameColumns';
 import { GameList } from './GameList';
 import { Hud } from './hud/Hud';
 import { useCoveredHeight } from './useCoveredHeight';
@@ -23,34 +24,45 @@ interface HomeColumnProps {
   /** Of its error boundary. */
   name: string;
   isLoading?: boolean;
+  /** It has room for two columns. */
+  isWide?: boolean;
   /** Lies over the games. */
   children?: ReactNode;
 }
 
 /** The player, what is up, and the games. */
-export const HomeColumn = observer(function HomeColumn({ name, isLoading = false, children }: HomeColumnProps) {
+export const HomeColumn = observer(function HomeColumn({
+  name,
+  isLoading = false,
+  isWide = false,
+  children,
+}: HomeColumnProps) {
   const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
   const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const [scroll] = useState(followScroll);
   const coveredHeight = useCoveredHeight();
   return (
     <>
-      <Top scrollPosition={scroll.position} />
+      <Top isWide={isWide} scrollPosition={scroll.position} />
       <ScreenWithLoadingSpinner
         renderContentWhileLoading
         includeOfflineGamelist
         name={name}
         isLoading={isLoading}
-        fadingOverlayStyle={{ top: coveredHeight }}
+        fadingOverlayStyle={{ top: isWide ? 0 : coveredHeight }}
       >
         <Image source={Images.bg_tablet_stage} tintColor={GameListColors.tabletTiles} style={styles.tiles} />
         <BeginsAtTop scrollPosition={scroll.position} />
         <DeepLinkable>
-          <GameList
-            source={gameListStore}
-            onScroll={scroll.onScroll}
-            onScrollEnd={() => eventEmitterService.emit(AppEvents.ScrolledToBottom)}
-          />
+          {isWide ? (
+            <GameColumns />
+          ) : (
+            <GameList
+              source={gameListStore}
+              onScroll={scroll.onScroll}
+              onScrollEnd={() => eventEmitterService.emit(AppEvents.ScrolledToBottom)}
+            />
+          )}
         </DeepLinkable>
         {children}
       </ScreenWithLoadingSpinner>
@@ -68,13 +80,24 @@ function BeginsAtTop({ scrollPosition }: Pick<HeadsUpCardProps, 'scrollPosition'
 /** Of the rewards' drawer. */
 const kUsualOverhang = 34;
 
+interface TopProps extends Pick<HeadsUpCardProps, 'scrollPosition'> {
+  isWide: boolean;
+}
+
 /** The games pass below it. */
-const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'scrollPosition'>) {
+const Top = observer(function Top({ isWide, scrollPosition }: TopProps) {
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const cellRef = useRef<HostInstance>(null);
   useEventListener(AppEvents.HudCellItemCellRefRequest, ({ refCallback }: ViewRequest) => refCallback(cellRef.current));
   const headsUpCard = shownHeadsUpCard();
-  const overhang = useHeldRoom('HeadsUpCard', headsUpCard?.overhang ?? 0, kUsualOverhang);
+  // A drawer needs the whole width, whatever the screen is.
+  const isInHead = isWide && !headsUpCard?.isSpread;
+  const overhang = useHeldRoom(
+    'HeadsUpCard',
+    isInHead ? 0 : (headsUpCard?.overhang ?? 0),
+    isInHead ? 0 : kUsualOverhang,
+  );
+  const card = headsUpCard && <headsUpCard.Card scrollPosition={scrollPosition} cellRef={cellRef} />;
   const [fades] = useState(() => fadesUnderHangingCard(scrollPosition));
   const caption = hudCaption.get();
   const appLifeCycleStore = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
@@ -89,16 +112,17 @@ const Top = observer(function Top({ scrollPosition }: Pick<HeadsUpCardProps, 'sc
         primaryActionPress={open(NavigationRouteName.TabbedProfile)}
         secondaryActionPress={open(NavigationRouteName.Store)}
         badgeKey={NotificationBadgeKey.GamesListProfile}
-        captionStyle={headsUpCard?.cover ? fades : undefined}
+        captionStyle={headsUpCard?.cover && !isInHead ? fades : undefined}
+        card={isInHead && card}
         style={overhang > 0 && { paddingBottom: 12 + overhang }}
       >
         {caption?.isShown() && (
-          <Animated.View style={headsUpCard?.cover ? fades : undefined}>
+          <Animated.View style={headsUpCard?.cover && !isInHead ? fades : undefined}>
             <caption.Caption />
           </Animated.View>
         )}
       </Hud>
-      {headsUpCard && <headsUpCard.Card scrollPosition={scrollPosition} cellRef={cellRef} />}
+      {!isInHead && card}
     </View>
   );
 });

@@ -1,26 +1,17 @@
-import { Dimensions } from 'react-native';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { MoveType } from '@/features/games';
 import { featureSections, type RegisteredSection } from '../slots';
+import { areResultsFolded } from '../models/areResultsFolded';
 import { GameListConstants } from '../models/GameListConstants';
 import { heightOfOnlyCell, heldHeightOf } from '../models/homeCards';
 import type { FeatureRow, GameListSection } from '../models/GameListSection';
 import { isGameSection, type GameListSectionType } from '../models/GameListSectionType';
+import { isGameWaiting } from '../models/placings';
 import { smallCellHeight } from '../models/smallCellHeight';
+import { yourTurnRow } from '../models/yourTurnRow';
 import { heightOfLook, yourTurnLookOf } from './rows/yourTurnLook';
 
-const {
-  FeatureCarouselGap,
-  FeatureCarouselLineHeight,
-  FoldedResultsHeight,
-  GameSectionHeaderHeight,
-  SpacerHeight,
-  YourTurnCellHeight,
-} = GameListConstants;
-
-/** What home's upper end and its tabs take of a screen, and then the carousel, in points. */
-const kAroundGames = 290 + FeatureCarouselGap + FeatureCarouselLineHeight;
+const { FeatureCarouselGap, FoldedResultsHeight, GameSectionHeaderHeight, SpacerHeight } = GameListConstants;
 
 /** Only the last section has a filler. No other row depends on its height. */
 const kFillerHeight = 600;
@@ -48,18 +39,19 @@ function heightOfRow(type: GameListSectionType, row: GameModel | FeatureRow): nu
   return isGameSection(type) ? smallCellHeight() : (registeredSection(type)?.height ?? 0);
 }
 
-/** Results that would push the next game off the first screen are one row, until the player opens it. */
-function isFolded({ type, data }: GameListSection, sections: readonly GameListSection[]): boolean {
-  if (type !== 'Results' || DependencyContainer.get(ScreenStoreTypes.GameList).areResultsOpen) return false;
-  const isGameWaiting = sections.some(each => each.type === 'YourTurn' && each.data.length > 0);
-  const results = heightOfHeader(type) + data.length * smallCellHeight();
-  const nextGame = heightOfHeader('YourTurn') + YourTurnCellHeight;
-  const newGame = sections.some(each => each.type === 'CreateGame') ? heightOfHeader('CreateGame') : 0;
-  return isGameWaiting && kAroundGames + newGame + results + nextGame > Dimensions.get('window').height;
-}
+const isQuiet = ({ type }: GameListSection): boolean =>
+  type === 'FeatureCarousel' || (type === 'Results' && areResultsFolded());
 
-function heightOfHeader(type: GameListSectionType): number {
-  if (isGameSection(type)) return SpacerHeight + GameSectionHeaderHeight;
+/** Above a card of games, which stand closer to what makes itself small for them. */
+const airBelow = (before: GameListSection | undefined): number =>
+  isGameWaiting() && before && isQuiet(before) ? FeatureCarouselGap : SpacerHeight;
+
+/** The row into which results fold stands on the card of the news, or on one of its own. */
+const heightOfFolded = (before: GameListSection | undefined): number =>
+  FoldedResultsHeight + (before?.type === 'FeatureCarousel' ? 0 : FeatureCarouselGap);
+
+function heightOfHeader(type: GameListSectionType, before: GameListSection | undefined): number {
+  if (isGameSection(type)) return airBelow(before) + GameSectionHeaderHeight;
   if (type === 'EmptyFiller') return kFillerHeight;
   const section = registeredSection(type);
   if (!section) return heldHeightOf(type);
@@ -76,18 +68,22 @@ function drawSection({ type, key, data }: GameListSection, headerHeight: number,
 }
 
 let drawn = new WeakMap<GameListSection, DrawnSection>();
-let drawnHeight = smallCellHeight();
+const heightsOfRows = () => `${smallCellHeight()} ${yourTurnRow().height}`;
+let drawnHeights = '';
 
-/** Sections that stay the same keep their rows, as long as the player keeps the size of type. */
+/** Sections that stay the same keep their rows, as long as these have the same heights. */
 export function drawSections(sections: readonly GameListSection[]): readonly DrawnSection[] {
-  if (drawnHeight !== smallCellHeight()) {
-    drawnHeight = smallCellHeight();
+  const heights = heightsOfRows();
+  if (drawnHeights !== heights) {
+    drawnHeights = heights;
     drawn = new WeakMap();
   }
   return sections
-    .map(section => {
-      const folds = isFolded(section, sections);
-      const headerHeight = folds ? FoldedResultsHeight : heightOfHeader(section.type);
+    .map((section, index) => {
+      const folds = section.type === 'Results' && areResultsFolded();
+      const headerHeight = folds
+        ? heightOfFolded(sections[index - 1])
+        : heightOfHeader(section.type, sections[index - 1]);
       const known = drawn.get(section);
       if (known?.headerHeight === headerHeight) return known;
       const fresh = drawSection(section, headerHeight, folds);

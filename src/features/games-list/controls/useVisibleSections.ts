@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ViewabilityConfigCallbackPair } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import type { GameListSectionType } from '../models/GameListSectionType';
 import type { DrawnSection } from './ListLayout';
 
 /** In milliseconds: a list that moves tells nothing. */
@@ -11,14 +12,21 @@ type Change = Parameters<ViewabilityConfigCallbackPair['onViewableItemsChanged']
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 100, minimumViewTime: 200 };
 
+/** What each of the lists that stand side by side has on screen. */
+export type VisibleSections = Map<object, readonly GameListSectionType[]>;
+
 /** Tells everybody which kinds of sections are on screen, one for each piece that is wholly visible. */
-export function useVisibleSections() {
+export function useVisibleSections(visible: VisibleSections = new Map()) {
   const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
   const [watch] = useState(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const publish = (items: Change['viewableItems']) => {
-      const types = items.flatMap(({ section }) => (section ? (section as DrawnSection).type : []));
+      visible.set(
+        publish,
+        items.flatMap(({ section }) => (section ? (section as DrawnSection).type : [])),
+      );
+      const types = [...visible.values()].flat();
       gameListStore.setVisibleTypes(types);
       eventEmitterService.emitWithType(AppEvents.GameListViewableItemsChanged, types, true);
     };

@@ -10,8 +10,8 @@ export const GameListConstants = {
   FeatureCarouselLineHeight: inPixels(56),
   /** Above the carousel. */
   FeatureCarouselGap: inPixels(12),
-  /** Of the row into which results fold, with the air above it. */
-  FoldedResultsHeight: inPixels(56),
+  /** Of the row into which results fold, below the news. */
+  FoldedResultsHeight: inPixels(44),
   /** How far texts grow in the rows. */
   LargestText: 1.2,
   GameSectionHeaderHeight: inPixels(40),
@@ -20,6 +20,9 @@ export const GameListConstants = {
   SpacerHeight: inPixels(20),
   WeeklyChallengeHeight: inPixels(174),
   YourTurnCellHeight: inPixels(132),
+  /** Where many games wait, and on narrow screens. */
+  CloseYourTurnCellHeight: inPixels(116),
+  NarrowYourTurnCellHeight: inPixels(104),
   YourTurnCellHeightBatch3: inPixels(157),
   YourTurnCellHeightMiniLadders: inPixels(172),
 } as const;

@@ -17,8 +17,13 @@ const store = observable({ initialized: true, games: [] as GameModel[] }, {}, { 
 /** What the player has met in the game. */
 const met = observable.set(['Cards', 'News']);
 
+const phone = { width: 390, height: 844, scale: 3, fontScale: 1 };
+let window = phone;
+
 beforeEach(() => {
   vi.useFakeTimers({ now: kNow });
+  window = phone;
+  vi.spyOn(Dimensions, 'get').mockImplementation(() => window);
   runInAction(() => (store.games = []));
   const firstWeek = { hasMet: (thing: string) => met.has(thing) } as GameStore['firstWeek'];
   const answers = { firstWeek, isGameOutOfSync: () => false, isGameSupported: () => true };
@@ -81,35 +86,37 @@ it('shows ten results at most, and invites only a player without any game', () =
   ]);
 });
 
-it.each([
-  ['a small phone', 568, 1, 'one row'],
-  ['a phone', 844, 2, 'a list'],
-  ['a phone with many results', 844, 4, 'one row'],
-  ['a phone whose player waits for others', 844, 4, 'a list', false],
-])('has the next game on the first screen of %s', (_device, height, count, expected, isOwnTurn = true) => {
-  const usual = Dimensions.get('window');
-  vi.spyOn(Dimensions, 'get').mockReturnValue({ ...usual, height });
-  const results = Array.from({ length: count }, (_, index) => game(index + 7, 3, over()));
-  put(game(1, 5, isOwnTurn ? own : {}), ...results);
-  const drawn = drawSections(new GameListSectionData().getSections()).find(({ type }) => type === 'Results');
-  expect([drawn?.data.length, drawn?.folded?.length]).toEqual(expected === 'a list' ? [count, undefined] : [0, count]);
-  vi.mocked(Dimensions.get).mockRestore();
+it('folds results while a game waits, on the card of the news, until the player opens them', () => {
+  const gameList = observable({ areResultsOpen: false });
+  DependencyContainer.override(ScreenStoreTypes.GameList, gameList as GameListStore);
+  const results = [game(7, 3, over()), game(8, 3, over())];
+  const drawn = () =>
+    drawSections(new GameListSectionData().getSections()).flatMap(({ type, data, folded, headerHeight }) =>
+      type === 'Results' ? [data.length, folded?.length ?? 0, headerHeight] : [],
+    );
+  put(game(1, 5), ...results);
+  expect(drawn()).toEqual([2, 0, 60]);
+  put(game(1, 5, own), ...results);
+  expect(drawn()).toEqual([0, 2, 56]);
+  held.FeatureCarousel = 56;
+  expect(drawn()).toEqual([0, 2, 44]);
+  delete held.FeatureCarousel;
+  runInAction(() => (gameList.areResultsOpen = true));
+  expect(drawn()).toEqual([2, 0, 60]);
 });
 
-it('folds results also where the button for a new game takes their room', () => {
-  const usual = Dimensions.get('window');
-  vi.spyOn(Dimensions, 'get').mockReturnValue({ ...usual, height: 768 });
-  const button = observable.box(false);
-  featureSections.register({ type: 'CreateGame', isShown: () => button.get(), Cell: () => null, height: 44 });
-  put(game(1, 5, own), game(7, 3, over()), game(8, 3, over()));
-  const folded = () =>
-    drawSections(new GameListSectionData().getSections()).find(({ type }) => type === 'Results')?.folded?.length;
-  expect(folded()).toBeUndefined();
-  runInAction(() => button.set(true));
-  expect(folded()).toBe(2);
-  expect(idsIn(undefined, undefined, ['YourTurn']).map(([type]) => type)).toEqual(['CreateGame', 'YourTurn']);
-  runInAction(() => button.set(false));
-  vi.mocked(Dimensions.get).mockRestore();
+it('brings the rows of games closer where many wait, and on narrow screens', () => {
+  const heights = () => {
+    const [{ offsets }] = drawSections(new GameListSectionData().getSections()) as [{ offsets: readonly number[] }];
+    return offsets[1];
+  };
+  const games = [1, 2, 3, 4].map(id => game(id, 5, own));
+  put(...games.slice(1));
+  expect(heights()).toBe(132);
+  put(...games);
+  expect(heights()).toBe(116);
+  window = { ...phone, width: 320 };
+  expect(heights()).toBe(104);
 });
 
 it('has room for three cards that wait for the player, and for others while no game does', () => {
@@ -154,7 +161,7 @@ it('keeps the place of a feature that is still to come', () => {
   const drawn = drawSections(new GameListSectionData().getSections());
   expect(drawn.map(({ type, headerHeight }) => [type, headerHeight])).toEqual([
     ['FeatureCarousel', 150],
-    ['YourTurn', 60],
+    ['YourTurn', 52],
   ]);
   delete held.FeatureCarousel;
 });
@@ -191,10 +198,9 @@ it('knows where each row stands, and draws none for a game that was declined', (
     { index: 4, offset: 252, length: 79 },
     { index: 5, offset: 331, length: 0 },
   ]);
-  const usual = Dimensions.get('window');
-  vi.spyOn(Dimensions, 'get').mockReturnValue({ ...usual, fontScale: 1.6 });
+  window = { ...phone, fontScale: 1.6 };
   const { length } = layoutOf(drawSections(sections), 4);
   expect(length).toBeGreaterThan(90);
-  vi.mocked(Dimensions.get).mockRestore();
+  window = phone;
   expect(layoutOf(drawSections(sections), 4).length).toBe(79);
 });

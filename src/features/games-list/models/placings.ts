@@ -16,9 +16,13 @@ export function placeOf(game: GameModel): PlacedGame | undefined {
   return placing.get();
 }
 
-const gameWaits = computed(() =>
-  DependencyContainer.get(DomainStoreTypes.Game).games.some(game => placeOf(game)?.section === 'YourTurn'),
+const waitingGames = computed(
+  () =>
+    DependencyContainer.get(DomainStoreTypes.Game).games.filter(game => placeOf(game)?.section === 'YourTurn').length,
 );
 
+/** In how many games it is the player's turn. Observable. */
+export const countWaitingGames = (): number => waitingGames.get();
+
 /** It is the player's turn somewhere: all that stands above that game makes itself small. Observable. */
-export const isGameWaiting = (): boolean => gameWaits.get();
+export const isGameWaiting = (): boolean => countWaitingGames() > 0;

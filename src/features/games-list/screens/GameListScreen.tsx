@@ -12,13 +12,14 @@ export default observer(function GameListScreen() {
   const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
   const carouselStore = DependencyContainer.get(ScreenStoreTypes.FeatureCarousel);
   const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
+  const { hasWideHome } = DependencyContainer.get(ScreenStoreTypes.Tablet);
   const hasGames = gameStore.games.length > 0 || gameStore.hasFetchedGamesSinceColdLaunch;
   const isReady = gameListStore.initialized && carouselStore.initialized && hasGames;
   const isLate = useEndOfColdLaunch(isReady);
   useListFocus();
   return (
     <View style={styles.screen}>
-      <HomeColumn name="GameListScreen" isLoading={!isReady && !isLate}>
+      <HomeColumn name="GameListScreen" isWide={hasWideHome} isLoading={!isReady && !isLate}>
         <DebugButton style={styles.debug} />
       </HomeColumn>
       {(isReady || isLate) && <HomeFloatingButton />}

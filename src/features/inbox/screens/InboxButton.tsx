@@ -5,8 +5,9 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { NewsDot, spokenNews } from '@/ui/controls/NewsDot';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { InboxTaxonomy } from '../InboxTaxonomy';
 import '../texts/inboxTexts';
 
@@ -21,12 +22,17 @@ async function openInbox(): Promise<void> {
 export default observer(function InboxButton() {
   const { hudBadgeCount } = DependencyContainer.get(ScreenStoreTypes.Inbox);
   return (
-    <BetterTouchableOpacity accessibilityLabel={loc('inbox_title')} onPress={openInbox} style={styles.button}>
+    <BetterTouchableOpacity
+      accessibilityLabel={loc('inbox_title')}
+      aria-valuetext={spokenNews(hudBadgeCount)}
+      onPress={openInbox}
+      style={styles.button}
+    >
       <Image source={Images.icon_inbox} style={styles.icon} />
-      <BadgeBubble
-        value={hudBadgeCount}
-        fontSize={13}
+      <NewsDot
+        count={hudBadgeCount}
         badgeKey={NotificationBadgeKey.GamesListHUDInbox}
+        ringColor={SkuUtils.getColours().velvet[0]}
         style={styles.badge}
       />
     </BetterTouchableOpacity>
@@ -36,5 +42,5 @@ export default observer(function InboxButton() {
 const styles = StyleSheet.create({
   button: { justifyContent: 'center', height: 44 },
   icon: { width: 36, height: 32 },
-  badge: { position: 'absolute', top: 0, right: -7 },
+  badge: { top: 3, right: -3 },
 });

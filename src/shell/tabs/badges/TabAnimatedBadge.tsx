@@ -2,24 +2,22 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import type { NotificationBadgeKey } from './NotificationBadgeKey';
 import { TabCount } from './TabCount';
+import type { TabNews } from './tabNews';
 import { TabTextBadge } from './TabTextBadge';
 import { TabBadgeAnimation } from './TabBadgeAnimation';
 
 interface TabAnimatedBadgeProps {
-  badgeCount: number;
+  news: TabNews;
   badgeText: string;
-  badgeKey: NotificationBadgeKey;
   shouldAnimate: boolean;
   onAnimationComplete: () => void;
 }
 
 /** Says in a word what is new before it shows how much. */
 export const TabAnimatedBadge = observer(function TabAnimatedBadge({
-  badgeCount,
+  news,
   badgeText,
-  badgeKey,
   shouldAnimate,
   onAnimationComplete,
 }: TabAnimatedBadgeProps) {
@@ -37,11 +35,7 @@ export const TabAnimatedBadge = observer(function TabAnimatedBadge({
 
   return (
     <Animated.View pointerEvents="none" style={[styles.box, isShowingText && animation.animatedStyle]}>
-      {isShowingText ? (
-        <TabTextBadge badgeKey={badgeKey} displayText={badgeText} />
-      ) : (
-        <TabCount badgeKey={badgeKey} value={badgeCount} />
-      )}
+      {isShowingText ? <TabTextBadge badgeKey={news.badgeKey} displayText={badgeText} /> : <TabCount {...news} />}
     </Animated.View>
   );
 });

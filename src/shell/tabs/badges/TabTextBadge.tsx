@@ -3,7 +3,7 @@ import { TabBadge } from '@/ui/controls/tabBadges';
 import type { NotificationBadgeKey } from './NotificationBadgeKey';
 
 interface TabTextBadgeProps {
-  badgeKey: NotificationBadgeKey;
+  badgeKey: NotificationBadgeKey | undefined;
   displayText: string;
 }
 

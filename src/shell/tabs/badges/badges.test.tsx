@@ -11,6 +11,7 @@ import type { AppLifeCycleStore } from '@/core/life-cycle/AppLifeCycleStore';
 import type { NotificationBadgeKey } from './NotificationBadgeKey';
 import { NotificationBadgeUIStore } from './NotificationBadgeUIStore';
 import {
+  GuildsScreenTabBadge,
   InGameEventsScreenTabBadge,
   InventoryScreenTabBadge,
   LeaderboardScreenTabBadge,
@@ -26,7 +27,8 @@ const switchedOff: NotificationBadgeKey[] = [];
 const inventory = { badgeCount: news(0) };
 const leaderboard = { tabBadgeCount: news(0) };
 const social = { badgeCount: news(0) };
-const store = { badging: news<number | string>(0) };
+const store = { badgeCount: 1, badging: news<number | string>(0) };
+const guilds = { guildAppBadgeCount: 0, tabBadgeCount: news(4) };
 const acknowledge = vi.fn<() => void>();
 const events = observable({
   badgeCount: news(2),
@@ -48,6 +50,7 @@ beforeEach(async () => {
   )
     .override(DomainStoreTypes.RewardedLeaderboards, leaderboards)
     .override(ScreenStoreTypes.NotificationBadge, badges)
+    .override(ScreenStoreTypes.Guilds, guilds)
     .override(ScreenStoreTypes.InGameEvents, events)
     .override(ScreenStoreTypes.Inventory, inventory)
     .override(ScreenStoreTypes.RewardedLeaderboards, leaderboard)
@@ -56,20 +59,25 @@ beforeEach(async () => {
   await badges.whenInitialized;
 });
 
+const heardOf = (badge: Element) => badge.textContent || (badge.querySelector('[role=img]')?.ariaLabel ?? '');
+
 it.each<[string, ComponentType, () => unknown, string]>([
-  ['counts events', InGameEventsScreenTabBadge, () => {}, '2'],
-  ['counts friends up to 99', SocialScreenTabBadge, () => (social.badgeCount = news(150)), '99'],
-  ['counts what is new in the store', StoreScreenTabBadge, () => (store.badging = news(3)), '3'],
+  ['has a dot for new events', InGameEventsScreenTabBadge, () => {}, '2 new'],
+  ['has a number for players who wait, up to 99', GuildsScreenTabBadge, () => (guilds.guildAppBadgeCount = 150), '99'],
+  ['has a dot for what is new in a club', GuildsScreenTabBadge, () => (guilds.guildAppBadgeCount = 0), '4 new'],
+  ['has a dot for new friends', SocialScreenTabBadge, () => (social.badgeCount = news(150)), '150 new'],
+  ['has a dot for what is new in the store', StoreScreenTabBadge, () => (store.badging = news(3)), '3 new'],
   ['says in a word what the store gives away', StoreScreenTabBadge, () => (store.badging = news('FREE')), 'FREE'],
+  ['has a dot where it may not say the word', StoreScreenTabBadge, () => switchedOff.push('StoreText'), '2 new'],
   ['leaves nothing for a zero', InventoryScreenTabBadge, () => (inventory.badgeCount = news(0)), ''],
-  ['counts the results of leaderboards', LeaderboardScreenTabBadge, () => (leaderboard.tabBadgeCount = news(1)), '1'],
+  ['has a dot for results', LeaderboardScreenTabBadge, () => (leaderboard.tabBadgeCount = news(1)), 'One new'],
   ['knows of no results without leaderboards', LeaderboardScreenTabBadge, () => (leaderboards.isEnabled = false), ''],
   ['can be switched off', SocialScreenTabBadge, () => switchedOff.push('Social', 'Store'), ''],
   ['goes on saying what it may not count', StoreScreenTabBadge, () => switchedOff.push('Store'), 'FREE'],
 ])('a tab %s', (_title, Badge, prepare, expected) => {
   prepare();
   const { container } = render(<Badge />);
-  expect(container.textContent).toBe(expected);
+  expect(heardOf(container)).toBe(expected);
 });
 
 /** Animations end at once in tests: here each that is to begin later waits until the test ends it. */
@@ -102,7 +110,7 @@ it('says what is new once the app is there, then how much, as often as it is ask
   expect(timing.mock.lastCall![1]).toMatchObject({ delay: 1000, duration: 2000, useNativeDriver: true });
   await ends[0]!(true);
   await vi.waitFor(() => expect(acknowledge).toHaveBeenCalledOnce());
-  expect(container.textContent).toBe('2');
+  expect(heardOf(container)).toBe('2 new');
 
   await act(async () => announce(true));
   expect(container.textContent).toBe('Look!');

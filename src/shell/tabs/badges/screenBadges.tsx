@@ -1,63 +1,46 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { NavigationRouteName } from '../../navigation/NavigationRouteName';
 import { NotificationBadgeKey } from './NotificationBadgeKey';
 import { TabAnimatedBadge } from './TabAnimatedBadge';
 import { TabCount } from './TabCount';
+import { areTabsQuiet, tabNews, type TabNews } from './tabNews';
 import { TabTextBadge } from './TabTextBadge';
 
-/** Everything is new to beginners: only their games call. */
-const isQuiet = (): boolean =>
-  DependencyContainer.get(DomainStoreTypes.AppLifeCycle).isColdLaunching ||
-  DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner === true;
+const draw = (news: TabNews): ReactNode => <TabCount {...news} />;
 
-/** A tab's badge, from the store of the tab's feature. None shows before the first screen is ready. */
-const tabBadge = (render: () => ReactNode) => observer(() => (isQuiet() ? null : render()));
+const tabBadge = (routeName: keyof typeof tabNews, render = draw) =>
+  observer(function ScreenTabBadge() {
+    const news = areTabsQuiet() ? undefined : tabNews[routeName]();
+    return news ? render(news) : null;
+  });
 
-export const GuildsScreenTabBadge = tabBadge(() => {
-  const guilds = DependencyContainer.find(ScreenStoreTypes.Guilds);
-  return guilds && <TabCount badgeKey={NotificationBadgeKey.Guilds} value={guilds.tabBadgeCount.value} />;
-});
+export const GuildsScreenTabBadge = tabBadge(NavigationRouteName.Guilds);
+export const InventoryScreenTabBadge = tabBadge(NavigationRouteName.Inventory);
+export const LeaderboardScreenTabBadge = tabBadge(NavigationRouteName.Leaderboard);
+export const SocialScreenTabBadge = tabBadge(NavigationRouteName.Social);
 
-export const InGameEventsScreenTabBadge = tabBadge(() => {
-  const events = DependencyContainer.find(ScreenStoreTypes.InGameEvents);
+export const InGameEventsScreenTabBadge = tabBadge(NavigationRouteName.InGameEvents, news => {
+  const events = DependencyContainer.get(ScreenStoreTypes.InGameEvents);
   return (
-    events && (
-      <TabAnimatedBadge
-        badgeCount={events.badgeCount.value}
-        badgeText={events.badgeText}
-        badgeKey={NotificationBadgeKey.Events}
-        shouldAnimate={events.shouldAnimateBadge}
-        onAnimationComplete={() => events.acknowledgeBadgeAnimation()}
-      />
-    )
+    <TabAnimatedBadge
+      news={news}
+      badgeText={events.badgeText}
+      shouldAnimate={events.shouldAnimateBadge}
+      onAnimationComplete={() => events.acknowledgeBadgeAnimation()}
+    />
   );
 });
 
-export const InventoryScreenTabBadge = tabBadge(() => {
-  const count = DependencyContainer.find(ScreenStoreTypes.Inventory)?.badgeCount.value ?? 0;
-  return count > 0 && <TabCount value={count} />;
-});
-
-export const LeaderboardScreenTabBadge = tabBadge(() => {
-  if (!DependencyContainer.find(DomainStoreTypes.RewardedLeaderboards)?.isEnabled) return null;
-  const leaderboards = DependencyContainer.find(ScreenStoreTypes.RewardedLeaderboards);
-  return (
-    leaderboards && <TabCount badgeKey={NotificationBadgeKey.Leaderboard} value={leaderboards.tabBadgeCount.value} />
+export const StoreScreenTabBadge = tabBadge(NavigationRouteName.Store, news => {
+  const { value } = DependencyContainer.get(ScreenStoreTypes.Store).badging;
+  const areWordsOn = DependencyContainer.get(ScreenStoreTypes.NotificationBadge).isBadgeEnabled(
+    NotificationBadgeKey.StoreText,
   );
-});
-
-export const SocialScreenTabBadge = tabBadge(() => {
-  const social = DependencyContainer.find(ScreenStoreTypes.Social);
-  return social && <TabCount badgeKey={NotificationBadgeKey.Social} value={social.badgeCount.value} />;
-});
-
-export const StoreScreenTabBadge = tabBadge(() => {
-  const news = DependencyContainer.find(ScreenStoreTypes.Store)?.badging.value;
-  if (news === undefined) return null;
-  return typeof news === 'string' ? (
-    <TabTextBadge badgeKey={NotificationBadgeKey.StoreText} displayText={news} />
+  return typeof value === 'string' && areWordsOn ? (
+    <TabTextBadge badgeKey={NotificationBadgeKey.StoreText} displayText={value} />
   ) : (
-    <TabCount badgeKey={NotificationBadgeKey.Store} value={news} />
+    draw(news)
   );
 });

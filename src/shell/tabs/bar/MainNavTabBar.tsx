@@ -6,12 +6,14 @@ import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { spokenNews } from '@/ui/controls/NewsDot';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { boxShadows, layout, ShadowStyles, velvetShadows } from '@/ui/theme/tokens';
 import type { NavigationRouteName } from '../../navigation/NavigationRouteName';
+import { countTabNews } from '../badges/tabNews';
 import { MainNavTabButton } from './MainNavTabButton';
 
 export interface Tab {
@@ -40,6 +42,7 @@ export const MainNavTabBar = observer(function MainNavTabBar({ tabs, selectedInd
               key={routeName}
               accessibilityRole="tab"
               accessibilityLabel={title}
+              aria-valuetext={spokenNews(countTabNews(routeName))}
               accessibilityState={{ selected: focused }}
               activeOpacity={focused ? 1 : 0.6}
               debounceDuration={0}

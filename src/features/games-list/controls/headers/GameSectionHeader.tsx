@@ -19,6 +19,8 @@ export interface GameSectionHeaderProps {
   /** The games below wait for the player. */
   isToActOn?: boolean | undefined;
   rightSection?: ReactNode;
+  /** Above it, in points. */
+  air?: number | undefined;
   textStyle?: StyleProp<TextStyle>;
 }
 
@@ -32,10 +34,11 @@ export const GameSectionHeader = observer(function GameSectionHeader({
   showStripe = false,
   isToActOn = false,
   rightSection,
+  air = GameListConstants.SpacerHeight,
   textStyle,
 }: GameSectionHeaderProps) {
   return (
-    <CardTop style={styles.top}>
+    <CardTop style={[styles.top, { marginTop: air }]}>
       <Gradient colors={isToActOn ? GameListColors.headerGradient : plain} style={styles.row}>
         {showStripe && (stripeColor ? <CellStripe color={stripeColor} /> : <GameStripe game={game} />)}
         <FittingText role="heading" numberOfLines={1} style={[styles.title, textStyle]}>
@@ -48,7 +51,7 @@ export const GameSectionHeader = observer(function GameSectionHeader({
 });
 
 const styles = StyleSheet.create({
-  top: { marginTop: GameListConstants.SpacerHeight, marginHorizontal: spacing.listSide },
+  top: { marginHorizontal: spacing.listSide },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

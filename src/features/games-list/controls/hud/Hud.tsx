@@ -14,8 +14,9 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import type { CurrentUserModel } from '@/features/players';
 import type { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { NewsDot, spokenNews } from '@/ui/controls/NewsDot';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { useHeldRoom } from '@/ui/layout/HeldRoomStore';
 import { useTopInset } from '@/ui/layout/topInset';
@@ -23,7 +24,7 @@ import { getProfileFrameUrl } from '@/ui/pictures/getProfileFrameUrl';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
-import { AvatarSize, FontNames, GameListColors, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { AvatarSize, FontNames, GameListColors, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { hudButton } from '../../slots';
 import { CoinBalance, kNarrow } from './CoinBalance';
 
@@ -38,6 +39,8 @@ export interface HudProps {
   style?: StyleProp<ViewStyle>;
   avatarStyle?: StyleProp<ViewStyle>;
   captionStyle?: Animated.WithAnimatedValue<ViewStyle> | undefined;
+  /** Between the player and their coins, where there is room for it. */
+  card?: ReactNode;
   /** In place of the caption. */
   children?: ReactNode;
 }
@@ -53,12 +56,14 @@ export const Hud = observer(function Hud({
   style,
   avatarStyle,
   captionStyle,
+  card,
   children,
 }: HudProps) {
   const isNarrow = useWindowDimensions().width < kNarrow;
   const hudStore = DependencyContainer.get(ScreenStoreTypes.Hud);
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const { primaryText, secondaryText } = hudStore;
+  const [velvet] = SkuUtils.getColours().velvet;
   const topInset = useTopInset();
   const isBelowLowBar = !DeviceInfoService.hasNotch() || topInset === 0;
   const badgeCount = hideBadge ? 0 : hudStore.badgeCount.value;
@@ -77,14 +82,13 @@ export const Hud = observer(function Hud({
         <BetterTouchableOpacity
           disabled={disableInteraction}
           accessibilityLabel={primaryText}
+          aria-valuetext={spokenNews(badgeCount)}
           onPress={primaryActionPress && onMainButtonPress}
           style={[styles.player, isNarrow && styles.narrowPlayer]}
         >
           <View>
             <Portrait player={loggedInUser} style={avatarStyle} />
-            {badgeCount > 0 && (
-              <BadgeBubble value={badgeCount} fontSize={13} badgeKey={badgeKey} style={styles.badge} />
-            )}
+            <NewsDot count={badgeCount} badgeKey={badgeKey} ringColor={velvet} style={styles.badge} />
           </View>
           <View style={styles.texts}>
             <FittingText numberOfLines={1} style={styles.name}>
@@ -99,6 +103,11 @@ export const Hud = observer(function Hud({
             )}
           </View>
         </BetterTouchableOpacity>
+      )}
+      {loggedInUser && card && (
+        <View style={styles.card}>
+          <View style={styles.cardEdge}>{card}</View>
+        </View>
       )}
       {loggedInUser && <ButtonBeforeCoins />}
       {loggedInUser && !hideCoinBalance && <CoinBalance onPress={secondaryActionPress && onCoinBalancePress} />}
@@ -167,7 +176,10 @@ const styles = StyleSheet.create({
   picture: { width: kPicture, height: kPicture, borderRadius: kPicture / 2 },
   initial: { fontFamily: FontNames.tile, fontSize: 30, color: MainColors.tileLetter },
   texts: { flex: 1 },
-  badge: { position: 'absolute', top: -3, right: -7 },
+  card: { width: 318, height: 66, marginRight: 20 },
+  /** A card hangs from what it stands in by half its height, with the margin of a list. */
+  cardEdge: { position: 'absolute', top: 0, left: -spacing.listSide, right: -spacing.listSide, height: 34 },
+  badge: { top: 0, right: 0 },
   name: { fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 22, color: NeutralColors.white },
   caption: { marginTop: 2, fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 17, color: NeutralColors.white },
 });

@@ -5,6 +5,7 @@ import { GameUtils, type GameModel } from '@/features/games';
 import { TileWord } from '@/ui/controls/TileWord';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, GameListColors } from '@/ui/theme/tokens';
+import { yourTurnRow } from '../../models/yourTurnRow';
 
 /** The opponent's last word in their tiles, or what they did instead. */
 export const LastMoveText = observer(function LastMoveText({ game }: { game: GameModel }) {
@@ -17,7 +18,7 @@ export const LastMoveText = observer(function LastMoveText({ game }: { game: Gam
       {lastWord && !isAtTheEnd ? (
         <TileWord
           word={lastWord}
-          tileSize={25}
+          tileSize={yourTurnRow().tile}
           maxWidth={maxWidth}
           score={lastMoveScore}
           scoreFontSize={10}

@@ -6,12 +6,13 @@ import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight
 import { NewBadge } from '@/ui/controls/NewBadge';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
-import { AvatarSize, FontNames, GameListColors, MainColors } from '@/ui/theme/tokens';
+import { FontNames, GameListColors, MainColors } from '@/ui/theme/tokens';
 import { GameListTaxonomy } from '../../GameListTaxonomy';
 import { GuildListBadge, type GameProps, type YourTurnLook } from '../../slots';
 import { GameListConstants } from '../../models/GameListConstants';
 import { listedOpponent } from '../../models/listedOpponent';
 import { spokenGame, theirMoveText } from '../../models/spokenGame';
+import { isNarrowScreen, yourTurnRow } from '../../models/yourTurnRow';
 import { openGame } from '../../openGame';
 import { GameStripe } from '../stripes';
 import { CardRow } from './CardRow';
@@ -44,6 +45,7 @@ const Score = observer(function Score({ game }: GameProps) {
         {getScoreText(game.playersScore, game.opponentsScore)}
       </Text>
       <GameLanguageFlag game={game} />
+      {isNarrowScreen() && <GameTypeIcon game={game} />}
     </View>
   );
 });
@@ -53,7 +55,7 @@ const Marks = ({ game }: GameProps) => (
     <View>
       <GameStreaksCapsule game={game} />
     </View>
-    <GameTypeIcon game={game} />
+    {!isNarrowScreen() && <GameTypeIcon game={game} />}
   </View>
 );
 
@@ -68,6 +70,7 @@ export const YourTurnCell = observer(function YourTurnCell({
   const presenceStore = DependencyContainer.get(DomainStoreTypes.Presence);
   const look = yourTurnLookOf(game);
   const { Top, Middle, Bottom, Right } = { ...usualLook, ...look };
+  const { gap, portrait } = yourTurnRow();
   const open = () => {
     GameListTaxonomy.trackGameCellPress(presenceStore, game);
     look?.countPress?.(game);
@@ -84,10 +87,10 @@ export const YourTurnCell = observer(function YourTurnCell({
         style={styles.touchable}
       >
         <View style={styles.game}>
-          <Avatar user={listedOpponent(game)} size={AvatarSize.Large}>
+          <Avatar user={listedOpponent(game)} size={portrait}>
             <UnreadChatBadge game={game} />
           </Avatar>
-          <View style={styles.texts}>
+          <View style={[styles.texts, { gap }]}>
             <Top game={game} />
             <Middle game={game} />
             <Bottom game={game} />
@@ -104,7 +107,7 @@ export const YourTurnCell = observer(function YourTurnCell({
 const styles = StyleSheet.create({
   touchable: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   game: { flexDirection: 'row', alignItems: 'center', gap: 13, paddingLeft: 17, paddingRight: 12 },
-  texts: { flex: 1, gap: 8 },
+  texts: { flex: 1 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: {
     flexShrink: 1,

@@ -10,10 +10,10 @@ import { StreaksCapsule } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Bubble } from '@/ui/controls/Bubble';
 import { LanguageFlag } from '@/ui/controls/LanguageFlag';
-import { MainColors } from '@/ui/theme/tokens';
+import { PrimaryColors } from '@/ui/theme/tokens';
 import { unreadChatCount } from '../../slots';
 
-/** How many messages of the opponent are new, over their picture. */
+/** How many messages of the opponent are new: a speech bubble over their picture. */
 export const UnreadChatBadge = observer(function UnreadChatBadge({ game }: { game: GameModel }) {
   const count = unreadChatCount.get()(game.opponent?.vantrel_account_id ?? 0);
   return count > 0 && <Bubble value={count > kMost ? `${kMost}+` : count} fontSize={13} style={styles.unread} />;
@@ -22,7 +22,17 @@ export const UnreadChatBadge = observer(function UnreadChatBadge({ game }: { gam
 const kMost = 99;
 
 const styles = StyleSheet.create({
-  unread: { position: 'absolute', top: -5, right: -7, borderWidth: 2, backgroundColor: MainColors.badge },
+  unread: {
+    position: 'absolute',
+    top: -7,
+    right: -9,
+    minWidth: 29,
+    height: 26,
+    borderWidth: 2,
+    borderRadius: 13,
+    borderBottomLeftRadius: 5,
+    backgroundColor: PrimaryColors.denim,
+  },
 });
 
 interface MarkProps {
