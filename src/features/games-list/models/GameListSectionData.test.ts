@@ -106,10 +106,7 @@ it('folds results while a game waits, on the card of the news, until the player 
 });
 
 it('brings the rows of games closer where many wait, and on narrow screens', () => {
-  const heights = () => {
-    const [{ offsets }] = drawSections(new GameListSectionData().getSections()) as [{ offsets: readonly number[] }];
-    return offsets[1];
-  };
+  const heights = () => drawSections(new GameListSectionData().getSections())[0]?.offsets[1];
   const games = [1, 2, 3, 4].map(id => game(id, 5, own));
   put(...games.slice(1));
   expect(heights()).toBe(132);
