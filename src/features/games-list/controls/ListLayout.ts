@@ -44,7 +44,7 @@ const isQuiet = ({ type }: GameListSection): boolean =>
 
 /** Above a card of games, which stand closer to what makes itself small for them. */
 const airBelow = (before: GameListSection | undefined): number =>
-  isGameWaiting() && before && isQuiet(before) ? FeatureCarouselGap : SpacerHeight;
+  isGameWaiting() && (!before || isQuiet(before)) ? FeatureCarouselGap : SpacerHeight;
 
 /** The row into which results fold stands on the card of the news, or on one of its own. */
 const heightOfFolded = (before: GameListSection | undefined): number =>

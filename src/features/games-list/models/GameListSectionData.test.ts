@@ -102,7 +102,7 @@ it('folds results while a game waits, on the card of the news, until the player 
   expect(drawn()).toEqual([0, 2, 44]);
   delete held.FeatureCarousel;
   runInAction(() => (gameList.areResultsOpen = true));
-  expect(drawn()).toEqual([2, 0, 60]);
+  expect(drawn()).toEqual([2, 0, 52]);
 });
 
 it('brings the rows of games closer where many wait, and on narrow screens', () => {
@@ -188,12 +188,12 @@ it('knows where each row stands, and draws none for a game that was declined', (
   const sections = new GameListSectionData().getSections();
   const drawn = drawSections(sections);
   expect([0, 1, 2, 3, 4, 5].map(index => layoutOf(drawn, index))).toEqual([
-    { index: 0, offset: 0, length: 60 },
-    { index: 1, offset: 60, length: 132 },
-    { index: 2, offset: 192, length: 0 },
-    { index: 3, offset: 192, length: 60 },
-    { index: 4, offset: 252, length: 79 },
-    { index: 5, offset: 331, length: 0 },
+    { index: 0, offset: 0, length: 52 },
+    { index: 1, offset: 52, length: 132 },
+    { index: 2, offset: 184, length: 0 },
+    { index: 3, offset: 184, length: 60 },
+    { index: 4, offset: 244, length: 79 },
+    { index: 5, offset: 323, length: 0 },
   ]);
   window = { ...phone, fontScale: 1.6 };
   const { length } = layoutOf(drawSections(sections), 4);
