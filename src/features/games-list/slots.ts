@@ -173,7 +173,7 @@ export interface HomeCardProps {
   /** A low strip below the rest, with a press of its own. */
   readonly footer?: ReactNode;
   readonly onPress?: () => unknown;
-  /** Among the children is a button that does the same: nobody hears of it twice. */
+  /** Among the children is a button: those who hear the screen press that one. */
   readonly hasButton?: boolean;
   readonly children: ReactNode;
 }

@@ -48,6 +48,7 @@ export class AfterTurnUIStore extends InjectableBase {
     private readonly inlineNotificationUIStore = inject(ScreenStoreTypes.InlineNotification),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly navigationService = inject(ServiceTypes.Navigation),
   ) {
     super(ScreenStoreTypes.AfterTurn);
     this.awaitDependenciesAndInit([afterTurnStore, gameStore, gameListStore, gameboardStore, dialogUIStore]);
@@ -199,7 +200,7 @@ export class AfterTurnUIStore extends InjectableBase {
 
   /**
    * Remembers the player, the board and the game. Later it says whether all three are still the same, whether the board
-   * shows no dialog of its own, and whether the game still waits for the opponent.
+   * is in front without a dialog of its own, and whether the game still waits for the opponent.
    */
   private rememberMoment(source: AfterTurnNavigationSource): () => boolean {
     const isSamePlayer = this.localStorageService.samePlayer();
@@ -208,7 +209,10 @@ export class AfterTurnUIStore extends InjectableBase {
     return () => {
       const { attachedGame: game, canShowPopups } = this.gameboardStore;
       if (!isSamePlayer() || game?.id !== attachedGameId) return false;
-      return !isAfterMove || (game !== undefined && canShowPopups && !this.isGameEnding && !game.isLocalPlayersTurn);
+      if (!isAfterMove) return true;
+      // Chat and dictionary lie over the board.
+      const isInFront = this.navigationService.isOnGameboard && canShowPopups;
+      return game !== undefined && isInFront && !this.isGameEnding && !game.isLocalPlayersTurn;
     };
   }
 

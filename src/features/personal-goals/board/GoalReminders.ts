@@ -7,7 +7,7 @@ import { findSeason } from '../neighbours';
 import { isToPlay, keyOfGoal, type GameboardGoals } from './GameboardGoals';
 import type { LinkedGoal } from './LinkedGoal';
 
-/** Whoever has looked at the goals over the board needs no reminder for a while. */
+/** Whoever has looked at the goals over the board, or was reminded of one, needs no reminder for a while. */
 const kReminderCooldown = kDayInMillis;
 
 /** Whether the board reminds the player of a goal now, and of which. */
@@ -19,7 +19,7 @@ export class GoalReminders {
   constructor(
     private readonly gameboardGoals: GameboardGoals,
     private readonly linkedGoal: LinkedGoal,
-    /** By the server's clock. */
+    /** Of a look or a reminder, by the server's clock. */
     private readonly lastInteractionTime: () => number,
     private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),

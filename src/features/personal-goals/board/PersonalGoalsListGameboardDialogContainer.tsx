@@ -17,6 +17,8 @@ import { boardPanelColours } from './boardPanelColours';
 interface PersonalGoalsListGameboardDialogContainerProps {
   /** At most. */
   width: number;
+  /** It goes by itself: whatever is touched beside it is the board's. */
+  isPassing?: boolean;
   children: ReactNode;
 }
 
@@ -32,14 +34,14 @@ const timing = { entryDuration: 250, entryEasing: easings.outCubic };
 /** Where the button is as long as the board has not told. */
 const kUpperLeft = { top: 0.1, left: 0.02, width: 0.1, height: 0.05 };
 
-/** A panel that hangs from the board's goals button, or stands on it. A tap beside it closes it. */
+/** A panel that hangs from the board's goals button, or stands on it. A tap beside it closes it, unless it is passing. */
 export function PersonalGoalsListGameboardDialogContainer(props: PersonalGoalsListGameboardDialogContainerProps) {
   const [area, setArea] = useState<Area>();
   return (
     <DialogGameboardContainer>
       <DialogBackButtonHandler />
-      <View style={styles.fill} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
-        <DialogTapToClose style={StyleSheet.absoluteFill} />
+      <View pointerEvents="box-none" style={styles.fill} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
+        {!props.isPassing && <DialogTapToClose style={StyleSheet.absoluteFill} />}
         {area && <Panel {...props} area={area} />}
       </View>
     </DialogGameboardContainer>

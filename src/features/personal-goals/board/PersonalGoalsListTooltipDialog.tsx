@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -8,8 +9,9 @@ import { PersonalGoalsListGameboardDialogContainer } from './PersonalGoalsListGa
 import { showGoalsOverBoard } from './showGoalsOverBoard';
 
 const kWidth = 300;
+const kTimeToRead = 5 * kSecondInMillis;
 
-/** Reminds the player of a goal that this game brings on. A press on it opens all of them. */
+/** Reminds the player of a goal that this game brings on, and goes by itself. A press on it opens all of them. */
 export default function PersonalGoalsListTooltipDialog() {
   const goalsScreens = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const dialogController = useDialogController();
@@ -17,7 +19,8 @@ export default function PersonalGoalsListTooltipDialog() {
   useMountEffect(() => {
     if (goal) goalsScreens.noteReminder();
     // An empty dialog would hold back whatever waits for the end of it.
-    else void dialogController?.dismiss();
+    const timer = setTimeout(() => void dialogController?.dismiss(), goal ? kTimeToRead : 0);
+    return () => clearTimeout(timer);
   });
   if (!goal) return null;
   const open = async () => {
@@ -25,7 +28,7 @@ export default function PersonalGoalsListTooltipDialog() {
     await showGoalsOverBoard();
   };
   return (
-    <PersonalGoalsListGameboardDialogContainer width={kWidth}>
+    <PersonalGoalsListGameboardDialogContainer isPassing width={kWidth}>
       <BetterTouchableOpacity onPress={open}>
         <PersonalGoalsListGameboardDialogCell challenge={goal.personalChallengeModel} goal={goal.personalGoalModel} />
       </BetterTouchableOpacity>

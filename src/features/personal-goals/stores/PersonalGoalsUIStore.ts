@@ -33,6 +33,7 @@ const loadIntroductions = () => loadedWithTexts(import('../introduction/introduc
 export class PersonalGoalsUIStore extends InjectableBase {
   /** When the player has last looked at the goals over the board, by the server's clock. */
   @serialisable() @observable accessor lastPersonalGoalsListGameboardInteractionTime = 0;
+  @serialisable() @observable accessor lastGameboardReminderTime = 0;
 
   private readonly goalSections = new GoalSections();
   private readonly goalStates = new GoalStates(this.goalSections);
@@ -41,10 +42,8 @@ export class PersonalGoalsUIStore extends InjectableBase {
   private readonly gameboardGoals = new GameboardGoals(this.goalStates);
   private readonly linkedGoal = new LinkedGoal();
   private readonly newGoalsNotice = new NewGoalsNotice(this.goalSections, this.entry);
-  private readonly reminders = new GoalReminders(
-    this.gameboardGoals,
-    this.linkedGoal,
-    () => this.lastPersonalGoalsListGameboardInteractionTime,
+  private readonly reminders = new GoalReminders(this.gameboardGoals, this.linkedGoal, () =>
+    Math.max(this.lastPersonalGoalsListGameboardInteractionTime, this.lastGameboardReminderTime),
   );
 
   constructor(
@@ -227,7 +226,10 @@ export class PersonalGoalsUIStore extends InjectableBase {
   get goalToRemindOf() {
     return this.reminders.goalToRemindOf;
   }
-  readonly noteReminder = this.reminders.noteReminder;
+  readonly noteReminder = action((): void => {
+    this.lastGameboardReminderTime = TimeUtils.serverTime;
+    this.reminders.noteReminder();
+  });
   readonly setGameboardTooltipDeeplinkData = this.linkedGoal.set;
 
   // The ways in

@@ -18,10 +18,14 @@ export class BoxesWithoutDrawer {
     private readonly navigationService = inject(ServiceTypes.Navigation),
   ) {}
 
+  get isAtHome(): boolean {
+    const { isOnGameboard, isOnGameList } = this.navigationService;
+    return isOnGameList && !isOnGameboard;
+  }
+
   /** All that wait, once the player is at the games list and free. Observable. */
   get due(): readonly MysteryBoxModel[] {
-    const { isOnGameboard, isOnGameList } = this.navigationService;
-    if (!isDrawerReplaced() || !isOnGameList || isOnGameboard || this.dialogUIStore.isShowingDialog) return [];
+    if (!isDrawerReplaced() || !this.isAtHome || this.dialogUIStore.isShowingDialog) return [];
     const isOpenedElsewhere = opensGrantedBoxes.get()();
     return this.mysteryBoxStore.unclaimedMysteryBoxes.filter(
       ({ claimable, contextualData, id, isAcknowledged }) =>

@@ -25,6 +25,8 @@ interface FlowRequest {
   readonly rewardsData?: MysteryBoxRewardsData | undefined;
   readonly shouldHideErrorDialog?: boolean | undefined;
   readonly onClaimResult?: ((rewards: MysteryBoxRewardsData) => unknown) | undefined;
+  /** Asked just before the boxes show: what opens by itself follows nobody into a game. */
+  readonly mayShow?: (() => boolean) | undefined;
 }
 
 /** One for every flow, so that there is one at a time. */
@@ -40,6 +42,15 @@ const kCalm = 2 * kSecondInMillis;
 
 const loadOpening = () => loadedWithTexts(import('../boxes/MysteryBoxRewardsDialog'));
 const loadGranting = () => loadedWithTexts(import('../boxes/MysteryBoxGrantingDialog'));
+
+function flowFor(mysteryBoxes: readonly MysteryBoxModel[]): FlowRequest {
+  const isSeveral = mysteryBoxes.length > 1;
+  return {
+    flow: isSeveral ? 'claimAll' : 'default',
+    mysteryBoxes,
+    title: isSeveral ? loc('mystery_box_claim_all_title') : undefined,
+  };
+}
 
 /** Opens boxes, and shows the player those that have just come. */
 export class MysteryBoxUIStore extends InjectableBase {
@@ -86,8 +97,14 @@ export class MysteryBoxUIStore extends InjectableBase {
 
   /** While another flow is open nothing happens: its end is the next occasion. */
   private async openWithoutDrawer(): Promise<void> {
+    await this.whenInitialized;
     const { due } = this.withoutDrawer;
-    if (await this.claimList(due)) this.withoutDrawer.noteTried(due);
+    const mayShow = () => {
+      const { isAtHome } = this.withoutDrawer;
+      if (isAtHome) this.withoutDrawer.noteTried(due);
+      return isAtHome;
+    };
+    if (due.length > 0) this.displayRewardsFlowPopup({ ...flowFor(due), mayShow });
   }
 
   private readonly announce = (box: MysteryBoxModel): void => {
@@ -115,14 +132,7 @@ export class MysteryBoxUIStore extends InjectableBase {
   ): Promise<boolean> {
     await this.whenInitialized;
     if (mysteryBoxes.length === 0) return false;
-    const isSeveral = mysteryBoxes.length > 1;
-    return this.displayRewardsFlowPopup({
-      flow: isSeveral ? 'claimAll' : 'default',
-      mysteryBoxes,
-      title: isSeveral ? loc('mystery_box_claim_all_title') : undefined,
-      shouldHideErrorDialog,
-      onClaimResult,
-    });
+    return this.displayRewardsFlowPopup({ ...flowFor(mysteryBoxes), shouldHideErrorDialog, onClaimResult });
   }
 
   displayRewardsFlowPopup(request: FlowRequest): boolean {
@@ -156,8 +166,9 @@ export class MysteryBoxUIStore extends InjectableBase {
     this.popupStore.queueDynamicPopup({ group, uniqueKey, force: true, endsWithShow: true, show });
   }
 
-  private async showOpening({ flow, ...request }: FlowRequest): Promise<void> {
+  private async showOpening({ flow, mayShow, ...request }: FlowRequest): Promise<void> {
     const { MysteryBoxRewardsDialog } = await loadOpening();
+    if (mayShow?.() === false) return;
     const dialog = this.dialogUIStore.show(() => <MysteryBoxRewardsDialog {...request} flowType={flow} />);
     await dialog.whenDismissed;
   }

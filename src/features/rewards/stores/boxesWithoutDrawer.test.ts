@@ -13,7 +13,8 @@ it('opens what waits by itself while home has no drawer, once the player is ther
   const { app } = await playAs('Maya');
   const opened: number[] = [];
   const store = app.get(ScreenStoreTypes.MysteryBox);
-  store.displayRewardsFlowPopup = ({ mysteryBoxes }) => opened.push(mysteryBoxes.length) > 0;
+  store.displayRewardsFlowPopup = ({ mayShow, mysteryBoxes }) =>
+    mayShow?.() === true && opened.push(mysteryBoxes.length) > 0;
   const waiting = () => app.get(DomainStoreTypes.MysteryBox).unclaimedMysteryBoxes;
   const go = (route: NavigationRouteName) => app.get(ServiceTypes.Navigation).setCurrentNavigationRoute(route);
   const give = async (count: number) => {

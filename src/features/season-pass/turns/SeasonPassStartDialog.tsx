@@ -10,11 +10,14 @@ import './texts/turnTexts';
 interface SeasonPassStartDialogProps {
   /** It also leads to the VIP side. */
   showPurchaseCta: boolean;
+  /** The player stays where they are. */
+  onLater: () => void;
 }
 
 /** A season has begun. Whoever goes to the offer leaves it as the dialog's result. */
 export const SeasonPassStartDialog = observer(function SeasonPassStartDialog({
   showPurchaseCta,
+  onLater,
 }: SeasonPassStartDialogProps) {
   const controller = useDialogController();
   const { currentSeasonPassChallenge: season } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
@@ -27,11 +30,14 @@ export const SeasonPassStartDialog = observer(function SeasonPassStartDialog({
     <SeasonPassStandardDialog
       showCountdown
       showCTA
+      showClose
+      onClosePress={onLater}
       subtitle={loc('season_pass_start_subtitle')}
       title={season?.localizedSeasonName}
       message={loc('season_pass_start_description')}
       ctaText={loc('season_pass_start_cta')}
-      {...(showPurchaseCta && { secondaryText: loc('season_pass_start_purchase_cta'), onSecondaryPress: openOffer })}
+      secondaryText={loc(showPurchaseCta ? 'season_pass_start_purchase_cta' : 'season_pass_maybe_later')}
+      onSecondaryPress={showPurchaseCta ? openOffer : onLater}
     >
       <SeasonPicture />
     </SeasonPassStandardDialog>

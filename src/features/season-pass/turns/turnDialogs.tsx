@@ -77,7 +77,7 @@ export async function showSeasonStartDialog(openScreenAfter: boolean, source: st
   const makersDialog = isMarketingCreativeEnabled() ? getMarketingCreativeDialog(originOfStart()) : null;
   let isPathNext = openScreenAfter;
   if (makersDialog) isPathNext &&= !(await showMakersDialog(makersDialog));
-  else isPathNext = (await showOwnDialog(isFirst)) || isPathNext;
+  else isPathNext = await showOwnDialog(isFirst, isPathNext);
   if (isFirst && !turns.isNuxFtueEnabled && isSamePlayer()) await showInfoDialog(true);
   // Whoever has bought something has been led there.
   const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
@@ -85,17 +85,21 @@ export async function showSeasonStartDialog(openScreenAfter: boolean, source: st
   if (isPathNext && !isThere && isSamePlayer()) await screens().showScreenWithSeasonPassTab(undefined, source);
 }
 
-/** Answers whether the player has been to the offer, once they have left it: the path would close it. */
-async function showOwnDialog(isFirst: boolean): Promise<boolean> {
+/** Answers whether the path opens next: not for whoever puts it off, and after a look at the offer, which it would close. */
+async function showOwnDialog(isFirst: boolean, opensPath: boolean): Promise<boolean> {
   const { hasVIPForCurrentSeason } = season();
   const isOn = DependencyContainer.get(DomainStoreTypes.Optimization)
     .getOptimization(ColdLaunchOptimizations.SeasonPass)
     .getVariable('purchase_cta_enabled');
   const showPurchaseCta = !isFirst && isOn && !hasVIPForCurrentSeason && season().hasValidPremiumPackages();
-  const dialog = dialogUIStore().show(() => <SeasonPassStartDialog showPurchaseCta={showPurchaseCta} />);
+  let isLater = false;
+  const onLater = () => void (isLater = true);
+  const dialog = dialogUIStore().show(() => (
+    <SeasonPassStartDialog showPurchaseCta={showPurchaseCta} onLater={onLater} />
+  ));
   await dialog.whenDismissed;
   await dialog.result;
-  if (dialog.result === undefined) return false;
+  if (dialog.result === undefined) return opensPath && !isLater;
   await when(() => !dialogUIStore().isShowingDialog && !screens().isShowingVIPPurchaseFlow);
   return true;
 }

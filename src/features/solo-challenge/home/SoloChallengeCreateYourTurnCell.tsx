@@ -31,7 +31,7 @@ interface SoloChallengeCreateYourTurnCellProps {
   soloChallengeMultiType: SoloChallengeMultiType;
 }
 
-/** The next bot of a ladder, who can be played from home. */
+/** The next bot of a ladder, who can be played from home. Only the button pays for it: the card leads to the ladder. */
 export const SoloChallengeCreateYourTurnCell = observer(function SoloChallengeCreateYourTurnCell({
   soloChallengeMultiType: kind,
 }: SoloChallengeCreateYourTurnCellProps) {
@@ -47,7 +47,7 @@ export const SoloChallengeCreateYourTurnCell = observer(function SoloChallengeCr
       color={GameTypeColors.soloseries}
       height={GameListConstants.YourTurnCellHeightMiniLadders}
       rightSection={next && <TimeOrTickets series={series} {...next} />}
-      onPress={() => next && pressOnHome(series, next)}
+      onPress={() => series.navigateToLadder()}
     >
       {next && <NextBot series={series} {...next} />}
     </HomeCard>
