@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import type { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
 import { codesOf } from '@simulator/rules/Move';
@@ -43,10 +44,13 @@ async function play(start: () => ReturnType<typeof playInMemory> = playAs) {
   const afterTurnUIStore = app.get(ScreenStoreTypes.AfterTurn);
   const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
   const { variables } = afterTurnUIStore.optimization;
+  const go = (route: NavigationRouteName) => app.get(ServiceTypes.Navigation).setCurrentNavigationRoute(route);
+  go(NavigationRouteName.Gameboard);
   return {
     ...stores,
     afterTurnStore: app.get(DomainStoreTypes.AfterTurn),
     afterTurnUIStore,
+    go,
     dialogUIStore,
     gameboard,
     gameStore: app.get(DomainStoreTypes.Game),
@@ -167,11 +171,14 @@ describe('the drawer', () => {
     expect(await open()).toBeDefined();
   });
 
-  it('does not come when the opponent has answered before the board asks for it', async () => {
-    const { gameboard, open } = await play();
+  it('does not come when the opponent has answered before the board asks for it, nor over the chat', async () => {
+    const { gameboard, go, open } = await play();
     gameboard.open(kOwnTurn);
     expect(await open(Gameboard)).toBeUndefined();
     gameboard.open(kTheirTurn);
+    go(NavigationRouteName.Conversation);
+    expect(await open(Gameboard)).toBeUndefined();
+    go(NavigationRouteName.Gameboard);
     expect(await open(Gameboard)).toBeDefined();
   });
 

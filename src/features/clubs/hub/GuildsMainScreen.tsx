@@ -30,10 +30,12 @@ const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { guild: 
   return (
     <>
       <ClubHead>
-        <View ref={head} collapsable={false}>
-          <GuildsMainHeader guild={guild} />
+        <View style={styles.head}>
+          <View ref={head} collapsable={false}>
+            <GuildsMainHeader guild={guild} />
+          </View>
+          <HubTabs />
         </View>
-        <HubTabs />
       </ClubHead>
       <ScreenWithLoadingSpinner
         name="GuildsMainScreen"
@@ -62,4 +64,8 @@ function useMembers(guild: GuildModel): void {
   }, [guild, guildsStore, ids, isOnline]);
 }
 
-const styles = StyleSheet.create({ ground: { backgroundColor: ClubNeutralColors.bg } });
+const styles = StyleSheet.create({
+  /** On a tablet it stays as wide as lists are. */
+  head: { alignSelf: 'center', width: '100%', maxWidth: 560 },
+  ground: { backgroundColor: ClubNeutralColors.bg },
+});

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { NewBadge } from '@/ui/controls/NewBadge';
@@ -18,11 +19,17 @@ export default observer(function EventCell(props: EventCellProps) {
   const { children, onPress } = props;
   const isNew = useIsNewEvent();
   const isNarrow = useWindowDimensions().width < kNarrowWindow;
+  const isHigh = DependencyContainer.get(ScreenStoreTypes.Tablet).hasWideHome;
   return (
-    <BetterTouchableOpacity onPress={onPress} style={styles.cell}>
-      <Gradient colors={plate} start={{ x: 0.3, y: 0 }} end={{ x: 0.7, y: 1 }} style={styles.plate}>
+    <BetterTouchableOpacity onPress={onPress} style={[styles.cell, isHigh && styles.high]}>
+      <Gradient
+        colors={plate}
+        start={{ x: 0.3, y: 0 }}
+        end={{ x: 0.7, y: 1 }}
+        style={[styles.plate, isHigh && styles.high]}
+      >
         <View style={styles.light} />
-        {picture && <Image source={picture} style={styles.picture} />}
+        {picture && <Image source={picture} style={[styles.picture, isHigh && styles.highPicture]} />}
         <InGameEventsCellFooter
           challengeModel={challengeModel}
           returnsDaily={returnsDaily}
@@ -89,6 +96,9 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: radii.panel,
     overflow: 'hidden',
   },
+  /** Two to a row: what a tablet has room for. */
+  high: { height: 132 },
+  highPicture: { height: 96 },
   light: {
     ...StyleSheet.absoluteFill,
     backgroundImage: 'radial-gradient(circle at 50% 40%, rgba(255,255,255,0.34), transparent 62%)',

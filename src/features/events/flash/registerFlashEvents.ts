@@ -14,10 +14,10 @@ import { experimentDefaults } from './experimentDefaults';
 import type { FlashEventChallenge } from './FlashEventChallenge';
 import { FlashEventChallengeStore } from './FlashEventChallengeStore';
 import { FlashEventUIStore } from './FlashEventUIStore';
+import { kFlashEvents } from './kFlashEvents';
 
 const FlashEventCarouselCell = featurePart('FlashEventCarouselCell', () => import('./FlashEventCarouselCell'));
 
-const kSection = 'FlashEvents';
 const events = () => DependencyContainer.get(DomainStoreTypes.FlashEvent);
 const dialogs = () => DependencyContainer.get(ScreenStoreTypes.FlashEvent);
 const idOf = ({ challengeModel }: FlashEventChallenge) => String(challengeModel.id);
@@ -26,7 +26,7 @@ function sectionOf(event: FlashEventChallenge) {
   const { challengeModel } = event;
   // Its points count on after the goal is reached.
   const isDuel = events().isFlashEventLightningDuel(challengeModel) && challengeModel.isCompleted;
-  return sectionOfChallenge(kSection, challengeModel, {
+  return sectionOfChallenge(kFlashEvents, challengeModel, {
     entryId: idOf(event),
     ...(isDuel && { status: InGameEventsSectionStatus.Seen }),
   });
@@ -40,7 +40,7 @@ export function registerFlashEvents(): void {
     FlashEventUIStore,
   );
   eventsOnTab.register({
-    section: kSection,
+    section: kFlashEvents,
     sections: () => (events().includeInEventsTab ? events().currentVisibleChallenges.map(sectionOf) : []),
     Cell: FlashEventCarouselCell,
     links: {
@@ -49,7 +49,7 @@ export function registerFlashEvents(): void {
     },
   });
   carouselPages.register({
-    section: kSection,
+    section: kFlashEvents,
     isShown: () => events().includeInFeatureCarousel,
     entries: () => events().currentVisibleChallenges.map(idOf),
     Cell: FlashEventCarouselCell,

@@ -7,6 +7,7 @@ import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { spacing } from '@/ui/theme/tokens';
 import { EventPlaceOnTab } from '../cells/eventPlace';
 import type { InGameEventsSection } from '../models/InGameEventsSection';
+import { kFlashEvents } from '../flash/kFlashEvents';
 import { eventsOnTab } from '../slots';
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 90 };
@@ -18,17 +19,31 @@ export const InGameEventsList = observer(function InGameEventsList({
   sections: readonly InGameEventsSection[];
 }) {
   const { onViewableItemsChanged } = DependencyContainer.get(ScreenStoreTypes.InGameEvents);
+  const { hasWideHome } = DependencyContainer.get(ScreenStoreTypes.Tablet);
   const [watch] = useState(
     () =>
-      ({ viewableItems }: { viewableItems: { item: InGameEventsSection }[] }) =>
-        onViewableItemsChanged(viewableItems.map(({ item }) => item.identifier)),
+      ({ viewableItems }: { viewableItems: { item: Row }[] }) =>
+        onViewableItemsChanged(viewableItems.flatMap(({ item }) => item.map(({ identifier }) => identifier))),
   );
   const isFirst = (event: InGameEventsSection, index: number) => sections.findIndex(isOfKind(event)) === index;
   return (
     <FlatList
-      data={sections}
-      keyExtractor={({ identifier }) => identifier}
-      renderItem={({ item, index }) => <EventOnTab event={item} index={index} isFirstOfKind={isFirst(item, index)} />}
+      key={String(hasWideHome)}
+      data={hasWideHome ? inPairs(sections) : sections.map(event => [event])}
+      keyExtractor={([event]) => event!.identifier}
+      renderItem={({ item }) => (
+        <View style={styles.row}>
+          {item.map(event => {
+            const index = sections.indexOf(event);
+            return (
+              <View key={event.identifier} style={styles.place}>
+                <EventOnTab event={event} index={index} isFirstOfKind={isFirst(event, index)} />
+              </View>
+            );
+          })}
+          {item.length < kInRow && hasWideHome && !isLarge(item[0]!) && <View style={styles.place} />}
+        </View>
+      )}
       ItemSeparatorComponent={Gap}
       viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={watch}
@@ -36,6 +51,21 @@ export const InGameEventsList = observer(function InGameEventsList({
     />
   );
 });
+
+type Row = readonly InGameEventsSection[];
+
+const kInRow = 2;
+
+/** Flash events call: the first one is as wide as the page. */
+const isLarge = ({ carouselSectionData }: InGameEventsSection): boolean => carouselSectionData.section === kFlashEvents;
+
+/** On a wide screen the large event stands above all others, two of which share a row. */
+function inPairs(sections: readonly InGameEventsSection[]): readonly Row[] {
+  const large = sections.find(isLarge);
+  const others = sections.filter(event => event !== large);
+  const pairs = others.flatMap((_, index) => (index % kInRow === 0 ? [others.slice(index, index + kInRow)] : []));
+  return large ? [[large], ...pairs] : pairs;
+}
 
 const isOfKind =
   ({ carouselSectionData }: InGameEventsSection) =>
@@ -75,4 +105,6 @@ const EventOnTab = observer(function EventOnTab({ event, index, isFirstOfKind }:
 const styles = StyleSheet.create({
   list: { padding: spacing.listSide, paddingBottom: 32 },
   gap: { height: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+  place: { flex: 1 },
 });
