@@ -29,7 +29,6 @@ export default observer(function FeatureCarousel() {
   const { carouselSections: sections, getCellTaxonomyParameters } = DependencyContainer.get(
     ScreenStoreTypes.FeatureCarousel,
   );
-  const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
   const listWidth = useListWidth();
   const tracked = useRef(new Set<string>());
   const [hasGoneRound, setGoneRound] = useState(false);
@@ -52,7 +51,8 @@ export default observer(function FeatureCarousel() {
   };
   if (sections.length === 0) return null;
   const height = carouselHeight();
-  const hasResultsBelow = areResultsFolded() && gameListStore.getNumberOfGamesInSection('Results') > 0;
+  const hasResultsBelow =
+    areResultsFolded() && DependencyContainer.get(ScreenStoreTypes.GameList).getNumberOfGamesInSection('Results') > 0;
   const { page, place } = styleCache.getOrCreateStyle(width, height);
   const pages = (
     <CarouselLineContext.Provider value={isLine}>

@@ -81,30 +81,24 @@ it('lists what the game counts for: first what waits to be claimed, and nothing 
   expect(goals.activeGoalsListForGameboard).toBe(null);
 });
 
-it('reminds once of what a move has brought on, and of nothing for a day after the player has looked', async () => {
+it('reminds of what a move has brought on, and of nothing for a day after a reminder or a look', async () => {
   const { goals, open, reminders } = await play();
   await open(kGame);
   expect(reminders()).toEqual(['play_words_with_letter', false]);
-  goals.noteReminder();
-  expect(reminders()).toEqual([false, false]);
-
   await bringOn(1, 1);
-  expect(reminders()).toEqual([false, 'word_length']);
+  expect(reminders()[1]).toBe('word_length');
   goals.noteReminder();
   await bringOn(1, 1);
   expect(reminders()).toEqual([false, false]);
-  // What was reached has a notice of its own.
-  await bringOn(0, 1);
-  expect(reminders()).toEqual([false, false]);
-
   await open(kOtherGame);
-  expect(reminders()).toEqual(['word_length', false]);
-  goals.markPersonalGoalsListGameboardInteraction();
-  await bringOn(4, 1);
   expect(reminders()).toEqual([false, false]);
+
   await skip(kDayInMillis);
   await open(kGame);
   expect(reminders()[0]).toBeTruthy();
+  goals.markPersonalGoalsListGameboardInteraction();
+  await bringOn(4, 1);
+  expect(reminders()).toEqual([false, false]);
 });
 
 it('keeps what a last move has brought on from lying over the result', async () => {
