@@ -52,11 +52,14 @@ function openChallenge({ type }: ChallengeModel): void {
 export default observer(function BadgeCaseScreen() {
   const { userId, userIdFromBridge } = (useRoute().params as Params) ?? {};
   const isLoaded = useCaseOf(userId ?? userIdFromBridge ?? 0);
-  const { showEmptyCase } = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
+  const { isLoggedInUser, showEmptyCase } = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
   return (
     <ScreenWithLoadingSpinner name="BadgeCaseScreen" isLoading={!isLoaded} delay={kDelay}>
       {showEmptyCase ? (
-        <BadgeCaseEmptyState />
+        <>
+          {isLoggedInUser && <BadgeCaseChallengeCarousel onPress={openChallenge} />}
+          <BadgeCaseEmptyState />
+        </>
       ) : (
         <>
           <BadgeCaseFilterSelect />

@@ -112,6 +112,7 @@ export class HubixLeaderboardUIStore extends InjectableBase {
       ),
       sprintf(loc('leaderboards_share_short'), numberText(this.rankForLocalUser)),
       view,
+      this.trackShareAction,
     );
   };
 

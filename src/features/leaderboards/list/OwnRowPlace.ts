@@ -1,4 +1,5 @@
 import { action, observable } from 'mobx';
+import { createContext } from 'react';
 
 interface View {
   readonly offset: number;
@@ -21,3 +22,6 @@ export class OwnRowPlace {
     else this.side = row.offset + row.length > offset + height ? 'below' : undefined;
   }
 }
+
+/** For rows that have something to say only where the player sees them. */
+export const OwnRowContext = createContext<OwnRowPlace | undefined>(undefined);

@@ -4,7 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { smoothList } from '@/ui/layout/smoothList';
 import { stackedPlaces } from '@/ui/layout/stackedPlaces';
 import { CardPiece } from './CardPiece';
-import { OwnRowPlace } from './OwnRowPlace';
+import { OwnRowContext, OwnRowPlace } from './OwnRowPlace';
 import { heightOf, kPinnedHeight, kZoneEnd, type RankedItem, withZoneEnd } from './rankedItems';
 
 interface RankedListProps<Row> {
@@ -59,7 +59,7 @@ export function RankedList<Row>(props: RankedListProps<Row>) {
   );
   return (
     <View style={styles.list}>
-      {list}
+      <OwnRowContext value={place}>{list}</OwnRowContext>
       <Pinned {...props} place={place} />
     </View>
   );

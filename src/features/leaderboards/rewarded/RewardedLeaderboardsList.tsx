@@ -1,15 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { useContext, useMemo } from 'react';
 import { AppEvents } from '@/core/events/AppEvents';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { withTooltip, type WithTooltipProps } from '@/ui/tooltip/withTooltip';
 import { LeaderboardsLockedView } from '../LeaderboardsLockedView';
 import { LeaderboardRewardZoneIndicator } from '../list/LeaderboardRewardZoneIndicator';
 import { kAboveTabs } from '../list/PinnedCard';
+import { OwnRowContext } from '../list/OwnRowPlace';
 import { withWaitingRows } from '../list/rankedItems';
 import { RankedList } from '../list/RankedList';
 import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
@@ -47,27 +48,36 @@ export const RewardedLeaderboardsList = observer(function RewardedLeaderboardsLi
 });
 
 const keyOf = ({ plid }: LeaderboardUserModel) => String(plid);
-const renderRow = (row: LeaderboardUserModel) => <RewardedLeaderboardsCell leaderboardUser={row} />;
+const renderRow = (row: LeaderboardUserModel) => <Row leaderboardUser={row} />;
 
+const CellWithTooltip = withTooltip(RewardedLeaderboardsCell);
 const PinnedPlayerWithTooltip = withTooltip(PinnedPlayer);
 
-/** Explains once what there is to win. */
+/** Explains once what there is to win, at the player's own row. */
+const rewardsTooltip = () =>
+  ({
+    event: AppEvents.ShowRewardedLeaderboardsRewardsFtueTooltip,
+    tooltipText: loc('rewarded_leaderboards_rewards_tooltip'),
+    tooltipPosition: 'above',
+    tooltipPillRounding: 'left',
+    arrowAlignment: 'none',
+    verticalDistanceBetweenTooltipAndComponent: -5,
+    autoDismiss: 5 * kSecondInMillis,
+    onTooltipShown: () =>
+      void DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards).setRewardsFtueTooltipSeen(),
+  }) satisfies WithTooltipProps;
+
 const renderPinned = (row: LeaderboardUserModel, side: 'above' | 'below') => (
-  <PinnedPlayerWithTooltip
-    leaderboardUser={row}
-    side={side}
-    event={AppEvents.ShowRewardedLeaderboardsRewardsFtueTooltip}
-    tooltipText={loc('rewarded_leaderboards_rewards_tooltip')}
-    tooltipPosition="above"
-    tooltipPillRounding="left"
-    arrowAlignment="none"
-    verticalDistanceBetweenTooltipAndComponent={-5}
-    autoDismiss={5 * kSecondInMillis}
-    onTooltipShown={() =>
-      void DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards).setRewardsFtueTooltipSeen()
-    }
-  />
+  <PinnedPlayerWithTooltip leaderboardUser={row} side={side} {...rewardsTooltip()} />
 );
+
+/** The player's own is explained where it is in sight: else the pinned one is. */
+const Row = observer(function Row(props: { leaderboardUser: LeaderboardUserModel }) {
+  const ownRow = useContext(OwnRowContext);
+  const { currentUser } = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
+  const isOwnInSight = props.leaderboardUser === currentUser && ownRow?.side === undefined;
+  return isOwnInSight ? <CellWithTooltip {...props} {...rewardsTooltip()} /> : <RewardedLeaderboardsCell {...props} />;
+});
 
 const Board = observer(function Board() {
   const { currentLeaderboard, currentUser, minimumCellsToDisplay, rankRewards } = DependencyContainer.get(

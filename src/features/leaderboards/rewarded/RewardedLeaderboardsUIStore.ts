@@ -58,8 +58,6 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
   /** The player looks at the board. */
   private isVisited = false;
   private isEntering = false;
-  /** Quick play shares ranks, too. */
-  private isSharing = false;
 
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -76,12 +74,12 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.eventEmitterService.addListener(HybridAppEvents.LeaderboardShareTaxonomy, this.trackShareAction);
+    this.eventEmitterService.addListener(HybridAppEvents.LeaderboardShareTaxonomy, LeaderboardUtils.handleShared);
   }
 
   override forgetPlayer(): void {
     this.weekClaim.forgetPlayer();
-    this.isVisited = this.isEntering = this.isSharing = false;
+    this.isVisited = this.isEntering = false;
   }
 
   // What there is to see
@@ -244,9 +242,13 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
 
   /** `view` is what the share sheet points at. */
   handleSharePressed = (view: unknown): void => {
-    this.isSharing = true;
     const text = (key: string) => sprintf(loc(key), this.currentUserModel?.rank ?? 0);
-    LeaderboardUtils.handleSharePressed(text('leaderboards_share_week'), text('leaderboards_share_short'), view);
+    LeaderboardUtils.handleSharePressed(
+      text('leaderboards_share_week'),
+      text('leaderboards_share_short'),
+      view,
+      this.trackShareAction,
+    );
   };
 
   // On every device
@@ -283,13 +285,8 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
   }
 
   private readonly trackShareAction = (target: string): void => {
-    const { selectedMetric } = this.hubixLeaderboardUIStore;
-    if (selectedMetric !== LeaderboardMetric.Global) this.hubixLeaderboardUIStore.trackShareAction(target);
-    else if (this.isSharing) {
-      const { rank, score } = this.currentUserModel ?? {};
-      Taxonomies.trackShareAction(rank, score, target, selectedMetric);
-    }
-    this.isSharing = false;
+    const { rank, score } = this.currentUserModel ?? {};
+    Taxonomies.trackShareAction(rank, score, target, LeaderboardMetric.Global);
   };
 }
 
