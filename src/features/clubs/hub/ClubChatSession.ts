@@ -1,6 +1,7 @@
 import { compareShallow, computed, reaction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import {
@@ -10,6 +11,7 @@ import {
   ConversationUtils,
 } from '@/features/chat';
 import { ChatWatch, createChatListMessage, isAppActive, newestFirst, shownMessages } from '@/features/chat/later';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { PendingEntry } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
 import { isShownInClub } from '../stores/isShownInClub';
@@ -41,8 +43,8 @@ function rowOf(request: PendingEntry): ClubRow {
   return row;
 }
 
-/** How long the button for games says what it is for, in milliseconds. */
-const kUnrolled = 2000;
+/** How long the button for games says what it is for, in milliseconds: as the player comes, and when the club fills up. */
+const [kUnrolled, kUnrolledForNews] = [2000, 3000];
 
 /** The chat of the player's club, on screen. */
 export class ClubChatSession {
@@ -70,6 +72,12 @@ export class ClubChatSession {
     return this.chatState === ConversationState.Unavailable;
   }
 
+  /** Weak devices have enough to do with the puzzle that lies over the chat. */
+  get isCoveredByPuzzle(): boolean {
+    const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
+    return DeviceInfoService.isLowEndDevice() && currentRoute === NavigationRouteName.GuildsDailyPuzzle;
+  }
+
   @computed({ equals: compareShallow }) private get messageRows(): readonly ClubRow[] {
     const messages = this.shouldHideMessages ? [] : (this.conversation?.conversationMessages ?? []);
     const unsupported = DependencyContainer.get(DomainStoreTypes.Config).getValue('UnsupportedMessageTypes');
@@ -95,14 +103,19 @@ export class ClubChatSession {
     // Whoever leaves the app here has seen who asks to join.
     const leave = (isActive: boolean) => isActive || this.uiStore.updateLastSeenJoinRequestTimestamp();
     this.stops.push(reaction(isAppActive, leave, { name: 'GuildsChatControl.leave' }));
-    const events = DependencyContainer.get(ServiceTypes.EventEmitter);
-    if (this.guildsStore.gameRequests.canRequestGame) {
-      events.emit(AppEvents.GuildFabGrow);
-      const timer = setTimeout(() => events.emit(AppEvents.GuildFabShrink), kUnrolled);
-      this.stops.push(() => clearTimeout(timer));
-    }
+    if (this.guildsStore.gameRequests.canRequestGame) this.unrollGameButton(kUnrolled);
+    const isFull = () => this.guildsStore.isGuildFull(this.guild);
+    const unroll = () => this.unrollGameButton(kUnrolledForNews);
+    this.stops.push(reaction(isFull, unroll, { name: 'GuildsChatControl.isGuildFull', delay: 500 }));
     const isDue = () => !this.uiStore.shouldShowEOWOnChatScreen;
     this.stops.push(when(isDue, () => void this.beginSequence(), { name: 'GuildsChatControl.whenFirstUseIsDue' }));
+  }
+
+  private unrollGameButton(milliseconds: number): void {
+    const events = DependencyContainer.get(ServiceTypes.EventEmitter);
+    events.emit(AppEvents.GuildFabGrow);
+    const timer = setTimeout(() => events.emit(AppEvents.GuildFabShrink), milliseconds);
+    this.stops.push(() => clearTimeout(timer));
   }
 
   /** Most visits need none of it. */

@@ -36,7 +36,9 @@ export const GuildsChatControl = observer(function GuildsChatControl({ guild }: 
   const isNew = chatState === ConversationState.NewConversation && !hasRows;
   return (
     <AboveKeyboard>
-      {hasRows && <ChatMessageList rows={rows} renderRow={renderRow} onLoadEarlier={session.onLoadEarlier} />}
+      {hasRows && !session.isCoveredByPuzzle && (
+        <ChatMessageList rows={rows} renderRow={renderRow} onLoadEarlier={session.onLoadEarlier} />
+      )}
       {isNew && <ChatFooter chatState={chatState} hasRows={false} />}
       <OpenChatInput chatState={chatState}>
         {!isWriting && (
