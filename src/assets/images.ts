@@ -36,6 +36,7 @@ export const Images = lazily({
   badge_100_loc: () => packaged(require('./img/badge_100_loc.webp'), 170, 178),
   badge_50_loc: () => packaged(require('./img/badge_50_loc.webp'), 170, 178),
   badge_club_ink: () => packaged(require('./img/badge_club_ink.webp'), 84, 87),
+  badge_club_officer: () => packaged(require('./img/badge_club_officer.webp'), 60, 60),
   badge_flashback: () => packaged(require('./img/badge_flashback.webp'), 168, 106),
   badge_level: () => packaged(require('./img/badge_level.webp'), 72, 77),
   banner_ads_free_package: () => packaged(require('./img/banner_ads_free_package.webp'), 170, 25),

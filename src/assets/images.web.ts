@@ -36,6 +36,7 @@ export const Images = lazily({
   badge_100_loc: () => packaged(new URL('./img/badge_100_loc.webp', import.meta.url), 170, 178),
   badge_50_loc: () => packaged(new URL('./img/badge_50_loc.webp', import.meta.url), 170, 178),
   badge_club_ink: () => packaged(new URL('./img/badge_club_ink.webp', import.meta.url), 84, 87),
+  badge_club_officer: () => packaged(new URL('./img/badge_club_officer.webp', import.meta.url), 60, 60),
   badge_flashback: () => packaged(new URL('./img/badge_flashback.webp', import.meta.url), 168, 106),
   badge_level: () => packaged(new URL('./img/badge_level.webp', import.meta.url), 72, 77),
   banner_ads_free_package: () => packaged(new URL('./img/banner_ads_free_package.webp', import.meta.url), 170, 25),

@@ -1,11 +1,9 @@
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { loc } from '@/core/text/loc';
-import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
 import type { InlineNotificationOptions } from '@/ui/notices/InlineNotificationOptions';
 import '../hub/texts/hubTexts';
 import type { GuildMessage } from '../models/guildAnswers';
@@ -13,6 +11,7 @@ import type { GuildModel } from '../models/GuildModel';
 import { GuildAction, GuildRole } from '../models/guildNames';
 import { GuildsMainTab } from '../models/GuildsMainTab';
 import { buildGuildInviteInlineNotification } from '../notices/buildGuildInviteInlineNotification';
+import { GuildOfficerPromotionInlineNotification } from '../notices/GuildOfficerPromotionInlineNotification';
 import { linkToClubs } from '../notices/linkToClubs';
 import type { GuildsUIStore } from './GuildsUIStore';
 
@@ -47,9 +46,7 @@ export class ClubNotices {
       callToAction: loc('guilds_officer_promotion_inline_cta'),
       onPress: linkToClubs(DeepLinkScreen.Guilds, { qv_tab: GuildsMainTab.Chat }),
       showClose: true,
-      renderContent: () => (
-        <DefaultInlineNotification message={sprintf(loc('guilds_officer_promotion_inline'), currentGuild.name)} />
-      ),
+      renderContent: () => <GuildOfficerPromotionInlineNotification guildName={currentGuild.name} />,
     });
   };
 
