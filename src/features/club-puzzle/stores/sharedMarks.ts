@@ -6,6 +6,7 @@ const names = [
   'hasSeenForesightFTUE',
   'hasSeenIntroMainFTUE',
   'hasSeenInvalidWordStateTooltip',
+  'hasSeenOneClickJoinDialog',
   'sharedTimestamp',
   'sharedPuzzle',
 ] as const;

@@ -15,6 +15,8 @@ export interface LeaderboardsRewardsDialogProps {
   /** The box that opens first. Without one all shows at once. */
   mysteryBoxAssetName?: string | undefined;
   onMount?: (() => unknown) | undefined;
+  /** The box is open, and what was in it has shown. */
+  onSeenReward?: (() => unknown) | undefined;
   onClick?: (() => unknown) | undefined;
 }
 
@@ -25,7 +27,8 @@ function read(rewards: LeaderboardReward): MysteryBoxRewardsData {
 }
 
 export default function LeaderboardsRewardsDialog(props: LeaderboardsRewardsDialogProps) {
-  const { buttonText, mysteryBoxAssetName: assetName, onClick, onMount, rewards, subtext, title } = props;
+  const { buttonText, mysteryBoxAssetName: assetName, onClick, onMount, onSeenReward, rewards } = props;
+  const { subtext, title } = props;
   const controller = useDialogController();
   const [data] = useState(() => read(rewards));
   useMountEffect(() => void onMount?.());
@@ -39,6 +42,7 @@ export default function LeaderboardsRewardsDialog(props: LeaderboardsRewardsDial
       assetName={assetName}
       title={title}
       subtitle={subtext}
+      onSeenReward={onSeenReward}
       onDismiss={finish}
     />
   ) : (

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -24,6 +24,8 @@ export interface MysteryBoxRewardsDialogProps extends BoxFlowRequest {
   renderBrand?: (() => ReactNode) | undefined;
   /** Over the last page, in place of what it says by itself. */
   summaryTitle?: string | undefined;
+  /** The last page lists all that was given. */
+  onSeenReward?: (() => unknown) | undefined;
   /** In place of closing the dialog. */
   onDismiss?: (() => unknown) | undefined;
 }
@@ -42,6 +44,10 @@ export const MysteryBoxRewardsDialog = observer((props: MysteryBoxRewardsDialogP
     void flow.start();
     return () => flow.end();
   });
+  const isListed = flow.page > BoxPage.Grid && flow.rewards !== undefined && !flow.currentSpecialReward;
+  useEffect(() => {
+    if (isListed) props.onSeenReward?.();
+  }, [isListed]);
 
   const finish = () => {
     flow.trackEnd();

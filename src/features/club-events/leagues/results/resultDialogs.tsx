@@ -89,8 +89,8 @@ export async function showRewards(reward: ClubReward, summary: Summary, isDebug:
       mysteryBoxAssetName={package_thumbnail}
       buttonText={loc('guilds_reward_cta_new_week')}
       onMount={() => Taxonomies.trackLeaderboardResultRewardViewed(summary, words.mysteryBox)}
+      onSeenReward={() => Taxonomies.trackLeaderboardResultRewardViewed(summary, words.combinedReward)}
       onClick={() => {
-        Taxonomies.trackLeaderboardResultRewardViewed(summary, words.combinedReward);
         Taxonomies.trackLeaderboardResultRewardClicked(summary, words.combinedReward);
         finish();
       }}
