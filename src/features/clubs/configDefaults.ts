@@ -1,4 +1,5 @@
 import type { ConfigValues } from '@/core/config/ConfigDefaults';
+import { numberMap } from '@/core/config/configMaps';
 import { clamped } from '@/core/config/ConfigRule';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 
@@ -8,6 +9,8 @@ const kIcons =
   'anchor bees bikes cake chess fish guitar leaf music planet sun umbrella';
 
 export const configDefaults = {
+  /** By a club's level. Clubs have none yet. */
+  ClubsMaxMembersPerLevel: numberMap({}, { keepsMissing: true }),
   GuildsIconBaseUrl: 'https://pictures.lorimo.example/clubs/',
   GuildsIconList: kIcons.split(' ') as readonly string[],
   /** How long invitations hold. */

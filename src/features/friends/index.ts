@@ -13,6 +13,7 @@ import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
+import { PopupFrequency } from '@/ui/popups/ScheduledPopupConfig';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
 import { configDefaults } from './configDefaults';
 import { IncentivizedFbConnectStore } from './connect/IncentivizedFbConnectStore';
@@ -96,6 +97,17 @@ function registerConnectOffer(): void {
     isShown: () => offer().shouldShow && !isBeginner(),
     Cell: IncentivizedFbConnectCarouselCell,
   });
+  scheduledPopups.register(
+    ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
+      key: ScheduledPopup.IncentivizedFbConnect,
+      config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
+      shouldShow: async () => {
+        await offer().whenInitialized;
+        return offer().shouldShow && offer().hasCooldownPassed && !isBeginner();
+      },
+      show: () => offer().showDialog(),
+    }),
+  );
   dueDialogs.register({
     group: PopupGroup.Request,
     afterMove: { place: 4, isDue: () => offer().shouldShowDialog && !isBeginner() },

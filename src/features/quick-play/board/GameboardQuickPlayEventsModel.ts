@@ -56,10 +56,12 @@ export class GameboardQuickPlayEventsModel extends InjectableBase {
   }
 
   private get playerModel() {
+    const score = this.leaderboardStore.currentUserLeaderboardModel?.score;
     return {
       energyCount: this.energyStore.energy(QuickPlayEvent),
       energyRegenTimeRemainingSeconds: this.energyStore.timeRemainingMilliseconds(QuickPlayEvent) / kSecondInMillis,
       maxEnergyBalance: this.energyStore.maxEnergy(QuickPlayEvent),
+      ...(score !== undefined && { score }),
     };
   }
 }
