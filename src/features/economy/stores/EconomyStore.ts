@@ -185,6 +185,7 @@ export class EconomyStore extends InjectableBase {
 
   readonly hasProduct = this.purse.hasProduct;
   readonly updateCoinBalance = this.purse.updateCoinBalance;
+  readonly takeCoinsLeft = this.purse.takeCoinsLeft;
   readonly incrementCoinBalance = this.purse.incrementCoinBalance;
   readonly syncCoins = this.purse.syncCoins;
   /** Sets how much the player holds of a currency other than coins. */

@@ -4,7 +4,7 @@ import {
   kGuildsDailyPuzzlePowerupProductIds,
   kSoloChallengeTokenProductId,
 } from '@/core/catalogue/productIds';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { CoinProductType } from '../models/CoinProductType';
@@ -47,6 +47,13 @@ export class Purse {
     this.store.isBalanceKnown = true;
   };
 
+  /** The server has taken the price of something, and says what is left. Campaigns hear of the price. */
+  readonly takeCoinsLeft = (balance: number): void => {
+    const price = this.store.coinBalance - balance;
+    if (price > 0) DependencyContainer.find(DomainStoreTypes.InstallTracker)?.coinsSpent(price);
+    this.updateCoinBalance(balance);
+  };
+
   readonly incrementCoinBalance = (amount: number): void => this.updateCoinBalance(this.store.coinBalance + amount);
 
   /** The board has spent coins, and the server has yet to answer it. */
@@ -59,7 +66,7 @@ export class Purse {
   };
 
   readonly updateFromCasualGameUsePowerup = ({ coin_balance }: { readonly coin_balance?: number }): void => {
-    if (coin_balance !== undefined) this.updateCoinBalance(coin_balance);
+    if (coin_balance !== undefined) this.takeCoinsLeft(coin_balance);
   };
 
   readonly syncCoins = async (): Promise<void> => {

@@ -61,7 +61,7 @@ export class EnergyPurchases {
 
   private async purchaseEnergyWithCoin(type: string, purchaseType?: EnergyPurchaseType | null): Promise<boolean> {
     const answer = await this.economyStore.deal(() => this.energyService.purchaseEnergy(type, purchaseType));
-    if (answer?.coin_balance !== undefined) this.economyStore.updateCoinBalance(answer.coin_balance);
+    if (answer?.coin_balance !== undefined) this.economyStore.takeCoinsLeft(answer.coin_balance);
     return answer !== undefined;
   }
 

@@ -47,7 +47,10 @@ it('tells of installations, sign-ins and milestones', async () => {
   for (let ad = 0; ad < 21; ad += 1) emit(HybridAppEvents.RewardedAdDidDisplay);
   emit(HybridAppEvents.TrackMovePlayed, { word: 'QUIZ' });
   store.coinsSpent(5);
-  store.coinsSpent(20);
+  // A price that the server has taken.
+  const economy = stores.app.get(DomainStoreTypes.Economy);
+  economy.updateCoinBalance(100);
+  economy.takeCoinsLeft(80);
   expect(await heard()).toEqual([
     'adRevGenerated25cents',
     'adRevGenerated50cents',

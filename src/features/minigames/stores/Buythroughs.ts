@@ -43,7 +43,7 @@ export class Buythroughs {
 
   private take({ coin_balance, inventory }: BuythroughAnswer, event: MinigameEvent): void {
     const { resources = {}, doobers = {} } = inventory;
-    this.economyStore.updateCoinBalance(coin_balance);
+    this.economyStore.takeCoinsLeft(coin_balance);
     runInAction(() => {
       for (const amount of Object.values(resources)) event.setResourceAmount(amount);
       for (const id of Object.keys(doobers)) this.store.minigameResourceEvent?.setEventPointsLocally(id, 0);

@@ -89,7 +89,7 @@ export class PaidGames {
       const answer = (await this.economyStore.deal(unlock)) as UnlockAnswer | null;
       if (!answer) throw new Error('The wait was not sold');
       if (!isSamePlayer()) return;
-      if (answer.coin_balance !== undefined) this.economyStore.updateCoinBalance(answer.coin_balance);
+      if (answer.coin_balance !== undefined) this.economyStore.takeCoinsLeft(answer.coin_balance);
       if (answer.solo_challenge_tokens !== undefined) {
         this.economyStore.updateSoloChallengeTokens(answer.solo_challenge_tokens);
       }

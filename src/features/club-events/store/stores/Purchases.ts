@@ -193,7 +193,7 @@ export class Purchases {
 
   private takePrice({ currency_balance, currency_product_identifier: currency }: Sale): void {
     if (currency === kGuildsCoin) economy().updateBalance(kGuildsCoin, currency_balance);
-    else if (currency === kWordCoins) economy().updateCoinBalance(currency_balance);
+    else if (currency === kWordCoins) economy().takeCoinsLeft(currency_balance);
     else log('handlePurchaseSuccess', `unknown currency product: ${currency}`);
   }
 }

@@ -36,7 +36,7 @@ export class LostBoards {
       runInAction(() => {
         if (board.isWordHunt) board.handleServerUpdate(challengeId, board.eventType, answer.game, false);
         else board.handleMemoryMatchRestoreGameUpdate(answer.game);
-        this.economyStore.updateCoinBalance(answer.coin_balance);
+        this.economyStore.takeCoinsLeft(answer.coin_balance);
       });
       this.store.noteBoardChange(challengeId);
       const { moves: _, ...response } = answer.game as { readonly moves?: unknown };
