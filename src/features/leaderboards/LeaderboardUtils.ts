@@ -9,10 +9,10 @@ type CountShare = (target: string) => void;
 export class LeaderboardUtils {
   private static countShare: CountShare | undefined;
 
-  static handleShared(target: string): void {
+  static handleShared = (target: string): void => {
     LeaderboardUtils.countShare?.(target);
     LeaderboardUtils.countShare = undefined;
-  }
+  };
 
   /** The first three have one. */
   static getMedalUriForRank(rank: number): Picture | undefined {
