@@ -1,36 +1,7 @@
-import type { ConfigStore } from '@/core/config/ConfigStore';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { EventEmitterService } from '@/core/events/EventEmitterService';
-import { LoggingService } from '@/core/logging/LoggingService';
-import type { LocalStorageService } from '@/core/storage/LocalStorageService';
 import { UserGroup, type UserRecord } from '@/features/players';
-import { KnownPlayers } from '@/features/players/stores/KnownPlayers';
-import { PlayerStatsStore } from '@/features/players/stores/PlayerStatsStore';
-import { PresenceStore } from '@/features/players/stores/PresenceStore';
-import { ProfileStore } from '@/features/players/stores/ProfileStore';
-import type { UserStore } from '@/features/players/stores/UserStore';
-import type { LoginStore } from '@/net/login/LoginStore';
 import { compare, type Bench } from './Bench';
-import { bindAll } from './bindAll';
-
-const loggingService = new LoggingService(undefined, false);
-const storage = { hydrate: async () => true } as Partial<LocalStorageService> as LocalStorageService;
-const config = { getNumber: () => 0, getValue: () => [] } as Partial<ConfigStore> as ConfigStore;
-
-/** The players without the rest of the app. */
-class Players extends KnownPlayers {
-  protected readonly loggingService = loggingService;
-  protected readonly loginStore = { currentUserId: 1, isLoggedInToFacebook: false } as LoginStore;
-  protected readonly configStore = config;
-  protected readonly presenceStore = new PresenceStore(storage, new EventEmitterService(loggingService));
-  protected readonly profileStore = new ProfileStore(storage, loggingService, null as never, config);
-  protected readonly playerStatsStore = new PlayerStatsStore(storage, null as never);
-
-  constructor() {
-    super(DomainStoreTypes.User);
-    this.installFilters();
-  }
-}
+import { bindGames } from './bindAll';
 
 const kCount = 500;
 const text = JSON.stringify(
@@ -58,12 +29,10 @@ export default {
   baseline: 'JSON.parse of the same text',
   aim: 6,
   run() {
-    // Other benches bind the whole app: whoever is asked for comes after that.
-    bindAll();
-    const players = new Players();
-    DependencyContainer.override(DomainStoreTypes.User, players as Partial<UserStore> as UserStore);
+    bindGames();
+    const userStore = DependencyContainer.get(DomainStoreTypes.User);
     return compare(60, {
-      ours: () => players.mergeUserResponses(JSON.parse(text), UserGroup.RecentOpponents),
+      ours: () => userStore.mergeUserResponses(JSON.parse(text), UserGroup.RecentOpponents),
       baseline: () => JSON.parse(text) as unknown,
     });
   },

@@ -50,7 +50,7 @@ it('stand where they belong now, and only a change of place makes new sections',
   expect(friendsIn('ActiveFriends')).not.toContain('Greta');
 
   expect(social.badgeCount.value).toBe(6);
-  userStore.markFriendBadgesSeen();
+  userStore.playerFriends.markFriendBadgesSeen();
   expect([social.badgeCount.value, friendsIn('NewAndReact')]).toEqual([0, []]);
 });
 

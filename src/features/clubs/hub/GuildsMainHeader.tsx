@@ -35,7 +35,7 @@ export const GuildsMainHeader = observer(function GuildsMainHeader({
   const { counts } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const isNarrow = useIsNarrow();
   const userStore = DependencyContainer.get(DomainStoreTypes.User);
-  useMountEffect(() => void userStore.fetchUsersPresence());
+  useMountEffect(() => void userStore.playerFriends.fetchUsersPresence());
   const onInfoPress = () => {
     GuildsTaxonomy.trackGuildInfoWidgetClicked();
     onInfoButtonPressed?.();

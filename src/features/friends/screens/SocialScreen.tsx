@@ -42,7 +42,7 @@ function arrive(): () => void {
   if (isAndroid()) setSoftInputMode(SoftInputModes.AdjustPan);
   void DependencyContainer.get(ScreenStoreTypes.Social).fetchFriends();
   SocialTaxonomy.trackInviteButtonViewed();
-  return () => DependencyContainer.get(DomainStoreTypes.User).markFriendBadgesSeen();
+  return () => DependencyContainer.get(DomainStoreTypes.User).playerFriends.markFriendBadgesSeen();
 }
 
 function showAllFriends(): void {

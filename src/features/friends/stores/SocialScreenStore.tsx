@@ -57,7 +57,7 @@ export class SocialScreenStore extends InjectableBase {
   /** Asks who is online now. */
   async fetchFriends(): Promise<void> {
     await this.userStore.whenLoggedInUser;
-    void this.userStore.fetchUsersPresence();
+    void this.userStore.playerFriends.fetchUsersPresence();
   }
 
   // The search
@@ -90,7 +90,7 @@ export class SocialScreenStore extends InjectableBase {
   }
 
   @computed({ equals: compareShallow }) private get newAndReactFriends(): readonly UserModel[] {
-    return this.userStore.newAndReactFriends;
+    return this.userStore.playerFriends.newAndReactFriends;
   }
 
   /** From top to bottom. */
@@ -140,7 +140,7 @@ export class SocialScreenStore extends InjectableBase {
 
   @computed get badgeCount(): ExplainedValue<number> {
     const sum = new ExplainedNumberValueFactory();
-    const value = this.userStore.newAndReactFriendsCount;
+    const value = this.userStore.playerFriends.newAndReactFriendsCount;
     sum.addValue({ value, explanation: 'Unseen new and reactivated friend(s)' });
     return sum.create();
   }

@@ -32,7 +32,8 @@ export class HubixLeaderboardStore extends InjectableBase {
   }
 
   get leaderboardUserIds(): readonly number[] {
-    const { currentUserId, friendIds } = this.userStore;
+    const { currentUserId, playerFriends } = this.userStore;
+    const { friendIds } = playerFriends;
     return currentUserId ? [...friendIds, currentUserId] : friendIds;
   }
 

@@ -7,6 +7,7 @@ import { LocaleCode } from '@/core/text/LocaleCode';
 import { sprintf } from '@/core/text/sprintf';
 import { kHourInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import type { FacebookUserRecord } from '@/net/login/FacebookUser';
 import { getProfilePicUrl } from '@/ui/pictures/getProfilePicUrl';
 import { getBucketedImageSize } from '@/ui/pictures/pictureSizes';
 import type { AvatarUser } from '@/ui/players/avatarParts';
@@ -242,6 +243,12 @@ export class UserModel extends Model implements AvatarUser {
 
   updateProfile(profile: ProfileModel): void {
     this.profile = profile;
+  }
+
+  updateFacebookUser(record: FacebookUserRecord): void {
+    const known = this.facebookUserModel ?? new FacebookUserModel();
+    known.update(record);
+    this.facebookUserModel = known;
   }
 
   updateEnabledLocales(locales: readonly LocaleCode[]): void {

@@ -18,7 +18,7 @@ it('come from the social network, with their pictures, and go when the player di
   expect(userStore.currentUser.facebookUserModel?.id).toBe('5101');
 
   loginStore.setFacebookUser();
-  userStore.clearCurrentFacebookUser();
+  userStore.facebookFriends.clearCurrentFacebookUser();
   expect(ofNetwork()).toEqual([]);
   expect(userStore.getUser(118)).toBeUndefined();
   expect(userStore.friends.map(friend => friend.displayName)).toContain('Greta');
@@ -41,27 +41,27 @@ it.each([503, 200])('are asked for until they come in place of a status %i', asy
 
 it('have a badge until the player has seen who is new or back', async () => {
   const { userStore } = await playAs();
-  const badged = () => userStore.newAndReactFriends.map(({ id }) => id);
+  const badged = () => userStore.playerFriends.newAndReactFriends.map(({ id }) => id);
   expect(badged()).toEqual([102, 116, 114, 117, 118, 119]);
-  userStore.markFriendBadgesSeen();
+  userStore.playerFriends.markFriendBadgesSeen();
   const { friendBadgesSeenDate } = userStore;
-  expect(userStore.newAndReactFriendsCount).toBe(0);
+  expect(userStore.playerFriends.newAndReactFriendsCount).toBe(0);
 
   sleepOver();
-  userStore.markFriendBadgesSeen();
+  userStore.playerFriends.markFriendBadgesSeen();
   expect(userStore.friendBadgesSeenDate).toBe(friendBadgesSeenDate);
   const back = new Date().toISOString();
   const lapsed = { id: 104, last_played_time: 1, reactivated_times: { WordGame: back } };
   userStore.mergeUserResponses([lapsed, { id: 105, reactivated_times: { WordGame: back } }]);
   expect(badged()).toEqual([104, 105]);
-  userStore.markFriendBadgesSeen();
+  userStore.playerFriends.markFriendBadgesSeen();
   expect(badged()).toEqual([]);
 
   // Whoever comes back a second time is news again, until that has been seen.
   sleepOver();
   userStore.mergeUserResponses([{ id: 105, reactivated_times: { WordGame: new Date().toISOString() } }]);
   expect(badged()).toEqual([105]);
-  userStore.markFriendBadgesSeen();
+  userStore.playerFriends.markFriendBadgesSeen();
   expect(badged()).toEqual([]);
 });
 
@@ -76,7 +76,7 @@ it('light up when they come online, and go out ten minutes after they have left'
   expect(presenceStore.isOnline(102)).toBe(true);
   await pass(kMinuteInMillis);
   expect(presenceStore.isOnline(102)).toBe(false);
-  void userStore.fetchUsersPresence();
+  void userStore.playerFriends.fetchUsersPresence();
   await pass(1000);
   expect(presenceStore.getLastOnlineTime(104)).toBeGreaterThan(0);
 });
@@ -86,10 +86,10 @@ it('are counted once a day', async () => {
   const count = vi.spyOn(app.get(DomainStoreTypes.Analytics), 'count');
   const counted = () =>
     count.mock.calls.filter(([{ counter }]) => counter === 'social_network').map(([record]) => record);
-  await userStore.tryTrackASN();
+  await userStore.playerFriends.tryTrackASN();
   expect(counted()).toEqual([]);
   sleepOver();
-  await Promise.all([userStore.tryTrackASN(), userStore.tryTrackASN()]);
+  await Promise.all([userStore.playerFriends.tryTrackASN(), userStore.playerFriends.tryTrackASN()]);
   const ofNetwork = userStore.friends.filter(friend => friend.isFacebookFriend);
   expect(counted()).toEqual([
     {

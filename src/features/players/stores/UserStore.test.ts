@@ -102,7 +102,7 @@ describe('the next player', () => {
     const { currentUser, whenLoggedInUser, whenRecentOpponentsUpdated } = userStore;
     void userStore.fetchUserData({ force: true });
     void userStore.fetchUserByUsername('Mateo');
-    void userStore.fetchFacebookFriends();
+    void userStore.facebookFriends.fetchFacebookFriends();
     void stores.statsStore.fetchUserStats([101, 104]);
     await pass(100);
     void loginStore.attemptLogout();

@@ -1,88 +1,136 @@
-import { serialisable, takeFields } from '@/core/model';
-import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { action, computed, observable, observableRef, when } from 'mobx';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
-import { insist } from '@/core/life-cycle/insist';
-import { nativeModule } from '@/core/native/nativeModule';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { custom, date, list, mapAsArray, object, serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { isObject } from '@/core/utils/isObject';
-import type { CurrentUserModel, Flag } from '../models/CurrentUserModel';
-import { ProfileModel } from '../models/ProfileModel';
-import {
-  clearableUserDataFields,
-  copiedUserDataFields,
-  grantTimeFields,
-  kDefaultUserDataFields,
-  type UserData,
-} from '../models/UserData';
+import { CurrentUserModel } from '../models/CurrentUserModel';
+import type { UserData } from '../models/UserData';
 import { UserFlavor } from '../models/UserFlavor';
-import { UserGroup } from '../models/UserGroup';
+import { UserModel } from '../models/UserModel';
 import type { UserRecord } from '../models/UserRecord';
-import type { RNProfileBridge } from '../RNProfileBridge';
+import { FacebookFriends } from './FacebookFriends';
+import { PlayerArrival } from './PlayerArrival';
+import { PlayerData } from './PlayerData';
 import { PlayerFriends } from './PlayerFriends';
-import { recordBadges } from './recordBadges';
+import { PlayerGroups } from './PlayerGroups';
+import { PlayerLookup } from './PlayerLookup';
+import { PlayerRecords } from './PlayerRecords';
+import { persistedMap } from './UserBasedMap';
+import { UserMap } from './UserMap';
 
-/** Owns all players: the signed-in one, and those that the app has heard of. */
-export class UserStore extends PlayerFriends {
-  /** Like `whenLoggedInUser`, once it is also known how long the player has been away. */
-  whenLoggedInUserType!: Promise<void>;
+const theSameObject = custom(
+  (user: CurrentUserModel) => user.toJSON(),
+  (json, { args }, user) => {
+    (user as CurrentUserModel).updateFromJson(json, args as object);
+    return user;
+  },
+);
+
+/** All players that the app knows, one object each: the signed-in one, and those of whom it has heard. */
+export class UserStore extends InjectableBase {
+  // Kept on the device
+
+  /** The players that are kept on the device. `users` holds all. */
+  @serialisable(mapAsArray(object(UserModel), 'id')) userMap = persistedMap<UserModel>();
+  /** The signed-in player. It stays the same object when another player signs in, and is never among `users`. */
+  @serialisable(theSameObject) currentUser = new CurrentUserModel();
+  /** When the player last saw the badge of new friends. */
+  @serialisable(date()) @observableRef accessor friendBadgesSeenDate = TimeUtils.serverDate;
+  /** Friends of the social network who have been shown as new. */
+  @serialisable(list()) @observableRef accessor friendsPreviouslyBadged: readonly number[] = [];
+  /** When the player's friends were last counted, by the device's calendar. */
+  @serialisable(date()) @observableRef accessor lastASNTrackedDate: Date | undefined;
+  /** When the player last came, by the server's clock, in milliseconds. */
+  @serialisable() @observable accessor lastArrival: number | null = null;
+
+  // Of this launch
+
+  readonly users = new UserMap(this.userMap);
+  userFlavor!: UserFlavor;
+  /** All that the server has told of the player in this launch, for features that load after the first answer. */
+  @observableRef accessor userData: UserData = {};
   /**
    * How long the player had been away when they came, in milliseconds. Null until the server has told, and for new
    * players.
    */
   @observable accessor timeAway: number | null = null;
-  /** By the server's clock, in milliseconds. */
-  @serialisable() @observable private accessor lastArrival: number | null = null;
-  /** All that the server has told of the player in this launch, for features that load after the first answer. */
-  @observableRef accessor userData: UserData = {};
-  userFlavor!: UserFlavor;
+  /** Whether the friends at the social network were asked for since the player connected. */
+  @observable accessor fbFriendsLoaded = false;
+  @observable accessor recentOpponentsUpdatedAtLeastOnce = false;
+
+  // After a sign-out there are new ones
+
+  /** Resolves once the signed-in player's record is here. */
+  whenLoggedInUser!: Promise<void>;
+  /** Like `whenLoggedInUser`, once it is also known how long the player has been away. */
+  whenLoggedInUserType!: Promise<void>;
+  /** Resolves once the recent opponents were brought up to date. */
+  whenRecentOpponentsUpdated!: Promise<void>;
+
+  // What the store is made of
+
+  private readonly groups = new PlayerGroups(this);
+  private readonly records = new PlayerRecords(this, this.groups);
+  private readonly lookup = new PlayerLookup(this);
+  readonly playerFriends = new PlayerFriends(this);
+  readonly facebookFriends = new FacebookFriends(this);
+  private readonly data = new PlayerData(this, this.playerFriends);
+  private readonly arrival = new PlayerArrival(this, this.lookup, this.data);
 
   constructor(
-    protected readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
-    protected readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    protected readonly facebookService = inject(ServiceTypes.Facebook),
-    protected readonly userService = inject(ServiceTypes.User),
-    private readonly userDataService = inject(ServiceTypes.UserData),
-    protected readonly whirraService = inject(ServiceTypes.Whirra),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    protected readonly loginStore = inject(DomainStoreTypes.Login),
-    protected readonly configStore = inject(DomainStoreTypes.Config),
-    protected readonly presenceStore = inject(DomainStoreTypes.Presence),
-    protected readonly profileStore = inject(DomainStoreTypes.Profile),
-    private readonly networkAccountService = inject(ServiceTypes.NetworkAccount),
-    protected readonly playerStatsStore = inject(DomainStoreTypes.Stats),
-    protected readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly presenceStore = inject(DomainStoreTypes.Presence),
+    private readonly profileStore = inject(DomainStoreTypes.Profile),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
   ) {
     super(DomainStoreTypes.User);
-    const stores = [loginStore, configStore, presenceStore, profileStore, playerStatsStore, appLifeCycleStore];
-    this.awaitDependenciesAndInit([localStorageService, analyticsStore, ...stores]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {
-    this.installFilters();
+    this.groups.installFilters();
     this.awaitPlayer();
-    this.eventEmitterService.addListener(PyxoEvent.PutHubixUpdate, this.handleUserData);
-    this.eventEmitterService.addListener(PyxoEvent.GetNetworkAccountBlockedList, this.handleBlockedList);
+    const { data, eventEmitterService, groups } = this;
+    eventEmitterService.addListener(PyxoEvent.PutHubixUpdate, data.handleUserData);
+    eventEmitterService.addListener(PyxoEvent.GetNetworkAccountBlockedList, groups.handleBlockedList);
+    eventEmitterService.addListener(PyxoEvent.PostHubixInventoryItemsExtendedClaim, (claim: { user?: UserRecord }) =>
+      data.updateCurrentUserFromLevels(claim.user),
+    );
   }
 
   override async init(): Promise<void> {
     this.userFlavor = new UserFlavor();
     await this.loginStore.loginStateLoaded;
     await this.localStorageService.hydrate(this.name, this, this.profileStore);
-    this.leaveGroupBreadcrumb();
+    this.groups.leaveBreadcrumb();
     this.users.setFlavor(this.userFlavor);
     this.currentUser.flavor = this.userFlavor;
     this.markInitialized();
+    this.followPlayer();
+    this.followFriends();
+  }
+
+  private followPlayer(): void {
     const playerId = () => (this.loginStore.isLoggedInToHubix ? this.currentUserId : null);
     this.follow('isLoggedInToHubix', playerId, this.handleSignIn);
     const accountId = () => this.loggedInUser?.vantrel_account_id || null;
     this.follow('isLoggedIn', accountId, this.announcePlayer);
-    this.followFriends();
-    const { PostHubixInventoryItemsExtendedClaim } = PyxoEvent;
-    this.eventEmitterService.addListener(PostHubixInventoryItemsExtendedClaim, (claim: { user?: UserRecord }) =>
-      this.updateCurrentUserFromLevels(claim.user),
-    );
+  }
+
+  private followFriends(): void {
+    const { appLifeCycleStore, facebookFriends, loginStore, playerFriends, whirraService } = this;
+    this.follow('isLoggedInToFacebook', () => loginStore.isLoggedInToFacebook, facebookFriends.handleConnection);
+    whirraService.registerPresenceListener({ object: this, onPresenceChanged: playerFriends.handlePresence });
+    const addFriends = (ids: readonly number[]) => void whirraService.addFriends(ids);
+    this.follow('friendPlids', () => playerFriends.friendPlids, addFriends);
+    const isHere = () => appLifeCycleStore.appState === ApplicationState.Active && this.loggedInUser !== null;
+    this.follow('tryTrackASN', isHere, isNow => isNow && void playerFriends.tryTrackASN());
   }
 
   override forgetPlayer(): void {
@@ -92,94 +140,6 @@ export class UserStore extends PlayerFriends {
     this.timeAway = null;
     this.userData = {};
     this.awaitPlayer();
-  }
-
-  /** Null until their record is here. */
-  @computed get loggedInUser(): CurrentUserModel | null {
-    const { currentUser, currentUserId } = this;
-    return this.loginStore.isLoggedInToHubix && currentUser.id === currentUserId ? currentUser : null;
-  }
-
-  /** In milliseconds; null for a player who was never seen. */
-  getUserLastActiveElapsedTime(userId: number): number | null {
-    const time = this.presenceStore.getLastOnlineTime(userId) ?? this.getUser(userId)?.lastActiveTime;
-    return time == null ? null : TimeUtils.serverTime - time;
-  }
-
-  /** What the server keeps for the player: all of it, or some fields. Nothing when it was just fetched, or failed. */
-  async fetchUserData({ force = false, fields }: UserDataQuery = {}): Promise<UserData | undefined> {
-    const interval = force ? 0 : this.configStore.getNumber('UserDataFreshnessIntervalInSec');
-    return this.attempt('fetchUserData', () => this.loadUserData(interval, fields));
-  }
-
-  /** `fields` are those that were asked for, if not all. Only what was asked for can be found missing. */
-  @action updateCurrentUserFromUserData(data: UserData, fields?: readonly string[]): void {
-    const { currentUser } = this;
-    const missing = clearableUserDataFields.filter(name => !fields || fields.includes(name)).map(name => [name, null]);
-    const { blocked_by_users, enabled_locales: enabledLocales, badges } = data;
-    const record = { ...Object.fromEntries(missing), ...data };
-    if (Array.isArray(blocked_by_users)) record.blocked_by_users = blocked_by_users.toSorted((a, b) => a - b);
-    takeFields(currentUser, record, [...copiedUserDataFields, ...clearableUserDataFields]);
-    takeFields(currentUser, { enabledLocales: enabledLocales ?? undefined }, ['enabledLocales']);
-    for (const name of grantTimeFields) if (data[name]) takeFields(currentUser, data, [name]);
-    if (!currentUser.profile) currentUser.updateProfile(new ProfileModel());
-    recordBadges(currentUser.profile!, badges);
-  }
-
-  /** Changes a field in memory only. */
-  @action updateCurrentUserFieldLocally<Key extends keyof CurrentUserModel>(
-    key: Key,
-    value: CurrentUserModel[Key],
-  ): void {
-    this.currentUser[key] = value;
-  }
-
-  /** Changes a setting at once and on the server. */
-  updateCurrentUserField<Key extends keyof CurrentUserModel>(
-    key: Key,
-    value: CurrentUserModel[Key],
-  ): Promise<UserData | undefined> {
-    this.updateCurrentUserFieldLocally(key, value);
-    return this.updateCurrentUserFields({ [key]: typeof value === 'boolean' ? asFlag(value) : value });
-  }
-
-  /** Changes settings on the server. Answers what it keeps for the player from then on, or nothing after a failure. */
-  async updateCurrentUserFields(fields: object): Promise<UserData | undefined> {
-    return this.attempt('updateFields', async () => {
-      await this.userService.updateUser(fields, this.currentUser.id);
-      const data = await this.fetchUserData({ force: true });
-      this.handToNative(data);
-      return data;
-    });
-  }
-
-  /** Changes what the server keeps for a feature, at once and there. Answers whether the server has heard of it. */
-  async setAndPersistUserDataString(key: FlagKey, value: string): Promise<boolean> {
-    this.updateCurrentUserFieldLocally(key, value);
-    // The answer is applied by its event.
-    const isHeard = await this.attempt('setAndPersistUserData', async () => {
-      this.handToNative(await this.userDataService.setUserData(key, value));
-      return true;
-    });
-    return isHeard ?? false;
-  }
-
-  setAndPersistUserDataBool(key: FlagKey, isSet: boolean): Promise<boolean> {
-    return this.setAndPersistUserDataString(key, asFlag(isSet));
-  }
-
-  /** The player as an answer with games tells of them. */
-  updateCurrentUserFromGames(record: Partial<UserRecord> | null | undefined): void {
-    const id = this.currentUserId;
-    if (!id || !isObject(record)) return;
-    // Leaves out when the player was last here. It changes with every answer, and would be written to the device each
-    // time.
-    this.mergeUserResponse({ ...record, id, last_active_at_times: null, last_played_time: null });
-  }
-
-  /** The player as they are after a reward that brought experience. */
-  @action updateCurrentUserFromLevels(record: object | null | undefined): void {
-    if (isObject(record)) takeFields(this.currentUser, record, ['level', 'xp_for_current_level']);
   }
 
   /** From now on these promises wait for the next player. */
@@ -196,118 +156,105 @@ export class UserStore extends PlayerFriends {
   private readonly handleSignIn = (playerId: number | null): void => {
     if (!playerId) return this.awaitPlayer();
     this.localStorageService.logInitialBlobSizes();
-    void this.loadInitialData(playerId);
+    void this.arrival.load(playerId);
   };
-
-  /** The app waits for the player, and for some of what belongs to them: each part is asked for until it is here. */
-  private async loadInitialData(id: number): Promise<void> {
-    const { currentUserPlid = 0 } = this.loginStore;
-    if (currentUserPlid > 0) runInAction(() => (this.currentUser.vantrel_account_id = currentUserPlid));
-    const isWanted = () => this.loginStore.isLoggedInToHubix && this.currentUserId === id;
-    const onFailure = (error: unknown) => this.loggingService.warn('UserStore loadInitialData', error);
-    const arrival = Date.now();
-    const parts = [
-      () => this.loadBlockedList(),
-      () => this.loadCurrentUser(id, arrival),
-      () => this.loadUserData(0, kDefaultUserDataFields),
-      () => this.playerStatsStore.fetchUserStats([id]),
-    ];
-    await Promise.all(parts.map(load => insist(load, { isWanted, onFailure })));
-  }
-
-  /** The list itself is taken from its event. */
-  private async loadBlockedList(): Promise<void> {
-    const answer = await this.networkAccountService.fetchBlockedUsers();
-    if (answer && !Array.isArray(answer.blocked_users)) throw new Error('The answer is no blocked list');
-  }
-
-  private async loadCurrentUser(id: number, arrival: number): Promise<void> {
-    const users = await this.loadPlayers([id], undefined, 0);
-    if (!users.includes(this.currentUser)) throw new Error('The answer lacks the player');
-    this.noteTimeAway(arrival + TimeUtils.clientServerOffset);
-  }
-
-  /** A late answer tells only that the player is here: then their last arrival on this device counts. */
-  @action private noteTimeAway(arrival: number): void {
-    const { lastActiveTime } = this.currentUser;
-    const lastSeen = lastActiveTime !== undefined && lastActiveTime < arrival ? lastActiveTime : this.lastArrival;
-    this.timeAway = lastSeen === null ? null : Math.max(0, arrival - lastSeen);
-    this.lastArrival = arrival;
-  }
-
-  private async loadUserData(freshnessInterval: number, fields?: readonly string[]): Promise<UserData | undefined> {
-    const data = await this.userDataService.fetch(freshnessInterval, fields);
-    if (data === null) return undefined;
-    if (!isObject(data)) throw new Error('The answer is no user data');
-    await this.applyUserData(data, fields);
-    return data;
-  }
-
-  private async applyUserData(data: UserData, fields?: readonly string[]): Promise<void> {
-    runInAction(() => (this.userData = { ...this.userData, ...data }));
-    this.updateCurrentUserFromUserData(data, fields);
-    if (data.recent_opponents) await this.attempt('handleUserDataFetchSuccess', () => this.updateRecentOpponents());
-    else if (!fields || fields.includes('recent_opponents')) this.markRecentOpponentsUpdated();
-  }
-
-  private async updateRecentOpponents(): Promise<void> {
-    const ids = Object.keys(this.currentUser.recent_opponents)
-      .map(Number)
-      .filter(id => id > 0);
-    const { RecentOpponents } = UserGroup;
-    runInAction(() => {
-      const known = this.getUsers(ids).flatMap(user => (user.vantrel_account_id && user.profile ? user.id : []));
-      this.getOrAddUsers(known, RecentOpponents);
-      this.pruneGroup(RecentOpponents, ids);
-    });
-    const updated = this.fetchUsersAndProfilesByHubixIds(ids, RecentOpponents);
-    if ((await this.forThisPlayer(updated)) !== null) this.markRecentOpponentsUpdated();
-  }
-
-  @action private markRecentOpponentsUpdated(): void {
-    this.recentOpponentsUpdatedAtLeastOnce = true;
-  }
-
-  private readonly handleUserData = (data: unknown): void => {
-    if (isObject(data)) void this.applyUserData(data);
-  };
-
-  private readonly handleBlockedList = action((answer: { blocked_users?: unknown }): void => {
-    if (!Array.isArray(answer.blocked_users)) return;
-    const ids = answer.blocked_users.map(Number);
-    this.getOrAddUsers(ids, UserGroup.BlockedUser);
-    this.pruneGroup(UserGroup.BlockedUser, ids);
-  });
 
   private readonly announcePlayer = (accountId: number | null): void => {
     this.loggingService.setPlayerId(accountId);
     void this.analyticsStore.setPlayerId(accountId);
   };
 
-  private handToNative(data: UserData | null | undefined): void {
-    if (data) nativeModule<RNProfileBridge>('RNProfileBridge')?.onFetchUserData?.(data);
+  // The signed-in player
+
+  /** Null until their record is here. */
+  @computed get loggedInUser(): CurrentUserModel | null {
+    const { currentUser, currentUserId } = this;
+    return this.loginStore.isLoggedInToHubix && currentUser.id === currentUserId ? currentUser : null;
   }
 
-  private leaveGroupBreadcrumb(): void {
-    const counts = new Map<UserGroup, number>();
-    for (const group of [...this.users.values()].flatMap(user => [...user.userGroups])) {
-      counts.set(group, (counts.get(group) ?? 0) + 1);
-    }
-    const users = [...counts].map(([group, count]) => `${UserGroup[group]}: ${count}`).join('\n');
-    this.loggingService.leaveBreadcrumb('UserStore hydration', { users });
+  /** Also before their record is here. */
+  get currentUserId(): number | null {
+    return this.loginStore.currentUserId;
   }
-}
 
-const asFlag = (isSet: boolean): string => (isSet ? '1' : '0');
+  /** What the server keeps for the player: all of it, or some fields. Nothing when it was just fetched, or failed. */
+  readonly fetchUserData = this.data.fetchUserData;
+  /** `fields` are those that were asked for, if not all. Only what was asked for can be found missing. */
+  readonly updateCurrentUserFromUserData = this.data.updateCurrentUserFromUserData;
+  /** Changes a field in memory only. */
+  readonly updateCurrentUserFieldLocally = this.data.updateCurrentUserFieldLocally;
+  /** Changes a setting at once and on the server. */
+  readonly updateCurrentUserField = this.data.updateCurrentUserField;
+  /** Changes settings on the server. Answers what it keeps for the player from then on, or nothing after a failure. */
+  readonly updateCurrentUserFields = this.data.updateCurrentUserFields;
+  /** Changes what the server keeps for a feature, at once and there. Answers whether the server has heard of it. */
+  readonly setAndPersistUserDataString = this.data.setAndPersistUserDataString;
+  readonly setAndPersistUserDataBool = this.data.setAndPersistUserDataBool;
+  /** The player as an answer with games tells of them. */
+  readonly updateCurrentUserFromGames = this.data.updateCurrentUserFromGames;
+  /** The player as they are after a reward that brought experience. */
+  readonly updateCurrentUserFromLevels = this.data.updateCurrentUserFromLevels;
 
-type FlagKey = {
-  [Key in keyof CurrentUserModel]-?: Flag extends CurrentUserModel[Key] ? Key : never;
-}[keyof CurrentUserModel];
+  // Players whom the app knows
 
-export interface UserDataQuery {
-  /** Also when it was just fetched. */
-  readonly force?: boolean;
-  readonly fields?: readonly string[];
+  get userIds(): readonly number[] {
+    return this.users.ids;
+  }
+
+  /** Without the signed-in player. */
+  get userMapByPlid(): ReadonlyMap<number, UserModel> {
+    return this.users.byAccountId;
+  }
+
+  getUser(id: number): UserModel | undefined {
+    return id === this.currentUserId ? this.currentUser : this.users.get(id);
+  }
+
+  getUserByPlid(accountId: number): UserModel | undefined {
+    const { currentUser, currentUserId } = this;
+    const isOwn = currentUser.id === currentUserId && currentUser.vantrel_account_id === accountId;
+    return isOwn ? currentUser : this.users.byAccountId.get(accountId);
+  }
+
+  getUsers(ids: readonly number[] = this.userIds): readonly UserModel[] {
+    return ids.flatMap(id => this.getUser(id) ?? []);
+  }
+
+  /** In milliseconds; null for a player who was never seen. */
+  getUserLastActiveElapsedTime(userId: number): number | null {
+    const time = this.presenceStore.getLastOnlineTime(userId) ?? this.getUser(userId)?.lastActiveTime;
+    return time == null ? null : TimeUtils.serverTime - time;
+  }
+
+  /** Those of the social network, and whom the player has met lately. */
+  @computed get friends(): readonly UserModel[] {
+    return [...this.users.values()].filter(user => user.isHumanFriend);
+  }
+
+  readonly getOrAddUser = this.groups.getOrAddUser;
+  readonly getOrAddUsers = this.groups.getOrAddUsers;
+  /** Takes the group away from all players but these. Players without any group left are forgotten. */
+  readonly pruneGroup = this.groups.pruneGroup;
+
+  /** Merges the records of players, and logs the others. Answers an empty list for anything but a list. */
+  readonly mergeUserResponses = this.records.mergeUserResponses;
+  /** What the record lacks stays as it is. Null for no record of a player. */
+  readonly mergeUserResponse = this.records.mergeUserResponse;
+  /** Attaches each profile to its player, where that one is known. The game server takes usernames from there, too. */
+  readonly updateUserProfiles = this.records.updateUserProfiles;
+
+  // Players of whom the servers know. Only the `find…` fail: the others log what does, and answer nothing.
+
+  readonly fetchUsersAndProfilesByHubixIds = this.lookup.fetchUsersAndProfilesByHubixIds;
+  /** With `prune` the group holds exactly these players afterwards. */
+  readonly fetchUsersAndProfilesByPlids = this.lookup.fetchUsersAndProfilesByPlids;
+  /** `handAllToNative` is for the signed-in player's own profile, after a change. */
+  readonly fetchUserProfiles = this.lookup.fetchUserProfiles;
+  /** Null when there is no such player, and also when the server has not answered. */
+  readonly fetchUserByUsername = this.lookup.fetchUserByUsername;
+  /** Null when there is no such player. */
+  readonly findUserByUsername = this.lookup.findUserByUsername;
+  readonly findUserByHubixId = this.lookup.findUserByHubixId;
 }
 
 declare module '@/core/container/Token' {

@@ -102,7 +102,7 @@ export class FacebookUIStore extends InjectableBase {
   private disconnectHere(): void {
     void this.loginStore.leaveFacebook();
     this.loginStore.setFacebookUser();
-    this.userStore.clearCurrentFacebookUser();
+    this.userStore.facebookFriends.clearCurrentFacebookUser();
   }
 
   private async signInWithoutAds(): Promise<FacebookUser | undefined> {
