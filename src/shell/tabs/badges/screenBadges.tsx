@@ -22,19 +22,21 @@ export const LeaderboardScreenTabBadge = tabBadge(NavigationRouteName.Leaderboar
 export const SocialScreenTabBadge = tabBadge(NavigationRouteName.Social);
 
 export const InGameEventsScreenTabBadge = tabBadge(NavigationRouteName.InGameEvents, news => {
-  const events = DependencyContainer.get(ScreenStoreTypes.InGameEvents);
+  const events = DependencyContainer.find(ScreenStoreTypes.InGameEvents);
   return (
-    <TabAnimatedBadge
-      news={news}
-      badgeText={events.badgeText}
-      shouldAnimate={events.shouldAnimateBadge}
-      onAnimationComplete={() => events.acknowledgeBadgeAnimation()}
-    />
+    events && (
+      <TabAnimatedBadge
+        news={news}
+        badgeText={events.badgeText}
+        shouldAnimate={events.shouldAnimateBadge}
+        onAnimationComplete={() => events.acknowledgeBadgeAnimation()}
+      />
+    )
   );
 });
 
 export const StoreScreenTabBadge = tabBadge(NavigationRouteName.Store, news => {
-  const { value } = DependencyContainer.get(ScreenStoreTypes.Store).badging;
+  const value = DependencyContainer.find(ScreenStoreTypes.Store)?.badging.value;
   const areWordsOn = DependencyContainer.get(ScreenStoreTypes.NotificationBadge).isBadgeEnabled(
     NotificationBadgeKey.StoreText,
   );
