@@ -1,5 +1,5 @@
 import type { Device } from './Device.ts';
-import { flow } from './flow.ts';
+import { flow, type Stage } from './flow.ts';
 import { continueAs, openSettings } from './signIn.ts';
 
 const page = (device: Device) => device.app.frameLocator('iframe[title="Web page"]');
@@ -19,11 +19,15 @@ flow('Players in California forbid the sale of their data, and see no films from
   await device.sees('No videos for now');
 });
 
-flow('Who is too young stays out, and so does whoever signs in after them', async ({ open, turn }) => {
+async function askForAge(turn: Stage['turn']): Promise<void> {
   const ranges = [[10, 12], [13, 15], [16, 17], [18, -1]]; // prettier-ignore
   const Variables = { show: true, type: 'range', cooldown: 86_400, min_age: 13, ranges };
   await turn('Experiments', 'Name', { name: 'RegionalAgeGate', fields: { Variables } });
   await turn('Experiments', 'Name', { name: 'AgeGateTest', fields: { Variables: { enabled_final: true } } });
+}
+
+flow('Who is too young stays out, and so does whoever signs in after them', async ({ open, turn }) => {
+  await askForAge(turn);
   const device = await open('Small');
   await device.press('Continue with Facebook');
   await continueAs(device, 'Maya');
@@ -36,4 +40,42 @@ flow('Who is too young stays out, and so does whoever signs in after them', asyn
   await device.press('Continue with Facebook');
   await continueAs(device, 'Greta');
   await device.sees('See you when you’re older');
+});
+
+flow('A new player tells their age before anything else, whatever link or restart comes between', async stage => {
+  await askForAge(stage.turn);
+  const device = await stage.open('Small');
+  await device.press('Continue with Facebook');
+  await continueAs(device, 'Hana');
+  await device.sees('How old are you?');
+  const link = 'https://www.lorimo.example/?qv_action=navigate&qv_screen=leaderboard';
+  await device.openLink(link);
+  await device.restart();
+  await device.sees('How old are you?');
+  await device.openLink(link);
+  await device.settles();
+  await device.sees('How old are you?');
+  await device.seesNo('Who’s at your table?');
+  await device.press('18+');
+  await device.press('That’s me');
+  await device.sees('Leaderboard');
+});
+
+flow('Whoever deletes their account is signed out, on their other device, too', async ({ play, playSecond }) => {
+  const device = await play('Small');
+  const other = await playSecond();
+  await openSettings(device);
+  await device.press('Delete my account');
+  await device.sees('Leave for good?');
+  await device.app.getByRole('button', { name: 'Delete my account' }).last().click();
+  await page(device).getByText('Delete it for good').click();
+  await page(device).getByText('It will be gone in a few days.').waitFor();
+  await device.back();
+  await device.sees('Your account is being deleted');
+  await other.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=leaderboard');
+  await other.sees('Your account is being deleted');
+  await other.press('Use another account');
+  await other.press('Continue with Facebook');
+  await continueAs(other, 'Maya');
+  await other.sees('Your account is being deleted');
 });

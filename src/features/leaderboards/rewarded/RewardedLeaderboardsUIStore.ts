@@ -209,7 +209,7 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
 
   async showFTUEDialog(hasRewards: boolean): Promise<void> {
     const { showIntroduction } = await loadedWithTexts(import('./introductions'));
-    if (!this.dialogUIStore.isShowingDialog) await showIntroduction(hasRewards);
+    if (this.isFree) await showIntroduction(hasRewards);
   }
 
   /** What the claim brings while the player goes elsewhere shows with the next visit. */

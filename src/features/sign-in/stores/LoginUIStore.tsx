@@ -61,6 +61,8 @@ export class LoginUIStore extends InjectableBase {
     await this.loginStore.attemptLogout();
     this.isLeaving = false;
     const refusal = await refusalOf(failure);
+    // What the player was looking at may have opened one more.
+    await this.dialogUIStore.dismissAll();
     if (refusal) this.dialogUIStore.show(() => refusal);
   };
 
