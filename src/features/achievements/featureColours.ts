@@ -1,4 +1,4 @@
-import { AccentColors, semantic } from '@/ui/theme/tokens';
+import { AccentColors, NeutralColors, semantic } from '@/ui/theme/tokens';
 
 export const AchievementColors = {
   /** Of signs that belong to an achievement’s category. */
@@ -13,7 +13,7 @@ export const AchievementColors = {
   chosen: '#43368F',
   /** Cards of what is reached. */
   reached: ['#FFFDF6', '#FFF1D2'],
-  reachedBack: '#E9A53C',
+  reachedBack: semantic.cardToActOnBack,
   reachedSheet: '#FFF6E0',
   /** Marks for tiers beside the sign. */
   tierReached: semantic.reward,
@@ -24,5 +24,5 @@ export const AchievementColors = {
   dateGround: '#DDF0E4',
   check: AccentColors.leaf,
   bar: semantic.tray,
-  bookText: '#FFFFFF',
+  bookText: NeutralColors.white,
 } as const;

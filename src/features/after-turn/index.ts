@@ -17,7 +17,7 @@ export { AfterTurnConstants, CommonAfterTurnStyles } from './dialog/AfterTurnCon
 export type { AfterTurnCellData, AfterTurnUserData } from './models/AfterTurnCellData';
 export { AfterTurnCellType, AfterTurnNavigationSource } from './models/AfterTurnCellType';
 export type { AfterTurnDialogMetadata } from './stores/AfterTurnDialogMetadata';
-export { RecommendationSurfacingPoint } from './stores/RecommendationsTrackingUIStore';
+export { RecommendationSurfacingPoint } from './RecommendationsTaxonomy';
 
 /** What to play next, when the player has moved. */
 export function registerAfterTurn(): void {

@@ -1,3 +1,5 @@
+import { AccentColors, ClubNeutralColors, ClubPrimaryColors, semantic } from '@/ui/theme/tokens';
+
 /** The clubs' league: its head, the lines in the board, and the panel of its results. */
 export const LeagueColors = {
   /** Behind the tier's badge, from top to bottom, and the light around it. */
@@ -6,7 +8,7 @@ export const LeagueColors = {
   capsule: '#180C3C6B',
   buttonEdge: '#FFFFFF8C',
   up: ['#2F8A46', '#26793A'],
-  down: ['#A12C62', '#8E1F50'],
+  down: ['#A12C62', AccentColors.merlot],
   ownFigure: '#544A6C',
   /** What every member gets. */
   panel: ['#4D3F9F', '#372C78'],
@@ -16,7 +18,7 @@ export const LeagueColors = {
   prize: ['#FFFAEC', '#FFEBC4'],
   prizeBack: '#E5902F',
   /** On a ribbon. */
-  ribbonInk: '#4A2A1E',
+  ribbonInk: semantic.textOnReward,
   dim: '#2C214666',
 } as const;
 
@@ -29,15 +31,15 @@ export const ClubTrophyColors = {
   activeBoostGradientEnd: '#FFB52E',
   activeBoostOverlayGradientStart: '#FFDF8566',
   activeBoostOverlayGradientEnd: '#FFDF8500',
-  expiringBoost: '#C9243C',
+  expiringBoost: AccentColors.scarlet,
   expiringBoostOpacity30: '#C9243C4D',
 } as const;
 
 /** The goal that a club reaches together, on light paper. */
 export const SharedGoalColors = {
-  fill: ['#8A5BD0', '#6A3FB0'],
+  fill: ['#8A5BD0', ClubPrimaryColors.purple],
   number: '#4E2C87',
-  strip: '#F3EEFA',
+  strip: ClubNeutralColors.bg,
   claimableStrip: '#FFC23C47',
   /** Over rewards that the player has yet to earn. */
   lock: ['#43368F', '#2F2569'],

@@ -1,7 +1,9 @@
+import { AccentColors, board, ClubNeutralColors, ClubPrimaryColors, NeutralColors, semantic } from '@/ui/theme/tokens';
+
 /** The clubs' daily puzzle. */
 export const GuildsDailyPuzzleColors = {
   backgroundGradient: { colors: ['#5A35A0', '#2F2569'], locations: [0, 1] },
-  currentGuessFontColor: '#FFFFFF',
+  currentGuessFontColor: NeutralColors.white,
   incorrectGuessFontColor: '#3A2F7A',
   tileCorrectColorBackground: '#26793A',
   tileCorrectColorGradient: ['#2F8444', '#226C34'],
@@ -9,11 +11,11 @@ export const GuildsDailyPuzzleColors = {
   tileIncorrectPositionColorGradient: ['#FFD773', '#FFC23C'],
   resultOverlayGradient: ['#4A3A9E', '#2F2569'],
   resultOverlayGradientMessageCurrentUser: ['#E9E3FA', '#D8CDF5'],
-  resultOverlayGradientMessageOtherUser: ['#5A4AB0', '#3F3592'],
+  resultOverlayGradientMessageOtherUser: ['#5A4AB0', ClubPrimaryColors.indigo],
   winMomentBannerGradient: ['#26793A', '#17695F'],
   winMomentScoreGradient: ['#FFD773', '#FFB52E'],
-  winMomentProgressGradient: ['#FF9E1E', '#FB6649'],
-  loseMomentBannerGradient: ['#8E1F50', '#55287C'],
+  winMomentProgressGradient: semantic.progressFill,
+  loseMomentBannerGradient: [AccentColors.merlot, AccentColors.aubergine],
 } as const;
 
 /** What lies on the puzzle's violet ground. */
@@ -26,17 +28,17 @@ export const PuzzleSurfaceColors = {
   /** Squares for letters still to come. */
   hole: '#FFFFFF21',
   holeShade: '#0A032D38',
-  doubleLetter: '#49A6DC',
-  doubleLetterText: '#10284F',
-  tripleLetter: '#A7C365',
-  tripleLetterText: '#3B4921',
+  doubleLetter: board.DL.square,
+  doubleLetterText: board.DL.label,
+  tripleLetter: board.TL.square,
+  tripleLetterText: board.TL.label,
   /** Last hour. */
   urgent: '#FF8C9B',
   /** At the edge of the cell on home. */
-  stripe: '#6A3FB0',
+  stripe: ClubPrimaryColors.purple,
   sheetEdge: '#8772D8',
   sheetBack: '#140C38',
-  cellText: '#2C2146',
+  cellText: semantic.text,
   /** Letters that are not in the word, where no picture is drawn. */
   notFoundFill: '#BDB0E3',
   notFoundGradient: ['#D6CCF2', '#BDB0E3'],
@@ -44,21 +46,21 @@ export const PuzzleSurfaceColors = {
 
 /** Keys by what is known of their letter: a face, its back, and the letter. */
 export const KeyColors = {
-  unknown: { face: ['#FFFFFF', '#E9E2F8'], back: '#A695D6', text: '#2C2146' },
-  correct: { face: ['#3A9A50', '#26793A'], back: '#14491F', text: '#FFFFFF' },
-  incorrect_position: { face: ['#FFD773', '#FFC23C'], back: '#B87414', text: '#2C2146' },
+  unknown: { face: [NeutralColors.white, '#E9E2F8'], back: '#A695D6', text: semantic.text },
+  correct: { face: ['#3A9A50', '#26793A'], back: '#14491F', text: NeutralColors.white },
+  incorrect_position: { face: ['#FFD773', '#FFC23C'], back: '#B87414', text: semantic.text },
   not_found: { face: ['#3D2C80', '#3D2C80'], back: '#2B1D66', text: '#A99AD8' },
 } as const;
 
 /** What the cells of a result lie on, and what stands in them. */
 export const ResultCellColors = {
-  overlay: { fill: '#FFFFFF', text: '#2C2146' },
-  own: { fill: '#F3EEFA', text: '#2C2146' },
-  others: { fill: '#C9B6F240', text: '#FFFFFF' },
+  overlay: { fill: NeutralColors.white, text: semantic.text },
+  own: { fill: ClubNeutralColors.bg, text: semantic.text },
+  others: { fill: '#C9B6F240', text: NeutralColors.white },
 } as const;
 
 /** Around the dialog that introduces the puzzle. */
-export const JoinDialogColors = { border: '#FFC23C' } as const;
+export const JoinDialogColors = { border: semantic.reward } as const;
 
 /** The puzzle's button in the club's chat. */
-export const FabColors = { face: ['#FFFFFF', '#EFE7FB'], back: '#BDA9E4', pulse: '#8F6BDD' } as const;
+export const FabColors = { face: [NeutralColors.white, '#EFE7FB'], back: '#BDA9E4', pulse: '#8F6BDD' } as const;

@@ -1,3 +1,5 @@
+import { ClubNeutralColors, ClubPrimaryColors, NeutralColors, RibbonColors, semantic } from '@/ui/theme/tokens';
+
 /** Clubs: pressed buttons and the player's own row. */
 export const ClubAccentColors = {
   pressed: '#4E2C87',
@@ -12,13 +14,13 @@ export const GuildOneClickJoinColors = {
 
 /** Club headers, results, wallet and store. */
 export const GuildColors = {
-  MainHeaderGradientStart: '#6A3FB0',
-  MainHeaderGradientEnd: '#3F3592',
-  StoreItemDialogBorderColor: '#FFC23C',
-  ResultMiddleContentCurrentUserCellColor: '#F3EEFA',
+  MainHeaderGradientStart: ClubPrimaryColors.purple,
+  MainHeaderGradientEnd: ClubPrimaryColors.indigo,
+  StoreItemDialogBorderColor: semantic.reward,
+  ResultMiddleContentCurrentUserCellColor: ClubNeutralColors.bg,
   ResultMiddleContentOtherUserCellColor: '#C9B6F2',
   WalletBackgroundColor: '#2A2060',
-  RequestGameFabGradientColors: ['#6A3FB0', '#4E2C87'],
+  RequestGameFabGradientColors: [ClubPrimaryColors.purple, '#4E2C87'],
 } as const;
 
 /** What lies on the clubs' lilac ground, and in their violet heads. */
@@ -40,14 +42,14 @@ export const ClubSurfaceColors = {
   ownName: '#4E2C87',
   oneTapBack: '#2F2569',
   wallet: GuildColors.WalletBackgroundColor,
-  ribbon: ['#FFDB7D', '#FFBC33'],
+  ribbon: RibbonColors.reward.face,
   light: '#FFE8A0',
 } as const;
 
 /** The violet button of the clubs' own screens. */
 export const clubButton = {
-  fontColor: '#FFFFFF',
+  fontColor: NeutralColors.white,
   gradientTopColor: '#7A4CC2',
-  gradientBottomColor: '#6A3FB0',
+  gradientBottomColor: ClubPrimaryColors.purple,
   shadowColor: '#3E2370',
 } as const;

@@ -1,4 +1,4 @@
-import { NeutralColors } from '@/ui/theme/tokens';
+import { board, NeutralColors } from '@/ui/theme/tokens';
 import { CollectionTheme } from './models/collectionTheme';
 
 /** Where the collection's own theme says nothing. */
@@ -15,15 +15,15 @@ export const CollectionColors = {
   pill: '#180C3C9E',
   /** Around the prize of a complete collection: the way of its goods, and the light behind it. */
   path: '#FFB9DC99',
-  glow: '#FFFFFF',
+  glow: NeutralColors.white,
   /** Behind the numbers on a bar. */
   count: '#140A4080',
   /** Behind the board that shows how tiles look. */
-  board: ['#FBF8FF', '#E9E2F6'],
+  board: board.frame,
   boardBack: '#B9ADDF',
-  square: '#DCD4EC',
-  doubleLetter: '#49A6DC',
-  doubleLetterText: '#10284F',
+  square: board.square,
+  doubleLetter: board.DL.square,
+  doubleLetterText: board.DL.label,
 } as const;
 
 /** Of texts on a collection's own ground. */

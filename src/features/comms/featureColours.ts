@@ -1,3 +1,5 @@
+import { NeutralColors } from '@/ui/theme/tokens';
+
 export const CommsColors = {
   /** Behind controls that lie on pictures and films. */
   plateOverPicture: '#180C3C9E',
@@ -6,5 +8,5 @@ export const CommsColors = {
   /** On a tablet, around the page, from top to bottom. */
   ground: ['#5243A8', '#2F2569'],
   /** The card of a word that a news page explains. */
-  definition: '#F4F0F8',
+  definition: NeutralColors.downFeather,
 } as const;

@@ -1,3 +1,5 @@
+import { AccentColors, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+
 /** The cells of the discover area: a gradient for each kind and the tint of its background picture. */
 export const DiscoverColor = {
   discoverBlueGradientTopColor: '#2478CC',
@@ -5,14 +7,14 @@ export const DiscoverColor = {
   discoverBlueTintBackgroundImage: '#4E9BE6',
   socialYellowGradientTopColor: '#A36200',
   socialYellowGradientBottomColor: '#7E4A00',
-  socialYellowTintBackgroundImage: '#FFC23C',
+  socialYellowTintBackgroundImage: PrimaryColors.sunflower,
   rematchGradientTopColor: '#B5376B',
   rematchGradientBottomColor: '#7F1B48',
   rematchTintBackgroundImage: '#E8649A',
-  playNowGreenGradientTopColor: '#2C8440',
+  playNowGreenGradientTopColor: AccentColors.leaf,
   playNowGreenGradientBottomColor: '#1C6330',
   playNowGreenTintBackgroundImage: '#6CC37C',
-  gameModeOrangeGradientTopColor: '#C85008',
+  gameModeOrangeGradientTopColor: AccentColors.mandarin,
   gameModeOrangeGradientBottomColor: '#983A08',
   gameModeOrangeTintBackgroundImage: '#FF9A5C',
   nonMatchMakingTintBackgroundImage: '#9C74C6',
@@ -21,7 +23,7 @@ export const DiscoverColor = {
 /** The two sides of a team game. */
 export const PartyColor = {
   partyYourTeamGradientTopColor: '#2478CC',
-  partyYourTeamGradientBottomColor: '#123F73',
-  partyOpposingTeamGradientTopColor: '#C9243C',
+  partyYourTeamGradientBottomColor: NeutralColors.darkBlue,
+  partyOpposingTeamGradientTopColor: AccentColors.scarlet,
   partyOpposingTeamGradientBottomColor: '#7A1733',
 } as const;

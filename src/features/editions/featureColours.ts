@@ -1,6 +1,8 @@
+import { editions } from '@/ui/theme/tokens';
+
 /** The overlay that blocks the retired `lrm2` edition. */
 export const Lrm2SunsetColors = {
-  kGradientBegin: '#A8408F',
+  kGradientBegin: editions.lrm2.accent,
   kGradientEnd: '#35124A',
 } as const;
 

@@ -1,4 +1,4 @@
-import { editions } from '@/ui/theme/tokens';
+import { AccentColors, editions, NeutralColors } from '@/ui/theme/tokens';
 
 /** Friends, invitations and the social network. Gradients run from left to right or from top to bottom. */
 export const SocialColors = {
@@ -13,22 +13,22 @@ export const SocialColors = {
   inviteBack: '#2F0A40',
   connect: ['#2F86D8', '#1A5CA2'],
   connectBack: '#0E3868',
-  connectDialog: ['#2F86D8', '#123F73'],
+  connectDialog: ['#2F86D8', NeutralColors.darkBlue],
   /** The network's own. */
   network: '#1877F2',
 } as const;
 
 /** Memories of a rivalry, and those that are nostalgic. */
 export const MemoriesColor = {
-  rivalryDialogTopColor: '#C9243C',
-  rivalryDialogBottomColor: '#55287C',
-  rivalryCellLeftColor: '#8E1F50',
-  rivalryCellRightColor: '#C9243C',
+  rivalryDialogTopColor: AccentColors.scarlet,
+  rivalryDialogBottomColor: AccentColors.aubergine,
+  rivalryCellLeftColor: AccentColors.merlot,
+  rivalryCellRightColor: AccentColors.scarlet,
   rivalryButtonColor: '#A32055',
-  nostalgicDialogTopColor: '#1A8074',
-  nostalgicDialogBottomColor: '#10284F',
+  nostalgicDialogTopColor: AccentColors.verdigris,
+  nostalgicDialogBottomColor: AccentColors.navy,
   nostalgicCellLeftColor: '#17635F',
-  nostalgicCellRightColor: '#0E7EA6',
+  nostalgicCellRightColor: AccentColors.azure,
   nostalgicButtonColor: '#136A73',
 } as const;
 

@@ -1,6 +1,8 @@
+import { NeutralColors } from '@/ui/theme/tokens';
+
 /** Of the line that says how long a message still stands. */
 export const InboxColors = {
-  expiry: '#F4F0F8',
+  expiry: NeutralColors.downFeather,
   expiryEdge: '#E6DFF0',
   warning: '#FDEEF0',
   warningEdge: '#F6D5DA',

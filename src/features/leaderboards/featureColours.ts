@@ -1,4 +1,4 @@
-import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
+import { AccentColors, NeutralColors, semantic } from '@/ui/theme/tokens';
 
 /** Standings of a week: rows, the player's own among them, and results. */
 export const LeaderboardRowColors = {
@@ -8,15 +8,15 @@ export const LeaderboardRowColors = {
   fallOnVelvet: '#FF9DAE',
   own: '#E6F0FA',
   /** The own row where it is pinned, from top to bottom. */
-  pinned: ['#FFFFFF', '#E3EFFB'],
+  pinned: [NeutralColors.white, '#E3EFFB'],
   pinnedBack: '#7FA9D6',
   pinnedText: '#4A4063',
   /** Below the rows that bring a box. */
   zoneFoot: ['#FFE9B8', '#FFDF9C'],
-  zoneBack: '#E9A53C',
+  zoneBack: semantic.cardToActOnBack,
   zoneText: '#6B3C0A',
   result: ['#FFF8E4', '#FFE6AE'],
-  resultBack: '#D98E20',
+  resultBack: semantic.rewardBack,
   /** Below the card of results. */
   cardBack: '#B7ACE6',
   /** How long the week runs, in the header. */

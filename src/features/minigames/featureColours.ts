@@ -1,7 +1,9 @@
+import { NeutralColors } from '@/ui/theme/tokens';
+
 /** The look of an event that brings none of its own. */
 export const MinigameEventsThemeColors = {
   backgroundGradient: ['#764BBC', '#2C379A'],
-  ctaColor: '#FFFFFF',
+  ctaColor: NeutralColors.white,
   ctaTextColor: '#1E70C3',
   dialogBorderColor: '#8064CB',
   dooberMeterContainerBorder: '#A473F4',
@@ -22,7 +24,7 @@ const board = {
   gameboardBottomColor: '#8F0FCB',
   gameboardTopColor: '#29337C',
   gameboardTopShadowColor: '#02193D',
-  tileContainerColor: '#FFFFFF',
+  tileContainerColor: NeutralColors.white,
 } as const;
 
 export const MinigameEventsWordHuntColors = {

@@ -1,4 +1,4 @@
-import { AccentColors, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import { AccentColors, NeutralColors, PrimaryColors, semantic } from '@/ui/theme/tokens';
 
 /** Colours of the goals while no season gives its own. */
 export const PglColors = {
@@ -18,12 +18,12 @@ export const PglColors = {
   mainScreenBackground: NeutralColors.quillInk,
   mainScreenGradientStart: '#9597dc',
   mainScreenGradientEnd: '#bc9ee5',
-  progressBarFillStart: '#ff9e1e',
-  progressBarFillEnd: '#fb6649',
+  progressBarFillStart: semantic.progressFill[0],
+  progressBarFillEnd: semantic.progressFill[1],
   radialProgressColor: '#442c79',
   radialProgressTint: '#fbb04c',
   rewardCountBackground: '#362161',
-  rewardCountText: '#ffffff',
+  rewardCountText: NeutralColors.white,
   rewardsButtonText: '#261022',
   rewardsDialogCellBackground: '#0000004d',
   rewardsDialogTitleBackground: '#9236a6',
@@ -36,14 +36,6 @@ export const GoalPaperColors = {
   extra: { ground: '#efe3f7', color: '#6c1b7d' },
   points: '#7a4306',
   track: '#e5dcea',
-} as const;
-
-/** What a goal's ring shows: a square of the board, and what is written on it. */
-export const GoalSquareColors = {
-  DL: { ground: '#49a6dc', label: '#10284f' },
-  TL: { ground: '#a7c365', label: '#3b4921' },
-  DW: { ground: '#f36f5f', label: '#4a0f09' },
-  TW: { ground: '#fe995d', label: '#5a1e08' },
 } as const;
 
 /** The row in place of goals that the player has yet to unlock. */

@@ -1,8 +1,8 @@
-import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
+import { AccentColors, MainColors, NeutralColors, semantic } from '@/ui/theme/tokens';
 
 /** Quick play: the cards of its games, from corner to corner, and what stands on them. */
 export const QuickPlayColors = {
-  duelGround: ['#C85008', '#8A2C12'],
+  duelGround: [AccentColors.mandarin, '#8A2C12'],
   duelBack: '#5C1C08',
   rivalsGround: ['#B92250', AccentColors.aubergine],
   rivalsBack: '#34124F',
@@ -16,10 +16,10 @@ export const QuickPlayColors = {
   plate: ['#FFD9A0', '#FF9A5C'],
   /** Of its page in the carousel. */
   carousel: ['#1E5FA8', '#5243A8'],
-  rulePicture: '#F4F0F8',
+  rulePicture: NeutralColors.downFeather,
   /** The strip that leads to the leaderboard. */
-  strip: ['#FFFDF9', '#FFF5E3'],
-  stripBack: '#E9A53C',
+  strip: [MainColors.cardBackground, '#FFF5E3'],
+  stripBack: semantic.cardToActOnBack,
   stripLine: '#EDDFCA',
   /** How long the week runs, in the header. */
   clock: '#180C3C9E',
@@ -29,7 +29,7 @@ export const QuickPlayColors = {
 
 /** The button on a game's card. */
 export const CardButtonColors = {
-  fontColor: '#17589B',
+  fontColor: semantic.actOnPaper,
   shadowColor: '#B6B0E4',
   gradientTopColor: NeutralColors.white,
   gradientBottomColor: '#F3F1FF',

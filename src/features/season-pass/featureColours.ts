@@ -1,4 +1,4 @@
-import { AccentColors, NeutralColors } from '@/ui/theme/tokens';
+import { AccentColors, NeutralColors, semantic } from '@/ui/theme/tokens';
 
 /** Colours of the season by their role. Its own theme goes before them. */
 export const SeasonPassColor = {
@@ -8,7 +8,7 @@ export const SeasonPassColor = {
   columnFree: '#002941',
   columnVip: '#480404',
   borderColor: '#9bc3ff',
-  cellHighlight: '#ffffff',
+  cellHighlight: NeutralColors.white,
   themeColor: '#8831aa',
   defaultThemeColor: '#8831aa',
   selectorBadge: '#ee4630',
@@ -32,16 +32,16 @@ export const SeasonPassColor = {
   bonusFooterBorderEnd: '#d5a727',
 
   // Rewards
-  rewardCellUnlocked: '#ffffff',
+  rewardCellUnlocked: NeutralColors.white,
   rewardCellLocked: '#00000080',
   rewardCellClaimed: '#ffffff33',
   rewardCellTooltip: '#00000080',
   rewardClaimButton: '#00b3ff',
   rewardFrameFree: '#d081f2',
   rewardFrameVip: '#e9ca5b',
-  rewardFramePanel: '#ffffff',
-  tooltipBackgroundDefault: '#ffffff',
-  tooltipTextDefault: '#000000',
+  rewardFramePanel: NeutralColors.white,
+  tooltipBackgroundDefault: NeutralColors.white,
+  tooltipTextDefault: NeutralColors.black,
 
   // Points and levels
   progressBar: '#726ca0',
@@ -70,8 +70,8 @@ export const SeasonPassColor = {
   dailyGoalsStreaksProgressBarIncompleteSegmentColorWhite: 'rgba(255,255,255,0.3)',
 
   // Goals while a season runs
-  pglBackgroundGradientStart: '#ffffff',
-  pglBackgroundGradientEnd: '#ffffff',
+  pglBackgroundGradientStart: NeutralColors.white,
+  pglBackgroundGradientEnd: NeutralColors.white,
   pglRadialProgressContainerBackgroundDarkTheme: '#0000004d',
   pglRadialProgressContainerBackgroundLightTheme: '#00000033',
   gameboardReminderBackgroundDarkTheme: '#00000033',
@@ -135,7 +135,7 @@ export const SeasonSaleColors = {
   goods: '#FFF4D8',
   goodsRing: '#FFDC9A',
   /** Around the banner above the path, and the pass that the season recommends. */
-  gold: '#FFC23C',
+  gold: semantic.reward,
   goldBack: '#C9831A',
   goldPanel: ['#FFFDF6', '#FFF1CD'],
   panelBack: '#9FB7DC',

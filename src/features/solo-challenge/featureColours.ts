@@ -1,4 +1,4 @@
-import { AccentColors } from '@/ui/theme/tokens';
+import { AccentColors, GameListColors, semantic } from '@/ui/theme/tokens';
 
 /** The solo series. */
 export const SoloChallengeColors = {
@@ -13,8 +13,8 @@ export const SoloLadderColors = {
   way: '#58C46B',
   wayAhead: '#C3B6D3',
   nextGround: ['#FFF6E0', '#FFFAF0'],
-  nextRing: '#FFD774',
-  nextEdge: '#B5650C',
+  nextRing: GameListColors.pictureFrame,
+  nextEdge: GameListColors.pictureFrameBack,
   boxGround: ['#43368F', '#2F2569'],
   boxText: '#E2DCFA',
   openingGround: ['#FFEEB8', '#FFCF5C'],
@@ -22,7 +22,7 @@ export const SoloLadderColors = {
   /** Behind the event's name, its stars and the tabs. */
   head: ['#6D3A9C', '#A2377C'],
   starsBack: '#1C1448',
-  starsText: '#D5CDF6',
+  starsText: semantic.quietTextOnVelvet,
   starsTrack: '#080222B3',
   tab: '#1E08346B',
   tabText: '#FBE9F6',

@@ -1,4 +1,4 @@
-import { AccentColors } from '@/ui/theme/tokens';
+import { AccentColors, MainColors, NeutralColors, PrimaryColors, semantic } from '@/ui/theme/tokens';
 
 /** Word rivals: taking a tile, and the banner at the end. */
 export const WordRivalColors = {
@@ -24,15 +24,15 @@ export const WordRivalsColorGradientPoints = {
 export const RivalsStartColors = {
   ground: ['#B92250', AccentColors.aubergine],
   back: '#34124F',
-  ownSide: ['#2478CC', '#123F73'],
+  ownSide: ['#2478CC', NeutralColors.darkBlue],
   rivalSide: ['#D63350', '#7A1733'],
-  line: ['#FFF4D0', '#FFC23C'],
+  line: ['#FFF4D0', PrimaryColors.sunflower],
   badgeBack: '#C9861A',
 } as const;
 
 /** The card that offers two tiles. */
 export const DraftingColors = {
-  card: ['#FFFDF9', '#FFF2D9'],
-  cardBack: '#E9A53C',
+  card: [MainColors.cardBackground, '#FFF2D9'],
+  cardBack: semantic.cardToActOnBack,
   ring: '#FFB42C',
 } as const;

@@ -28,7 +28,7 @@ export interface DynamicPopupRequest {
 /** It is over when `show` has settled. */
 export type ImmediatePopup = Pick<QueuedPopup, 'group' | 'show' | 'uniqueKey'>;
 
-/** The one road to the screen for content that does not answer a touch. */
+/** What features ask of the popups: the one road to the screen for content that does not answer a touch. */
 export interface IPopupStore {
   queueDynamicPopup(request: DynamicPopupRequest): void;
   /** Shows what somebody is waiting for now or never. False: a popup is up or has just gone, or it is too much for today. */
@@ -60,10 +60,4 @@ export interface IPopupStore {
   reset(): void;
   /** For developers and for logs: five lines. */
   debugGetPopupState(): string;
-}
-
-declare module '@/core/container/Token' {
-  interface Bound {
-    PopupStore: IPopupStore;
-  }
 }

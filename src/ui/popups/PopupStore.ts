@@ -295,3 +295,9 @@ export class PopupStore extends PopupQueue implements IPopupStore {
     this.nonQueuedShowingPopups = dialogs;
   }
 }
+
+declare module '@/core/container/Token' {
+  interface Bound {
+    PopupStore: PopupStore;
+  }
+}

@@ -1,5 +1,5 @@
 import { reaction } from 'mobx';
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { isAnswerDue, openQuestion } from './openQuestion';
 import type { PopupQueue } from './PopupQueue';
 
@@ -21,10 +21,11 @@ export const isAsking = ({ currentDismissUniqueKey }: PopupQueue): boolean =>
 
 /** Asks what the player has to answer, again whenever something has closed the question without an answer. */
 export function askOpenQuestion(popups: PopupQueue): void {
-  reaction(
+  follow(
+    'PopupStore.askOpenQuestion',
     () => mayAsk(popups),
     isTime => isTime && popups.showPopup(question()!),
-    { name: 'PopupStore.askOpenQuestion', delay: kUntilAsked, fireImmediately: true },
+    { delay: kUntilAsked },
   );
   reaction(isAnswerDue, isDue => !isDue && popups.checkAndProcessQueue(), { name: 'PopupStore.isAnswerDue' });
 }

@@ -2,14 +2,13 @@ import { when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import type { PopupStore } from './PopupStore';
 import { PopupType } from './PopupType';
 import type { QueuedPopup } from './QueuedPopup';
 
 /** What has put nothing up by then has nothing to show. */
 const kOpeningTimeout = 5 * kSecondInMillis;
 
-const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup) as PopupStore;
+const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup);
 
 export const hasContentAbove = () =>
   DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog || popupStore().isNativeShowingPopup.value;

@@ -215,6 +215,8 @@ export const semantic = {
   /** The lower edge of a golden piece. */
   rewardBack: '#D98E20',
   textOnReward: NeutralColors.chocolateChip,
+  /** The lower edge of a card that calls for the player. */
+  cardToActOnBack: '#E9A53C',
   good: AccentColors.leaf,
   bad: AccentColors.scarlet,
   attention: MainColors.badge,

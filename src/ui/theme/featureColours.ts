@@ -1,5 +1,5 @@
 /** Colours that several features share. */
-import { AccentColors, editions, NeutralColors, PrimaryColors } from './colourTokens';
+import { AccentColors, editions, NeutralColors, PrimaryColors, semantic } from './colourTokens';
 
 /** Clubs: frames and headers. */
 export const ClubPrimaryColors = {
@@ -102,7 +102,7 @@ export const StartOfGameColors = {
   veil: '#5C1F55',
   /** From the lower edge of the screen. */
   sheet: ['#FFFDF9', '#FFF6E6'],
-  sheetEdge: '#E9A53C',
+  sheetEdge: semantic.cardToActOnBack,
   sheetPlate: '#E6F0FA',
 } as const;
 

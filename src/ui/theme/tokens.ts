@@ -138,7 +138,7 @@ export const boxShadows = {
   button: '0 4px 0 #114580, inset 0 2px 0 rgba(255,255,255,0.3)',
   buttonPressed: '0 1px 0 #114580',
   card: `0 2px 0 ${MainColors.cardBack}, 0 6px 14px rgba(44,33,70,0.08)`,
-  cardToActOn: '0 4px 0 #E9A53C, 0 10px 18px rgba(44,33,70,0.12)',
+  cardToActOn: `0 4px 0 ${semantic.cardToActOnBack}, 0 10px 18px rgba(44,33,70,0.12)`,
   dialog: '0 5px 0 #C9CFE6, 0 18px 40px rgba(0,8,30,0.5)',
   /** Without a back, for those that have one of their own colour. */
   floating: '0 10px 18px rgba(0,8,30,0.35)',

@@ -9,7 +9,8 @@ import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
 import { LoggingService } from '@/core/logging/LoggingService';
 import { DialogHost } from '../dialog/stack/DialogHost';
 import { DialogUIStore } from '../dialog/stack/DialogUIStore';
-import type { DynamicPopupRequest, IPopupStore } from '../popups/IPopupStore';
+import type { DynamicPopupRequest } from '../popups/IPopupStore';
+import type { PopupStore } from '../popups/PopupStore';
 import { WhiteTooltipWithShadow } from './bubbles/WhiteTooltipWithShadow';
 import type { TooltipRequest } from './TooltipRequest';
 import { TooltipUIStore } from './TooltipUIStore';
@@ -42,7 +43,7 @@ beforeEach(() => {
   queue = createQueue();
   const dialogUIStore = new DialogUIStore();
   const loggingService = new LoggingService({ report, leaveBreadcrumb() {}, setUser() {} } as never);
-  store = new TooltipUIStore(queue as Partial<IPopupStore> as IPopupStore, loggingService, dialogUIStore);
+  store = new TooltipUIStore(queue as Partial<PopupStore> as PopupStore, loggingService, dialogUIStore);
   DependencyContainer.override(ServiceTypes.Logging, loggingService)
     .override(ServiceTypes.EventEmitter, new EventEmitterService())
     .override(DomainStoreTypes.Connectivity, new ConnectivityStore())

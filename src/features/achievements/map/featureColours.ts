@@ -1,3 +1,5 @@
+import { NeutralColors, semantic } from '@/ui/theme/tokens';
+
 /** What a stretch of the map lies on. */
 export interface GroundColours {
   readonly sky: string;
@@ -33,13 +35,13 @@ export const kPlainGround = '#ffa484';
 
 export const LevelMapColors = {
   /** Beside the map on wide screens. */
-  sides: '#000000',
+  sides: NeutralColors.black,
   lockedBanner: '#CFC9D8',
   lockedBannerBack: '#9D95AB',
   lockedName: '#5D566B',
   /** Of a reward that can be claimed, and of one that is still to come. */
   reward: ['#FFF6DD', '#FFDF9F'],
-  rewardBack: '#D98E20',
+  rewardBack: semantic.rewardBack,
   rewardAhead: '#FFF8EF',
   rewardAheadBack: '#DFAE93',
   /** Below the white capsule with a level’s number. */

@@ -1,5 +1,12 @@
-import { reaction, runInAction, when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { runInAction, when } from 'mobx';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  follow,
+  inject,
+  ScreenStoreTypes,
+  ServiceTypes,
+} from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
@@ -35,16 +42,15 @@ export class LevelCelebrations {
   ) {}
 
   follow(): void {
-    const named = (name: string) => ({ name: `AchievementScreenStore.${name}`, fireImmediately: true });
-    reaction(() => this.level, this.noteLevel, named('level'));
-    reaction(() => this.promisedLevel, this.notePromise, named('promisedLevel'));
-    reaction(
+    follow('AchievementScreenStore.level', () => this.level, this.noteLevel);
+    follow('AchievementScreenStore.promisedLevel', () => this.promisedLevel, this.notePromise);
+    follow(
+      'AchievementScreenStore.isNewsDue',
       () => this.isNewsDue && this.freeRoute,
       route => {
         if (route === GameList) void this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList);
         else if (route) this.queueLevelUp();
       },
-      named('isNewsDue'),
     );
   }
 

@@ -2,7 +2,7 @@ import { action, observable, when } from 'mobx';
 import { DomainStoreTypes, inject } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 
-/** So long a completion waits for the answer to the move that it came with. */
+/** How long a completion waits for the answer to the move that it came with. */
 const kUntilAnswer = 10 * kSecondInMillis;
 
 /** The time after a move in which the board shows what the move has completed. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { LocalStorageService } from '@/core/storage/LocalStorageService';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -25,10 +26,10 @@ const cells = (cellType: AfterTurnCellType, ...plids: readonly number[]) =>
   }));
 
 it('counts once a day and place who was recommended again, and the match of the day', async () => {
-  const store = new RecommendationsTrackingUIStore(
-    { count } as unknown as AnalyticsStore,
-    { hydrate: async () => true } as unknown as LocalStorageService,
-  );
+  DependencyContainer.override(DomainStoreTypes.Analytics, { count });
+  const store = new RecommendationsTrackingUIStore({
+    hydrate: async () => true,
+  } as unknown as LocalStorageService);
   store.trackAtuxSurfacing([...cells(PlaySomeoneNew, 1, 2, 3), ...cells(YourMove, 7), ...cells(PickMyMatch, 1)]);
   await store.whenInitialized;
   await Promise.resolve();

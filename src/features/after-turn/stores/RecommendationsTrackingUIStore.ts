@@ -1,36 +1,13 @@
 import { action, observable } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import {
-  DependencyContainer,
-  DomainStoreTypes,
-  inject,
-  InjectableBase,
-  ScreenStoreTypes,
-  ServiceTypes,
-} from '@/core/container';
+import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { date, map, raw, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { UserModel } from '@/features/players';
 import type { AfterTurnCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
-
-/** Where the app recommends opponents. */
-export const RecommendationSurfacingPoint = {
-  MotdAtux: 'motd_atux',
-  MotdGamesList: 'motd_games_list',
-  DiscoverAtux: 'discover_atux',
-  PickMyMatchAtux: 'pick_my_match_atux',
-  DiscoverFriends: 'discover_friends',
-  DiscoverGamesList: 'discover_games_list',
-} as const;
-export type RecommendationSurfacingPoint =
-  (typeof RecommendationSurfacingPoint)[keyof typeof RecommendationSurfacingPoint];
-
-export const RecommendationsFeatureTaxonomy = {
-  recommendations: 'recommendations',
-  duplicateFound: 'duplicate_found',
-} as const;
+import { RecommendationsTaxonomy, RecommendationSurfacingPoint } from '../RecommendationsTaxonomy';
 
 const { DiscoverAtux, DiscoverFriends, DiscoverGamesList, MotdAtux, MotdGamesList, PickMyMatchAtux } =
   RecommendationSurfacingPoint;
@@ -42,10 +19,7 @@ export class RecommendationsTrackingUIStore extends InjectableBase {
   /** When that was, by the server's clock, which also says what day it is. */
   @serialisable(map(date())) @observable accessor surfacedTimeMap = new Map<string, Date>();
 
-  constructor(
-    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-  ) {
+  constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {
     super(ScreenStoreTypes.RecommendationsTracking);
     this.awaitDependenciesAndInit();
   }
@@ -74,36 +48,16 @@ export class RecommendationsTrackingUIStore extends InjectableBase {
     if (!this.initialized) return void this.whenInitialized.then(() => this.track(point, plids));
     const [first] = plids;
     if (first === undefined || DateUtils.isToday(this.surfacedTimeMap.get(point))) return;
-    if (point === MotdAtux || point === MotdGamesList) this.countMatchOfTheDay(point, first);
+    if (point === MotdAtux || point === MotdGamesList) RecommendationsTaxonomy.trackMatchOfTheDay(point, first);
     else this.countRepeats(point, plids);
     this.surfacedPlidMap.set(point, plids);
     this.surfacedTimeMap.set(point, TimeUtils.serverDate);
   }
 
-  private countMatchOfTheDay(point: RecommendationSurfacingPoint, plid: number): void {
-    this.analyticsStore.count({
-      counter: Taxonomy.sessionStats,
-      kingdom: RecommendationsFeatureTaxonomy.recommendations,
-      phylum: point,
-      class: Taxonomy.view,
-      family: DependencyContainer.find(DomainStoreTypes.MatchOfTheDay)?.motdGameCreateType,
-      genus: String(plid),
-    });
-  }
-
   private countRepeats(point: RecommendationSurfacingPoint, plids: readonly number[]): void {
     const last = this.surfacedPlidMap.get(point) ?? [];
     const repeats = plids.filter(plid => last.includes(plid));
-    if (repeats.length === 0) return;
-    this.analyticsStore.count({
-      counter: Taxonomy.sessionStats,
-      kingdom: RecommendationsFeatureTaxonomy.recommendations,
-      phylum: point,
-      class: RecommendationsFeatureTaxonomy.duplicateFound,
-      family: String(plids.length),
-      genus: String(repeats.length),
-      value: last.length,
-    });
+    if (repeats.length > 0) RecommendationsTaxonomy.trackRepeats(point, plids.length, repeats.length, last.length);
   }
 }
 

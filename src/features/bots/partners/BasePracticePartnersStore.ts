@@ -93,7 +93,7 @@ export abstract class BasePracticePartnersStore extends InjectableBase {
     return this.initialized && this.settings.isEnabled;
   }
 
-  /** In which games against them can begin. */
+  /** The languages in which games against them can begin. */
   get enabledLocales(): readonly LocaleCode[] {
     return LocUtils.supportedLocales;
   }

@@ -17,7 +17,7 @@ import '../texts/botTexts';
 import { kPickMyMatchHeight } from './kPickMyMatchHeight';
 import { PickMyMatchTaxonomy } from './PickMyMatchTaxonomy';
 
-/** Of two taps that follow one another more closely only the first counts. */
+/** A second tap within this time does not count, in milliseconds. */
 const kPause = 500;
 
 interface PickMyMatchCellProps extends Partial<FeatureCellProps> {

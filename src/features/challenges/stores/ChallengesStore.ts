@@ -102,12 +102,12 @@ export class ChallengesStore extends InjectableBase {
     return isMinigameType(type) ? this.minigameChallengeStatus : this.activeChallengeStatus;
   }
 
-  /** Also of one that does not show. */
+  /** Finds challenges that do not show, too. */
   getChallengeById(id: number): ChallengeModel | undefined {
     return this.challengeMap.get(id);
   }
 
-  /** Of several that run the one that began first; null while none does. */
+  /** The running challenge that began first, or null when none runs. */
   private currentOf(type: ChallengeType): ChallengeModel | null {
     return getEarliestActiveChallenge(this.allOf(type));
   }

@@ -1,4 +1,4 @@
-/** Of two lists that are in order, one list in order: what is equal keeps its place, the first list's before the second's. */
+/** Merges two lists that are in order. Where items are equal, those of the first list come first. */
 export function inOrder<T>(first: readonly T[], second: readonly T[], compare: (a: T, b: T) => number): readonly T[] {
   if (first.length === 0) return second;
   if (second.length === 0) return first;

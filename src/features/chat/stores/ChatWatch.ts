@@ -1,5 +1,4 @@
-import { reaction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { ConversationModel } from '../models/ConversationModel';
@@ -29,20 +28,17 @@ export class ChatWatch {
 
   begin(): void {
     if (this.isOn) return;
-    const how = (name: string) => ({ name: `ChatControl.${name}`, fireImmediately: true });
     const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
     const type = WhirraCommandiPubType.conversation;
     const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
     const isPollingNeeded = () =>
       !whirraService.hasSession && connectivityStore.isOnline && isAppActive() && this.chat.canHearMore;
     this.stops = [
-      reaction(
-        isPollingNeeded,
-        isNeeded => (isNeeded ? this.startPollingMessages() : this.stopPollingMessages()),
-        how('hasSession'),
+      follow('ChatControl.hasSession', isPollingNeeded, isNeeded =>
+        isNeeded ? this.startPollingMessages() : this.stopPollingMessages(),
       ),
       // What arrives while the player looks on is read at once.
-      reaction(() => this.hasNewMessage && isAppActive(), this.markConversationReadIfNeeded, how('hasNewMessage')),
+      follow('ChatControl.hasNewMessage', () => this.hasNewMessage && isAppActive(), this.markConversationReadIfNeeded),
       () => whirraService.unregisteriPubListenerObject(this, type),
     ];
     const { fetchLatestMessages, fetchMissedMessages } = this.conversationStore;

@@ -12,7 +12,7 @@ interface GuildsIconProps {
   /** The id of the club's sign. */
   readonly name: string | undefined;
   readonly size: GuildsIconSize;
-  /** Of its league, whose frame goes around the shield. */
+  /** The tier of the club's league: its frame goes around the shield. */
   readonly tier?: string | undefined;
   /** Its width, in points. */
   readonly iconSideLength: number;

@@ -117,7 +117,7 @@ export class GuildModel extends Model {
   get guildIcon(): string | undefined {
     return this.meta?.guildProfile?.guildIcon;
   }
-  /** Of its league. */
+  /** The tier of the club's league. */
   get tier(): string | undefined {
     return this.meta?.guildLeaderboard?.tier;
   }

@@ -69,7 +69,7 @@ const GuildPreview = observer(function GuildPreview() {
 
 export default belowBanner(GuildPreview);
 
-/** Whom of its members the player knows. */
+/** The members whom the player knows. */
 const FriendRow = observer(function FriendRow({ guild }: { guild: GuildModel }) {
   const friends = guild.guildFriendMembers(DependencyContainer.get(DomainStoreTypes.User).friends);
   if (friends.length === 0) return null;

@@ -16,7 +16,7 @@ const { Leader, Member, Officer } = GuildRole;
 const ranks: readonly GuildRole[] = [Member, Officer, Leader];
 const isBelow = (one: GuildRole, other: GuildRole) => ranks.indexOf(one) < ranks.indexOf(other);
 
-/** Who joined longer ago needs no welcome, whatever this device knows. */
+/** Players who joined longer ago get no welcome, even if this device has never shown one. */
 const kWelcomeTime = kDayInMillis;
 
 /** What is still to be celebrated or explained in the player's club. Observable. */

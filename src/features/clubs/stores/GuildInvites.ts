@@ -7,7 +7,7 @@ import { GuildAction, GuildResponseError } from '../models/guildNames';
 import type { GuildModel } from '../models/GuildModel';
 import type { GuildsStore } from './GuildsStore';
 
-/** So long messages about the club's invitations gather before the list is asked for, in milliseconds. */
+/** How long messages about the club's invitations gather before the app asks for the list, in milliseconds. */
 const kGathering = kSecondInMillis;
 
 /** Some invitations have not arrived. */
@@ -19,7 +19,7 @@ export class InviteFailure extends Error {
   }
 }
 
-/** Whom the player's club would like to have. Every member invites. */
+/** The players whom the player's club has invited. Every member can invite. */
 export class GuildInvites {
   /** By account, since when they are invited, in seconds of the server's time. */
   readonly currentGuildInvitePlayers = observable.map<string, number>();
@@ -60,7 +60,7 @@ export class GuildInvites {
     const lost = answers.flat();
     if (lost.length === 0 || !isThere()) return;
     this.forget(lost);
-    // Of some only the answer is lost: the club knows.
+    // The server may have sent some of them, and only its answer got lost. The club's list knows.
     await this.refresh();
     if (!isThere()) return;
     const isInvited = (plid: number) => this.currentGuildInvitePlayers.has(String(plid));

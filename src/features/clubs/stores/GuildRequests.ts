@@ -6,10 +6,10 @@ import { expectSuccess, type GuildMessage, GuildRefusal, type PendingEntry } fro
 import { GuildAction } from '../models/guildNames';
 import type { GuildsStore } from './GuildsStore';
 
-/** Who asks to join the player's club. Other members answer, too: what is answered anywhere is gone here. */
+/** The players who ask to join the player's club. Any member of the club can answer, and the request is then gone for all. */
 export class GuildRequests {
   @observableRef accessor currentGuildRequestPlayerIds: readonly PendingEntry[] = [];
-  /** How often a request has gone here. A list that was asked for before still has it. */
+  /** How many requests this device has removed. A list that was fetched before the last removal still holds that request. */
   private removals = 0;
 
   constructor(
@@ -61,7 +61,7 @@ export class GuildRequests {
       if (isSamePlayer()) this.remove(playerId);
     } catch (error) {
       const isRefused = error instanceof GuildRefusal && (error.httpStatus ?? 0) < 500;
-      // The answer may be all that got lost.
+      // The server may have carried it out, and only its answer got lost.
       if (isRefused || !isSamePlayer() || !(await this.isAnswered(playerId))) throw error;
     }
   };

@@ -6,7 +6,7 @@ import type { GuildsStore } from './GuildsStore';
 
 const { Leader, Officer } = GuildRole;
 
-/** Who has a say in a club. All but the questions is about the player's own. */
+/** Leaders and officers. Questions are about any club; changes are made to the player's own. */
 export class GuildRoles {
   constructor(
     private readonly store: GuildsStore,

@@ -30,7 +30,7 @@ export class GuildsStore extends InjectableBase {
   @serialisable(object(GuildModel)) @observableRef accessor currentGuild: GuildModel | null = null;
   /** The club that the player no longer belongs to, until they have been told. */
   @serialisable() @observable accessor removedFromGuildName: string | null = null;
-  /** Of a club that the player founds. It stays until the club is paid: the answer may get lost, or the app may end. */
+  /** The name of the club that the player founds. It stays until they have paid: the answer may get lost, or the app may end. */
   @serialisable() @observable accessor unpaidGuildName: string | null = null;
 
   // The same on all of the player's devices. Times are in milliseconds of the server's time.
@@ -95,7 +95,7 @@ export class GuildsStore extends InjectableBase {
   readonly fetchCurrentGuildRequests = this.guildRequests.fetchCurrentGuildRequests;
   readonly gameRequests = new GameRequests(this);
 
-  /** Whom the club has invited, and who has invited the player. */
+  /** The club's invitations, and those that the player has got. */
   readonly guildInvites = new GuildInvites(this);
   readonly invites = new PlayerInvites(this);
   readonly hasBeenInvitedByGuild = this.invites.hasBeenInvitedByGuild;
@@ -263,7 +263,7 @@ export class GuildsStore extends InjectableBase {
   readonly isPlayerInGuild = (accountId: number): boolean =>
     this.currentGuild?.findMember(String(accountId)) !== undefined;
 
-  /** Those of whom the app knows more than their id, in the club's order. */
+  /** The members of whom the app knows more than their id, in the club's order. */
   readonly getGuildMembers = (guild: GuildModel | null): readonly UserModel[] =>
     guild?.memberUserPlids.flatMap(id => (id > 0 && this.userStore.getUserByPlid(id)) || []) ?? [];
 

@@ -42,7 +42,7 @@ import { findRemoval, tellOfRemoval } from './tellOfRemoval';
 
 export { kAutoDismissTooltipTime } from '../models/kAutoDismissTooltipTime';
 
-/** What the screens of clubs know and do. Each part has a chapter of it. */
+/** What the screens of clubs know and do. Each of the store's parts does the work of one section. */
 export class GuildsUIStore extends InjectableBase {
   /** What the player has been shown. */
   @serialisable(set()) readonly marks = observable.set<ClubMark>();
@@ -54,7 +54,7 @@ export class GuildsUIStore extends InjectableBase {
   /** For the first club there are coins, which have not been paid yet. */
   @serialisable() @observable accessor isJoinRewardPromised = false;
   @serialisable(raw()) @observableRef accessor knownRole: KnownRole | null = null;
-  /** Of the club. It may be chosen before the club is there. */
+  /** The tab of the club's screen. It may be chosen before the club is there. */
   @observable accessor selectedTab: GuildsMainTab = GuildsMainTab.Chat;
   /** The tooltip at the chat's tab is up, or on its way. */
   @observable accessor isChatTooltipShown = false;
@@ -211,7 +211,7 @@ export class GuildsUIStore extends InjectableBase {
 
   // Being in one
 
-  /** Those of whom the app knows more than their id: the highest levels first. */
+  /** The members of whom the app knows more than their id, the highest levels first. */
   readonly getGuildMembersSortedByAchievement = (guild: GuildModel | null): readonly UserModel[] =>
     this.guildsStore.getGuildMembers(guild).toSorted((one, other) => (other.level ?? 0) - (one.level ?? 0));
 

@@ -115,7 +115,7 @@ export class JoinRequests {
   get hasJoinRequests(): boolean {
     return this.store.userRequests.some(({ type }) => type === Request);
   }
-  /** Whom the club has invited meanwhile need not wait for its answer. */
+  /** False once the club has invited the player: they need no answer to their request any more. */
   readonly isRequestingToJoinGuild = ({ guildId }: GuildModel): boolean =>
     this.currentPlayerRequestGuildIds.includes(guildId) && !this.store.hasBeenInvitedByGuild(guildId);
 

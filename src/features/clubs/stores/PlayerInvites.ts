@@ -133,7 +133,7 @@ export class PlayerInvites {
       await this.store.fetchBatchGuilds(open.map(([id]) => Number(id)).filter(id => !this.store.getGuild(id)));
       const written = await Promise.all(open.map(([guildId, invite]) => this.tryAddInviteToInbox(guildId, invite)));
       const [newest] = written.flatMap(each => each ?? []).toSorted((a, b) => b.createdTimestamp - a.createdTimestamp);
-      // Of several one is told: all of them wait in the inbox.
+      // A notice tells only of the newest invitation: all of them wait in the inbox.
       if (newest && isSamePlayer()) {
         const { guild, inviter } = newest;
         DependencyContainer.get(ServiceTypes.EventEmitter).emit(AppEvents.GuildInviteReceived, { guild, inviter });

@@ -30,7 +30,7 @@ export function addMockCollectionFromDebug(
   ));
 }
 
-/** It has neither things nor a prize. */
+/** Adds a collection that the app must refuse: it has neither things nor a prize. */
 export const mockFailedValidationResponseCollection = (stores: DebugMenuStores): void =>
   addMockCollectionFromDebug(stores, 'failed_response_mock', {
     started_at: 0,

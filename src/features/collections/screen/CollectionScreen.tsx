@@ -10,7 +10,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -59,11 +59,11 @@ function useFreshData(collection: CollectionModel): void {
       await store.fetchCollectionDataForIds([Number(collection.id)]);
       if (isThere && !store.getCollectionById(collection.id)) showCollectionIsGone();
     };
-    // Also when the player comes back to the app.
-    const stop = reaction(
+    // When the player comes back to the app, the data is old again.
+    const stop = follow(
+      'CollectionScreen.wasDataFetched',
       () => collection.wasDataFetchedThisSession,
       isFresh => !isFresh && void refresh(),
-      { fireImmediately: true },
     );
     return () => {
       isThere = false;

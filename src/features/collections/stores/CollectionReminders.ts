@@ -27,7 +27,7 @@ export class CollectionReminders {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
-  /** Also from another device, on which they have something of it. */
+  /** Players know a collection, too, when they have unlocked something of it on another device. */
   private readonly knows = ({
     capstoneUnlockProgress,
     collection_coins,
@@ -43,7 +43,7 @@ export class CollectionReminders {
     return !isCapstoneUnlocked && (!this.knows(collection) || isEnding);
   };
 
-  /** Of those that are due the one that the player has heard of least often. */
+  /** The collection of which the app has reminded the player least often, among those that are due. */
   get collectionToRemind(): CollectionModel | null {
     const count = ({ reminderDialogSurfaceCount }: CollectionModel) => reminderDialogSurfaceCount ?? 0;
     const due = [...this.collectionsStore.activeCollections.values()].filter(this.isDue);

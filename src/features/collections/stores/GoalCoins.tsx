@@ -20,7 +20,7 @@ export class GoalCoins {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
-  /** Of several the first one that a running collection takes. */
+  /** The goal's coins that a running collection takes, or else its first ones. */
   readonly collectionCoinRewardForGoal = ({ rewards: { collection_coins = [] } }: Goal) =>
     collection_coins.find(({ collection_coin_product_identifier: id }) =>
       screens().getActiveCollectionByCollectionCoinIdentifier(id),

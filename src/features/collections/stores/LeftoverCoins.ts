@@ -27,7 +27,7 @@ export class LeftoverCoins {
     this.canAccumulateExcessTokens(collection) &&
     this.collectionsStore.getExcessTokenRewards(collection).length > 0;
 
-  /** Of several the one that ended last. */
+  /** The one that ended last, when there are several. */
   get completeExpiredCollectionWithExcessTokens(): CollectionModel | null {
     const open = [...this.collectionsStore.allCollections.values()].filter(this.canExchangeExcessTokens);
     return open.toSorted((a, b) => b.expiry_at - a.expiry_at)[0] ?? null;

@@ -12,12 +12,12 @@ export type CapstoneAnimationState = (typeof CapstoneAnimationState)[keyof typeo
 
 /** In milliseconds: before the reveal's first move. */
 export const kCapstoneAnimationDelay = 500;
-/** Of the moves themselves. */
+/** How long the reveal moves after that. */
 export const kCapstoneAnimationDuration = 1000;
 
 /** The lock waits, springs open and goes. */
 const kLockShown = kSecondInMillis;
-/** Between the last thing and the prize. */
+/** The pause between the last thing and the prize. */
 const kBeforePrize = 4 * kSecondInMillis;
 
 /** What was paid for shows as locked until its lock has sprung open before the player's eyes. */

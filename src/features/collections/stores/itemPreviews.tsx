@@ -39,7 +39,7 @@ export class ItemPreviews {
   readonly arePreviewItemsLoaded = (ids: readonly string[]): boolean =>
     ids.every(id => this.previewItemsLoaded.has(id));
 
-  /** The dearest of each kind. */
+  /** Previews of the dearest things of each kind. */
   readonly collectionItemPreviews = (options: PreviewOptions) => {
     const picks = pickItems(options);
     return {
@@ -75,7 +75,7 @@ export function pickItems({
   return isShort ? arranged(picks) : picks;
 }
 
-/** Each kind keeps to its own place, as far as there are others for the rest. */
+/** Puts each kind of thing into its own place. Places whose kind is missing show other things. */
 function arranged(picks: readonly CollectionItemModel[]): readonly CollectionItemModel[] {
   const slots = [...picks];
   let cursor = 0;

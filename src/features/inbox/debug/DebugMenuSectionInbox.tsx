@@ -1,5 +1,4 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import type { Token } from '@/core/container/Token';
 import { loc } from '@/core/text/loc';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -23,8 +22,6 @@ const kPromotions = 'CommsChannel';
 
 const inboxStore = () => DependencyContainer.get(DomainStoreTypes.Inbox);
 const screenStore = () => DependencyContainer.get(ScreenStoreTypes.Inbox);
-const isEnabled = (token: Token<unknown>) =>
-  (DependencyContainer.find(token) as { readonly isEnabled?: boolean } | undefined)?.isEnabled ?? false;
 
 /** The id of a promotion is long: some of its letters tell it from others. */
 const shortId = (id: string) => (id.startsWith(kPromotions) ? `${kPromotions}...${id.slice(-6, -1)}` : id);
@@ -44,8 +41,8 @@ export class DebugMenuSectionInbox {
     const { enabled, personalChannelId, systemChannelId, systemPlids } = inboxStore();
     const details = {
       'Inbox is enabled': enabled,
-      'PGL is enabled (to view new HUD)': isEnabled(DomainStoreTypes.PersonalGoals),
-      'SP is enabled': isEnabled(DomainStoreTypes.SeasonPass),
+      'PGL is enabled (to view new HUD)': DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.isEnabled ?? false,
+      'SP is enabled': DependencyContainer.find(DomainStoreTypes.SeasonPass)?.isEnabled ?? false,
       personalChannelId,
       systemChannelId,
       systemPlids: [...systemPlids],

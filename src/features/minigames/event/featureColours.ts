@@ -1,3 +1,5 @@
+import { AccentColors } from '@/ui/theme/tokens';
+
 /** The page of an event. Its own colours come with the event. */
 export const EventPageColors = {
   /** On dark and on light ground. */
@@ -5,7 +7,7 @@ export const EventPageColors = {
   panelOnLight: '#FFFFFFC7',
   panelEdge: '#FFFFFF29',
   highlightOnDark: '#FFD45E',
-  highlightOnLight: '#8E1F50',
+  highlightOnLight: AccentColors.merlot,
   clock: '#180C3C9E',
   /** Around the flips on the play button, and around none of them. */
   amount: '#0C4A5526',

@@ -20,7 +20,7 @@ import { challengeSorter, eventOf, latestOf, minigameSorterEarliest } from './ev
 import { EventRefresh } from './EventRefresh';
 import { MinigameRules } from './MinigameRules';
 
-/** Between the network's return and what has waited for it. */
+/** How long the app waits after the network has returned before it sends what has waited for it. */
 const kSettling = 3 * kSecondInMillis;
 
 /** Points of one kind that the player has earned since a day began. */
@@ -138,12 +138,12 @@ export class MinigameEventsStore extends InjectableBase {
       .map(eventOf)
       .filter(event => this.isEventTypeEnabled(event.eventType) && !event.isInEarlyAccess);
   }
-  /** Also of an event that does not show. */
+  /** Finds events that do not show, too. */
   getMinigameEvent(challengeId: number): MinigameEvent | undefined {
     const challenge = this.challengesStore.minigameEvents.find(({ id }) => id === challengeId);
     return challenge && eventOf(challenge);
   }
-  /** Of several that run the one that ends last; without one the last that ran. */
+  /** The running event that ends last. When none runs, the one that ended last. */
   @computed get minigameResourceEvent(): MinigameResourceEvent | undefined {
     const challenge = latestOf(this.challengesStore.minigameResourceEvents);
     return challenge && new MinigameResourceEvent(challenge);

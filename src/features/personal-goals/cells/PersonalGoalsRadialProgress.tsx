@@ -11,8 +11,7 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { LetterTile } from '@/ui/controls/LetterTile';
 import { ScoreBubble } from '@/ui/controls/ScoreBubble';
 import { ProgressRing } from '@/ui/progress/ProgressRing';
-import { FontNames } from '@/ui/theme/tokens';
-import { GoalSquareColors } from '../featureColours';
+import { board, FontNames } from '@/ui/theme/tokens';
 import type { GoalRowColours } from './goalRowColours';
 import { goalSignOf, type GoalSign } from './goalSign';
 
@@ -78,8 +77,8 @@ const Sign = (sign: GoalSign) => {
 };
 
 const Square = observer(({ square }: { square: BonusTileType }) => (
-  <View style={[styles.square, { backgroundColor: GoalSquareColors[square].ground }]}>
-    <Text allowFontScaling={false} style={[styles.label, { color: GoalSquareColors[square].label }]}>
+  <View style={[styles.square, { backgroundColor: board[square].square }]}>
+    <Text allowFontScaling={false} style={[styles.label, { color: board[square].label }]}>
       {bonusTileLabel(square)}
     </Text>
   </View>

@@ -29,7 +29,7 @@ import { GoalStates } from './GoalStates';
 
 const loadIntroductions = () => loadedWithTexts(import('../introduction/introductions'));
 
-/** The goals as screens show them. Each chapter below has a part of its own, which does the work. */
+/** The goals as screens show them. Each section below hands on what one of the store's parts does. */
 export class PersonalGoalsUIStore extends InjectableBase {
   /** When the player has last looked at the goals over the board, by the server's clock. */
   @serialisable() @observable accessor lastPersonalGoalsListGameboardInteractionTime = 0;

@@ -19,7 +19,7 @@ import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import '../texts/profileTexts';
 import { kProfileUnderlayColor, profileStyles } from './profileStyles';
 
-/** So long after its tooltip has gone, a press on the friends' button still counts as one that followed it. */
+/** How long after its tooltip has gone a press on the friends' button still counts as an answer to it. */
 const kEcho = 2000;
 
 /** Leads to the player's friends, and shares the profile where there is a way to. */

@@ -51,7 +51,7 @@ const dialogs = () => loadedWithTexts(import('../dialogs/quickPlayDialogs'));
 export class QuickPlayEventsUIStore extends InjectableBase {
   @serialisable() @observable accessor hasSeenFTUEOverlay = false;
   @serialisable() @observable accessor hasSeenTicketTimerFTUEOverlay = false;
-  /** Whose rules the player knows. */
+  /** The games whose rules the player has seen. */
   @serialisable(map()) readonly hasSeenRuleMapping = observable.map<string, boolean>();
   /** In this launch. */
   private hasSeenGameListCell = false;

@@ -62,7 +62,7 @@ const askForUpdate = () => {
   return DependencyContainer.get(ScreenStoreTypes.SeasonPass).showUnsupportedVersionDialog(GameList);
 };
 
-/** So long the card keeps open what runs now. */
+/** How long the card waits to hear which season runs now. */
 const kPatience = 5 * kSecondInMillis;
 
 /** A season that the device remembers may be over, and the next one still under way from the server. */

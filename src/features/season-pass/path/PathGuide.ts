@@ -1,5 +1,5 @@
 import { reaction, when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
 import type { PathScroll } from './PathScroll';
 
@@ -41,25 +41,25 @@ export class PathGuide {
     this.store.hudAlerts.markPathSeen();
     const { seasonPassAnimationHelper: helper } = this.store;
     this.disposers = [
-      reaction(
+      follow(
+        'PathGuide.level',
         () => this.seasonPassStore.currentSeasonPassChallenge?.level,
         level => {
           cancelAnimationFrame(this.frame);
           if (level !== undefined) this.frame = requestAnimationFrame(() => this.meetLevel(level));
         },
-        { fireImmediately: true },
       ),
       reaction(
         () => helper.isAnimationInProgress && this.dialogUIStore.isShowingDialog,
         isCovered => isCovered && this.endClimb(),
       ),
-      reaction(
+      follow(
+        'PathGuide.shouldHum',
         () => this.store.hasRewardsWithoutBonus && !helper.isAnimationInProgress && !this.dialogUIStore.isShowingDialog,
         shouldHum => {
           this.soundService.stopLoop(Sound.MysteryBoxAmbient);
           if (shouldHum) void this.soundService.playLoop(Sound.MysteryBoxAmbient);
         },
-        { fireImmediately: true },
       ),
     ];
   };

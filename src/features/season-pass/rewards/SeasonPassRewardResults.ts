@@ -7,7 +7,7 @@ export interface SeasonPassRewardResults {
   /** The highest of the claimed levels, from 0. */
   readonly level?: number | undefined;
   readonly isBonus?: boolean | undefined;
-  /** Of several levels at once the first and the last one, from 1. */
+  /** The first and the last level, when several are claimed at once. Levels count from 1. */
   readonly claimAllTiersFromTo?: readonly [first: number, last: number] | undefined;
   /** The level whose VIP reward is offered afterwards. */
   readonly vipUpsellPackage?: SeasonLevelReward | null | undefined;

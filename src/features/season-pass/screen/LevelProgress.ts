@@ -1,11 +1,11 @@
-import { compareStructural, observable, reaction, runInAction, when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { compareStructural, observable, runInAction, when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 
 /** How long the bar waits for keys that are under way to it. */
 const kLongestFlight = 5 * kSecondInMillis;
-/** So long the bar stays full after a new level. */
+/** How long the bar stays full after a new level, in milliseconds. */
 const kFullBar = 1500;
 
 /** Levels count from 0. */
@@ -30,7 +30,7 @@ const readStanding = (): Standing => {
 /** What a bar shows of the season. New points wait until the player can see them: keys land first, dialogs and other screens close. */
 export class LevelProgress {
   @observable accessor shown = readStanding();
-  /** While the bar is full and the gem of the new level rises. */
+  /** Set while the bar is full and the gem of the new level rises. */
   @observable accessor levelUp: LevelUp | undefined;
 
   @observable private accessor isInFront = true;
@@ -42,11 +42,10 @@ export class LevelProgress {
   /** @param playLevelUp settles when it is over. */
   constructor(private readonly playLevelUp: (levelUp: LevelUp) => Promise<unknown>) {}
 
-  /** Answers how to end it. */
+  /** Answers a function that ends it. */
   readonly follow = (): (() => void) => {
-    const dispose = reaction(readStanding, () => void this.catchUp(), {
+    const dispose = follow('LevelProgress.standing', readStanding, () => void this.catchUp(), {
       equals: compareStructural,
-      fireImmediately: true,
     });
     return () => {
       dispose();

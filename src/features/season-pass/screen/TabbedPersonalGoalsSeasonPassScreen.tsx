@@ -1,8 +1,7 @@
-import { reaction } from 'mobx';
 import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type HostInstance, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, follow, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -120,10 +119,11 @@ function useTour(selectTab: (tab: PersonalGoalsSeasonPassTab) => void): void {
   const isWanted = () => isThere.current && isInFront.current;
   useMountEffect(() => {
     const select = (tab: PersonalGoalsSeasonPassTab) => latestSelectTab.current(tab);
-    const stop = reaction(
+    const stop = follow(
+      'SeasonPass.tour',
       () => tour.shouldShowSeasonPassIntroFtue && !dialogUIStore.isShowingDialog,
       isDue => isDue && void tour.play(select, isWanted),
-      { fireImmediately: true, delay: kBeforeTour },
+      { delay: kBeforeTour },
     );
     return () => {
       isThere.current = false;

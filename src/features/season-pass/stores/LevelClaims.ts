@@ -19,7 +19,7 @@ import type { WaitingLevels } from './WaitingLevels';
 
 /** The server takes so many rewards at once. */
 const kBatchSize = 10;
-/** So long the player waits for news of rewards that an answer leaves out. */
+/** How long the player waits for news of rewards that an answer leaves out. */
 const kUntilKnown = 2 * kSecondInMillis;
 /** Under it stands what no claimable stands for: the gift that a season begins with. */
 const kFirstReward = 0;
@@ -172,7 +172,7 @@ export class LevelClaims {
     return { ...answer, ...Object.fromEntries(paid.map(each => [each.id, recordOf(each)])) };
   }
 
-  /** Whose VIP reward is offered to those who have claimed the free one. */
+  /** The level whose VIP reward the app offers to players who have claimed the free one. */
   readonly getVIPUpsellPackageForClaim = (reward: SeasonReward): SeasonLevelReward | null => {
     if (reward.isVip || reward.isBonus || this.store.hasVIPForCurrentSeason) return null;
     const levelReward = this.store.rewards[reward.level];

@@ -13,7 +13,7 @@ interface Marks {
   vipPurchasedAtEarliestFreeClaimableLevel: number | undefined;
 }
 
-/** Whose start and whose end the player has seen. */
+/** The seasons whose start, and those whose end, the player has seen. */
 export class SeenSeasons {
   constructor(
     private readonly marks: Marks,

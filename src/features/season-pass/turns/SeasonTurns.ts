@@ -107,7 +107,7 @@ export class SeasonTurns {
     (await this.loadDialogs())?.showSeasonEndingSoonDialog();
   readonly showInfoDialog = async (): Promise<void> => (await this.loadDialogs())?.showInfoDialog();
 
-  /** Who comes back late gets one reminder, not all that they have missed. */
+  /** Players who come back late get one reminder, not all that they have missed. */
   @action markSeenEndingSoonDialog(): void {
     this.shown.timesSeenEndingSoonDialog = Math.max(this.timesSeenEndingSoonDialog + 1, this.passedThresholds);
     this.shown.endingSoonDialogSeason = this.seasonPassStore.currentSeasonPassChallenge?.id;

@@ -90,7 +90,7 @@ export class ChatNotifs {
     return false;
   }
 
-  /** Who cannot chat gets none. They come back on the device that has stopped them. */
+  /** Players who cannot chat get no notifications. The device that has stopped them turns them on again. */
   private isChangeDue(state: ChatState, isWanted: boolean): boolean {
     const { isSent } = this;
     if (isSent === isWanted) return false;

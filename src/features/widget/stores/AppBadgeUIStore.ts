@@ -1,10 +1,10 @@
 import { computed, when } from 'mobx';
-import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { nativeModule } from '@/core/native/nativeModule';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { unreadChatCount } from '@/features/games-list';
+import { AppBadgeTaxonomy } from '../AppBadgeTaxonomy';
 import { appBadgeAddends } from '../slots';
 
 /** The number on the app's icon, in the native part's app module. */
@@ -23,7 +23,6 @@ const kPatience = 10 * kSecondInMillis;
 /** Keeps the number on the app's icon equal to what waits for the player. */
 export class AppBadgeUIStore extends InjectableBase {
   constructor(
-    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
     private readonly gameListStore = inject(ScreenStoreTypes.GameList),
     private readonly gameStore = inject(DomainStoreTypes.Game),
@@ -78,9 +77,7 @@ export class AppBadgeUIStore extends InjectableBase {
 
   private async trackStartupBadgeCount(): Promise<void> {
     try {
-      const value = await bridge()?.getAppBadgeCount?.();
-      const { count: phylum, status: counter } = Taxonomy;
-      this.analyticsStore.count({ counter, kingdom: 'badge', phylum, ...(value !== undefined && { value }) });
+      AppBadgeTaxonomy.trackStartupCount(await bridge()?.getAppBadgeCount?.());
     } catch {
       // An icon that cannot be read counts nothing.
     }

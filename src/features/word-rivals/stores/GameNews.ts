@@ -18,7 +18,7 @@ import type { WordRivalsStore } from './WordRivalsStore';
 
 const { AutoPass, GameDataUpdate, GameUpdate, Move } = WordRivalWhirraEvent;
 
-/** In which the server should have told of what the player has just done. */
+/** Within this time the server should have told of what the player has just done. */
 const kAnswerTime = 4 * kSecondInMillis;
 
 /** What the server tells of the game, by messages and answers. Each may come late, twice, after a newer one or never. */

@@ -3,7 +3,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { celebrations } from '../celebrations';
 import { PopupGroup } from '../PopupGroup';
-import type { PopupStore } from '../PopupStore';
 import { hasContentAbove, queueOpener } from '../queueOpener';
 import type { PopupContentKey } from './PopupContentKey';
 import { belongsToBoard, PopupEventsLocalConfig } from './PopupEventsLocalConfig';
@@ -88,7 +87,7 @@ export class PopupTriggerQueue {
 
 const groupOf = (key: PopupContentKey) => popupContents.find(key)?.group ?? PopupGroup.Owed;
 
-const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup) as PopupStore;
+const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup);
 
 const isScreenFree = () => !hasContentAbove() && popupStore().canShow({ passes: kPopupEventsReason });
 

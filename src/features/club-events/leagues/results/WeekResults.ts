@@ -30,7 +30,7 @@ interface ResultMarks {
   readonly markResultsSeen: () => Promise<void>;
 }
 
-/** So long the film of a badge has to arrive. */
+/** How long the dialog waits for the film of a badge. */
 const kFilmTime = 3 * kSecondInMillis;
 const kTag = 'GuildsLeaderboardUIStore';
 
@@ -49,7 +49,7 @@ export const hasRewardsIn = ({ coin_products = [], package_products = [] }: Club
 export class WeekResults {
   @observable accessor isShowing = false;
   @observable private accessor isQueued = false;
-  /** It has come to no end: the next visit brings it again. */
+  /** Set when the results were closed before their end: the next visit brings them again. */
   @observable private accessor hasStopped = false;
   /** What the player is paid, and has not seen yet: it is asked for once, however often they come and go. */
   private claimed: Claim | undefined;

@@ -11,7 +11,7 @@ export const GuildsLeaderboardConstants = { promotionDemotionZoneHeight: 30 } as
 /** Above the first row. */
 export const kTopSpace = 14;
 
-/** So long clubs gather before the server is asked about them, in milliseconds. */
+/** How long unknown clubs gather before the app asks the server about them, in milliseconds. */
 const kDelay = 500;
 
 export interface LeagueRow {
@@ -52,7 +52,7 @@ export class LeagueRows {
     return this.leaderboardStore.currentGuildLeaderboard?.users ?? [];
   }
 
-  /** Of clubs that are still unknown. */
+  /** The ids of clubs that are still unknown. */
   @computed get unfetched(): readonly number[] {
     const isMissing = ({ plid }: LeaderboardUserModel) => !this.guildsStore.getGuild(plid) && !this.goneClubs.has(plid);
     return this.users.filter(isMissing).map(({ plid }) => plid);
@@ -80,7 +80,7 @@ export class LeagueRows {
     return stackedPlaces(heights, kTopSpace);
   }
 
-  /** Of the player's club, or -1. */
+  /** The index of the player's club, or -1. */
   @computed get ownIndex(): number {
     return this.items.findIndex(item => isRow(item) && item.guild === this.guildsStore.currentGuild);
   }

@@ -162,7 +162,7 @@ export class GuildsLeaderboardStore extends InjectableBase {
   get currentGuildMemberLeaderboard(): LeaderboardModel | undefined {
     return this.members.own;
   }
-  /** Of other clubs, by their ids. */
+  /** The boards of other clubs, by their ids. */
   get guildLeaderboardMapping() {
     return this.clubs.others;
   }
@@ -215,7 +215,7 @@ export class GuildsLeaderboardStore extends InjectableBase {
   get currentTier(): string | undefined {
     return this.currentGuild?.tier;
   }
-  /** Of the board. */
+  /** The tier in which the club plays on the board. */
   get currentGuildTier(): string | undefined {
     return this.currentGuildLeaderboard?.tier || this.currentTier;
   }

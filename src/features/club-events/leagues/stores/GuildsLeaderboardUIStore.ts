@@ -41,7 +41,7 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
   @serialisable() @observable accessor hasSeenLeaderboardTrophyFTUE = false;
   @serialisable() @observable accessor hasSeenLeaderboardTrophyMomentFTUE = false;
   @serialisable() @observable accessor hasSeenTrophyBoostFTUE = false;
-  /** Of the last week whose results the player has seen. */
+  /** The key of the last week whose results the player has seen. */
   @serialisable() @observable accessor lastSeenPreviousLeaderboardKey: string | null = null;
 
   /** The introduction has come with this visit of the club. */
@@ -109,7 +109,7 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
     return this.initialized && areDevicesKnown();
   }
 
-  /** Who has joined since then has nothing to do with that week. */
+  /** False for players who joined the club after that week. */
   get hasUnseenResults(): boolean {
     const { lastEvaluationSummary, previousLeaderboardKey: key } = this;
     const joined = this.guildsStore.currentPlayerJoinDate ?? Infinity;

@@ -22,13 +22,16 @@ const holdings = (): ReadonlyMap<string, number> =>
     ),
   ]);
 
-/** Begun before a claim, it finds out what was in a box whose answer got lost: the player has so much more than before. */
+/**
+ * Finds out what was in a box when the server's answer to the claim got lost: it compares what the player holds with what
+ * they held before. Create it before the claim.
+ */
 export class LostBox {
   private readonly before = holdings();
-  /** What is still to be told would look as if it came out of the box. */
+  /** False while the server still has to tell of earlier goods: they would look as if they came out of the box. */
   private readonly isSure = !economy().isRecordDue;
 
-  /** Nothing where that can't be told. `rewards` came beside the box. */
+  /** Answers nothing when that can't be told. `rewards` are those that came beside the box. */
   async open(rewards: MilestoneRewards): Promise<readonly GrantedProduct[]> {
     if (!this.isSure) return [];
     economy().refreshInventory();

@@ -15,7 +15,7 @@ interface Wanted {
   readonly rewards: MilestoneRewards;
   /** When the milestone was reached. */
   readonly time: number;
-  /** Of the last milestone. */
+  /** The box of the last milestone. */
   readonly box: { readonly thumbnail: string | undefined; readonly contents: LostBox } | undefined;
 }
 
@@ -41,7 +41,7 @@ export class MilestoneClaims {
     return this.running !== undefined;
   }
 
-  /** Who presses twice gets the same answer. Fails when the server has refused. */
+  /** A second press gets the answer to the first. Fails when the server has refused. */
   readonly claim = (): Promise<MilestoneClaim> => {
     const running = (this.running ??= this.run().finally(() => {
       if (this.running === running) this.running = undefined;

@@ -6,7 +6,7 @@ import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { MemberMenuFTUE } from './MemberMenuFTUE';
 
-/** Of the tooltip at the pencil. It may also be refused, and then nobody says so. */
+/** How long the tour waits for the tooltip at the pencil. Nobody tells the tour when that tooltip is refused. */
 export const kEditTooltipPatience = 10 * kSecondInMillis;
 /** The page stands still for a moment before something is explained. */
 const kPause = kSecondInMillis;

@@ -23,13 +23,13 @@ export interface InviteSection {
 
 const byName = (one: UserModel, other: UserModel) => one.displayName.localeCompare(other.displayName);
 
-/** Whom the player is about to invite, and who can be invited. It lasts as long as the screen. */
+/** The players whom the player can invite, and those chosen so far. It lasts as long as the screen. */
 export class InviteSelection {
   /** Account ids. */
   readonly selectedUsers = observable.set<number>();
   /** Those of them whom only a search has found: they stay in the list. */
   readonly selectedSearchUsers = observable.set<number>();
-  /** Whose user name the search text is. */
+  /** The player whose user name is the search text. */
   @observableRef accessor searchedUser: UserModel | null = null;
   @observable accessor isSending = false;
   private readonly stops: (() => void)[] = [];

@@ -19,7 +19,7 @@ interface Flight extends Pick<InventoryBarDoober, 'productId' | 'quantity'> {
 /** Some platforms never answer for a view that has left the screen. */
 const kMeasuringTime = 300;
 
-/** Of several bars on screen the newest receives the rewards. */
+/** Rewards fly to the newest bar on screen. */
 const bars: object[] = [];
 
 /**

@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   dot: { width: 3.5, height: 3.5, borderRadius: 2 },
-  /** So long that it covers the way from all its places of rest. */
+  /** Long enough to cover the way from each place where it rests. */
   line: {
     position: 'absolute',
     left: 0,

@@ -25,7 +25,7 @@ export class AfterTurnOffers {
     return new ExplainedValue(surfacing.getVariable('atux_enabled'), 'atux_enabled');
   }
 
-  /** Of this kind the one that ends first, whose board the player can go on with now. */
+  /** The event of this kind that ends first, among those whose board the player can go on with now. */
   readonly getAtuxPlayableMinigameEvent = (eventType: MinigameEventType): MinigameEvent | undefined =>
     events().minigameEventsEndingEarliest.find(
       event => event.eventType === eventType && !event.isComplete && !event.isExpired && canPlay(event),

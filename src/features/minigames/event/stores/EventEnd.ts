@@ -36,7 +36,7 @@ export class EventEnd {
     return eventScreens.includes(currentRoute) ? this.store.lastShownScreenForEventId : undefined;
   }
 
-  /** Of events that are over, and that the player has played or looks at. */
+  /** The records of events that are over, if the player has played them or looks at them. */
   private get due(): readonly MinigameEventData[] {
     const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
     // Before the server's first answer nobody knows what time it is there.

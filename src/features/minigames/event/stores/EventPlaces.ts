@@ -41,7 +41,7 @@ export class EventPlaces {
     return this.firstOf(events().minigameEvents.filter(event => !event.isExpired));
   }
 
-  /** Whose points the board shows: that of home's button, or the next one once that is complete. */
+  /** The event whose points the board shows: that of home's button, or the next one once that is complete. */
   get eventOnBoard(): MinigameEvent | undefined {
     return this.firstOf(events().minigameEvents.filter(isRunning));
   }

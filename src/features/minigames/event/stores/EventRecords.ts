@@ -15,7 +15,7 @@ type Records = Readonly<Record<string, object>>;
 
 const events = () => DependencyContainer.get(DomainStoreTypes.MinigameEvents);
 
-/** Of two devices the one that has come further is right: what was seen stays seen, and counts only grow. */
+/** Joins the records of two devices. The one that has come further is right: what was seen stays seen, and counts only grow. */
 export const further = <Value>(own: Value, other: unknown): Value => {
   if (typeof own === 'number') return Math.max(own, Number(other) || 0) as Value;
   return typeof own === 'boolean' ? ((own || other === true) as Value) : own;

@@ -17,7 +17,7 @@ import { type MinigameBoardTile, turnBackSoon } from './MinigameBoardTile';
 import { huntFlipTypeOf, MinigameEventsFlipType } from './MinigameEventsFlipType';
 import { TurningTiles } from './TurningTiles';
 
-/** So long no tile turns over after the second one of a couple. */
+/** How long the board holds all tiles after the second one of a couple, in milliseconds. */
 const kCoupleRest = 1200;
 
 /**

@@ -2,7 +2,7 @@ import { compareStructural, reaction, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound, type SoundName } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -117,7 +117,8 @@ export const MinigameUITile = observer(function MinigameUITile(props: MinigameUI
 
   useEffect(
     () =>
-      reaction(
+      follow(
+        'MinigameUITile.shouldUnflip',
         () => tile.shouldUnflip,
         isDue => {
           if (!isDue) return;
@@ -131,7 +132,6 @@ export const MinigameUITile = observer(function MinigameUITile(props: MinigameUI
             MinigameEventsTaxonomy.trackTileOutcomeMatchTypeNoMatch(game, pairTileNameOf(game, tile), stage);
           }, kHalfTurn);
         },
-        { fireImmediately: true },
       ),
     [game, tile],
   );

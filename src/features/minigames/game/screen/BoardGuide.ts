@@ -12,7 +12,7 @@ import { BoardFTUEStageMemoryMatch, BoardFTUEStageWordFlip } from '../firstUseSt
 import type { BoardVisit } from './BoardVisit';
 
 const kBeforeDialog = 500;
-/** So long one tile of a pair lies open before the player is reminded of it. */
+/** How long one tile of a pair lies open before the board reminds the player of it. */
 const kUntilReminder = 5 * kSecondInMillis;
 const kUntilReminderOnEntry = kSecondInMillis;
 

@@ -168,7 +168,7 @@ export class BoardVisit {
     }
   };
 
-  /** Between pairs, and between all flips of a word hunt. */
+  /** An ad may come after each flip of a word hunt, and after each pair that the player has found. */
   private showFlipInterstitial(
     board: MinigameEventsGameModel,
     event: MinigameEvent,
