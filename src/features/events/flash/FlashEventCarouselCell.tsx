@@ -64,6 +64,7 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
   const flashEventUIStore = DependencyContainer.get(ScreenStoreTypes.FlashEvent);
   const isNew = useIsNewEvent();
   const isOnTab = layout === CarouselCellLayout.EventsTab;
+  const isHigh = isOnTab && DependencyContainer.get(ScreenStoreTypes.Tablet).hasWideHome;
   const { styles: own } = config;
   const gradient = own.background_gradient ?? FlashEventGradient;
   const showsContents = flashEventUIStore.shouldShowRewardContents;
@@ -79,7 +80,13 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
     );
   }
   return (
-    <View style={isOnTab ? [styles.cardOnTab, backs.getOrCreateStyle(gradient[0]!).back] : styles.cardInCarousel}>
+    <View
+      style={
+        isOnTab
+          ? [styles.cardOnTab, isHigh && styles.highCard, backs.getOrCreateStyle(gradient[0]!).back]
+          : styles.cardInCarousel
+      }
+    >
       <BetterTouchableHighlight
         debounceDuration={250}
         underlayColor={NeutralColors.black + HexOpacity(0.2)}
@@ -168,6 +175,7 @@ const backs = new StyleCache((colour: string) =>
 
 const styles = StyleSheet.create({
   cardOnTab: { height: kHeight, borderRadius: radii.panel },
+  highCard: { height: 224 },
   cardInCarousel: { ...card, height: GameListConstants.FeatureCarouselHeight },
   touchable: { flex: 1, borderRadius: radii.panel, overflow: 'hidden' },
   ground: { flex: 1, paddingHorizontal: 16, paddingVertical: 10 },

@@ -41,7 +41,7 @@ export const InGameEventsList = observer(function InGameEventsList({
               </View>
             );
           })}
-          {item.length < kInRow && hasWideHome && !isLarge(item[0]!) && <View style={styles.place} />}
+          {hasWideHome && item.length < kInRow && item[0] !== sections.find(isLarge) && <View style={styles.place} />}
         </View>
       )}
       ItemSeparatorComponent={Gap}

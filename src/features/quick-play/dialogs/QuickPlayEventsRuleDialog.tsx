@@ -1,8 +1,12 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { EnergyType } from '@/features/energy';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogHeaderBackdrop } from '@/ui/dialog/standard/DialogHeaderBackdrop';
@@ -32,6 +36,7 @@ export const QuickPlayEventsRuleDialog = observer(function QuickPlayEventsRuleDi
   useMountEffect(() => QuickPlayEventsTaxonomy.trackRulesDialogViewed(quickPlayGameModel.gameType));
   const game = playableGames.find(quickPlayGameModel.gameType);
   const { headerImage, rules = [] } = game?.rules() ?? {};
+  const ticketRule = useTicketRule(startGameCTA);
   return (
     <StandardDialogWithHeader
       debugBreadcrumbName="QuickPlayEventsRuleDialog"
@@ -42,7 +47,7 @@ export const QuickPlayEventsRuleDialog = observer(function QuickPlayEventsRuleDi
         backdrop: <DialogHeaderBackdrop colors={game?.ground ?? QuickPlayColors.duelGround} />,
         style: styles.header,
       }}
-      middleContent={rules.map(({ image, text }, place) => (
+      middleContent={[...rules, ...ticketRule].map(({ image, text }, place) => (
         <View key={text} style={[styles.rule, place > 0 && styles.further]}>
           <View style={styles.plate}>
             <Image source={image} resizeMode="contain" style={styles.picture} />
@@ -59,6 +64,20 @@ export const QuickPlayEventsRuleDialog = observer(function QuickPlayEventsRuleDi
     />
   );
 });
+
+/** Before the first game the rules also say what tickets are: one page is enough. */
+function useTicketRule(startsGame: boolean) {
+  const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
+  const [isDue] = useState(startsGame && !store.hasSeenTicketTimerFTUEOverlay);
+  useMountEffect(() => {
+    if (isDue) store.onSeenTicketTimerFTUEOverlay();
+  });
+  if (!isDue) return [];
+  const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
+  const { regenerationRate } = energyStore.getOrAddModel(EnergyType.QuickPlayEvent);
+  const time = TimeUtils.getLocalizedLongTimeIntervalText(regenerationRate);
+  return [{ image: Images.qpe_icon_ticket_large, text: sprintf(loc('quick_play_tickets_message'), time) }];
+}
 
 /** A game that is running costs nothing again. */
 const StartLabel = observer(function StartLabel({ game }: { game: QuickPlayGameModel }) {

@@ -73,8 +73,9 @@ const GameButton = observer(function GameButton({ game }: { game: QuickPlayGameM
   const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   const button = store.eventListActionButtonType(game);
   const price = useRef<HostInstance>(null);
-  const press = () => {
+  const press = async () => {
     const { playButton } = EnergyFeatureTaxonomy;
+    if (button !== Continue && !(await store.showResultsBefore(game))) return;
     if (button === Refill) return store.refillAndStartGame(playButton, game);
     const balance = energyStore.energy(EnergyType.QuickPlayEvent);
     QuickPlayEventsTaxonomy.trackPlayClicked(playButton, game.gameType, game.energyCost, balance);

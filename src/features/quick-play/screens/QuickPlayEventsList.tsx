@@ -6,9 +6,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { InGameEventsAnimatedCellContainer } from '@/ui/animation/InGameEventsAnimatedCellContainer';
-import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { HexOpacity } from '@/ui/theme/colourHelpers';
-import { MainColors, spacing } from '@/ui/theme/tokens';
+import { spacing } from '@/ui/theme/tokens';
 import { QPEFeatureTaxonomy } from '../QuickPlayEventsTaxonomy';
 import {
   IQuickPlayEventsSectionType,
@@ -63,19 +61,9 @@ export const QuickPlayEventsList = observer(function QuickPlayEventsList() {
             </Arriving>
           </View>
         ))}
-        <ResultsVeil />
       </View>
     </ScrollView>
   );
-});
-
-/** Games wait until last week's results are seen, unless these cannot be had now. */
-const ResultsVeil = observer(function ResultsVeil() {
-  const { lastWeek, showResults } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
-  const { shouldShowResults } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
-  return shouldShowResults && !lastWeek.hasFailed ? (
-    <BetterTouchableOpacity accessible={false} activeOpacity={1} onPress={showResults} style={styles.veil} />
-  ) : null;
 });
 
 const keyOf = (section: QuickPlayEventsSection): string =>
@@ -115,6 +103,5 @@ const styles = StyleSheet.create({
     paddingBottom: 24 + DeviceInfoService.safeArea().bottom,
   },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.scale[3] },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: MainColors.screenBackground + HexOpacity(0.7) },
   place: { flexGrow: 1, flexBasis: kNarrowestCard },
 });

@@ -190,6 +190,16 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   /** Claims what last week has brought, and shows how the player did. False: the player has gone elsewhere meanwhile. */
   readonly handleRewardFlow = (): Promise<boolean> => this.lastWeek.show();
 
+  /**
+   * Last week's result comes before a game, but for whoever plays it for the first time: theirs waits in the lobby's
+   * strip. False: the player has gone elsewhere meanwhile.
+   */
+  async showResultsBefore({ gameType }: QuickPlayGameModel): Promise<boolean> {
+    const { shouldShowResults } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+    const hasPlayed = this.hasSeenRuleMapping.get(gameType) === true;
+    return !shouldShowResults || this.lastWeek.hasFailed || !hasPlayed || this.handleRewardFlow();
+  }
+
   /** From the lobby. Also after a claim that has failed the leaderboard opens. */
   readonly showResults = async (): Promise<void> => {
     if (await this.handleRewardFlow()) await this.openLeaderboard();

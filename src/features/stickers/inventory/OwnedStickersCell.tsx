@@ -1,18 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { CustomizationSection, FeatureSource, InventoryTaxonomy } from '@/features/economy';
-import {
-  BasicInventoryDialog,
-  CustomizationSectionContext,
-  findGoodsDialog,
-  InventoryItemCell,
-  isNewInInventory,
-  kDialogPictureSize,
-} from '@/features/inventory';
+import { BasicInventoryDialog, findGoodsDialog, InventoryItemCell, kDialogPictureSize } from '@/features/inventory';
 import { Sticker } from '../controls/Sticker';
 import type { StickerModel } from '../models/StickerModel';
 
@@ -55,12 +47,10 @@ async function showSticker(sticker: StickerModel): Promise<void> {
 
 /** A sticker that the player has. */
 export const OwnedStickersCell = observer(function OwnedStickersCell({ sticker }: { sticker: StickerModel }) {
-  const section = useContext(CustomizationSectionContext);
-  const item = DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(sticker.stickerId);
   return (
     <InventoryItemCell
       name={sticker.displayName}
-      showNewBadge={isNewInInventory(item) && !sticker.hasBeenViewed(section)}
+      showNewBadge={DependencyContainer.get(ScreenStoreTypes.Stickers).isMarkedNew(sticker)}
       onImagePress={() => void showSticker(sticker)}
     >
       <Sticker sticker={sticker} style={styles.sticker} />

@@ -2,7 +2,7 @@ import { action, computed } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { type CoinProductModel, CoinProductType, CustomizationSection } from '@/features/economy';
-import { EarnableCategory, findEarnable } from '@/features/inventory';
+import { EarnableCategory, findEarnable, isNewInInventory } from '@/features/inventory';
 import type { StickerModel } from '../models/StickerModel';
 import { StickersUtils } from '../models/StickersUtils';
 
@@ -39,9 +39,14 @@ export class StickersUIStore extends InjectableBase {
 
   readonly isOwned = (stickerId: string): boolean => this.economyStore.hasProduct(stickerId);
 
-  /** Those that the player has not seen, among their stickers or among those to earn. */
+  /** Whether the inventory marks a sticker of the player's. */
+  readonly isMarkedNew = (sticker: StickerModel): boolean =>
+    isNewInInventory(this.economyStore.inventoryItemMap.get(sticker.stickerId)) &&
+    !sticker.hasBeenViewed(CustomizationSection.Owned);
+
+  /** Those that carry a mark, among the player's stickers or among those to earn. */
   @computed get newStickersCount(): number {
-    const owned = this.newestStickers.filter(({ isAcknowledgedInInventory }) => !isAcknowledgedInInventory);
+    const owned = this.newestStickers.filter(this.isMarkedNew);
     return owned.length + this.earnableLimitedStickers.filter(each => !each.acknowledgedInInventory).length;
   }
 
@@ -50,6 +55,7 @@ export class StickersUIStore extends InjectableBase {
     for (const sticker of this.newestStickers) {
       sticker.acknowledgedInInventory(isAcknowledged);
       if (isAcknowledged) sticker.markViewed(CustomizationSection.Owned);
+      else sticker.coinProduct.clearViewedCustomizationSections();
     }
     for (const product of this.earnableLimitedStickers) product.acknowledgedInInventory = isAcknowledged;
   });

@@ -86,7 +86,7 @@ export const YourTurnCell = observer(function YourTurnCell({
         onPress={open}
         style={styles.touchable}
       >
-        <View style={styles.game}>
+        <View style={[styles.game, isNarrowScreen() && styles.narrow]}>
           <Avatar user={listedOpponent(game)} size={portrait}>
             <UnreadChatBadge game={game} />
           </Avatar>
@@ -107,6 +107,7 @@ export const YourTurnCell = observer(function YourTurnCell({
 const styles = StyleSheet.create({
   touchable: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   game: { flexDirection: 'row', alignItems: 'center', gap: 13, paddingLeft: 17, paddingRight: 12 },
+  narrow: { gap: 10, paddingLeft: 13, paddingRight: 9 },
   texts: { flex: 1 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: {
