@@ -85,6 +85,7 @@ flow(
 
 flow('A rematch is one game, however often it is asked for', async ({ play }) => {
   const maya = await play('Phone');
+  await maya.press('You beat Greta, tied with Suki');
   await eventually(() => opponentsIn(maya, 'Results'), ['Greta', 'Suki']);
   await maya.server('PUT', 'faults', { route: 'POST hubix/games', delay: 4000, times: 1 });
   await maya.app.getByText('Rematch').first().dblclick();

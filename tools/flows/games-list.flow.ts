@@ -18,7 +18,7 @@ const inView = (device: Device, heading: string) => () =>
 
 flow('An opponent is nudged once, and a finished game goes for good', async ({ play }) => {
   const device = await play();
-  await device.sees('Results');
+  await device.sees('You beat Greta, tied with Suki');
   await device.openLink(completedGames);
   await eventually(inView(device, 'Finished games'), true);
   await device.picture('completed');

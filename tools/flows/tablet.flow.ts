@@ -1,9 +1,14 @@
+import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
 import { heading, openTab } from './tabs.ts';
 
+/** Beside home stands the first game that waits: it says so again. */
+const seesNextGame = ({ app }: Device) =>
+  eventually(() => app.getByText('Your turn', { exact: true }).filter({ visible: true }).count(), 2);
+
 flow('A tablet opens screens beside home', async ({ play }) => {
   const device = await play('Tablet');
-  await device.sees('Room for more');
+  await seesNextGame(device);
   await device.picture('home');
   await openTab(device, 'Events');
   await heading(device, 'Events');
@@ -21,6 +26,6 @@ flow('A tablet opens screens beside home', async ({ play }) => {
   await device.press('Show me');
   await device.set('Held', 'Sideways');
   await heading(device, 'Leaderboard');
-  await device.sees('Room for more');
+  await seesNextGame(device);
   await device.picture('turned');
 });
