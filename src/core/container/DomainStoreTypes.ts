@@ -33,6 +33,7 @@ export const DomainStoreTypes = {
   FlashSoloChallenge: tokenOf('FlashSoloChallengeStore'),
   Game: tokenOf('GameStore'),
   GamePolling: tokenOf('GamePollingStore'),
+  GoodsMarks: tokenOf('GoodsMarksStore'),
   Guilds: tokenOf('GuildsStore'),
   GuildsDailyPuzzle: tokenOf('GuildsDailyPuzzleStore'),
   GuildsLeaderboard: tokenOf('GuildsLeaderboardStore'),

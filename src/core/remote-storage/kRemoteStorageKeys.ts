@@ -14,6 +14,7 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   DomainStoreTypes.Conversation,
   DomainStoreTypes.Discover,
   DomainStoreTypes.HeatMap,
+  DomainStoreTypes.GoodsMarks,
   DomainStoreTypes.Guilds,
   DomainStoreTypes.InAppDialogs,
   DomainStoreTypes.IncentivizedFbConnect,

@@ -8,6 +8,7 @@ import { registerEconomyControls } from './controls/registerControls';
 import { experimentDefaults } from './experimentDefaults';
 import { EconomyService } from './services/EconomyService';
 import { EconomyStore } from './stores/EconomyStore';
+import { GoodsMarksStore } from './stores/GoodsMarksStore';
 import { kSavedCatalogue, kSavedMarks, SavedCatalogue, SavedMarks } from './stores/savedCatalogue';
 import './texts/economyTexts';
 
@@ -48,5 +49,6 @@ export function registerEconomy(): void {
   DependencyContainer.bind(ServiceTypes.Economy, EconomyService)
     .bind(kSavedCatalogue, SavedCatalogue)
     .bind(kSavedMarks, SavedMarks)
-    .bind(DomainStoreTypes.Economy, EconomyStore);
+    .bind(DomainStoreTypes.Economy, EconomyStore)
+    .bind(DomainStoreTypes.GoodsMarks, GoodsMarksStore);
 }

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { BadgeBubble } from './BadgeBubble';
+import { NewsBubble } from './BadgeBubble';
 import { SegmentedButton, type SegmentedButtonProps } from './SegmentedButton';
 
 export interface BadgedSegmentedButtonProps extends SegmentedButtonProps {
@@ -20,7 +20,7 @@ export const BadgedSegmentedButton = observer(function BadgedSegmentedButton({
   const renderBadge = (index: number) => {
     const count = badgeCounts[index];
     if (count === undefined) return null;
-    return <BadgeBubble value={count} fontSize={15} style={[badgeStyle, { marginRight: 3 }]} badgeKey={badgeKey} />;
+    return <NewsBubble value={count} fontSize={15} style={[badgeStyle, { marginRight: 3 }]} badgeKey={badgeKey} />;
   };
   return <SegmentedButton {...props} itemRender={renderBadge} />;
 });

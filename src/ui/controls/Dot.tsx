@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { MainColors } from '../theme/tokens';
+import { PrimaryColors } from '../theme/tokens';
 
 /** A dot over the corner of what it marks. */
 export const Dot = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={[styles.dot, style]} />;
@@ -12,6 +12,6 @@ const styles = StyleSheet.create({
     width: 14,
     height: 14,
     borderRadius: 10,
-    backgroundColor: MainColors.badge,
+    backgroundColor: PrimaryColors.sunflower,
   },
 });

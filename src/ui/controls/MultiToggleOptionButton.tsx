@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { FittingText } from '../platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors } from '../theme/tokens';
-import { BadgeBubble } from './BadgeBubble';
+import { NewsBubble } from './BadgeBubble';
 import { Dot } from './Dot';
 import type { MultiToggleButtonProps } from './MultiToggleSelector';
 
@@ -42,7 +42,7 @@ export function MultiToggleOptionButton({
         <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.chosen]}>
           {title}
         </FittingText>
-        <BadgeBubble value={badgeText} fontSize={11} badgeKey={badgeKey ?? null} style={badgeStyle} />
+        <NewsBubble value={badgeText} fontSize={11} badgeKey={badgeKey ?? null} style={badgeStyle} />
         {showBlankBadge && !badgeText && <Dot style={styles.dot} />}
       </View>
       {isSelected && <View style={[styles.bar, selectedBarStyle]} />}

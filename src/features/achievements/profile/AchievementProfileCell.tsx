@@ -5,7 +5,7 @@ import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { NewsBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Card } from '@/ui/controls/cards';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -52,7 +52,7 @@ export default observer(function AchievementProfileCell() {
           ))}
         </View>
         {news > 0 && (
-          <BadgeBubble
+          <NewsBubble
             value={news}
             fontSize={13}
             badgeKey={NotificationBadgeKey.GamesListProfileYourInfoAchievements}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { BadgeBubble, NewsBubble } from '@/ui/controls/BadgeBubble';
 import { Dot } from '@/ui/controls/Dot';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -19,26 +19,39 @@ interface ClubTabProps {
   isSelected: boolean;
   badgeCount?: number;
   badgeKey?: NotificationBadgeKey | undefined;
+  /** It counts things, not people who wait. */
+  isNews?: boolean;
   /** There is something new that nobody counts. */
   hasNews?: boolean;
   onPress: () => void;
 }
 
 /** One of them. */
-export const ClubTab = ({ title, isSelected, badgeCount = 0, badgeKey, hasNews = false, onPress }: ClubTabProps) => (
-  <Pressable
-    accessibilityRole="tab"
-    accessibilityState={{ selected: isSelected }}
-    onPress={onPress}
-    style={[styles.tab, isSelected && styles.selected]}
-  >
-    <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.selectedTitle]}>
-      {title}
-    </FittingText>
-    {!isSelected && <BadgeBubble value={badgeCount} fontSize={12} badgeKey={badgeKey ?? null} style={styles.badge} />}
-    {!isSelected && hasNews && badgeCount === 0 && <Dot style={styles.dot} />}
-  </Pressable>
-);
+export const ClubTab = ({
+  title,
+  isSelected,
+  badgeCount = 0,
+  badgeKey,
+  isNews = false,
+  hasNews = false,
+  onPress,
+}: ClubTabProps) => {
+  const Badge = isNews ? NewsBubble : BadgeBubble;
+  return (
+    <Pressable
+      accessibilityRole="tab"
+      accessibilityState={{ selected: isSelected }}
+      onPress={onPress}
+      style={[styles.tab, isSelected && styles.selected]}
+    >
+      <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.selectedTitle]}>
+        {title}
+      </FittingText>
+      {!isSelected && <Badge value={badgeCount} fontSize={12} badgeKey={badgeKey ?? null} style={styles.badge} />}
+      {!isSelected && hasNews && badgeCount === 0 && <Dot style={styles.dot} />}
+    </Pressable>
+  );
+};
 
 const styles = StyleSheet.create({
   tabs: {

@@ -41,6 +41,7 @@ export const HubTabs = observer(function HubTabs() {
           isSelected={selectedTab === tab}
           badgeCount={badgeCount?.() ?? 0}
           badgeKey={badgeKey}
+          isNews
           onPress={() => store.selectTab(tab)}
         />
       ))}

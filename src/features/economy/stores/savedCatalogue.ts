@@ -21,7 +21,7 @@ interface CatalogueJson {
 }
 
 /** What the player has seen and bought, by identifiers. */
-interface MarksJson {
+export interface MarksJson {
   readonly seen: readonly string[];
   readonly purchased: readonly string[];
   readonly acknowledged: readonly string[];

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { NewsBubble } from '@/ui/controls/BadgeBubble';
 import { CardTop } from '@/ui/controls/cards';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
@@ -27,7 +27,7 @@ export const BadgedSocialSectionHeader = ({
   badgeKey = NotificationBadgeKey.Social,
 }: BadgedSocialSectionHeaderProps) => (
   <CardTop style={styles.header}>
-    {badgeCount > 0 && <BadgeBubble badgeKey={badgeKey} value={badgeCount} fontSize={12} style={styles.badge} />}
+    {badgeCount > 0 && <NewsBubble badgeKey={badgeKey} value={badgeCount} fontSize={12} style={styles.badge} />}
     <FittingText role="heading" numberOfLines={1} style={styles.title}>
       {title}
     </FittingText>

@@ -4,7 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { CustomizationSection } from '@/features/economy';
-import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { NewsBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Card } from '@/ui/controls/cards';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -73,7 +73,7 @@ const Header = observer(function Header<Item extends Viewable>(props: InventoryS
       style={styles.header}
     >
       <SectionTitle title={title} count={ownedItemsLength} />
-      <BadgeBubble value={badgeNumber} fontSize={13} badgeKey={badgeKey} />
+      <NewsBubble value={badgeNumber} fontSize={13} badgeKey={badgeKey} />
       <View style={styles.space} />
       {headerControl}
       {onHeaderPress && <Image source={Images.icon_caret_cell} resizeMode="contain" style={styles.caret} />}

@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { pass, turn } from '../../../../tools/test/playInMemory';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { play } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
 
@@ -28,4 +29,17 @@ it('counts kinds of goods with something new, and less once the player has seen 
   await pass(1000);
   // The clubs' sticker waits for the clubs.
   expect([stickers.newStickersCount, inventory.badgeCount.value]).toEqual([1, 1]);
+});
+
+it('marks nothing on one device that the player has seen on another', async () => {
+  const { app } = await play();
+  app.get(ScreenStoreTypes.Stickers).updateInventoryStickersStatus(true);
+  await pass(kMinuteInMillis);
+  killApp();
+  await phone.reinstall();
+  const other = await playInMemory();
+  void other.signIn('Maya');
+  await pass(kMinuteInMillis);
+  const stickers = other.app.get(ScreenStoreTypes.Stickers);
+  expect([stickers.newestStickers.length > 0, stickers.newStickersCount]).toEqual([true, 0]);
 });

@@ -8,7 +8,7 @@ import { sprintf } from '@/core/text/sprintf';
 import { SkuDifferentiationTaxonomy, type HeadsUpCardProps } from '@/features/games-list';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { NewsBubble } from '@/ui/controls/BadgeBubble';
 import { ribbonFold, useFoldedRibbon } from '@/ui/controls/Ribbon';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -57,7 +57,7 @@ export default observer(function PersonalGoalsHudCell({
           <Image source={Images.icon_level_gem_ahead} style={styles.gem} />
           <Image source={Images.icon_pgl_doober} style={styles.key} />
           {isSecondEdition && (
-            <BadgeBubble
+            <NewsBubble
               value={store.pglButtonBadgeCount.value}
               fontSize={12}
               badgeKey={NotificationBadgeKey.GamesListPersonalGoals}

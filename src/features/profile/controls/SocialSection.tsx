@@ -7,7 +7,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { NewsBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { Piece } from '@/ui/controls/Piece';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -112,7 +112,7 @@ const FriendsButton = observer(function FriendsButton() {
         />
       </BetterTouchableHighlightWithTooltip>
       {friendsBadgeCount > 0 && (
-        <BadgeBubble
+        <NewsBubble
           value={friendsBadgeCount}
           badgeKey={NotificationBadgeKey.Social}
           fontSize={13}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
-import { BadgeBubble } from '@/ui/controls/BadgeBubble';
+import { NewsBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
@@ -66,7 +66,7 @@ const StoreTab = observer(({ tab, isSelected, onPress }: StoreTabProps) => {
           {loc(`store_${tab}_tab_title`).toLocaleUpperCase()}
         </FittingText>
       </Piece>
-      <BadgeBubble value={unseen} fontSize={14} badgeKey={badgeKeys[tab]} style={styles.badge} />
+      <NewsBubble value={unseen} fontSize={14} badgeKey={badgeKeys[tab]} style={styles.badge} />
     </BetterTouchableOpacity>
   );
 });
