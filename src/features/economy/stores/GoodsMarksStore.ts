@@ -9,8 +9,9 @@ type Marks = Omit<MarksJson, 'purchased'>;
 
 const none: Marks = { seen: [], acknowledged: [], viewed: {} };
 
-const union = <T>(one: readonly T[] = [], other: readonly T[] = []): readonly T[] =>
-  [...new Set([...one, ...other])].toSorted();
+/** In one order on every device, or each would save the other's anew. */
+const union = <T extends string | number>(one: readonly T[] = [], other: readonly T[] = []): readonly T[] =>
+  [...new Set([...one, ...other])].toSorted((a, b) => (a < b ? -1 : 1));
 
 function unite(one: Marks, other: Partial<Marks>): Marks {
   const { viewed = {} } = other;

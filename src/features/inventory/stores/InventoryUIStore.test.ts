@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
@@ -39,7 +39,9 @@ it('marks nothing on one device that the player has seen on another', async () =
   await phone.reinstall();
   const other = await playInMemory();
   void other.signIn('Maya');
-  await pass(kMinuteInMillis);
   const stickers = other.app.get(ScreenStoreTypes.Stickers);
-  expect([stickers.newestStickers.length > 0, stickers.newStickersCount]).toEqual([true, 0]);
+  await vi.waitFor(async () => {
+    await pass(kMinuteInMillis);
+    expect([stickers.newestStickers.length > 0, stickers.newStickersCount]).toEqual([true, 0]);
+  });
 });
