@@ -3,6 +3,7 @@ import { ClaimType } from '@/features/economy/models/ClaimType';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { CoinProductType } from '@/features/economy/models/CoinProductType';
 import { kSeasonPassBundleAdsFreeProduct } from '@/features/season-pass/sale/passBundles';
+import { badges, giveBadge } from './badges';
 import { kDailyPackRest, packages, productIds, typeOf, type Contents } from './catalogue';
 import { kPushReward } from './gifts';
 import { collectionCoinIds } from './collections/collectionCoins';
@@ -111,6 +112,8 @@ export class Purse {
       this.coins += quantity;
       return;
     }
+    const badge = type === Badge && Object.values(badges).find(({ image_name }) => image_name === productId);
+    if (badge) giveBadge({ id: this.playerId }, badge);
     const item = this.items.get(productId) ?? { uses: 0, created_at: new Date(now()).toISOString() };
     this.items.set(productId, item);
     if (type === StackingExpiry) {
@@ -174,7 +177,8 @@ export class Purse {
     for (const listener of claimListeners) listener(this.playerId, data);
     let report: readonly Claimed[] | undefined;
     for (const tell of claimReports) report ??= tell(this.playerId, claimed);
-    if (report || contents !== inside) this.told.set(id, report ?? [claimed]);
+    const isOfEvent = data.claim_type.includes('::');
+    if (report || contents !== inside || isOfEvent) this.told.set(id, report ?? [claimed]);
     return report ?? [claimed];
   }
 

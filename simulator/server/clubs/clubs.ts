@@ -88,6 +88,9 @@ export const allClubs = (): readonly Club[] => [...clubs.now.values()];
 export const clubById = (id: unknown): Club | undefined => clubs.now.get(Number(id));
 export const clubOf = (account: number): Club | undefined => allClubs().find(({ members }) => members.has(account));
 export const addClub = (club: Club): unknown => clubs.now.set(club.id, club);
+/** No two clubs have had the same. */
+const ids = memory(() => ({ last: 0 }));
+export const nextClubId = (): number => (ids.now.last = Math.max(ids.now.last, ...clubs.now.keys()) + 1);
 export const endClub = ({ id }: Club): unknown => clubs.now.delete(id);
 
 /** Whether the conversation is that of the player's own club. */

@@ -1,6 +1,6 @@
 import { misfit } from '../misfit';
 import type { Answer } from '../service';
-import { addClub, allClubs, clubOf, leads, newClub } from './clubs';
+import { addClub, allClubs, clubOf, leads, newClub, nextClubId } from './clubs';
 import { kinds, type Club } from './clubWords';
 import { enter } from './joining';
 import { clubRecord, done, refusal } from './records';
@@ -56,7 +56,7 @@ export function found(founder: number, name: unknown, details: Details, locales 
   if (refused) return refused;
   const isTaken = allClubs().some(other => other.name.toLowerCase() === wanted.toLowerCase());
   if (isTaken) return refusal('GUILD_NAME_IN_USE', 'Another club has this name');
-  const club = newClub({ id: Math.max(...allClubs().map(({ id }) => id)) + 1, name: wanted, members: new Map() });
+  const club = newClub({ id: nextClubId(), name: wanted, members: new Map() });
   addClub(club);
   take(club, details);
   enter(club, founder, ['CREATOR', 'LEADER', 'MEMBER']);

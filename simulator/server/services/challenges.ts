@@ -47,9 +47,9 @@ const runs = (...types: readonly ChallengeType[]) =>
 
 const partsOf = (text = ''): readonly string[] => text.split(',').filter(Boolean);
 
-/** A wheel that is over stays until its player has opened the box. */
-const hasWaitingBox = ({ id, type }: Challenge, player: Player) =>
-  type === ChallengeType.CasualGameEvent &&
+/** An event that is over stays until its player has had the reward. */
+const hasWaitingReward = ({ id, type }: Challenge, player: Player) =>
+  (type === ChallengeType.CasualGameEvent || type === ChallengeType.FlashEvent) &&
   purseOf(player).claimables.some(({ data }) => data.claim_type === `${type}::${id}`);
 
 /** Those that run, and of some kinds those that come. */
@@ -57,7 +57,7 @@ const isListed = ({ challenge_types, future_challenge_types }: Readonly<Record<s
   const running = partsOf(challenge_types).filter(type => !resting.now.has(type as ChallengeType));
   const coming = partsOf(future_challenge_types);
   return (challenge: Challenge): boolean =>
-    (running.includes(challenge.type) && (isRunning(challenge) || hasWaitingBox(challenge, player))) ||
+    (running.includes(challenge.type) && (isRunning(challenge) || hasWaitingReward(challenge, player))) ||
     (coming.includes(challenge.type) && challenge.startsAt > now());
 };
 

@@ -17,7 +17,7 @@ import {
 import { players, type Player } from '../players';
 import { changeSettings } from '../playerSettings';
 import { purseOf, tellPurse } from '../purses';
-import { action, choice, refuse, service, toggle } from '../service';
+import { action, choice, memory, refuse, service, toggle } from '../service';
 import { tileBoxOf } from '../tileSets';
 
 const boards = [stars, points];
@@ -40,11 +40,20 @@ const metadataOf = (board: WeeklyBoard, week: Week) => ({
   },
 });
 
+/** What was in boxes whose answer got lost, by week and player: it is said again, once. */
+const unheard = memory(() => new Map<string, object>());
+
 /** Pays last week's box, once. */
 async function pay(player: Player, board: WeeklyBoard) {
   await whenClaimsAreIn();
   const week = board.weekOf(1);
   const rank = week ? rankOf(week, player.plid) : -1;
+  const place = `${board.name()} ${week?.number} ${player.plid}`;
+  const lost = unheard.now.get(place);
+  if (lost && claimFate.now === 'is paid') {
+    unheard.now.delete(place);
+    return lost;
+  }
   if (!week || rank < 0 || week.paid.has(player.plid)) return refuse(412, { message: 'There is nothing to claim' });
   const fate = claimFate.now;
   if (fate === 'is refused once') claimFate.now = 'is paid';
@@ -54,11 +63,14 @@ async function pay(player: Player, board: WeeklyBoard) {
   const inside = packages.now.get(reward_package ?? '')?.contents;
   const contents = inside && rolled(inside, tileBoxOf(player));
   if (contents) purseOf(player).addAll(contents);
-  if (fate === 'is paid, but never confirmed') return refuse(504, { message: 'The answer got lost' });
-  if (!contents) return {};
-  tellPurse(player);
-  const package_products = Object.entries(contents).map(([id, quantity]) => ({ ...productRecord(id), quantity }));
-  return { reward_package, package_products };
+  const products = Object.entries(contents ?? {}).map(([id, quantity]) => ({ ...productRecord(id), quantity }));
+  const answer = contents ? { reward_package, package_products: products } : {};
+  if (fate === 'is paid, but never confirmed') {
+    unheard.now.set(place, answer);
+    return refuse(504, { message: 'The answer got lost' });
+  }
+  if (contents) tellPurse(player);
+  return answer;
 }
 
 const maya = (): Player => players.now[0]!;

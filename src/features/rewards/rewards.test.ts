@@ -59,8 +59,8 @@ describe('a box', () => {
     expect([onNothing.mock.calls.length, coinsIn(flow.rewards!.normalRewards)]).toEqual([0, expect.any(Number)]);
   });
 
-  it('stays where the claim is refused, and is gone where only the answer was lost', async () => {
-    const { economy, boxStore, open } = await play();
+  it('stays where the claim is refused, and until the player has seen what was in it', async () => {
+    const { BoxPage, economy, boxStore, open } = await play();
     give();
     await pass(1000);
     turn('Mystery boxes', 'A claim', 'is refused');
@@ -74,7 +74,22 @@ describe('a box', () => {
     const lost = open();
     await pass(20_000);
     expect(lost.onNothing).toHaveBeenCalledExactlyOnceWith(true);
-    expect([boxStore.unclaimedMysteryBoxes.length, economy.coinBalance > before]).toEqual([0, true]);
+    expect([boxStore.unclaimedMysteryBoxes.length, economy.coinBalance > before]).toEqual([1, true]);
+
+    // The app is closed before the answer has shown.
+    const paid = economy.coinBalance;
+    turn('Mystery boxes', 'A claim', 'is paid');
+    open();
+    await pass(1000);
+    killApp();
+    const next = await play();
+    expect(next.boxStore.unclaimedMysteryBoxes).toHaveLength(1);
+    const { flow } = next.open();
+    await pass(1000);
+    flow.advance();
+    await pass(1000);
+    expect([flow.rewards!.normalRewards.length > 0, flow.page]).toEqual([true, BoxPage.Grid]);
+    expect([next.boxStore.unclaimedMysteryBoxes.length, next.economy.coinBalance]).toEqual([0, paid]);
   });
 
   it('flies in once, also after a new start, and never to the next player', async () => {

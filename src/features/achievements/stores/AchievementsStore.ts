@@ -20,6 +20,8 @@ interface SharedFlags {
 }
 
 const kTag = 'AchievementsStore';
+/** In seconds. */
+const kMissingFreshness = 60;
 
 /** The player’s achievements, and what each level needs and gives. */
 export class AchievementsStore extends InjectableBase {
@@ -118,9 +120,10 @@ export class AchievementsStore extends InjectableBase {
   }
 
   /** Never fails. */
-  async fetchAchievementDefinitions(): Promise<void> {
+  async fetchAchievementDefinitions(
+    interval = this.configStore.getNumber('AchievementDefinitionsFreshnessIntervalInSec'),
+  ): Promise<void> {
     await this.fetch('fetchAchievementDefinitions', async isSamePlayer => {
-      const interval = this.configStore.getNumber('AchievementDefinitionsFreshnessIntervalInSec');
       const response = await this.achievementsService.fetchAchievementDefinitions(interval);
       if (isSamePlayer()) this.mergeAchievementDefinitionResponse(response);
     });
@@ -170,9 +173,9 @@ export class AchievementsStore extends InjectableBase {
 
   readonly getAchievement = (id: number): AchievementModel | undefined => this.achievementMap.get(id);
 
-  /** Asks the server for one that is not defined yet. */
+  /** Asks the server for one that is not defined yet: it may have come during the day. */
   async getAchievementAsync(id: number): Promise<AchievementModel | undefined> {
-    if (!this.getAchievement(id)?.isDefined) await this.fetchAchievementDefinitions();
+    if (!this.getAchievement(id)?.isDefined) await this.fetchAchievementDefinitions(kMissingFreshness);
     const achievement = this.getAchievement(id);
     if (!achievement?.isDefined) this.loggingService.leaveBreadcrumb('Achievement Not Found', { achievementId: id });
     return achievement;

@@ -154,7 +154,11 @@ export class ChallengesStore extends InjectableBase {
     return this.allOf(ChallengeType.SoloSeriesSequence);
   }
   @computed get currentFlashEventChallenges(): Challenges {
-    return this.allOf(ChallengeType.FlashEvent).filter(({ isActive }) => isActive);
+    return this.startedFlashEventChallenges.filter(({ isActive }) => isActive);
+  }
+  /** With those that have ended, as long as a reward waits. */
+  @computed get startedFlashEventChallenges(): Challenges {
+    return this.allOf(ChallengeType.FlashEvent).filter(({ isUpcoming }) => !isUpcoming);
   }
   /** With those that have ended, as long as the server lists them: a reward may wait. */
   @computed get currentCasualGameEventChallenges(): Challenges {
@@ -259,7 +263,8 @@ export class ChallengesStore extends InjectableBase {
     const listed = new Set(challenges.map(challenge => challenge?.id));
     const group = isPersonal ? ChallengeGroup.Personal : ChallengeGroup.Classic;
     for (const [id, challenge] of this.challengeMap) {
-      if (!listed.has(id) && this.answers.isStale(challenge, group, scope)) this.challengeMap.delete(id);
+      const isGone = !listed.has(id) && this.answers.isStale(challenge, group, scope);
+      if (isGone && !hasWaitingReward(challenge)) this.challengeMap.delete(id);
     }
   }
 
@@ -328,6 +333,14 @@ export class ChallengesStore extends InjectableBase {
 /** Players see no drafts, whatever their device has stored. */
 const allowed = (status: ChallengeStatus): ChallengeStatus =>
   DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu ? status : Published;
+
+/** Without its event nobody would hand it out. */
+function hasWaitingReward({ id, rewards, type }: ChallengeModel): boolean {
+  const waiting = DependencyContainer.find(DomainStoreTypes.Economy)?.rewards;
+  return (
+    waiting !== undefined && waiting.getUnclaimedClaimableItemById(rewards.claimables, `${type}::${id}`).length > 0
+  );
+}
 
 declare module '@/core/container/Token' {
   interface Bound {

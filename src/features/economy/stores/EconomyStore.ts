@@ -25,6 +25,7 @@ import { Purse } from './Purse';
 import { reportHoldings } from './reportHoldings';
 import { RewardClaims } from './RewardClaims';
 import { shareWithNative } from './shareWithNative';
+import { UnseenRewards } from './UnseenRewards';
 import { WaitingRewards } from './WaitingRewards';
 
 /** What players own, earn and spend, and what there is to have. The store holds it, and its parts change it. */
@@ -38,6 +39,9 @@ export class EconomyStore extends InjectableBase {
   /** Rewards that wait. */
   @serialisable(mapAsArray(object(ClaimableItemModel), 'id'))
   readonly claimableItemMap = observable.map<number, ClaimableItemModel>([], { deep: false });
+  /** Claimed ones whose contents the player has not seen. */
+  @serialisable(mapAsArray(object(ClaimableItemModel), 'id'))
+  readonly unseenRewardMap = observable.map<number, ClaimableItemModel>([], { deep: false });
   /** What the board has used without a network, oldest first. */
   @serialisable(list(raw()))
   readonly pendingInventoryUseRequests = observable.array<UseParameters>([], { deep: false });
@@ -66,6 +70,7 @@ export class EconomyStore extends InjectableBase {
   readonly packageOrders = new PackageOrders(this);
   readonly purchases = new PackagePurchases(this);
   readonly grants = new PackageGrants(this);
+  readonly unseenRewards = new UnseenRewards(this);
   readonly rewards = new WaitingRewards(this);
   readonly rewardClaims = new RewardClaims(this);
   readonly events = new EconomyEvents(this);
@@ -128,6 +133,7 @@ export class EconomyStore extends InjectableBase {
     this.hasFetchedInventorySinceColdLaunch = false;
     this.catalogueFeed.forgetPlayer();
     this.records.forgetPlayer();
+    this.unseenRewards.forgetPlayer();
   }
 
   // What there is to have

@@ -13,7 +13,7 @@ export class WaitingRewards {
   ) {}
 
   @computed get claimableItems(): readonly ClaimableItemModel[] {
-    return [...this.store.claimableItemMap.values()];
+    return [...this.store.claimableItemMap.values(), ...this.store.unseenRewards.waiting];
   }
 
   get unclaimedBackfillItem(): ClaimableItemModel | null {

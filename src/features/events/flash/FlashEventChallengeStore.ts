@@ -48,7 +48,12 @@ export class FlashEventChallengeStore extends InjectableBase {
 
   @computed get currentChallenges(): readonly FlashEventChallenge[] | undefined {
     if (!this.initialized) return undefined;
-    return this.challengesStore.currentFlashEventChallenges
+    return this.startedChallenges.filter(({ challengeModel }) => challengeModel.isActive);
+  }
+
+  /** With those that have ended while a reward waits. */
+  @computed get startedChallenges(): readonly FlashEventChallenge[] {
+    return this.challengesStore.startedFlashEventChallenges
       .filter(({ configData, localizedConfigData }) => configData && Object.keys(localizedConfigData ?? {}).length > 0)
       .filter(challenge => hasLightningDuels() || !this.isFlashEventLightningDuel(challenge))
       .filter(challenge => !this.isFeatureEarnedTilesFlashEvent(challenge))

@@ -197,8 +197,11 @@ export class FlashEventUIStore extends InjectableBase {
 
   private get standings() {
     if (!this.flashEventStore.isEnabled) return [];
-    const events = this.flashEventStore.currentChallenges ?? [];
-    return events.map(event => ({ event, progress: event.progress, isDue: this.rewards.isDue(event) }));
+    return this.flashEventStore.startedChallenges.map(event => ({
+      event,
+      progress: event.progress,
+      isDue: this.rewards.isDue(event),
+    }));
   }
 
   private readonly takeStandings = (standings: FlashEventUIStore['standings']): void => {

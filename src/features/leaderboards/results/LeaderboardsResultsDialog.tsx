@@ -58,18 +58,22 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
   const playerId = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.vantrel_account_id;
   useMountEffect(() => void onMount?.(leaderboard));
   const hasReward = rewardResponse?.package_products !== undefined;
-  const box = hasReward ? economyStore.getPackageModel(rewardResponse?.reward_package)?.thumbnail_image : undefined;
+  /** Its contents came with an answer that got lost. */
+  const isInInventory = !hasReward && Boolean(rewardResponse?.reward_package);
+  const hasBox = hasReward || isInInventory;
+  const box = hasBox ? economyStore.getPackageModel(rewardResponse?.reward_package)?.thumbnail_image : undefined;
   const currentUser = leaderboard.findUser(playerId);
   const room = roomForContent();
   const title = loc('rewarded_leaderboards_results_dialog_title');
   const buttonText = loc(`rewarded_leaderboards_results_dialog_${hasReward ? 'with_rewards' : 'no_rewards'}_cta`);
   // Without motion there is nothing to wait for.
-  const isWinner = hasReward && !isMotionReduced();
+  const isWinner = hasBox && !isMotionReduced();
+  const message = loc(`rewarded_leaderboards_results_${isInInventory ? 'in_inventory' : 'keep_playing'}`);
   return (
     <StandardOverlay
       subtitle={currentUser && title}
       title={currentUser ? <LeaderboardsResultsBanner leaderboardUser={currentUser} /> : title}
-      message={rewardResponse && !hasReward && loc('rewarded_leaderboards_results_keep_playing')}
+      message={rewardResponse && !hasReward && message}
       buttonText={buttonText}
       onPress={() => onClick?.(leaderboard)}
       // The box is opened with the button.
@@ -85,7 +89,7 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
             )}
             {currentUser && <ResultMedal rank={currentUser.rank} width={room < kLow ? 108 : 180} />}
             <Rows {...{ leaderboard, playerId, scoreIcon }} delay={isWinner ? kRows : 0} />
-            {hasReward && <FallingBox assetName={box} delay={isWinner ? kBox : 0} size={room < kLow ? 84 : 124} />}
+            {hasBox && <FallingBox assetName={box} delay={isWinner ? kBox : 0} size={room < kLow ? 84 : 124} />}
           </View>
         </FittingView>
       }

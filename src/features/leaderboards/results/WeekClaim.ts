@@ -4,15 +4,19 @@ import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { isRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import type { LeaderboardReward } from '../models/leaderboardAnswers';
+import type { LeaderboardModel } from '../models/LeaderboardModel';
 
 export interface ClaimedWeek {
   readonly leaderboardId: string;
-  /** Nothing where the box came with an answer that got lost. */
+  /** Names the box alone where it came with an answer that got lost. */
   readonly rewardResponse: LeaderboardReward | undefined;
 }
 
 /** What the claim asks of the board's store. */
 interface ClaimingStore {
+  readonly previousLeaderboard: LeaderboardModel | null | undefined;
+  /** Packages, from the first place on. */
+  readonly rankRewards: readonly string[];
   /** The board whose reward has been asked for, kept on the device: the answer may have got lost. */
   readonly claimedLeaderboardId: string;
   markClaimed(leaderboardId: string): void;
@@ -66,8 +70,15 @@ export class WeekClaim {
       runInAction(() => (this.hasFailed = true));
     } else if (wasAskedFor) {
       // The box has come with an answer that got lost.
-      this.claimed = { leaderboardId, rewardResponse: undefined };
+      this.claimed = { leaderboardId, rewardResponse: this.boxOfPlace() };
       DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
     } else void this.onShownElsewhere();
+  }
+
+  private boxOfPlace(): LeaderboardReward | undefined {
+    const { previousLeaderboard, rankRewards } = this.findStore();
+    const player = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.vantrel_account_id;
+    const reward_package = rankRewards[(previousLeaderboard?.findUser(player)?.rank ?? 0) - 1];
+    return reward_package ? { reward_package } : undefined;
   }
 }

@@ -25,7 +25,7 @@ export async function showLeaderboardResults(request: LeaderboardResultsRequest)
     rewardsData,
     productsIn(rewardResponse),
   );
-  if (products) await loadBoxes();
+  if (packageId) await loadBoxes();
   let hasPressed = false;
   const press = () => {
     hasPressed = true;

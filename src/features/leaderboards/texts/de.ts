@@ -8,6 +8,7 @@ export default {
   rewarded_leaderboards_banner_rank: 'Platz %d',
   rewarded_leaderboards_results_dialog_title: 'Letzte Woche',
   rewarded_leaderboards_results_keep_playing: 'Neue Woche, neues Rennen um die Kisten!',
+  rewarded_leaderboards_results_in_inventory: 'Sie ist in deinem Inventar',
   rewarded_leaderboards_results_dialog_with_rewards_cta: 'Kiste öffnen',
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Weiterspielen',
   rewarded_leaderboards_list_cell_waiting_for_player: 'Hier ist noch frei',

@@ -8,6 +8,7 @@ export default {
   rewarded_leaderboards_banner_rank: 'Rank %d',
   rewarded_leaderboards_results_dialog_title: 'Last week',
   rewarded_leaderboards_results_keep_playing: 'A new week, a new race for the boxes!',
+  rewarded_leaderboards_results_in_inventory: 'It’s in your inventory',
   rewarded_leaderboards_results_dialog_with_rewards_cta: 'Open your box',
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Keep playing',
   rewarded_leaderboards_list_cell_waiting_for_player: 'Waiting for somebody',

@@ -8,6 +8,7 @@ export default {
   rewarded_leaderboards_banner_rank: 'Puesto %d',
   rewarded_leaderboards_results_dialog_title: 'La semana pasada',
   rewarded_leaderboards_results_keep_playing: '¡Semana nueva, nueva carrera por las cajas!',
+  rewarded_leaderboards_results_in_inventory: 'Está en tu inventario',
   rewarded_leaderboards_results_dialog_with_rewards_cta: 'Abrir la caja',
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Seguir jugando',
   rewarded_leaderboards_list_cell_waiting_for_player: 'Esperando a alguien',

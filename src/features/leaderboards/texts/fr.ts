@@ -8,6 +8,7 @@ export default {
   rewarded_leaderboards_banner_rank: 'Place %d',
   rewarded_leaderboards_results_dialog_title: 'La semaine dernière',
   rewarded_leaderboards_results_keep_playing: 'Nouvelle semaine, nouvelle course aux coffres !',
+  rewarded_leaderboards_results_in_inventory: 'Il est dans ton inventaire',
   rewarded_leaderboards_results_dialog_with_rewards_cta: 'Ouvrir ton coffre',
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Continuer à jouer',
   rewarded_leaderboards_list_cell_waiting_for_player: 'Place à prendre',

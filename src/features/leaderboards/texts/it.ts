@@ -8,6 +8,7 @@ export default {
   rewarded_leaderboards_banner_rank: 'Posto %d',
   rewarded_leaderboards_results_dialog_title: 'La settimana scorsa',
   rewarded_leaderboards_results_keep_playing: 'Nuova settimana, nuova corsa ai forzieri!',
+  rewarded_leaderboards_results_in_inventory: 'È nel tuo inventario',
   rewarded_leaderboards_results_dialog_with_rewards_cta: 'Apri il forziere',
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Continua a giocare',
   rewarded_leaderboards_list_cell_waiting_for_player: 'In attesa di qualcuno',

@@ -8,6 +8,7 @@ export default {
   rewarded_leaderboards_banner_rank: '%dº lugar',
   rewarded_leaderboards_results_dialog_title: 'Semana passada',
   rewarded_leaderboards_results_keep_playing: 'Semana nova, nova corrida pelos baús!',
+  rewarded_leaderboards_results_in_inventory: 'Está no seu inventário',
   rewarded_leaderboards_results_dialog_with_rewards_cta: 'Abrir o baú',
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Continuar jogando',
   rewarded_leaderboards_list_cell_waiting_for_player: 'Esperando alguém',

@@ -42,7 +42,13 @@ export class BoxFlow {
     private readonly onNothing: (hasFailed: boolean) => unknown,
   ) {
     this.rewards = request.rewardsData;
-    if (this.rewards && !this.hasBox) this.page = BoxPage.Grid;
+    if (this.rewards && !this.hasBox) this.show(BoxPage.Grid);
+  }
+
+  @action private show(page: number): void {
+    this.page = page;
+    if (this.rewards && page >= BoxPage.Grid)
+      DependencyContainer.get(DomainStoreTypes.MysteryBox).markShown(this.rewards);
   }
 
   /** Known rewards may have come without one: they show at once. */
@@ -126,7 +132,7 @@ export class BoxFlow {
 
   @action private setRewards(rewards: MysteryBoxRewardsData): void {
     this.rewards = rewards;
-    if (this.page === BoxPage.Loader) this.page = BoxPage.Grid;
+    if (this.page === BoxPage.Loader) this.show(BoxPage.Grid);
   }
 
   /**
@@ -135,16 +141,16 @@ export class BoxFlow {
    */
   @action advance(from: number = this.page): void {
     if (from !== this.page || this.isOver) return;
-    if (!this.rewards) this.page = BoxPage.Loader;
-    else if (this.page < BoxPage.Grid) this.page = BoxPage.Grid;
-    else if (!this.isAtEnd) this.page += 1;
+    if (!this.rewards) this.show(BoxPage.Loader);
+    else if (this.page < BoxPage.Grid) this.show(BoxPage.Grid);
+    else if (!this.isAtEnd) this.show(this.page + 1);
   }
 
   @action skipAll(): void {
     if (this.isOver || !this.rewards || this.isAtEnd) return;
     const pagesSeen = Math.max(0, this.page - BoxPage.Grid);
     MysteryBoxTaxonomy.trackSkipAll(this.packageIds, this.specialRewards.length, pagesSeen);
-    this.page = this.conclusionPage;
+    this.show(this.conclusionPage);
   }
 
   trackEnd(): void {

@@ -10,6 +10,7 @@ import {
   PackageUtils,
   type RollPreview,
 } from '@/features/economy';
+import { isRefusal } from '@/net/request/isRefusal';
 import { kMysteryBoxPackageMarker, kMysteryBoxProductPrefix } from '../boxes/boxProducts';
 import { isNormalMBReward } from '../boxes/isNormalMBReward';
 import { currentDooberEvent } from '../models/DooberEventChallenge';
@@ -165,17 +166,37 @@ export class MysteryBoxStore extends InjectableBase {
 
   // What was inside
 
-  /** Fails when the claim does. */
-  async claim(claimableIds: readonly string[], _isAutomatic = false): Promise<MysteryBoxRewardsData> {
+  /** Fails when the claim does. Unless it is automatic, what it brings waits until it has shown: call `markShown` then. */
+  async claim(claimableIds: readonly string[], isAutomatic = false): Promise<MysteryBoxRewardsData> {
     const rewards = new MysteryBoxRewardsData();
     if (claimableIds.length === 0) return rewards;
     this.dooberEventCollectionProgressBeforeLastClaim = currentDooberEvent()?.progress ?? 0;
     rewards.coinBalanceBefore = this.economyStore.coinBalance;
-    const answer = await this.economyStore.claimClaimableInventoryItems(claimableIds.map(Number));
+    const ids = claimableIds.map(Number);
+    const answer = await (isAutomatic ? this.economyStore.claimClaimableInventoryItems(ids) : this.claimKept(ids));
     if (!claimableIds.some(id => answer?.[id])) throw new Error('None of the rewards was there any more');
     rewards.claimResponse = answer;
     await this.populateRewardsData(rewards, productsIn(answer));
     return rewards;
+  }
+
+  private async claimKept(ids: readonly number[]): Promise<ClaimAnswer | null> {
+    const { unseenRewards } = this.economyStore;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await unseenRewards.keep(ids);
+    try {
+      const answer = await this.economyStore.claimClaimableInventoryItems(ids);
+      if (isSamePlayer()) unseenRewards.release(ids.filter(id => !answer?.[id]));
+      return answer;
+    } catch (error) {
+      if (isSamePlayer()) (isRefusal(error) ? unseenRewards.release : unseenRewards.offerAgain)(ids);
+      throw error;
+    }
+  }
+
+  /** The player sees what was in them. */
+  markShown({ claimResponse }: MysteryBoxRewardsData): void {
+    this.economyStore.unseenRewards.release(Object.keys(claimResponse ?? {}).map(Number));
   }
 
   /** What waiting rewards will give. */

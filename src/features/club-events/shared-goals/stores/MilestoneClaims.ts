@@ -1,6 +1,7 @@
 import { kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
+import { isRefusal } from '@/net/request/isRefusal';
 import { finalRewardIn, type MilestoneClaim, type MilestoneRewards } from '../models/sharedGoal';
 import type { ClaimMark } from './ClaimMark';
 import { debugRewardClaimFlow } from './debugRewardClaimFlow';
@@ -21,7 +22,7 @@ interface Wanted {
 
 /** Claims one milestone at a time. The server decides which one it pays, so what it has paid is looked up first. */
 export class MilestoneClaims {
-  private running: Promise<MilestoneClaim> | undefined;
+  private running: Promise<MilestoneClaim | null> | undefined;
 
   constructor(
     private readonly milestones: Milestones,
@@ -41,20 +42,21 @@ export class MilestoneClaims {
     return this.running !== undefined;
   }
 
-  /** A second press gets the answer to the first. Fails when the server has refused. */
-  readonly claim = (): Promise<MilestoneClaim> => {
+  /** A second press gets the answer to the first; null where another device has claimed it. Fails when the server refuses. */
+  readonly claim = (): Promise<MilestoneClaim | null> => {
     const running = (this.running ??= this.run().finally(() => {
       if (this.running === running) this.running = undefined;
     }));
     return running;
   };
 
-  private async run(): Promise<MilestoneClaim> {
+  private async run(): Promise<MilestoneClaim | null> {
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
     const keys = new KeyBooking();
     const isDebugging = this.isDebugging();
     const result = isDebugging ? debugRewardClaimFlow(this.milestones) : await this.ask();
     if (!isSamePlayer()) throw new Error('The player has signed out');
+    if (!result) return null;
     this.mark.move(result.last_claimed_milestone_completion_timestamp);
     if (isDebugging) return result;
     // The server books the goods and says nothing of it.
@@ -66,7 +68,7 @@ export class MilestoneClaims {
     return result;
   }
 
-  private async ask(): Promise<MilestoneClaim> {
+  private async ask(): Promise<MilestoneClaim | null> {
     if (!this.connectivityStore.isOnline) throw new Error('There is no network');
     const wanted = this.wanted();
     if (this.mark.isUnsure) await this.mark.learn();
@@ -81,6 +83,7 @@ export class MilestoneClaims {
     } catch (error) {
       // It may have been paid all the same, or on another device.
       await this.mark.learn().catch(() => {});
+      if (isRefusal(error) && this.mark.value >= wanted.time) return null;
       const paid = await this.findPaid(wanted);
       if (paid) return paid;
       throw error;

@@ -32,8 +32,6 @@ const kDaysInWeek = 7;
 export class TieredReferralsStore extends InjectableBase {
   @observable accessor tierProgressionState: TieredReferralsState = TieredReferralsState.Unknown;
   @serialisable(set()) readonly invitedFriendsIds = observable.set<number>();
-  /** Claimed, but the answer was lost: the player has not seen what was in them. */
-  @observableRef private accessor unconfirmedItems: readonly ClaimableItemModel[] = [];
   inviteLapserDynamicLink = '';
   inviteOtherDynamicLink = '';
   inviteLapserPNDynamicLink = '';
@@ -63,7 +61,6 @@ export class TieredReferralsStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.unconfirmedItems = [];
     this.inviteLapserDynamicLink = '';
     this.inviteOtherDynamicLink = '';
     this.inviteLapserPNDynamicLink = '';
@@ -143,9 +140,7 @@ export class TieredReferralsStore extends InjectableBase {
   }
 
   @computed get unclaimedInventoryItems(): readonly ClaimableItemModel[] {
-    const waiting = this.economyStore.rewards.unclaimedTieredReferralsItems;
-    const ids = new Set(waiting.map(({ id }) => id));
-    return [...waiting, ...this.unconfirmedItems.filter(({ id }) => !ids.has(id))];
+    return this.economyStore.rewards.unclaimedTieredReferralsItems;
   }
 
   isRewardClaimable(tier: number): boolean {
@@ -188,22 +183,26 @@ export class TieredReferralsStore extends InjectableBase {
     await this.userStore.updateCurrentUserField('referral_tier', count);
   }
 
-  /** Claims all prizes that wait. Answers null after a failure; the server pays each once, however often it is asked. */
+  /** Claims all prizes that wait. They are the player's to see until `markPrizesShown`. Answers null after a failure; the server pays each once, however often it is asked. */
   async claimRewards(): Promise<ClaimAnswer | null> {
     const items = this.unclaimedInventoryItems;
     const isSamePlayer = this.localStorageService.samePlayer();
     const ids = items.map(({ id }) => id);
     const claimableIds = ids.join();
+    const { unseenRewards } = this.economyStore;
     this.loggingService.leaveBreadcrumb('TieredReferralsStore Tiered Referral Claimable', { claimableIds });
     try {
-      const answer = await this.economyStore.claimClaimableInventoryItems(ids);
-      if (isSamePlayer()) runInAction(() => (this.unconfirmedItems = []));
-      return answer;
+      await unseenRewards.keep(ids);
+      return await this.economyStore.claimClaimableInventoryItems(ids);
     } catch (error) {
-      if (isSamePlayer() && !isRefusal(error)) runInAction(() => (this.unconfirmedItems = items));
+      if (isSamePlayer()) (isRefusal(error) ? unseenRewards.release : unseenRewards.offerAgain)(ids);
       this.loggingService.error('TieredReferralsStore no reward claimed', error);
       return null;
     }
+  }
+
+  markPrizesShown(answer: ClaimAnswer): void {
+    this.economyStore.unseenRewards.release(Object.keys(answer).map(Number));
   }
 
   // Old friends

@@ -232,8 +232,10 @@ export class TieredReferralsUIStore extends InjectableBase {
     const answer = await this.tieredReferralsStore.claimRewards();
     if (!isSamePlayer()) return;
     const { showPrizes, PrizeErrorDialog } = await loadDialogs();
-    if (answer) await showPrizes(answer);
-    else this.dialogUIStore.show(() => <PrizeErrorDialog />);
+    if (answer) {
+      this.tieredReferralsStore.markPrizesShown(answer);
+      await showPrizes(answer);
+    } else this.dialogUIStore.show(() => <PrizeErrorDialog />);
   }
 
   // From elsewhere

@@ -1,0 +1,53 @@
+import { action, computed, observable } from 'mobx';
+import { inject, ServiceTypes } from '@/core/container';
+import type { ClaimableItemModel } from '../models/ClaimableItemModel';
+import type { EconomyStore } from './EconomyStore';
+
+/**
+ * Rewards that were claimed, and whose contents the player has not seen: an answer got lost, or the app was closed. They
+ * wait as if nobody had claimed them. The server pays each once, and tells again what was in it.
+ */
+export class UnseenRewards {
+  /** On their way, or on the screen. */
+  private readonly underway = observable.set<number>();
+
+  constructor(
+    private readonly store: EconomyStore,
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
+
+  @computed get waiting(): readonly ClaimableItemModel[] {
+    const { claimableItemMap, unseenRewardMap } = this.store;
+    return [...unseenRewardMap.values()].filter(({ id }) => !claimableItemMap.has(id) && !this.underway.has(id));
+  }
+
+  /** Called before the claim. The app may be closed before its answer comes. */
+  async keep(ids: readonly number[]): Promise<void> {
+    this.note(ids);
+    await this.localStorageService.flush();
+  }
+
+  @action private note(ids: readonly number[]): void {
+    const { claimableItemMap, unseenRewardMap } = this.store;
+    for (const id of ids) {
+      const item = claimableItemMap.get(id);
+      if (item) unseenRewardMap.set(id, item);
+      this.underway.add(id);
+    }
+  }
+
+  /** The answer got lost. */
+  readonly offerAgain = action((ids: readonly number[]): void => {
+    for (const id of ids) this.underway.delete(id);
+  });
+
+  /** The player has seen what was in them, or there is nothing to see. */
+  readonly release = action((ids: readonly number[]): void => {
+    for (const id of ids) this.store.unseenRewardMap.delete(id);
+    this.offerAgain(ids);
+  });
+
+  forgetPlayer(): void {
+    this.underway.clear();
+  }
+}
