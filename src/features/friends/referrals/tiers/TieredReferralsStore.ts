@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, computed, observable } from 'mobx';
 import { Platform } from 'react-native';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
