@@ -1,3 +1,5 @@
+import type { TileBoost } from './boost';
+
 /** One move as it travels. Words lie between `from` and `to`, columns and rows counted from 0. */
 export type Move = {
   /** 0 until the server has stored it. */
@@ -23,6 +25,8 @@ export type MoveData = {
   readonly sticker_identifier?: string;
   /** Which tiles were laid, by their ids, where others with the same letters stood on the rack. */
   readonly tile_ids?: readonly number[];
+  /** A piece was used for the word. */
+  readonly tile_boost?: TileBoost;
 };
 
 export type MoveKind = 'play' | 'pass' | 'swap' | 'resign' | 'timeout' | 'decline' | 'draw' | 'over';

@@ -8,6 +8,9 @@ export type StreakBonus = {
   readonly tiles: number;
 };
 
+/** A piece of the player's does the same for the first single tiles of one word. */
+export type TileBoost = StreakBonus;
+
 export type Boost = { readonly seat: Seat; readonly points: number; readonly tiles: readonly string[] };
 
 /** Who began the game has it. Of two equal tiles nobody could tell which one counts more: only single ones do. */
@@ -18,9 +21,25 @@ export function boostIn(racks: Position['racks'], bonus: StreakBonus | undefined
   return { seat: 0, points: bonus.points, tiles: single.slice(0, bonus.tiles) };
 }
 
+/** Of the laid tiles those that a piece makes better, in the order of the word. */
+export function boostedIn(laid: readonly LaidTile[], { tiles }: TileBoost): readonly LaidTile[] {
+  const isSingle = ({ tile }: LaidTile) => !isBlank(tile) && laid.filter(other => other.tile === tile).length === 1;
+  return laid
+    .toSorted((one, other) => one.square - other.square)
+    .filter(isSingle)
+    .slice(0, tiles);
+}
+
+/** What a piece adds to the word. */
+export const pointsOfBoost = (boost: TileBoost | undefined, laid: readonly LaidTile[]): number =>
+  boost ? boost.points * boostedIn(laid, boost).length : 0;
+
 /** What the laid tiles count beyond their letters. */
-export const boostOf = (
-  { boost, turn }: Partial<Pick<Position, 'boost' | 'turn'>>,
+export function boostOf(
+  { boost, tileBoost, turn }: Partial<Pick<Position, 'boost' | 'tileBoost' | 'turn'>>,
   laid: readonly LaidTile[],
-): number =>
-  boost && boost.seat === turn ? boost.points * laid.filter(({ tile }) => boost.tiles.includes(tile)).length : 0;
+): number {
+  const isOwn = boost !== undefined && boost.seat === turn;
+  const ofStreak = isOwn ? boost.points * laid.filter(({ tile }) => boost.tiles.includes(tile)).length : 0;
+  return ofStreak + pointsOfBoost(tileBoost, laid);
+}

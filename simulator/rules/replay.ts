@@ -1,6 +1,6 @@
 import board from './board.json';
 import { fullBag, randomNumbers, shuffled } from './bag';
-import { boostIn, type Boost, type StreakBonus } from './boost';
+import { boostIn, type Boost, type StreakBonus, type TileBoost } from './boost';
 import { isEasyToBegin } from './firstWords';
 import { withExtraSwaps, withRack, type ExtraSwap } from './extraSwaps';
 import { layoutFor, squareAt, type Direction, type Layout } from './Layout';
@@ -56,6 +56,8 @@ export type Position = LastMoves & {
   readonly passes: number;
   /** Tiles that count more. */
   readonly boost?: Boost | undefined;
+  /** The player uses a piece for the word that is being laid. */
+  readonly tileBoost?: TileBoost | undefined;
   /** In games whose players choose their tiles. */
   readonly draft?: TileDraft | undefined;
   /** How often they have chosen. */

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { boostedIn } from './boost';
 import { layoutOf, squareAt, classicLayout } from './Layout';
 import { codesOf, kindOf, type Codes } from './Move';
 import { closingOf, replay, type PlayedGame, type Position } from './replay';
@@ -143,4 +144,24 @@ it('counts the tiles more that a row of wins has made better, for their owner al
   const usual = spell(replay(game()), laid)!.points;
   expect(spell(position, laid)?.points).toBe(usual + 6);
   expect(spell({ ...position, turn: 1 }, laid)?.points).toBe(usual);
+});
+
+it('counts the first single tiles of a word more for a piece, and neither blanks nor letters that it has twice', () => {
+  const tileBoost = { points: 5, tiles: 2 };
+  const gainOf = (text: string) => {
+    const laid = text.split('').map((tile, index) => ({ square: 112 + index, tile }));
+    const points = (position: object) => spell({ ...replay(game()), ...position }, laid.toReversed())!.points;
+    return [
+      points({ tileBoost }) - points({}),
+      boostedIn(laid, tileBoost)
+        .map(({ tile }) => tile)
+        .join(''),
+    ];
+  };
+  expect(['WORD', 'EERIE', 'wORD', 'DADA'].map(gainOf)).toEqual([
+    [10, 'WO'],
+    [10, 'RI'],
+    [10, 'OR'],
+    [0, ''],
+  ]);
 });

@@ -19,7 +19,8 @@ export type Spelling = {
 
 const other = (direction: Direction): Direction => (direction === 'across' ? 'down' : 'across');
 
-type Table = Pick<Position, 'layout' | 'language' | 'squares'> & Partial<Pick<Position, 'boost' | 'turn'>>;
+type Table = Pick<Position, 'layout' | 'language' | 'squares'> &
+  Partial<Pick<Position, 'boost' | 'tileBoost' | 'turn'>>;
 
 /** What the tiles spell that a player has laid; nothing where they are not in one line without a gap. */
 export function spell(table: Table, laid: readonly LaidTile[]): Spelling | undefined {

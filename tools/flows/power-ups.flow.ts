@@ -35,6 +35,38 @@ flow('A heat map costs one piece a move, and its upgrade the coins that it shows
   await device.app.getByRole('switch', { name: 'Supercharge' }).waitFor();
 });
 
+flow('A tile boost makes two tiles of a ladder’s word count more', async ({ play, turn }) => {
+  await turn('Popups', 'One piece of news a day', false);
+  const device = await play();
+  const { app } = device;
+  // The same letters each time.
+  const html = app.locator('html');
+  const random = await html.evaluateHandle(() => Math.random);
+  await html.evaluate(() => void (Math.random = () => 0.5));
+  await device.press('Play 1');
+  const tool = app.getByRole('button', { name: 'Tile boost' });
+  await tool.waitFor();
+  await html.evaluate((_page, before) => void (Math.random = before), random);
+  const count = await tool.innerText();
+  for (const [index, letter] of Array.from('HIRES').entries()) {
+    await app.locator('[data-part="rack"]').getByRole('button', { name: letter, exact: true }).first().click();
+    await app.locator(`[data-square="${110 + index}"]`).click();
+  }
+  const go = app.getByRole('button', { name: 'Play', exact: true }).last();
+  await eventually(() => go.innerText(), 'Play\n15');
+  await tool.click();
+  await eventually(() => go.innerText(), 'Play\n25');
+  await device.picture('boosted');
+  await go.click();
+  await eventually(() => tool.innerText(), String(Number(count) - 1));
+
+  // It explains itself to whoever plays without one.
+  await app.getByRole('button', { name: 'Pass', exact: true }).and(app.locator(':enabled')).click();
+  await app.getByRole('dialog').getByRole('button', { name: 'Pass', exact: true }).click();
+  await device.sees('Boost your tiles');
+  await device.picture('introduction');
+});
+
 flow('The word meter is free at first, and goes on for a film', async ({ play }) => {
   const device = await play();
   await device.press('78 – 101');

@@ -160,8 +160,12 @@ export class Gameboard {
     const { now } = this;
     if (!now?.canPlay || !now.spelling) return;
     const { line, words, points } = now.spelling;
-    const { laid, sticker } = now.draft;
-    const data = { ...(sticker && { sticker_identifier: sticker }), ...this.cargo?.dataFor(now) };
+    const { laid, sticker, tileBoost } = now.draft;
+    const data = {
+      ...(sticker && { sticker_identifier: sticker }),
+      ...(tileBoost && { tile_boost: tileBoost }),
+      ...this.cargo?.dataFor(now),
+    };
     this.make({ ...placed(now.position, line, laid), words, points, ...(Object.keys(data).length > 0 && { data }) });
   };
   pass = (): void => this.make({ ...codesOf.pass(), points: 0 });
@@ -233,7 +237,7 @@ export class Gameboard {
     const key = draftKey(game, seat);
     const draft = sorted(this.drafts.get(key), position.racks[seat], position.squares);
     this.drafts.set(key, draft);
-    const spelling = spell(position, draft.laid);
+    const spelling = spell({ ...position, tileBoost: draft.tileBoost }, draft.laid);
     const planned = position.turn === seat ? plannedTiles(position, game) : undefined;
     return {
       game,

@@ -22,6 +22,13 @@ export type CachedData = {
   readonly GameboardMiscIVRAGlobalConfig?: { readonly isRNStartOfGameEnabled?: boolean };
   readonly GameboardWordRivalsConfig?: { readonly turnTimerMaxSeconds?: number };
   readonly GameboardCurrentUserDataModel?: { readonly hasWon?: boolean };
+  readonly GameboardTileBoostGlobalConfig?: {
+    readonly enabled: boolean;
+    readonly numGamesReminderThrottle: number;
+    readonly numMovesReminderThrottle: number;
+    readonly numTiles: number;
+    readonly pointsPerTile: number;
+  };
   readonly GameboardInventoryModel?: Readonly<Record<string, number>>;
   readonly GameboardStoreConfig?: Readonly<Record<string, number>>;
   readonly heatMapConfig?: HeatRules & {

@@ -1,4 +1,5 @@
 import { randomNumbers, shuffled } from '../../rules/bag';
+import type { TileBoost } from '../../rules/boost';
 import { rackTileOf } from '../../rules/letters';
 import { kRackSize, type LaidTile } from '../../rules/replay';
 
@@ -9,6 +10,8 @@ export type Draft = {
   readonly laid: readonly LaidTile[];
   /** Goes out with the laid word. */
   readonly sticker?: string | undefined;
+  /** A piece makes some of the laid tiles better. It is used once the word is played. */
+  readonly tileBoost?: TileBoost | undefined;
 };
 
 const emptyDraft: Draft = { slots: Array<undefined>(kRackSize).fill(undefined), laid: [] };
@@ -27,8 +30,8 @@ export function sorted(draft: Draft = emptyDraft, rack: readonly string[], squar
   };
   const laid = draft.laid.filter(({ square, tile }) => !squares[square] && take(tile));
   const slots = draft.slots.map(tile => (take(tile) ? tile : undefined));
-  const sticker = laid.length > 0 ? draft.sticker : undefined;
-  return { sticker, laid, slots: rest.reduce((all, tile) => withSlot(all, firstGap(all), tile), slots) };
+  const { sticker, tileBoost } = laid.length > 0 ? draft : emptyDraft;
+  return { sticker, tileBoost, laid, slots: rest.reduce((all, tile) => withSlot(all, firstGap(all), tile), slots) };
 }
 
 export const tileOn = ({ laid }: Draft, square: number): string | undefined =>

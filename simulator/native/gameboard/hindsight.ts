@@ -26,7 +26,7 @@ export function isHindsightPaid(board: Board): boolean {
 /** The best word that the player could have laid instead of the last one. */
 export async function lookBack(board: Board): Promise<Play | undefined> {
   const { game, seat } = board;
-  const { move_index } = lastOwnWord(board)!;
+  const { data, move_index } = lastOwnWord(board)!;
   if (!isHindsightPaid(board)) {
     spendAnyway({
       product_identifier: kStoreHindsightProductId,
@@ -35,7 +35,10 @@ export async function lookBack(board: Board): Promise<Play | undefined> {
     });
     deviceStorage.set(kPaid, JSON.stringify({ ...paidMoves(), [game.id]: move_index }));
   }
-  const position = replay({ ...game, moves: game.moves?.slice(0, move_index) });
+  const position = {
+    ...replay({ ...game, moves: game.moves?.slice(0, move_index) }),
+    tileBoost: data?.tile_boost,
+  };
   const words = await wordsFor(position.language);
   return (await findHelp({ position, seat, words, rules: {} })).bestWord;
 }

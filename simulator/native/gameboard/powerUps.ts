@@ -6,10 +6,11 @@ import type {
   VisionReply,
   VisionStats,
 } from '@/core/bridge/PowerupGameboardRequest';
+import { pointsOfBoost } from '../../rules/boost';
 import type { Help } from '../../rules/help';
 import { kindOf, type Move } from '../../rules/Move';
 import type { Play } from '../../rules/rankedPlays';
-import { seatOf } from '../../rules/replay';
+import { newTilesOf, seatOf } from '../../rules/replay';
 import { wordsFor } from '../installedWords';
 import { dataCache } from './dataCache';
 import { findHelp } from './findHelp';
@@ -18,6 +19,7 @@ import { meter } from './meter';
 import { gameTypeOf } from './gameTypeOf';
 import { askPowerUp, tellPowerUp } from './script';
 import { gameboard } from './theBoard';
+import { tileBoost } from './tileBoost';
 
 /** The power-ups that show something for one move, by the names of their tables. */
 export type Helper = 'heatMap' | 'vision';
@@ -65,6 +67,12 @@ const isSameMove = (one: Board, other: Board | undefined): boolean =>
 
 const isIn = (plays: readonly Play[] = [], move: Move): boolean =>
   plays.some(({ words, points }) => points === move.points && words[0] === move.words?.[0]);
+
+/** All that the player could lay is counted without it. */
+function withoutBoost(move: Move, { position }: Board): Move {
+  const laid = newTilesOf(move, position.layout, position.squares);
+  return { ...move, points: move.points - pointsOfBoost(move.data?.tile_boost, laid) };
+}
 
 /** The power-ups of the board: they show what the script allows, for as long as the player thinks about one move. */
 class PowerUps {
@@ -129,7 +137,10 @@ class PowerUps {
     this.board = now;
     if (!before || isSameMove(before, now)) return;
     const move = now?.game.id === before.game.id ? now.game.moves?.[before.position.moveCount] : undefined;
-    if (move && kindOf(move) === 'play' && seatOf(before.game, move.user_id) === before.seat) this.count(move, before);
+    if (move && kindOf(move) === 'play' && seatOf(before.game, move.user_id) === before.seat) {
+      this.count(withoutBoost(move, before), before);
+      if (tileBoost.isPlayedIn(before)) tileBoost.countWord(before, move.data?.tile_boost !== undefined);
+    }
     this.now = {};
     this.show({});
   };

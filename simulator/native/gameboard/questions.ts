@@ -14,6 +14,7 @@ import { isOfRivals } from './gameTypeOf';
 import { askRivals, offerDue, openDialog, tryDialog } from './script';
 import { textIn } from './texts';
 import { gameboard } from './theBoard';
+import { tileBoost } from './tileBoost';
 import { explainTrophies } from './trophies';
 
 const isOpen = ({ game }: Board) => gameboard.now?.game.id === game.id;
@@ -87,6 +88,11 @@ export async function untilFree(board: Board): Promise<boolean> {
   return isOpen(board);
 }
 
+/** Where something else has just come, it waits for the player's next word. */
+async function explainBoost(board: Board): Promise<void> {
+  if (tileBoost.isPlayedIn(board) && (await untilFree(board))) await tileBoost.explain(board);
+}
+
 /** The end page of a ladder's game has its own explanations, and leads on by itself. */
 async function offerAfterMove(board: Board): Promise<void> {
   const isFree = await untilFree(board);
@@ -94,6 +100,7 @@ async function offerAfterMove(board: Board): Promise<void> {
   if (!isFree || hasEnded) return;
   await explainTrophies(board);
   if (isOpen(board)) await offer(board, true);
+  await explainBoost(board);
 }
 
 async function offerLastMove(board: Board): Promise<void> {
@@ -141,4 +148,5 @@ async function greet(board: Board): Promise<void> {
   if (isProposed(board)) await askToBegin(board);
   await announceBot(board);
   if (isOpen(board)) await offer(board, false);
+  await explainBoost(board);
 }

@@ -1,3 +1,4 @@
+import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import { savedSession } from '../../device/savedSession';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { dailyBoards } from '../daily/theDailyBoards';
@@ -46,6 +47,9 @@ const games: BoardPorts['games'] = {
 };
 
 function send(move: Move): void {
+  // The server takes the piece with the word, however late that arrives.
+  if (move.data?.tile_boost)
+    raise('LocallyDecrementInventoryItem', { product_identifier: kStoreTileBoostPowerupProductId });
   if (dailyBoards.has(move.game_id)) dailyBoards.addMove(move);
   else if (rivalBoards.has(move.game_id)) rivalBoards.send(move);
   else if (isPracticeGame(move.game_id)) playPracticeMove(move);

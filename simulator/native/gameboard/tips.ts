@@ -6,6 +6,7 @@ export type Anchor =
   | 'finder'
   | 'swapPlus'
   | 'hindsight'
+  | 'tileBoost'
   | 'meter'
   | 'dictionary'
   | 'more'

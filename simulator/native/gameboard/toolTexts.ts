@@ -11,6 +11,7 @@ const en = {
   hindsight: 'Hindsight',
   bestPossible: 'You could have played',
   foundBest: 'You found the best word there was!',
+  tileBoost: 'Tile boost',
   meter: 'Word meter',
 };
 type ToolTexts = Readonly<Record<keyof typeof en, string>>;
@@ -26,6 +27,7 @@ const de: ToolTexts = {
   hindsight: 'Rückblick',
   bestPossible: 'Möglich gewesen wäre',
   foundBest: 'Du hast das beste Wort gefunden!',
+  tileBoost: 'Stein-Boost',
   meter: 'Wortmesser',
 };
 
@@ -40,6 +42,7 @@ const es: ToolTexts = {
   hindsight: 'Retrospectiva',
   bestPossible: 'Podrías haber jugado',
   foundBest: '¡Encontraste la mejor palabra!',
+  tileBoost: 'Superficha',
   meter: 'Medidor',
 };
 
@@ -54,6 +57,7 @@ const fr: ToolTexts = {
   hindsight: 'Rétrospective',
   bestPossible: 'Tu aurais pu jouer',
   foundBest: 'Tu as trouvé le meilleur mot !',
+  tileBoost: 'Lettre boostée',
   meter: 'Jauge de mots',
 };
 
@@ -68,6 +72,7 @@ const it: ToolTexts = {
   hindsight: 'Senno di poi',
   bestPossible: 'Avresti potuto giocare',
   foundBest: 'Hai trovato la parola migliore!',
+  tileBoost: 'Supertessera',
   meter: 'Misuratore',
 };
 
@@ -82,6 +87,7 @@ const pt: ToolTexts = {
   hindsight: 'Retrospectiva',
   bestPossible: 'Você poderia ter jogado',
   foundBest: 'Você achou a melhor palavra!',
+  tileBoost: 'Superpeça',
   meter: 'Medidor',
 };
 

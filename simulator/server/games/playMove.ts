@@ -9,7 +9,7 @@ import { countMoveForGoals } from '../goals/gameDeeds';
 import { bookWord } from '../leaderboards/pointsOfTheWeek';
 import { rewardMatch } from '../matchOfTheDay';
 import { playerById, type Player } from '../players';
-import { purseOf } from '../purses';
+import { purseOf, tellPurse } from '../purses';
 import { push } from '../pushes';
 import { publish } from '../realtime';
 import { memory, refuse, type Answer } from '../service';
@@ -17,6 +17,7 @@ import { bookSoloGame, isSoloGame } from '../solo/soloGames';
 import { countMove } from '../streaks';
 import { countForVisit } from './countForVisit';
 import { addMove, isOver, linkTo, moverOf, opponentOf, positionOf, type Draft, type Game } from './games';
+import { boostFor, takeBoost } from './tileBoosts';
 
 /** What goes wrong with moves, turned on the panel. */
 export const moveTrouble = memory(() => ({ isLiveHidden: false, isEchoWrong: false }));
@@ -46,8 +47,12 @@ export async function takeMove(
   const isFree = moverOf(game) === player.id || anytime.includes(kind);
   const isHeld = (position.isMoveOffered || position.draft) && !anytime.includes(kind);
   if (closing || isClosing(sent) || !isFree || isHeld) return refuse(412, { message: `Now is no time for a ${kind}` });
-  const message = faultOf(position, seatOf(game, player.id), sent, words);
-  return message ? refuse(412, { message }) : make(sent);
+  const tileBoost = boostFor(player, game, sent);
+  const message = faultOf({ ...position, tileBoost }, seatOf(game, player.id), sent, words);
+  if (!message) return make(sent);
+  // The device has taken the piece off its own count.
+  if (sent.data?.tile_boost) tellPurse(player);
+  return refuse(412, { message });
 }
 
 /** Either device may close a game; the move is that of the player who played last. */
@@ -73,7 +78,8 @@ const wordsFor = (name: string, { words, points }: Move) =>
 /** Stores a move that is in order. All devices of both players hear of it at once. */
 export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<Player, 'id'> = { id: userId }): Move {
   const { from_x, from_y, to_x, to_y, text, words, points } = draft;
-  const data = dataOf(userId, draft);
+  const tile_boost = boostFor({ id: userId }, game, draft);
+  const data = tile_boost ? { ...dataOf(userId, draft), tile_boost } : dataOf(userId, draft);
   const wasAwaited = moverOf(game);
   const before = positionOf(game);
   const move = addMove(game, userId, { from_x, from_y, to_x, to_y, text, words, points, ...(data && { data }) });
@@ -91,6 +97,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
       data: { game_id: game.id, mp: move.points, wp: move.words?.[0] },
     });
   if (listener && mover && mover !== listener && isAgainstPlayer) countMove(mover, listener);
+  if (mover && tile_boost) takeBoost(mover);
   if (mover) {
     countForChallenges(mover, move);
     bookWord(game, mover, move);

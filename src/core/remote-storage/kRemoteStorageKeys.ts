@@ -23,6 +23,7 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   DomainStoreTypes.Referral,
   DomainStoreTypes.SeasonPass,
   DomainStoreTypes.Stickers,
+  DomainStoreTypes.TileBoost,
   DomainStoreTypes.WordStrengthMeter,
   DomainStoreTypes.SkuMigration,
   DomainStoreTypes.PhoneCollection,

@@ -1,6 +1,8 @@
 import type { ConfigValues } from '@/core/config/ConfigDefaults';
 
 export const configDefaults = {
+  TileBoostEnabled: true,
+  TileBoostShowInMainStore: true,
   TileBoostNumTiles: 2,
   TileBoostPointsPerTile: 5,
   TileBoostNumGamesReminderThrottle: 5,

@@ -2,7 +2,8 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, type Token, UtilTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
-import { boardData, globalBoardData } from '@/features/board';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
+import { boardData, boardDialogs, globalBoardData, RNDialogName } from '@/features/board';
 import { GameboardHeatMapConfig } from './board/GameboardHeatMapConfig';
 import { GameboardSwapPlusConfig } from './board/GameboardSwapPlusConfig';
 import { GameboardSwapPlusSuperchargeConfig } from './board/GameboardSwapPlusSuperchargeConfig';
@@ -24,6 +25,7 @@ import { SwapPlusUIStore } from './stores/SwapPlusUIStore';
 import { TileBoostStore } from './stores/TileBoostStore';
 import { VisionStore } from './stores/VisionStore';
 import { VisionUIStore } from './stores/VisionUIStore';
+import type { TileBoostIntroductionProps } from './tile-boost/TileBoostIntroduction';
 import { registerWordStrengthMeter } from './word-strength/registerWordStrengthMeter';
 
 /** What helps players on the board, for a piece of it or for coins. */
@@ -43,6 +45,13 @@ export function registerPowerUps(): void {
   registerWordStrengthMeter();
   registerOutOfPowerUps();
   registerTips();
+  boardDialogs.register<TileBoostIntroductionProps>({
+    name: RNDialogName.RNTileBoostPowerupFtue,
+    group: PopupGroup.News,
+    load: () => import('./tile-boost/TileBoostIntroduction'),
+    takes: ['numTiles', 'pointsPerTile'],
+    knownAnswer: () => (DependencyContainer.get(DomainStoreTypes.TileBoost).isIntroduced ? '' : undefined),
+  });
 }
 
 function tellBoard(): void {

@@ -8,6 +8,7 @@ import { isHindsightPaid, lastOwnWord } from '../hindsight';
 import { powerUps, type Helper } from '../powerUps';
 import { buyInstantly, openDialog } from '../script';
 import { recommendSupercharge } from '../swapPlus';
+import { tileBoost } from '../tileBoost';
 import type { ToolsProps } from './Tools';
 
 type PowerUp = {
@@ -65,6 +66,15 @@ export const powerUpTools = {
     use: ({ open }) => open('hindsight'),
     canUse: board => lastOwnWord(board) !== undefined,
     isPaid: (_told, board) => isHindsightPaid(board),
+  },
+  tileBoost: {
+    picture: 'tool_tileboost',
+    productId: ids.kStoreTileBoostPowerupProductId,
+    uses: 'tileBoostPowerupUses',
+    price: 'tileBoostPrice',
+    use: tileBoost.toggle,
+    canUse: tileBoost.canUse,
+    isPaid: (_told, { draft }) => draft.tileBoost !== undefined,
   },
 } as const satisfies Readonly<Record<string, PowerUp>>;
 export type PowerUpName = keyof typeof powerUpTools;

@@ -1,4 +1,5 @@
 import { memo, type CSSProperties, type Ref } from 'react';
+import { boostedIn } from '../../../rules/boost';
 import { columnOf, rowOf, type Layout } from '../../../rules/Layout';
 import type { Language } from '../../../rules/letters';
 import { kindOf, lastPlayed, type Move } from '../../../rules/Move';
@@ -29,6 +30,7 @@ export function Table({ board, measures, uiLanguage, lens, selected, isChoosing 
   const { layout, language } = position;
   const own = useOwnTileLook();
   const text = textIn(uiLanguage);
+  const boosted = draft.tileBoost ? boostedIn(draft.laid, draft.tileBoost) : [];
   return (
     <div
       className="lens"
@@ -64,6 +66,11 @@ export function Table({ board, measures, uiLanguage, lens, selected, isChoosing 
             />
           ))}
           <Ring board={board} measures={measures} />
+          {boosted.map(({ square }) => (
+            <span key={`boost-${square}`} className="boost" style={placeOf(square, layout, measures)}>
+              +{draft.tileBoost?.points}
+            </span>
+          ))}
           <WordSticker board={board} measures={measures} />
           <i className="aim" data-part="aim" hidden />
         </div>

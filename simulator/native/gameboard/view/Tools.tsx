@@ -6,6 +6,7 @@ import { isOfRivals } from '../gameTypeOf';
 import { meter } from '../meter';
 import { chooseSticker } from '../stickers';
 import type { BoardText, TextKey } from '../texts';
+import { tileBoost } from '../tileBoost';
 import { tips } from '../tips';
 import type { Board } from '../Gameboard';
 import type { Sheet } from './Sheets';
@@ -52,8 +53,10 @@ export type ToolsProps = {
 export function Tools({ children, ...props }: ToolsProps & { readonly children?: ReactNode }) {
   const toCome = useSyncExternalStore(dataCache.subscribe, () => dataCache.now.toolsToCome);
   const tip = useSyncExternalStore(tips.subscribe, () => tips.now);
+  const hasTileBoost = useSyncExternalStore(dataCache.subscribe, () => tileBoost.isPlayedIn(props.board));
   // Word rivals has its own way to new tiles.
-  const isPlayed = (name: string) => name !== 'swapPlus' || !isOfRivals(props.board.game);
+  const isPlayed = (name: string) =>
+    name === 'tileBoost' ? hasTileBoost : name !== 'swapPlus' || !isOfRivals(props.board.game);
   const isThere = (name: string) => isPlayed(name) && (name === tip?.about || !toCome?.includes(name));
   const simple = (tool: Tool) => isThere(tool) && <ToolButton tool={tool} {...props} />;
   return (

@@ -1,4 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { pointsOfBoost } from '../../../rules/boost';
 import { dataCache } from '../dataCache';
 import { isOwnTurn, type Board } from '../Gameboard';
 import { meter } from '../meter';
@@ -18,7 +19,9 @@ export function WordMeter({ board, text }: { board: Board; text: BoardText }) {
   useEffect(() => {
     if (shouldShowReminder && isOwn) meter.remind();
   }, [shouldShowReminder, isOwn]);
-  const strength = board.canPlay && best ? Math.min(1, (board.spelling?.points ?? 0) / best) : 0;
+  const { laid, tileBoost } = board.draft;
+  const points = (board.spelling?.points ?? 0) - pointsOfBoost(tileBoost, laid);
+  const strength = board.canPlay && best ? Math.min(1, points / best) : 0;
   if (!isActive || !isOwn) return null;
   return (
     <div className="meter" role="meter" aria-label={text('meter')} aria-valuenow={Math.round(strength * 100)}>

@@ -1,13 +1,35 @@
-import { DomainStoreTypes, inject, InjectableBase } from '@/core/container';
+import { action, observable } from 'mobx';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { serialisable } from '@/core/model';
+import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
 
-/** Adds points to some tiles of a word. Not played with yet: the store and the board only need its numbers. */
-export class TileBoostStore extends InjectableBase {
-  readonly enabled: boolean = false;
-  readonly showInMainStore: boolean = false;
+/** What the player's devices tell each other. */
+interface SharedMarks {
+  readonly isIntroduced: boolean;
+}
 
-  constructor(private readonly configStore = inject(DomainStoreTypes.Config)) {
+/** Adds points to some tiles of a word in a ladder's game. The board plays it by itself, by the rules that stand here. */
+export class TileBoostStore extends InjectableBase implements ClientDataBlobProducer {
+  @serialisable() @observable accessor isIntroduced = false;
+
+  constructor(
+    private readonly configStore = inject(DomainStoreTypes.Config),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {
     super(DomainStoreTypes.TileBoost);
     this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
+  }
+
+  get enabled(): boolean {
+    return this.configStore.getBoolean('TileBoostEnabled');
+  }
+
+  get showInMainStore(): boolean {
+    return this.enabled && this.configStore.getBoolean('TileBoostShowInMainStore');
   }
 
   /** How many tiles one piece boosts. */
@@ -26,6 +48,20 @@ export class TileBoostStore extends InjectableBase {
 
   get numMovesReminderThrottle(): number {
     return this.configStore.getNumber('TileBoostNumMovesReminderThrottle');
+  }
+
+  @action markIntroduced(): void {
+    this.isIntroduced = true;
+  }
+
+  // On every device of the player
+
+  buildLocalData(): SharedMarks {
+    return { isIntroduced: this.isIntroduced };
+  }
+
+  @action mergeStorageBlobWithLocal({ isIntroduced }: Partial<SharedMarks>): void {
+    this.isIntroduced ||= isIntroduced === true;
   }
 }
 

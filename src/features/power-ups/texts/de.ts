@@ -20,4 +20,9 @@ export default {
   vision_plus_purchase_error_message: 'Der Wortfinder ist noch wie vorher. Versuch es gleich noch einmal.',
   SwapPlus_plus_purchase_error_title: 'Diesmal ohne Superkraft',
   SwapPlus_plus_purchase_error_message: 'Deine Buchstaben sind noch da. Versuch es gleich noch einmal.',
+  tile_boost_introduction_title: 'Booste deine Steine',
+  tile_boost_introduction_message:
+    'Leg ein Wort und drück auf Stein-Boost: Bis zu %2$d seiner Steine zählen je %1$d Punkte mehr.',
+  tile_boost_introduction_word: 'WORTE',
+  tile_boost_introduction_button: 'Alles klar',
 };

@@ -20,4 +20,9 @@ export default {
   vision_plus_purchase_error_message: 'The word finder is still as it was. Please try again in a moment.',
   SwapPlus_plus_purchase_error_title: 'No supercharge this time',
   SwapPlus_plus_purchase_error_message: 'Your letters are still there. Please try again in a moment.',
+  tile_boost_introduction_title: 'Boost your tiles',
+  tile_boost_introduction_message:
+    'Lay a word, then press Tile Boost: up to %2$d of its tiles count %1$d points more each.',
+  tile_boost_introduction_word: 'WORDS',
+  tile_boost_introduction_button: 'Got it',
 };

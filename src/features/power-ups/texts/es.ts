@@ -20,4 +20,9 @@ export default {
   vision_plus_purchase_error_message: 'El buscapalabras sigue como estaba. Inténtalo otra vez en un momento.',
   SwapPlus_plus_purchase_error_title: 'Esta vez sin supercarga',
   SwapPlus_plus_purchase_error_message: 'Tus letras siguen ahí. Inténtalo otra vez en un momento.',
+  tile_boost_introduction_title: 'Refuerza tus fichas',
+  tile_boost_introduction_message:
+    'Pon una palabra y pulsa Superficha: hasta %2$d de sus fichas valen %1$d puntos más cada una.',
+  tile_boost_introduction_word: 'LETRA',
+  tile_boost_introduction_button: 'Entendido',
 };

@@ -20,4 +20,9 @@ export default {
   vision_plus_purchase_error_message: 'Le cherche-mot n’a pas changé. Réessaie dans un instant.',
   SwapPlus_plus_purchase_error_title: 'Pas de supercharge cette fois',
   SwapPlus_plus_purchase_error_message: 'Tes lettres sont toujours là. Réessaie dans un instant.',
+  tile_boost_introduction_title: 'Booste tes lettres',
+  tile_boost_introduction_message:
+    'Pose un mot, puis touche Lettre boostée : jusqu’à %2$d de ses lettres comptent chacune %1$d points de plus.',
+  tile_boost_introduction_word: 'VERBE',
+  tile_boost_introduction_button: 'Compris',
 };

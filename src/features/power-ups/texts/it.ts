@@ -20,4 +20,9 @@ export default {
   vision_plus_purchase_error_message: 'Il trovaparole è rimasto com’era. Riprova tra un momento.',
   SwapPlus_plus_purchase_error_title: 'Niente supercarica stavolta',
   SwapPlus_plus_purchase_error_message: 'Le tue lettere sono ancora lì. Riprova tra un momento.',
+  tile_boost_introduction_title: 'Potenzia le tue tessere',
+  tile_boost_introduction_message:
+    'Metti una parola e tocca Supertessera: fino a %2$d tessere valgono %1$d punti in più ciascuna.',
+  tile_boost_introduction_word: 'VERSO',
+  tile_boost_introduction_button: 'Ho capito',
 };

@@ -20,4 +20,9 @@ export default {
   vision_plus_purchase_error_message: 'O caça-palavra continua como estava. Tente de novo em instantes.',
   SwapPlus_plus_purchase_error_title: 'Sem supercarga desta vez',
   SwapPlus_plus_purchase_error_message: 'Suas letras continuam aí. Tente de novo em instantes.',
+  tile_boost_introduction_title: 'Turbine suas peças',
+  tile_boost_introduction_message:
+    'Forme uma palavra e toque em Superpeça: até %2$d das peças valem %1$d pontos a mais cada uma.',
+  tile_boost_introduction_word: 'VERSO',
+  tile_boost_introduction_button: 'Entendi',
 };
