@@ -228,6 +228,16 @@ export interface HudCaption {
   readonly Caption: ComponentType<object>;
 }
 
+/** Something below the player's name on home that says what to find behind it. */
+export interface HudNote {
+  /** Observable. Nothing where there is nothing to say. */
+  readonly text: () => string | undefined;
+  /** The player has pressed their name, and goes there. */
+  readonly onPress: () => void;
+}
+
+export const hudNotes = registry<HudNote>('hudNotes');
+
 export const hudCaption = slot<HudCaption | undefined>('hudCaption', undefined);
 
 /** A button at the top of home, between the player and their coins. */

@@ -5,6 +5,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { debugSections } from '@/debug/debugSections';
 import { CustomizationSection } from '@/features/economy';
+import { hudNotes } from '@/features/games-list';
 import { earnableSources, FirstInventory, inventoryRows } from '@/features/inventory';
 import { MysteryBoxTileReward, rewardDescriptions, specialRewards, TilesetProgressBar } from '@/features/rewards';
 import { CustomTilesInfoScreenOptions, CustomTilesScreenOptions } from '@/shell/headers/inventoryScreenOptions';
@@ -79,6 +80,14 @@ export function registerTileSets(): void {
       !attachedGame?.isPracticeMode &&
       hasOwnTiles(attachedGameType) &&
       DependencyContainer.get(DomainStoreTypes.CustomTiles).ownedTilesets.length > 1,
+  });
+  const featuredTiles = () => DependencyContainer.get(ScreenStoreTypes.FeatureEarnedTiles);
+  hudNotes.register({
+    text: () => {
+      const name = featuredTiles().tilesetOnHome;
+      return name && sprintf(loc('tiles_note_on_home'), name);
+    },
+    onPress: () => featuredTiles().incrementFTUEState(),
   });
   tileStyleOf.register(id => DependencyContainer.get(DomainStoreTypes.CustomTiles).getStyle(id));
   debugSections.register(() => import('./debug'));

@@ -11,7 +11,7 @@ import { CurrentUserType } from '@/features/players';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { HudTaxonomy } from '../HudTaxonomy';
-import { hudBadges } from '../slots';
+import { hudBadges, type HudNote, hudNotes } from '../slots';
 import '../texts/gamesListTexts';
 import { kLaunchDayStore } from './LaunchDayStore';
 
@@ -55,7 +55,13 @@ export class HudStore extends InjectableBase {
     return sprintf(loc(greetingOfHour()), firstName);
   }
 
+  private get note(): HudNote | undefined {
+    return hudNotes.all().find(({ text }) => text() !== undefined);
+  }
+
   get secondaryText(): string {
+    const note = this.note?.text();
+    if (note !== undefined) return note;
     TimeUtils.serverNow(kMinuteInMillis);
     const years = this.userStore.loggedInUser?.profile?.anniversary ?? 0;
     return years > 0
@@ -68,6 +74,11 @@ export class HudStore extends InjectableBase {
     const sum = new ExplainedNumberValueFactory();
     if (this.initialized) for (const addTo of hudBadges.all()) addTo(sum);
     return sum.create();
+  }
+
+  handleMainButtonPress(): void {
+    this.note?.onPress();
+    this.trackMainButtonClick();
   }
 
   trackMainButtonClick(): void {

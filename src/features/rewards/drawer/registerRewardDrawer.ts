@@ -2,6 +2,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { headsUpCards } from '@/features/games-list';
 import { featurePart } from '@/ui/featurePart';
 import { drawerSections } from '../slots';
+import { DrawerTips, kDrawerTips } from './DrawerTips';
 import { kDrawerRank } from './isDrawerReplaced';
 import { registerReminders } from './registerReminders';
 
@@ -43,5 +44,6 @@ export function registerRewardDrawer(): void {
       hasBadge: () => boxes().length > 0,
     },
   );
+  DependencyContainer.bind(kDrawerTips, DrawerTips);
   registerReminders();
 }

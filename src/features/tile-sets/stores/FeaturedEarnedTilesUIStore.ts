@@ -7,9 +7,8 @@ import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 /** The steps of the first use, in their order. */
 export enum FeatureEarnedTilesFTUEState {
   NotStarted,
+  /** Home says where to find them. */
   GamesList,
-  RewardDrawer,
-  Inventory,
   Shown,
 }
 
@@ -29,6 +28,10 @@ export class FeaturedEarnedTilesUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    const isFirst = () =>
+      this.inProgressFeaturedTilesetsCount > 0 &&
+      this.featuredTilesFTUEState === FeatureEarnedTilesFTUEState.NotStarted;
+    this.follow('firstFeaturedTiles', isFirst, isDue => isDue && this.startFeaturedTilesFTUE());
   }
 
   @action startFeaturedTilesFTUE(): void {
@@ -37,6 +40,14 @@ export class FeaturedEarnedTilesUIStore extends InjectableBase {
 
   @action incrementFTUEState(): void {
     if (this.featuredTilesFTUEState < FeatureEarnedTilesFTUEState.Shown) this.featuredTilesFTUEState += 1;
+  }
+
+  /** The tiles that home tells of. */
+  get tilesetOnHome(): string | undefined {
+    const { getNameForTileset, getStaticDataForTileset, inProgressFeaturedTilesets } = this.customTilesStore;
+    const [first] = inProgressFeaturedTilesets;
+    const isDue = first && this.featuredTilesFTUEState === FeatureEarnedTilesFTUEState.GamesList;
+    return isDue ? getNameForTileset(getStaticDataForTileset(first.tileset_id)) : undefined;
   }
 
   @action setHasShownTileUnlockTooltip(): void {

@@ -258,7 +258,7 @@ export class CasualGameEventStore extends InjectableBase {
       if (events.some(event => event.id === id)) continue;
       dispose();
       this.eventListenerDisposable.delete(id);
-      this.notices.cancel(String(id));
+      this.notices.cancel(events);
     }
   };
 

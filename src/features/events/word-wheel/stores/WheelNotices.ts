@@ -71,10 +71,11 @@ export class WheelNotices {
     this.scheduleFreePuzzles(event);
   }
 
-  /** The event has gone. */
-  cancel(id: string): void {
-    for (const type of [EndingSoon, FreeBonusPuzzle])
-      this.localNotificationStore.cancelLocalNotification({ feature, type, contentIdentifier: id });
+  /** An event has gone, perhaps early and with all that it knew of its puzzles. Those of the others are set anew. */
+  cancel(others: readonly CasualGameEvent[]): void {
+    for (const type of [EndingSoon, FreeBonusPuzzle, FreePuzzle])
+      this.localNotificationStore.cancelLocalNotificationsByType(feature, type);
+    for (const event of others) this.schedule(event);
   }
 }
 

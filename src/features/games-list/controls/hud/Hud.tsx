@@ -68,7 +68,7 @@ export const Hud = observer(function Hud({
   const isBelowLowBar = !DeviceInfoService.hasNotch() || topInset === 0;
   const badgeCount = hideBadge ? 0 : hudStore.badgeCount.value;
   const onMainButtonPress = () => {
-    hudStore.trackMainButtonClick();
+    hudStore.handleMainButtonPress();
     primaryActionPress?.();
   };
   const onCoinBalancePress = () => {
