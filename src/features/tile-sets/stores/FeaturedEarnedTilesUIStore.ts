@@ -44,10 +44,12 @@ export class FeaturedEarnedTilesUIStore extends InjectableBase {
 
   /** The tiles that home tells of. */
   get tilesetOnHome(): string | undefined {
-    const { getNameForTileset, getStaticDataForTileset, inProgressFeaturedTilesets } = this.customTilesStore;
-    const [first] = inProgressFeaturedTilesets;
+    const { customTilesStore } = this;
+    const [first] = customTilesStore.inProgressFeaturedTilesets;
     const isDue = first && this.featuredTilesFTUEState === FeatureEarnedTilesFTUEState.GamesList;
-    return isDue ? getNameForTileset(getStaticDataForTileset(first.tileset_id)) : undefined;
+    return isDue
+      ? customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(first.tileset_id))
+      : undefined;
   }
 
   @action setHasShownTileUnlockTooltip(): void {
