@@ -3,10 +3,11 @@ import type { RNAuthBridge } from '@/net/identity/RNAuthBridge';
 import { savedSession } from '../device/savedSession';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { raise } from './RNAppBridge';
+import { sendEvent } from './sendEvent';
 
 /** What a phone learns of its experiments before anybody signs in. */
-const tellExperiments = (enabled: boolean): void =>
-  raise('UpdateVessikPreAuthExperiment', { enabled, siwaEnabled: true, newCreativeEnabled: true });
+const experiments = (enabled: boolean) => ({ enabled, siwaEnabled: true, newCreativeEnabled: true });
+const tellExperiments = (enabled: boolean): void => raise('UpdateVessikPreAuthExperiment', experiments(enabled));
 
 tellExperiments(simulatedDevice.settings.hasIdentityService);
 simulatedDevice.subscribe('hasIdentityService', tellExperiments);
@@ -15,7 +16,12 @@ const authBridge: RNAuthBridge & RNAuthBridgeForDebugging = {
   get savedSession() {
     return savedSession.now;
   },
-  isVessikEnabled: async () => simulatedDevice.settings.hasIdentityService,
+  async isVessikEnabled() {
+    const { hasIdentityService } = simulatedDevice.settings;
+    // The app may hear this before it hears of anything else.
+    sendEvent('UpdateVessikPreAuthExperiment', experiments(hasIdentityService));
+    return hasIdentityService;
+  },
   isAuthDebugEnabled: async () => true,
   didUserLogout: async () => savedSession.isEndedByPlayer,
   async handleUserLoginFromRN(userId, playerId, _email, authToken, tokenExpiresAt, facebookUserId) {

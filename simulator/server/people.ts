@@ -102,7 +102,7 @@ export const bots: readonly Person[] = [
   person(11, 'Sage', 20, '2016-01-01', {}),
   person(12, 'Otto', 20, '2016-01-01', {}),
   person(13, 'Pip', 5, '2016-01-01', { handle: 'pip' }),
-  person(14, 'Dot', 15, '2016-01-01', { handle: 'dot' }),
+  person(14, 'Dora', 15, '2016-01-01', { handle: 'dora' }),
   person(15, 'Rex', 30, '2016-01-01', { handle: 'rex' }),
   person(16, 'Ivy', 12, '2016-01-01', { handle: 'ivy' }),
   person(17, 'Gus', 18, '2016-01-01', { handle: 'gus' }),

@@ -6,21 +6,17 @@ export type { Track };
 
 export const tracks = ['none', 'daily goals', 'goals', 'season'] as const satisfies readonly Track[];
 
-const [kMaya, kGreta, kLeo, kSuki, kKofi, kJonas] = [101, 102, 103, 107, 111, 115];
+const [kKofi, kJonas] = [111, 115];
 
-const chosen = memory(scenario => {
-  const first = scenario === 'everyday' ? firstDay.track : 'none';
-  return new Map<number, Track>([
-    [kJonas, 'daily goals'],
-    [kMaya, first],
-    [kGreta, first],
-    [kLeo, first],
-    [kSuki, first],
-    [kKofi, first === 'none' ? first : 'goals'],
-  ]);
-});
+const chosen = memory(
+  () =>
+    new Map<number, Track>([
+      [kJonas, 'daily goals'],
+      [kKofi, firstDay.track === 'none' ? 'none' : 'goals'],
+    ]),
+);
 
-export const trackOf = ({ id }: Pick<Player, 'id'>): Track => chosen.now.get(id) ?? 'none';
+export const trackOf = ({ id }: Pick<Player, 'id'>): Track => chosen.now.get(id) ?? firstDay.track;
 /** Goals that pay points. */
 export const hasPersonalGoals = (player: Pick<Player, 'id'>): boolean =>
   trackOf(player) === 'goals' || trackOf(player) === 'season';

@@ -7,11 +7,13 @@ import { ServiceTypes } from '../container/ServiceTypes';
 import { nativeEmitter } from '../native/nativeEmitter';
 import { nativeModule } from '../native/nativeModule';
 import { tryStringify } from '../utils/tryStringify';
-import type { HybridAppEvent } from './HybridAppEvents';
+import { type HybridAppEvent, HybridAppEvents } from './HybridAppEvents';
 import { createHybridEventMap, eventsWithoutBreadcrumb } from './hybridEventMap';
 import { kBatchedEvents, type NativeEventRecord, type RNAppBridge } from './RNAppBridge';
 
 const kLongestPayload = 100;
+
+const kHeardAtOnce = HybridAppEvents.UpdateVessikPreAuthExperiment;
 
 /** Breadcrumbs hold short texts, no objects. */
 const breadcrumbText = (payload: unknown): string => {
@@ -38,11 +40,12 @@ export class HybridNetworkResponseBridgeStore extends InjectableBase {
     void this.startListeningToNative();
   }
 
-  /** Begins when cold launch has ended: before that, no screen could answer. */
+  /** Begins when cold launch has ended: before that, no screen could answer. Only the sign-in is drawn by what it hears. */
   async startListeningToNative(): Promise<void> {
+    this.addAppBridgeListener(kHeardAtOnce);
     const name = 'HybridNetworkResponseBridge.whenListenToNativeEvents';
     await when(() => !this.appLifeCycleStore.isColdLaunching, { name });
-    for (const key of this.hybridEventMap.keys()) this.addAppBridgeListener(key);
+    for (const key of this.hybridEventMap.keys()) if (key !== kHeardAtOnce) this.addAppBridgeListener(key);
     this.appBridgeEmitter?.addListener(kBatchedEvents, this.handleBatchedEvents);
     try {
       await nativeModule<RNAppBridge>('RNAppBridge')?.onListenersRegistered?.();

@@ -14,7 +14,7 @@ export interface RewardBadge {
 export const findBadge = (id: number): RewardBadge | undefined =>
   DependencyContainer.find(DomainStoreTypes.Badge)?.badgeMap.get(id);
 
-/** Goals and seasons have weekly challenges of their own. */
+/** Goals and seasons have weekly challenges of their own. Also those that a newcomer has yet to meet. */
 export const hasPersonalGoals = (): boolean =>
-  DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.isEnabled === true;
+  DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.isPGLEnabledObservable.value === true;
 export const hasSeasonPass = (): boolean => DependencyContainer.find(DomainStoreTypes.SeasonPass)?.isEnabled === true;

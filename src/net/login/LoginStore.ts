@@ -50,11 +50,13 @@ export class LoginStore extends InjectableBase {
   /** Whether players sign in through the identity service. */
   @observable accessor isVessikEnabled = false;
   @serialisable(undefined, { deviceOwned: true }) @observable accessor isSiwaEnabled = false;
-  /** Whether the login screen has its new design. Kept, since the native part tells only when that screen is there. */
+  /** Whether the login screen has its new design. Kept, since the native part may tell only when that screen is there. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor newCreativeEnabled = false;
   /** Whether the login screen offers Sign in with Apple. */
   @observable accessor shouldShowSiwaAuth = false;
   @observable accessor isAuthDebugEnabled = false;
+  /** The native part has told how the login screen is to look. */
+  @observable accessor isLookKnown = false;
 
   /** Resolves once the state follows from what the device has kept. Wait for it before reading the state. */
   loginStateLoaded!: Promise<void>;
@@ -62,6 +64,7 @@ export class LoginStore extends InjectableBase {
   readonly whenLoggedInToFacebook = this.once('LoggedInToFacebook', () => this.isLoggedInToFacebook);
   readonly whenVessikEnabled = this.once('VessikEnabled', () => this.isVessikEnabled);
   readonly whenSiwaEnabled = this.once('SiwaEnabled', () => this.isSiwaEnabled);
+  readonly whenLookKnown = this.once('LookKnown', () => this.isLookKnown);
 
   /**
    * What must be done while the player is still here. A sign-out calls each of them first, and waits some seconds for
@@ -380,6 +383,7 @@ export class LoginStore extends InjectableBase {
     this.isVessikEnabled = payload?.enabled ?? false;
     this.isSiwaEnabled = payload?.siwaEnabled ?? false;
     this.newCreativeEnabled = payload?.newCreativeEnabled ?? false;
+    this.isLookKnown = true;
   });
 }
 

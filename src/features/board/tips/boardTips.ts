@@ -46,8 +46,8 @@ export const boardTips = {
   },
 };
 
-/** In moves: who has few games would wait too long for a tool that comes with another one. */
-const kNewcomerMoves = 20;
+/** In moves: each game brings one tool, and after some eight games nobody is new to them. */
+const kNewcomerMoves = 100;
 
 /** The tools that a newcomer has yet to meet. */
 export function toolsToCome(): readonly BoardTool[] {

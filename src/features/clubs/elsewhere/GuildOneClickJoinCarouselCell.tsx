@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { CarouselCellTaxonomy, GameListConstants, type CarouselCellProps } from '@/features/games-list';
 import { CarouselLine, useIsCarouselLine } from '@/features/games-list/later';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { spacing } from '@/ui/theme/tokens';
 import { nameOf } from '../controls/guildTexts';
 import { GuildOneClickJoinCell } from '../discover/GuildOneClickJoinCell';
@@ -20,12 +22,15 @@ export default observer(function GuildOneClickJoinCarouselCell(props: CarouselCe
   };
   const guild = guildsUIStore.firstOpenRecommendation;
   if (isLine) {
-    const join = () => {
+    const open = () => {
       if (!guild) return undefined;
-      press(guild.guildId);
-      return guildsUIStore.joinAtOnce(guild);
+      const { guildId } = guild;
+      press(guildId);
+      const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+      return navigationService.navigate({ routeName: NavigationRouteName.GuildPreview, params: { guildId } });
     };
-    return <CarouselLine title={guild && nameOf(guild)} description={loc('guilds_recommended')} onPress={join} />;
+    const title = guild && sprintf(loc('guilds_join_line'), nameOf(guild));
+    return <CarouselLine title={title} description={loc('guilds_recommended')} onPress={open} />;
   }
   return <GuildOneClickJoinCell hideAnimation isLow onPress={press} style={styles.cell} />;
 });

@@ -40,6 +40,7 @@ export default {
   guilds_filter_largest: 'Members up to',
   guilds_filter_apply: 'Show clubs',
   guilds_filter_clear: 'Clear all',
+  guilds_join_line: 'Join the club %s',
   guilds_recommended: 'Picked for you',
   guilds_one_click_join_cta: 'Join now',
   guilds_friend_plays_here: '%s plays here',

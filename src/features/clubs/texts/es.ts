@@ -41,6 +41,7 @@ export default {
   guilds_filter_largest: 'Miembros hasta',
   guilds_filter_apply: 'Ver clubes',
   guilds_filter_clear: 'Borrar todo',
+  guilds_join_line: 'Únete al club %s',
   guilds_recommended: 'Elegido para ti',
   guilds_one_click_join_cta: 'Unirme ahora',
   guilds_friend_plays_here: '%s juega aquí',

@@ -43,6 +43,7 @@ export default {
   guilds_filter_largest: 'Membres max.',
   guilds_filter_apply: 'Voir les clubs',
   guilds_filter_clear: 'Tout effacer',
+  guilds_join_line: 'Rejoins le club %s',
   guilds_recommended: 'Choisi pour toi',
   guilds_one_click_join_cta: 'Rejoindre',
   guilds_friend_plays_here: '%s joue ici',

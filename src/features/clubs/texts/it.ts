@@ -40,6 +40,7 @@ export default {
   guilds_filter_largest: 'Membri fino a',
   guilds_filter_apply: 'Mostra i club',
   guilds_filter_clear: 'Cancella tutto',
+  guilds_join_line: 'Unisciti al club %s',
   guilds_recommended: 'Scelto per te',
   guilds_one_click_join_cta: 'Entra ora',
   guilds_friend_plays_here: '%s gioca qui',

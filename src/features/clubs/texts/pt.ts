@@ -40,6 +40,7 @@ export default {
   guilds_filter_largest: 'Membros até',
   guilds_filter_apply: 'Ver clubes',
   guilds_filter_clear: 'Limpar tudo',
+  guilds_join_line: 'Entre no clube %s',
   guilds_recommended: 'Escolhido para você',
   guilds_one_click_join_cta: 'Entrar agora',
   guilds_friend_plays_here: '%s joga aqui',

@@ -94,9 +94,8 @@ const FirstOpponent = (props: Parameters<typeof DiscoverCell>[0]) => (
     event={ShowDiscoverCellTooltip}
     tooltipText={loc('discover_cell_tooltip')}
     arrowAlignment="left"
-    tooltipPosition="above"
+    tooltipPosition="below"
     goesWithTouch
-    verticalDistanceBetweenTooltipAndComponent={carouselSize.kHeader}
     onTooltipShown={() => pulse(true)}
     onTooltipDismiss={() => pulse(false)}
   />

@@ -50,7 +50,7 @@ export class DiscoverStore extends InjectableBase {
     private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly playerStatsStore = inject(DomainStoreTypes.Stats),
-    gameStore = inject(DomainStoreTypes.Game),
+    private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly connectOfferStore = inject(DomainStoreTypes.IncentivizedFbConnect),
   ) {
@@ -137,7 +137,9 @@ export class DiscoverStore extends InjectableBase {
       hasFacebookConnect:
         !this.loginStore.isLoggedInToFacebook && this.experiment?.getVariable('fb_connect_enabled') === true,
       hasPickMyMatch: this.experiment?.getVariable('pick_my_match_enabled') === true,
-      connectOffer: isEnabled ? (isLastCellInDiscoverCarousel ? 'last' : 'first') : undefined,
+      // The game comes first: a beginner's row begins with somebody to play with.
+      connectOffer:
+        isEnabled && !this.gameStore.isBeginner ? (isLastCellInDiscoverCarousel ? 'last' : 'first') : undefined,
     });
   }
 

@@ -15,7 +15,7 @@ const kNow = Date.parse('2026-03-10T12:00:00Z');
 const held: Record<string, number> = {};
 const store = observable({ initialized: true, games: [] as GameModel[] }, {}, { deep: false });
 /** What the player has met in the game. */
-const met = observable.set(['Cards', 'News']);
+const met = observable.set(['Cards', 'SecondCard', 'ThirdCard']);
 
 const phone = { width: 390, height: 844, scale: 3, fontScale: 1 };
 let window = phone;
@@ -144,11 +144,11 @@ it('has room for three cards that wait for the player, and for others while no g
   put(game(2, 5));
   expect(shown()).toEqual(['SoloChallengeCreateYourTurn', 'MOTD', 'QuickPlayEvents']);
   expect(idsIn(undefined, undefined, ['DailyChallenge', 'WeeklyChallenge']).length).toBe(2);
-  runInAction(() => met.delete('News'));
+  runInAction(() => met.replace(['Cards']));
   expect(shown()).toEqual(['SoloChallengeCreateYourTurn']);
   runInAction(() => met.delete('Cards'));
   expect(shown()).toEqual(['MOTD']);
-  runInAction(() => met.replace(['Cards', 'News']));
+  runInAction(() => met.replace(['Cards', 'SecondCard', 'ThirdCard']));
   runInAction(() => cards.clear());
 });
 

@@ -22,8 +22,6 @@ export const cardOrder: readonly (readonly GameListSectionType[])[] = [
   ['TieredReferrals'],
 ];
 
-const kMostCards = 3;
-
 const sectionOf = (type: GameListSectionType): RegisteredSection | undefined =>
   featureSections.all().find(each => each.type === type);
 
@@ -48,7 +46,8 @@ const chosenCards = computed(
     // What is still to come waited before the app was closed.
     const waits = (type: GameListSectionType) => !isShown(type) || sectionOf(type)?.isWaiting?.() === true;
     const others = isGameWaiting() ? [] : cards.filter(type => !waits(type));
-    return [...cards.filter(waits), ...others].slice(0, firstWeek.hasMet('News') ? kMostCards : 1);
+    const more = (['SecondCard', 'ThirdCard'] as const).filter(card => firstWeek.hasMet(card));
+    return [...cards.filter(waits), ...others].slice(0, 1 + more.length);
   },
   { equals: compareShallow },
 );

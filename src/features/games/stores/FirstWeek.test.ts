@@ -29,27 +29,36 @@ function weekOf({ joined, level = 1, ends = [], wins = 0 }: Player): FirstWeek {
   );
 }
 
-const places: readonly Meeting[] = ['Cards', 'Carousel', 'News'];
-const badges: readonly Meeting[] = ['Inbox', 'Events', 'Clubs'];
+const places: readonly Meeting[] = ['Cards', 'Goals', 'Carousel', 'News', 'SecondCard', 'ThirdCard'];
+const badges = ['Inbox', 'Events', 'Clubs'] as const;
 const shownTo = (player: Player) => {
   const week = weekOf(player);
   return [...places.filter(thing => week.hasMet(thing)), ...badges.filter(thing => week.mayCount(thing))].join(' ');
 };
 
+const kAll = 'Cards Goals Carousel News SecondCard ThirdCard Inbox Events Clubs';
+
 it('brings one new thing a day after the first, and leaves everybody else alone', () => {
-  const days = Array.from({ length: 8 }, (_, joined) => shownTo({ joined, wins: 9 }));
+  const days = Array.from({ length: 15 }, (_, joined) => shownTo({ joined, wins: 9 }));
   expect(days).toEqual([
     '',
     'Cards',
-    'Cards Inbox',
-    'Cards Events',
-    'Cards Clubs',
-    'Cards Carousel',
-    'Cards Carousel News Inbox Events Clubs',
-    'Cards Carousel News Inbox Events Clubs',
+    'Cards Goals',
+    'Cards Goals Events',
+    'Cards Goals Clubs',
+    'Cards Goals Inbox',
+    'Cards Goals Carousel',
+    'Cards Goals Carousel News',
+    'Cards Goals Carousel News SecondCard',
+    'Cards Goals Carousel News SecondCard Inbox',
+    'Cards Goals Carousel News SecondCard Inbox',
+    'Cards Goals Carousel News SecondCard Inbox Events',
+    'Cards Goals Carousel News SecondCard ThirdCard Inbox Events',
+    'Cards Goals Carousel News SecondCard ThirdCard Inbox Events Clubs',
+    'Cards Goals Carousel News SecondCard ThirdCard Inbox Events Clubs',
   ]);
-  expect(shownTo({ joined: 2, level: 5 })).toBe('Cards Carousel News Inbox Events Clubs');
-  expect(shownTo({ joined: 400, ends: [1, 2, 3] })).toBe('Cards Carousel News Inbox Events Clubs');
+  expect(shownTo({ joined: 2, level: 5 })).toBe(kAll);
+  expect(shownTo({ joined: 400, ends: [1, 2, 3] })).toBe(kAll);
 });
 
 it('knows the first game, to its last page', () => {

@@ -6,8 +6,28 @@ import type { PlayerStatsStore } from '@/features/players/stores/PlayerStatsStor
 import type { UserStore } from '@/features/players/stores/UserStore';
 import type { GameStore } from './GameStore';
 
-/** What players meet once they are no beginners, in this order: one new thing a day. */
-const meetings = ['Cards', 'Inbox', 'Events', 'Clubs', 'Carousel', 'News'] as const;
+type Badge = 'Inbox' | 'Events' | 'Clubs';
+
+/**
+ * What players meet once they are no beginners, in this order: one new thing a day. Each badge calls on its own day, and
+ * after the first news for good.
+ */
+const meetings = [
+  'Cards',
+  'Goals',
+  'Events',
+  'Clubs',
+  'Inbox',
+  'Carousel',
+  'News',
+  'SecondCard',
+  'InboxBadge',
+  'StoreBadge',
+  'EventsBadge',
+  'ThirdCard',
+  'ClubsBadge',
+  'FriendsBadge',
+] as const satisfies readonly (Badge | `${Badge}Badge` | (string & {}))[];
 export type Meeting = (typeof meetings)[number];
 
 const kFirstGames = 3;
@@ -55,9 +75,14 @@ export class FirstWeek {
     return this.day > meetings.indexOf(thing);
   }
 
-  /** Badges of what is merely new take turns: each has its own day, and all of them what comes after this week. */
-  mayCount(thing: Meeting): boolean {
-    return this.hasMet('News') || this.day === meetings.indexOf(thing) + 1;
+  /** Known to be new, and not there yet: while the app still starts nothing vanishes for anybody else. Observable. */
+  isYetToMeet(thing: Meeting): boolean {
+    return Boolean(this.player()) && !this.hasMet(thing);
+  }
+
+  /** Badges of what is merely new take turns. */
+  mayCount(thing: Badge): boolean {
+    return this.hasMet(`${thing}Badge`) || this.day === meetings.indexOf(thing) + 1;
   }
 
   private get isExperienced(): boolean {

@@ -46,12 +46,20 @@ function followBoards(): () => void {
       () => [ui.shouldShowLeaderboard, board.previousLeaderboard?.id, board.currentLeaderboard?.id].join(),
       () => {
         if (!ui.shouldShowLeaderboard) return;
-        void ui.showEntryDialogsIfNeeded();
+        void showEntryDialogs();
         void ui.markCurrentLeaderboardSeen();
       },
     ),
   ];
   return () => stops.forEach(stop => stop());
+}
+
+/** Last week's results follow the introduction. */
+async function showEntryDialogs(): Promise<void> {
+  const { ui } = stores();
+  const isIntroduced = !ui.hasUnseenFTUE;
+  await ui.showEntryDialogsIfNeeded();
+  if (!isIntroduced && !ui.hasUnseenFTUE) await ui.showEntryDialogsIfNeeded();
 }
 
 function fetchShownFriends(): Promise<unknown> {

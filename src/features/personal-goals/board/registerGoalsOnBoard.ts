@@ -1,4 +1,4 @@
-import { DependencyContainer, ScreenStoreTypes, UtilTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
 import { boardData, boardDialogs, dueDialogs, GameboardNotificationDialogType, RNDialogName } from '@/features/board';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
@@ -14,7 +14,9 @@ export function registerGoalsOnBoard(): void {
   boardData.register({
     personalGoalsListModel: {
       value: () => DependencyContainer.get(model).serializedModel,
-      isWanted: () => DependencyContainer.get(ScreenStoreTypes.Gameboard).attachedGameType !== undefined,
+      isWanted: () =>
+        DependencyContainer.get(DomainStoreTypes.PersonalGoals).isEnabled &&
+        DependencyContainer.get(ScreenStoreTypes.Gameboard).attachedGameType !== undefined,
     },
   });
   boardDialogs.register({

@@ -3,7 +3,7 @@ import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import type { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
-import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { list, object, serialisable } from '@/core/model';
@@ -126,8 +126,10 @@ export class PersonalGoalsStore extends InjectableBase {
 
   // Whether there are goals
 
+  /** Newcomers meet their goals, and with them the season, on a day of their own. */
   get isEnabled(): boolean {
-    return this.isPGLEnabledObservable.value;
+    const isToCome = DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.isYetToMeet('Goals') ?? false;
+    return this.isPGLEnabledObservable.value && !isToCome;
   }
 
   /** The server can be asked. */
@@ -185,7 +187,7 @@ export class PersonalGoalsStore extends InjectableBase {
 
   private takeSwitches(switches: NativeGoalSwitches): void {
     const { isEnabled = false, sectionIndexOrder = [], gbReminderDeeplinkExclusion = [] } = switches;
-    if (isEnabled !== this.isEnabled) this.isPGLEnabledObservable.set(isEnabled);
+    if (isEnabled !== this.isPGLEnabledObservable.value) this.isPGLEnabledObservable.set(isEnabled);
     this.sectionIndexOrder = sectionIndexOrder.filter(isPersonalGoalsSection);
     this.levelUpReward = switches.levelUpRewardData ?? '';
     this.gbReminderTooltipFeature = switches.gbReminderTooltipFeature ?? false;

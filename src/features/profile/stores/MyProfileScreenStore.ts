@@ -50,7 +50,7 @@ export class MyProfileScreenStore extends InjectableBase {
    */
   get hudAvatarBadge(): ExplainedValue<number> {
     const sum = new ExplainedNumberValueFactory();
-    if (!this.gameStore.firstWeek.hasMet('News')) return sum.create();
+    if (!this.gameStore.firstWeek.hasMet('FriendsBadge')) return sum.create();
     sum.addValue({ value: sumOf('Friends').value, explanation: 'Badges from New and Returned Friends' });
     return sum.create();
   }

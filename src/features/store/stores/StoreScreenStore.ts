@@ -251,7 +251,7 @@ export class StoreScreenStore extends InjectableBase {
 
   @computed get badging(): ExplainedValue<number | string> {
     const { badgeCount } = this;
-    if (DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.hasMet('News') === false) {
+    if (DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.hasMet('StoreBadge') === false) {
       return new ExplainedValue(0, '0 : Newcomers meet other things first');
     }
     if (this.hasDailyBonus) {

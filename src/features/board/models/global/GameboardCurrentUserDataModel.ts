@@ -1,5 +1,13 @@
 import { computed, computedStruct } from 'mobx';
-import { DomainStoreTypes, inject, InjectableBase, UtilTypes } from '@/core/container';
+import {
+  DependencyContainer,
+  DomainStoreTypes,
+  inject,
+  InjectableBase,
+  ScreenStoreTypes,
+  UtilTypes,
+} from '@/core/container';
+import type { GameModel } from '@/features/games';
 
 /** Whether the player has ever played, and how well. */
 export class GameboardCurrentUserDataModel extends InjectableBase {
@@ -22,8 +30,11 @@ export class GameboardCurrentUserDataModel extends InjectableBase {
     return this.userStore.loggedInUser ? this.statsStore.loggedInUserStats?.averageMoveScore : 0;
   }
 
-  /** Nothing while the statistics are not there. */
+  /** Before the game on the board. Nothing while neither games nor statistics tell. */
   @computed get hasWon(): boolean | undefined {
+    const { attachedGameId } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+    const isEarlierWin = ({ id, isLocalPlayerWinner }: GameModel) => id !== attachedGameId && isLocalPlayerWinner;
+    if (this.gameStore.finishedGames.some(isEarlierWin)) return true;
     const { winLossCount } = this.statsStore.loggedInUserStats ?? {};
     return winLossCount && winLossCount.winCount > 0;
   }

@@ -23,10 +23,9 @@ const kSpinnerDelay = 500;
 
 /** Where a signed-out player arrives. There is no way back from here. */
 export default observer(function LoginScreen() {
-  const { newCreativeEnabled } = DependencyContainer.get(DomainStoreTypes.Login);
   const { isLorimo2Sunsetting } = DependencyContainer.get(DomainStoreTypes.Lrm2Sunset);
   const [attempts] = useState(() => new LoginAttempts());
-  useLoginView(attempts);
+  const { isNew, hasApple } = useLoginView(attempts);
   useHardwareBack(() => true);
   return (
     <>
@@ -34,9 +33,9 @@ export default observer(function LoginScreen() {
         <AuthBackground>
           {isLorimo2Sunsetting ? (
             <Image source={Images.icon_back_off} style={styles.back} />
-          ) : newCreativeEnabled ? (
+          ) : isNew ? (
             <LoginLayout title={loc('login_screen_header')} isNew>
-              <NewButtons onLoginPressed={attempts.onLoginPressed} />
+              <NewButtons hasApple={hasApple} onLoginPressed={attempts.onLoginPressed} />
             </LoginLayout>
           ) : (
             <LoginLayout title={loc('onboarding_login_dialog_header')}>
@@ -55,21 +54,22 @@ export default observer(function LoginScreen() {
   );
 });
 
-const NewButtons = observer(function NewButtons({ onLoginPressed }: Pick<LoginAttempts, 'onLoginPressed'>) {
-  const { shouldShowSiwaAuth } = DependencyContainer.get(DomainStoreTypes.Login);
-  return (
-    <>
-      <SignInButton isMain method="Facebook" onPress={onLoginPressed} />
-      <View style={styles.divider}>
-        <View style={styles.line} />
-        <Text style={linkStyles.text}>{loc('login_divider_text')}</Text>
-        <View style={styles.line} />
-      </View>
-      <SignInButton method="Email" onPress={onLoginPressed} />
-      {shouldShowSiwaAuth && <SignInButton method="Apple" onPress={onLoginPressed} />}
-    </>
-  );
-});
+interface NewButtonsProps extends Pick<LoginAttempts, 'onLoginPressed'> {
+  readonly hasApple: boolean;
+}
+
+const NewButtons = ({ hasApple, onLoginPressed }: NewButtonsProps) => (
+  <>
+    <SignInButton isMain method="Facebook" onPress={onLoginPressed} />
+    <View style={styles.divider}>
+      <View style={styles.line} />
+      <Text style={linkStyles.text}>{loc('login_divider_text')}</Text>
+      <View style={styles.line} />
+    </View>
+    <SignInButton method="Email" onPress={onLoginPressed} />
+    {hasApple && <SignInButton method="Apple" onPress={onLoginPressed} />}
+  </>
+);
 
 const styles = StyleSheet.create({
   /** Above the loading page. */

@@ -1,9 +1,12 @@
-import { useEffect } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useEventListener } from '@/ui/hooks/useEventListener';
@@ -17,10 +20,26 @@ const countCancel = (route: NavigationRouteName, previous?: NavigationRouteName)
   if (route === PreAuthLogin && previous === PreAuthEmailLogin) AuthTaxonomy.trackEmailLoginCancel();
 };
 
-/** The first screen has come up. The launch ends, and a player who is known on this device is signed in. */
-export function useLoginView(attempts: LoginAttempts): void {
+/** The ways to sign in, as the player sees them. */
+interface Look {
+  readonly isNew: boolean;
+  readonly hasApple: boolean;
+}
+
+/** The splash waits so long for what the native part has to say about the screen's look. */
+const kSplashPatience = kSecondInMillis;
+
+/**
+ * The first screen has come up. The launch ends, and a player who is known on this device is signed in. Once the player
+ * sees the screen, nothing moves under their finger any more. For observers.
+ */
+export function useLoginView(attempts: LoginAttempts): Look {
   const loginStore = DependencyContainer.get(DomainStoreTypes.Login);
   const lifeCycleStore = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
+  const { newCreativeEnabled: isNew, shouldShowSiwaAuth: hasApple } = loginStore;
+  const [isSeen, setSeen] = useState(false);
+  const look = useRef<Look>({ isNew, hasApple });
+  if (!isSeen) look.current = { isNew, hasApple };
   const { isLorimo2Sunsetting } = DependencyContainer.get(DomainStoreTypes.Lrm2Sunset);
   useEventListener(NavigationEvent.Navigate, countCancel);
   useMountEffect(() => {
@@ -30,7 +49,13 @@ export function useLoginView(attempts: LoginAttempts): void {
       void attempts.attemptSsoLoginWhenVessikEnabled();
       void loginStore.checkAndReRenderIfSiwaAuthIsEnabled();
     }
-    nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
+    void promiseWithTimeout(loginStore.whenLookKnown, kSplashPatience)
+      // Until then the screen is drawn accordingly.
+      .then(() => TimeUtils.sleep(0))
+      .then(() => {
+        nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
+        setSeen(true);
+      });
     void lifeCycleStore.endColdLaunch();
     AuthTaxonomy.trackLoginView();
     return () => ads?.unhideAdsWithReason?.(kHidingReason);
@@ -39,6 +64,7 @@ export function useLoginView(attempts: LoginAttempts): void {
   useEffect(() => {
     if (isLorimo2Sunsetting) void blockAccess();
   }, [isLorimo2Sunsetting]);
+  return look.current;
 }
 
 /** Sign-ins to the retired edition are over. */
