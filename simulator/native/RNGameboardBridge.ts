@@ -4,6 +4,7 @@ import { languageNamed, lettersOf } from '../rules/letters';
 import { dataCache, type CachedData } from './gameboard/dataCache';
 import { explain } from './gameboard/explain';
 import './gameboard/points';
+import './gameboard/swapHint';
 import './gameboard/trophies';
 import { answerPositions, appear, disappear } from './gameboard/room';
 import { takeAnswer } from './gameboard/script';

@@ -1,4 +1,5 @@
 import { blockedByMaya, blockerOfMaya, isClubFolk } from './clubs/clubFolk';
+import { winLossCountOf } from './games/winLossCount';
 import { crowd, friendsOfMaya, people, strangers } from './people';
 import { playerById, players, type Player } from './players';
 import { memory, now } from './service';
@@ -107,7 +108,10 @@ export function statsOf(userId: number) {
     Object.fromEntries(Array.from({ length: periods }, (_, index) => [index + 1, 14 + ((level + index * 3) % 9)]));
   return {
     user_id: userId,
-    winLossCount: { winCount: level * 9, lossCount: level * 7, tieCount: Math.floor(level / 5) },
+    winLossCount:
+      level > 0
+        ? { winCount: level * 9, lossCount: level * 7, tieCount: Math.floor(level / 5) }
+        : winLossCountOf({ id: userId }),
     averageMoveScore: level && 14 + level / 4,
     moveScoreGraph: level ? graph(6) : {},
     moveScoreGraphLastMonth: level ? graph(4) : {},

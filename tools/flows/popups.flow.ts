@@ -74,3 +74,43 @@ flow('Developers see why a first-use popup would show, or would not', async ({ p
   await device.press('Reset last trigger time');
   await device.sees('last trigger time has been reset for OnAfterTurn');
 });
+
+/** Two letters that make a word in English, whatever else is on the rack. */
+const shortWords =
+  'AD AH AM AN AS AT AX AY BE BY DO EH EN ER EX GO HA HE HI IF IN IS IT LA LO MA ME MI MY NO OF OH ON OR OX PA PI RE SO TO UP US WE YO';
+
+/** Over the star, in the middle of an empty board. */
+async function layFirstWord(device: Device): Promise<void> {
+  const rack = device.app.locator('[data-part="rack"]').getByRole('button');
+  const letters = (await rack.evaluateAll(tiles => tiles.map(tile => tile.ariaLabel ?? tile.textContent))).map(String);
+  const word = shortWords.split(' ').find(([first, second]) => letters.includes(first!) && letters.includes(second!));
+  for (const [index, letter] of Array.from(word!).entries()) {
+    await device.app.locator('[data-part="rack"]').getByRole('button', { name: letter, exact: true }).first().click();
+    await device.app.locator(`[data-square="${112 + index}"]`).click();
+  }
+  await device.app.getByRole('button', { name: 'Play', exact: true }).last().click();
+}
+
+/** Runs in the app's own page. */
+const shownPopup = (device: Device): Promise<string | undefined> =>
+  device.app.locator('body').evaluate(() => {
+    type Stores = { instances: { name?: string; currentDismissUniqueKey?: string }[] };
+    const { DependencyContainer } = globalThis as unknown as { DependencyContainer: Stores };
+    return DependencyContainer.instances.find(({ name }) => name === 'PopupStore')?.currentDismissUniqueKey;
+  });
+
+flow('Nothing but the board’s own tips comes over a newcomer’s first game', async ({ open, turn }) => {
+  await turn('Popups', 'One piece of news a day', false);
+  const device = await open('Small');
+  await signIn(device, 'Hana');
+  await device.press('Start 3 games');
+  await device.press('Let’s play');
+  await device.sees('Spell a word!');
+  await layFirstWord(device);
+  await device.sees('After every turn you draw');
+  await device.app.locator('[data-tile="slot-2"]').click();
+  await device.seesNo('After every turn you draw');
+  await device.settles();
+  equal(await shownPopup(device), undefined);
+  await device.picture('first-game');
+});

@@ -2,6 +2,7 @@ import type { Language } from '../../rules/letters';
 
 const en = {
   tipFinder: 'Stuck? The word finder shows you a word.',
+  tipSwap: 'No word? Swap letters: it takes your turn, and brings new ones.',
   tipSwapPlus: 'Swap+ gives you other letters, and it’s still your turn.',
   tipHeatMap: 'The heat map shows where your letters fit.',
   tipHindsight: 'Hindsight shows the best word you could have played.',
@@ -27,6 +28,7 @@ type TipTexts = Readonly<Record<keyof typeof en, string>>;
 
 const de: TipTexts = {
   tipFinder: 'Keine Idee? Der Wortfinder zeigt dir ein Wort.',
+  tipSwap: 'Kein Wort? Tausch Buchstaben: Das kostet den Zug und bringt neue.',
   tipSwapPlus: 'Tausch+ gibt dir andere Buchstaben, und du bleibst dran.',
   tipHeatMap: 'Die Heatmap zeigt, wo deine Buchstaben passen.',
   tipHindsight: 'Der Rückblick zeigt das beste Wort, das du hättest legen können.',
@@ -51,6 +53,7 @@ const de: TipTexts = {
 
 const es: TipTexts = {
   tipFinder: '¿Sin ideas? El buscapalabras te enseña una palabra.',
+  tipSwap: '¿Ninguna palabra? Cambia letras: pierdes el turno, pero llegan nuevas.',
   tipSwapPlus: 'Cambio+ te da otras letras, y sigue siendo tu turno.',
   tipHeatMap: 'El mapa de calor muestra dónde encajan tus letras.',
   tipHindsight: 'La retrospectiva muestra la mejor palabra que podías jugar.',
@@ -75,6 +78,7 @@ const es: TipTexts = {
 
 const fr: TipTexts = {
   tipFinder: 'En panne d’idées ? Le cherche-mot te montre un mot.',
+  tipSwap: 'Pas de mot ? Échange des lettres : tu passes ton tour et en reçois de nouvelles.',
   tipSwapPlus: 'Échange+ te donne d’autres lettres, et c’est toujours ton tour.',
   tipHeatMap: 'La carte de chaleur montre où tes lettres peuvent aller.',
   tipHindsight: 'La rétrospective montre le meilleur mot que tu pouvais jouer.',
@@ -99,6 +103,7 @@ const fr: TipTexts = {
 
 const it: TipTexts = {
   tipFinder: 'Nessuna idea? Il trovaparole ti mostra una parola.',
+  tipSwap: 'Nessuna parola? Scambia le lettere: perdi il turno, ma ne arrivano di nuove.',
   tipSwapPlus: 'Scambio+ ti dà altre lettere, e tocca ancora a te.',
   tipHeatMap: 'La mappa di calore mostra dove stanno bene le tue lettere.',
   tipHindsight: 'Il senno di poi mostra la parola migliore che potevi giocare.',
@@ -123,6 +128,7 @@ const it: TipTexts = {
 
 const pt: TipTexts = {
   tipFinder: 'Sem ideias? O caça-palavra mostra uma palavra para você.',
+  tipSwap: 'Nenhuma palavra? Troque letras: você perde a vez, mas vêm novas.',
   tipSwapPlus: 'Troca+ dá outras letras, e a vez continua sendo sua.',
   tipHeatMap: 'O mapa de calor mostra onde suas letras cabem.',
   tipHindsight: 'A retrospectiva mostra a melhor palavra que você podia jogar.',

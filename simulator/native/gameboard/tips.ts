@@ -4,6 +4,7 @@ import type { TextKey } from './texts';
 export type Anchor =
   | 'heatMap'
   | 'finder'
+  | 'swap'
   | 'swapPlus'
   | 'hindsight'
   | 'tileBoost'

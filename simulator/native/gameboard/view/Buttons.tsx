@@ -64,6 +64,7 @@ export function actsFor({
         <Act
           icon="icon_swap"
           name={text('swap')}
+          about="swap"
           isOff={!isFree || board.position.bag.length === 0}
           onPress={() => open('swap')}
         />
