@@ -27,7 +27,7 @@ const meetings = [
   'ThirdCard',
   'ClubsBadge',
   'FriendsBadge',
-] as const satisfies readonly (Badge | `${Badge}Badge` | (string & {}))[];
+] as const;
 export type Meeting = (typeof meetings)[number];
 
 const kFirstGames = 3;
@@ -77,7 +77,7 @@ export class FirstWeek {
 
   /** Known to be new, and not there yet: while the app still starts nothing vanishes for anybody else. Observable. */
   isYetToMeet(thing: Meeting): boolean {
-    return Boolean(this.player()) && !this.hasMet(thing);
+    return Boolean(this.userStore.loggedInUser) && !this.hasMet(thing);
   }
 
   /** Badges of what is merely new take turns. */
