@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
@@ -8,6 +8,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
+import type { LoginStore } from '@/net/login/LoginStore';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -26,6 +27,11 @@ interface Look {
   readonly hasApple: boolean;
 }
 
+const lookOf = ({ newCreativeEnabled, shouldShowSiwaAuth }: LoginStore): Look => ({
+  isNew: newCreativeEnabled,
+  hasApple: shouldShowSiwaAuth,
+});
+
 /** The splash waits so long for what the native part has to say about the screen's look. */
 const kSplashPatience = kSecondInMillis;
 
@@ -36,10 +42,7 @@ const kSplashPatience = kSecondInMillis;
 export function useLoginView(attempts: LoginAttempts): Look {
   const loginStore = DependencyContainer.get(DomainStoreTypes.Login);
   const lifeCycleStore = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
-  const { newCreativeEnabled: isNew, shouldShowSiwaAuth: hasApple } = loginStore;
-  const [isSeen, setSeen] = useState(false);
-  const look = useRef<Look>({ isNew, hasApple });
-  if (!isSeen) look.current = { isNew, hasApple };
+  const [seen, setSeen] = useState<Look>();
   const { isLorimo2Sunsetting } = DependencyContainer.get(DomainStoreTypes.Lrm2Sunset);
   useEventListener(NavigationEvent.Navigate, countCancel);
   useMountEffect(() => {
@@ -54,7 +57,7 @@ export function useLoginView(attempts: LoginAttempts): Look {
       .then(() => TimeUtils.sleep(0))
       .then(() => {
         nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
-        setSeen(true);
+        setSeen(lookOf(loginStore));
       });
     void lifeCycleStore.endColdLaunch();
     AuthTaxonomy.trackLoginView();
@@ -64,7 +67,7 @@ export function useLoginView(attempts: LoginAttempts): Look {
   useEffect(() => {
     if (isLorimo2Sunsetting) void blockAccess();
   }, [isLorimo2Sunsetting]);
-  return look.current;
+  return seen ?? lookOf(loginStore);
 }
 
 /** Sign-ins to the retired edition are over. */
