@@ -93,7 +93,12 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
         onPress={pressOnCell(props, () => open(event))}
         style={styles.touchable}
       >
-        <Gradient useAngle angle={118} colors={gradient} style={[styles.ground, isOnTab && styles.groundOnTab]}>
+        <Gradient
+          useAngle
+          angle={118}
+          colors={gradient}
+          style={[styles.ground, isOnTab && styles.groundOnTab, isHigh && styles.highGround]}
+        >
           <View style={styles.glow}>
             <Rays radius={kRays} count={18} opacity={0.16} />
           </View>
@@ -103,7 +108,12 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
           {event.logoImageSource && (
             <Image
               source={event.logoImageSource}
-              style={[styles.logo, !isOnTab && styles.smallLogo, showsContents && styles.logoAboveProgress]}
+              style={[
+                styles.logo,
+                !isOnTab && styles.smallLogo,
+                isHigh && styles.highLogo,
+                showsContents && styles.logoAboveProgress,
+              ]}
             />
           )}
           <View style={styles.row}>
@@ -132,7 +142,10 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
             rewardImageSource={showsContents ? undefined : event.rewardImageSource}
             progressBarFillColor={own.progress_bar_fill?.backgroundColor}
             progressBarFillRightColor={own.progress_bar_fill_right?.backgroundColor}
-            containerStyle={showsContents ? styles.progressBelowLogo : styles.progress}
+            containerStyle={[
+              showsContents ? styles.progressBelowLogo : styles.progress,
+              isHigh && !showsContents && styles.highProgress,
+            ]}
             style={[styles.bar, own.progress_bar_container]}
           />
         </Gradient>
@@ -175,7 +188,10 @@ const backs = new StyleCache((colour: string) =>
 
 const styles = StyleSheet.create({
   cardOnTab: { height: kHeight, borderRadius: radii.panel },
+  /** As wide as a tablet's page. */
   highCard: { height: 224 },
+  highGround: { paddingHorizontal: 28, paddingVertical: 28 },
+  highLogo: { right: 32, top: 20, width: 230, height: 184 },
   cardInCarousel: { ...card, height: GameListConstants.FeatureCarouselHeight },
   touchable: { flex: 1, borderRadius: radii.panel, overflow: 'hidden' },
   ground: { flex: 1, paddingHorizontal: 16, paddingVertical: 10 },
@@ -212,6 +228,7 @@ const styles = StyleSheet.create({
   },
   smallMessage: { marginTop: 0, marginRight: kSmallPicture, fontSize: 15, lineHeight: 18 },
   progress: { position: 'absolute', left: 16, bottom: 26, width: '47%', maxWidth: 190 },
+  highProgress: { left: 28, bottom: 40, maxWidth: 300 },
   progressBelowLogo: { position: 'absolute', right: 17, bottom: 24, width: 104 },
   bar: { backgroundColor: EventColors.track },
 });
