@@ -1,5 +1,6 @@
 import { Animated as WebAnimated } from 'react-native-web';
 import { inPace } from '../device/pace';
+import './nativeDriver';
 import { AnimatedText } from './scaledText';
 
 type Animate = (value: never, config: never) => unknown;

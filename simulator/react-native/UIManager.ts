@@ -30,11 +30,19 @@ const measureWith =
 /** `offsetWidth` knows no scale, but whole points only: what is drawn within a point of it is not scaled. */
 const unscaled = (offset: number, drawn: number): number => (Math.abs(offset - drawn) < 1 ? drawn : offset);
 
-/** `onLayout` ends here. Devices tell it the size without any scale around the view, as while a dialog springs in. */
-manager.measure = measureWith((node, { width, height }) => ({
+/** Devices tell `onLayout` the size without any scale around the view, as while a dialog springs in. */
+const measureUnscaled = measureWith((node, { width, height }) => ({
   width: unscaled(node.offsetWidth, width),
   height: unscaled(node.offsetHeight, height),
 }));
+
+/**
+ * `onLayout` ends here. A device takes a screen away as it is once another one covers it. A browser lays its views out
+ * without any size, and each of them would be drawn again, then and when the player comes back.
+ */
+manager.measure = (node, callback) => {
+  if (node.checkVisibility?.() !== false) measureUnscaled(node, callback);
+};
 
 const measureOnScreen = measureWith((_node, drawn) => drawn);
 

@@ -5,6 +5,7 @@ import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { render, screen, fireEvent } from '@testing-library/react';
 import { createRef } from 'react';
 import {
+  Animated,
   BackHandler,
   type HostInstance,
   Image,
@@ -13,6 +14,7 @@ import {
   Text,
   UIManager,
   View,
+  type ViewProps,
 } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -78,6 +80,18 @@ it('brings native events and the back button', () => {
   taker.remove();
   fireEvent.keyDown(document, { key: 'Escape' });
   expect([top.mock.calls.length, under.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('moves views without drawing them, and forgets that once another value moves them', () => {
+  const [first, second] = [new Animated.Value(0), new Animated.Value(0)];
+  const Box = vi.fn((props: ViewProps) => <View {...props} testID="box" />);
+  const AnimatedBox = Animated.createAnimatedComponent(Box);
+  const { rerender } = render(<AnimatedBox style={{ opacity: first }} />);
+  const { style } = screen.getByTestId('box');
+  first.setValue(1);
+  expect([style.opacity, Box.mock.calls.length]).toEqual(['1', 1]);
+  rerender(<AnimatedBox style={{ opacity: second }} />);
+  expect(style.opacity).toBe('0');
 });
 
 it('tells a layout without the scale around it, and measures what is drawn', async () => {

@@ -68,6 +68,10 @@ const isWideEnough = (text: HTMLElement): boolean => {
   return content.getBoundingClientRect().width <= drawn + (kLayoutUnit - padding) * scale;
 };
 
+/** Then no word is broken, however many lines the text may take. */
+const standsInOneLine = (text: HTMLElement): boolean =>
+  text.clientHeight < 2 * Number.parseFloat(getComputedStyle(text).lineHeight);
+
 /**
  * As on devices, a text in a row asks for the width that it has at its full size. What it took after shrinking would
  * leave the room to its neighbours, and make it shrink once more.
@@ -80,8 +84,8 @@ const keepFullWidth = (text: HTMLElement) => {
 /** Finds the largest scale at which the text fits into its lines without breaking a word, and applies it. */
 export function fitText(text: HTMLElement, lines: number | undefined, minimumScale: number): void {
   const isOneLine = lines === 1;
-  // Most titles fit as they are. That is found out without a change to the page, which would lay it out once for each.
-  if (isOneLine && !text.hasAttribute('data-fitted') && isWideEnough(text)) return;
+  // Most texts fit as they are. That is found out without a change to the page, which would lay it out once for each.
+  if (!text.hasAttribute('data-fitted') && (isOneLine || standsInOneLine(text)) && isWideEnough(text)) return;
   addRules();
   const parts = partsOf(text);
   const fits = (scale: number) => {

@@ -15,8 +15,10 @@ import { getSectionTitle } from './getSectionTitle';
 import { ScrollToRow } from './ScrollToRow';
 import { SettingsVersionNumberView } from './SettingsVersionNumberView';
 
-/** All of them, since the row that somebody asks for has to be measured. There are few, and they are light. */
-const kAtOnce = 80;
+/** Titles and rows that fill a phone's screen. The others are drawn while the player looks at these. */
+const kOnScreen = 20;
+/** All of them: the row that somebody asks for has to be measured before the list can go there. */
+const kAll = 80;
 
 export const SettingsList = observer(function SettingsList({ rows }: { readonly rows: SettingsRows }) {
   const { params } = useRoute();
@@ -34,7 +36,7 @@ export const SettingsList = observer(function SettingsList({ rows }: { readonly 
       ref={list}
       sections={data.sections}
       keyExtractor={item => item}
-      initialNumToRender={kAtOnce}
+      initialNumToRender={params ? kAll : kOnScreen}
       stickySectionHeadersEnabled={false}
       renderSectionHeader={({ section }) => <SectionTop section={section.key} />}
       renderItem={({ item, index, section }) => {
