@@ -10,7 +10,7 @@ import {
 import { tokenOf } from '@/core/container/Token';
 import { AppEvents } from '@/core/events/AppEvents';
 import { serialisable } from '@/core/model';
-import { kDayInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { RewardDrawerState } from './RewardDrawerState';
@@ -21,6 +21,8 @@ declare module '@/core/container/Token' {
   }
 }
 export const kDrawerTips = tokenOf('DrawerTips');
+
+const kNewFor = 30 * kDayInMillis;
 
 /** Explains the drawer once something waits in it: first where it is, and on another day how to claim. */
 export class DrawerTips extends InjectableBase {
@@ -33,6 +35,7 @@ export class DrawerTips extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly drawerStore = inject(ScreenStoreTypes.RewardDrawer),
     private readonly calendarStore = inject(DomainStoreTypes.DailyLoginBonus),
+    private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(kDrawerTips);
     this.awaitDependenciesAndInit();
@@ -48,9 +51,21 @@ export class DrawerTips extends InjectableBase {
     );
   }
 
+  /** Whoever has long played knows the drawer, also on a device that has not seen them yet. */
+  private get isNewPlayer(): boolean {
+    const joined = this.userStore.loggedInUser?.startDate.getTime() ?? 0;
+    return TimeUtils.serverNow(kHourInMillis) - joined < kNewFor;
+  }
+
   private readonly isDrawerNew = (): boolean => {
     const { drawerState, isMounted, shouldShowBadge } = this.drawerStore;
-    return this.seenCount === 0 && isMounted && shouldShowBadge && drawerState === RewardDrawerState.Closed;
+    return (
+      this.seenCount === 0 &&
+      this.isNewPlayer &&
+      isMounted &&
+      shouldShowBadge &&
+      drawerState === RewardDrawerState.Closed
+    );
   };
 
   private readonly isClaimNew = (): boolean => {

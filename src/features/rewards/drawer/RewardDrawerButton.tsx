@@ -46,7 +46,14 @@ export const RewardDrawerButton = observer(({ onPress, ref }: RewardDrawerButton
     if (SkuUtils.isLrm2SeasonPassDisabled) SkuDifferentiationTaxonomy.trackRewardsButtonView();
   });
   return (
-    <PulseAnimationWrapper eventKey={AppEvents.PulsingAnimationRewardsDrawer} pulseColor={NeutralColors.white}>
+    <PulseAnimationWrapper
+      eventKey={AppEvents.PulsingAnimationRewardsDrawer}
+      pulseColor={NeutralColors.white}
+      // As wide as the screen, it has room to grow only downwards.
+      pulseDistanceScaleX={1}
+      opacityStart={0.3}
+      iterations={3}
+    >
       <BetterTouchableOpacity
         accessibilityRole="button"
         accessibilityState={{ expanded: isOpen }}
