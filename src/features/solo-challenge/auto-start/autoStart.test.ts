@@ -45,6 +45,14 @@ it('shows as a game while no other waits, for a day; else the card leads to it',
   const { app, autoStart, isListed, ladders } = await play();
   const game = ladders.mostRecentGame!;
   expect([isListed(), autoStart.isHeldBack(game)]).toEqual([false, true]);
+  const openGame = vi.spyOn(app.get(DomainStoreTypes.Game), 'openGame').mockReturnValue();
+  const series = app.get(ScreenStoreTypes.SoloChallenge);
+  const { nextBotOf, statusOnHome } = await import('../home/nextBot');
+  const { pressOnHome } = await import('../home/pressOnHome');
+  const next = nextBotOf(series)!;
+  expect(statusOnHome(series, next.goal, next.ladder)).toBe('Free');
+  await pressOnHome(series, next);
+  expect(openGame).toHaveBeenCalledExactlyOnceWith(game.id);
   expect(autoStart.canShowAutoStartGame([], game)).toBe(true);
   await skip(kDayInMillis);
   expect(autoStart.canShowAutoStartGame([], game)).toBe(false);

@@ -1,21 +1,18 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
-import { kAutoStart } from '../auto-start/AutoStartStore';
 import { configOf } from '../models/goals';
 import type { GoalOnLadder } from '../models/goalAfter';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeFeatureTaxonomy as words } from '../SoloChallengeFeatureTaxonomy';
 import { SoloChallengeEnergyCreateGame, SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
-import { statusOnHome } from './nextBot';
+import { statusOnHome, waitingGameOf } from './nextBot';
 
 /** Begins the game that a card of home offers. */
 export async function pressOnHome(series: SoloChallengeUIStore, { goal, ladder }: GoalOnLadder): Promise<void> {
   const { soloChallengeStore } = series;
-  const { activeCurrentChallengeGame: waiting } = soloChallengeStore;
-  // It has begun by itself, and has no row of its own.
-  if (waiting && DependencyContainer.get(kAutoStart).isHeldBack(waiting))
-    return series.checkSupportedGameAndShow(waiting);
+  const waiting = waitingGameOf(series);
+  if (waiting) return series.checkSupportedGameAndShow(waiting);
   const { multiSoloChallengeType: kind } = soloChallengeStore;
   const shown = statusOnHome(series, goal, ladder);
   const cost = configOf(goal).energy_cost ?? 0;
