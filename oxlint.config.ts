@@ -37,13 +37,18 @@ export default defineConfig({
     'typescript/consistent-type-imports': 'error',
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'off',
+    'max-lines-per-function': ['error', { max: 100, skipBlankLines: true, skipComments: true }],
     eqeqeq: ['error', 'always', { null: 'ignore' }],
   },
   overrides: [
     ...rooms.map(roomRule),
     {
       files: ['**/*.test.{ts,tsx}'],
-      rules: { 'typescript/no-restricted-imports': 'off', 'typescript/unbound-method': 'off' },
+      rules: {
+        'typescript/no-restricted-imports': 'off',
+        'typescript/unbound-method': 'off',
+        'max-lines-per-function': 'off',
+      },
     },
   ],
 });

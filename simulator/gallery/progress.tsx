@@ -51,64 +51,70 @@ function Stepping(props: Partial<ProgressBarProps>) {
 
 const segmentColours = findSectionGradientHexColors('#FFA400', '#7DBE00', 7);
 
+const Bars = () => (
+  <>
+    <States title="Heads-up bars">
+      <Stepping uxcEnabled />
+      <Wide>
+        <ProgressBar uxcEnabled progress={31} goal={50} renderBar={honey} renderText={numbers} />
+      </Wide>
+      <Wide>
+        <ProgressBar uxcEnabled progress={60} goal={50} canOverflow renderBar={leaf} renderText={numbers} />
+      </Wide>
+      <Wide>
+        <ProgressBar uxcEnabled roundedRight={false} progress={0} goal={0} renderBar={honey} />
+      </Wide>
+    </States>
+    <States title="Plain bars">
+      <Stepping />
+      <Wide>
+        <ProgressBar progress={7} goal={20} renderBar={leaf} />
+      </Wide>
+      <Wide>
+        <ProgressBar progress={20} goal={20} roundedRight={false} renderBar={leaf} style={styles.thin} />
+      </Wide>
+    </States>
+    <States title="Moves by itself">
+      <Wide>
+        <AnimatedProgressBar
+          progress={4}
+          animateToValue={11}
+          goal={20}
+          thumbnailSource={Images.mystery_box_gold_06}
+          style={styles.withThumbnail}
+        />
+      </Wide>
+      <Wide>
+        <AnimatedProgressBar progress={4} animateToValue={11} goal={20} disableText />
+      </Wide>
+    </States>
+    <States title="With a reward">
+      <Wide>
+        <ProgressBarWithReward progress={2} goal={5} rewardImageSource={Images.mystery_box_gold_06} />
+      </Wide>
+      <Wide>
+        <ProgressBarWithReward
+          progress={5}
+          goal={5}
+          progressNoun="Sterne"
+          completedTextOverride="Geschafft"
+          progressBarFillColor={AccentColors.leaf}
+          progressBarImage={Images.icon_coin_small}
+          rewardImageSource={Images.mystery_box_bronze_01}
+          secondaryRewardImageSource={Images.icon_sc_token}
+        />
+      </Wide>
+      <Wide>
+        <ProgressBarWithReward progress={7} goal={9} progressNoun="Sterne" />
+      </Wide>
+    </States>
+  </>
+);
+
 export default function Progress() {
   return (
     <>
-      <States title="Heads-up bars">
-        <Stepping uxcEnabled />
-        <Wide>
-          <ProgressBar uxcEnabled progress={31} goal={50} renderBar={honey} renderText={numbers} />
-        </Wide>
-        <Wide>
-          <ProgressBar uxcEnabled progress={60} goal={50} canOverflow renderBar={leaf} renderText={numbers} />
-        </Wide>
-        <Wide>
-          <ProgressBar uxcEnabled roundedRight={false} progress={0} goal={0} renderBar={honey} />
-        </Wide>
-      </States>
-      <States title="Plain bars">
-        <Stepping />
-        <Wide>
-          <ProgressBar progress={7} goal={20} renderBar={leaf} />
-        </Wide>
-        <Wide>
-          <ProgressBar progress={20} goal={20} roundedRight={false} renderBar={leaf} style={styles.thin} />
-        </Wide>
-      </States>
-      <States title="Moves by itself">
-        <Wide>
-          <AnimatedProgressBar
-            progress={4}
-            animateToValue={11}
-            goal={20}
-            thumbnailSource={Images.mystery_box_gold_06}
-            style={styles.withThumbnail}
-          />
-        </Wide>
-        <Wide>
-          <AnimatedProgressBar progress={4} animateToValue={11} goal={20} disableText />
-        </Wide>
-      </States>
-      <States title="With a reward">
-        <Wide>
-          <ProgressBarWithReward progress={2} goal={5} rewardImageSource={Images.mystery_box_gold_06} />
-        </Wide>
-        <Wide>
-          <ProgressBarWithReward
-            progress={5}
-            goal={5}
-            progressNoun="Sterne"
-            completedTextOverride="Geschafft"
-            progressBarFillColor={AccentColors.leaf}
-            progressBarImage={Images.icon_coin_small}
-            rewardImageSource={Images.mystery_box_bronze_01}
-            secondaryRewardImageSource={Images.icon_sc_token}
-          />
-        </Wide>
-        <Wide>
-          <ProgressBarWithReward progress={7} goal={9} progressNoun="Sterne" />
-        </Wide>
-      </States>
+      <Bars />
       <States title="Segments">
         <SegmentedProgressBar
           goal={7}

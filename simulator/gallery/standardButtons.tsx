@@ -20,37 +20,41 @@ const CheckBox = ({ disabled }: { disabled?: boolean }) => {
   return <StandardCheckBoxButton value={isOn} onValueChange={setOn} disabled={disabled} />;
 };
 
+const PrimaryButtons = () => (
+  <States title="Primary">
+    {sizes.map(size => (
+      <StandardPrimaryButton key={size} buttonSize={size} onPress={idle}>
+        Spielen
+      </StandardPrimaryButton>
+    ))}
+    <StandardPrimaryButton buttonSize="small" disableUpperCasing onPress={idle}>
+      Spielen
+    </StandardPrimaryButton>
+    <StandardPrimaryButton buttonSize="medium" buttonTheme="merlot" onPress={idle}>
+      Nochmals spielen
+    </StandardPrimaryButton>
+    <StandardPrimaryButton buttonSize="medium" onPress={idle}>
+      <PriceLabel text="Noch ein Video" price={5} />
+    </StandardPrimaryButton>
+    <StandardPrimaryButton buttonSize="medium" onPress={idle}>
+      <FilmLabel text="Ansehen" />
+    </StandardPrimaryButton>
+    <StandardPrimaryButton buttonSize="small" onPress={idle}>
+      <PriceLabel isSmall price={1200} />
+    </StandardPrimaryButton>
+    <StandardPrimaryButton buttonSize="large" onPress={idle}>
+      Herausforderung an die ganze Clubgemeinschaft annehmen
+    </StandardPrimaryButton>
+    <StandardPrimaryButton buttonSize="medium" fixedWidth={154} onPress={idle}>
+      2,99 €
+    </StandardPrimaryButton>
+  </States>
+);
+
 export default function StandardButtons() {
   return (
     <>
-      <States title="Primary">
-        {sizes.map(size => (
-          <StandardPrimaryButton key={size} buttonSize={size} onPress={idle}>
-            Spielen
-          </StandardPrimaryButton>
-        ))}
-        <StandardPrimaryButton buttonSize="small" disableUpperCasing onPress={idle}>
-          Spielen
-        </StandardPrimaryButton>
-        <StandardPrimaryButton buttonSize="medium" buttonTheme="merlot" onPress={idle}>
-          Nochmals spielen
-        </StandardPrimaryButton>
-        <StandardPrimaryButton buttonSize="medium" onPress={idle}>
-          <PriceLabel text="Noch ein Video" price={5} />
-        </StandardPrimaryButton>
-        <StandardPrimaryButton buttonSize="medium" onPress={idle}>
-          <FilmLabel text="Ansehen" />
-        </StandardPrimaryButton>
-        <StandardPrimaryButton buttonSize="small" onPress={idle}>
-          <PriceLabel isSmall price={1200} />
-        </StandardPrimaryButton>
-        <StandardPrimaryButton buttonSize="large" onPress={idle}>
-          Herausforderung an die ganze Clubgemeinschaft annehmen
-        </StandardPrimaryButton>
-        <StandardPrimaryButton buttonSize="medium" fixedWidth={154} onPress={idle}>
-          2,99 €
-        </StandardPrimaryButton>
-      </States>
+      <PrimaryButtons />
       <States title="Secondary">
         {sizes.map(size => (
           <StandardSecondaryButton key={size} buttonSize={size} onPress={idle}>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -38,6 +38,22 @@ const kPatience = kSecondInMillis;
 
 const range = (count: number) => Array.from({ length: count }, (_, index) => index);
 
+/** Once the word is found it glows, while its row's bonus hops. */
+function useWinningWord(ref: BoardProps['ref']) {
+  const [bonusScale] = useState(() => new Animated.Value(1));
+  const winningWord = useRef<WinningWordHandle>(null);
+  const step = (toValue: number, duration: number, delay = 0) =>
+    Animated.timing(bonusScale, { toValue, duration, delay, easing: easings.inOutCubic, useNativeDriver: true });
+  const startWinningWordAnimation = async () => {
+    const start = Date.now();
+    while (!winningWord.current && Date.now() - start < kPatience) await TimeUtils.sleep(kLook);
+    Animated.sequence([step(kPulse.peak, kPulse.up), step(1, kPulse.down, kPulse.pause)]).start();
+    await winningWord.current?.startAnimation();
+  };
+  useImperativeHandle(ref, () => ({ startWinningWordAnimation }));
+  return { bonusScale, winningWord };
+}
+
 /** What a player has guessed, and the rows that are left. */
 export const GuildsDailyPuzzleBoard = observer(function GuildsDailyPuzzleBoard({
   game,
@@ -46,53 +62,25 @@ export const GuildsDailyPuzzleBoard = observer(function GuildsDailyPuzzleBoard({
   width,
 }: BoardProps) {
   const store = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
-  const { puzzleLayout } = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
+  const { puzzleLayout: layout } = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   const window = useWindowDimensions();
-  const [availableHeight, setAvailableHeight] = useState(0);
-  const [bonusWordTileScale] = useState(() => new Animated.Value(1));
-  const winningWord = useRef<WinningWordHandle>(null);
-
-  const pulseBonus = () => {
-    const step = (toValue: number, duration: number, delay = 0) =>
-      Animated.timing(bonusWordTileScale, {
-        toValue,
-        duration,
-        delay,
-        easing: easings.inOutCubic,
-        useNativeDriver: true,
-      });
-    Animated.sequence([step(kPulse.peak, kPulse.up), step(1, kPulse.down, kPulse.pause)]).start();
-  };
-  const startWinningWordAnimation = async () => {
-    const start = Date.now();
-    while (!winningWord.current && Date.now() - start < kPatience) await TimeUtils.sleep(kLook);
-    pulseBonus();
-    await winningWord.current?.startAnimation();
-  };
-  useImperativeHandle(ref, () => ({ startWinningWordAnimation }));
-
+  const [height, setHeight] = useState(0);
+  const { bonusScale, winningWord } = useWinningWord(ref);
   const board = game?.board;
   if (!board) return null;
   const { guesses, letters } = board;
-  const sizes = boardGeometry({
-    width: width ?? window.width,
-    height: availableHeight,
-    letters,
-    guesses,
-    layout: puzzleLayout,
-  });
-  const { adjustedHeight, adjustedWidth, tileSize, tileSpacing, verticalMargin } = sizes;
+  const sizes = boardGeometry({ width: width ?? window.width, height, letters, guesses, layout });
+  const { tileSize, tileSpacing } = sizes;
   const styles = styleCache.getOrCreateStyle(tileSize, tileSpacing, sizes.titleHeaderHeight, sizes.titleFontSize);
-  const frame = frames.getOrCreateStyle(adjustedHeight, adjustedWidth, verticalMargin);
+  const frame = frames.getOrCreateStyle(sizes.adjustedHeight, sizes.adjustedWidth, sizes.verticalMargin);
   const row = game.currentActiveRowIndex;
-  const isWon = game.state === GuildsDailyPuzzleGameState.Win;
   const place = {
     left: tileSize * kBonusWidth + tileSpacing * 1.5,
     top: row * (tileSize + tileSpacing) + tileSpacing / 2,
   };
   return (
-    <View onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)} style={[styles.root, style]}>
-      {availableHeight > 0 && (
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={[styles.root, style]}>
+      {height > 0 && (
         <View>
           <View style={frame.ground} />
           <View style={frame.frame}>
@@ -105,50 +93,9 @@ export const GuildsDailyPuzzleBoard = observer(function GuildsDailyPuzzleBoard({
               </FittingText>
             </View>
             <View style={styles.container}>
-              <View>
-                {range(guesses).map(index => {
-                  const source = GuildsDailyPuzzleUtils.bonusWordTileImageSource(board.bonus_word_tiles[index]);
-                  const isOver = index < row || (index > row && isWon);
-                  const scale = index === row ? bonusWordTileScale : 1;
-                  // A row without a bonus keeps its place, or all below would move up.
-                  return source ? (
-                    <Animated.Image
-                      key={index}
-                      source={source}
-                      resizeMode="contain"
-                      style={[styles.bonus, { opacity: isOver ? 0.5 : 1, transform: [{ scale }] }]}
-                    />
-                  ) : (
-                    <View key={index} style={styles.bonus} />
-                  );
-                })}
-              </View>
-              <View>
-                {range(guesses).map(index => (
-                  <View key={`tileRow:${index}`} style={styles.row}>
-                    {range(letters).map(column => (
-                      <View key={`tile:${index}:${column}`} style={styles.space}>
-                        <GuildsDailyPuzzleBonusSpace
-                          size={tileSize}
-                          bonusTile={board.bonus_letter_tiles[index]?.[column] ?? 'None'}
-                        />
-                      </View>
-                    ))}
-                  </View>
-                ))}
-                <View style={StyleSheet.absoluteFill}>
-                  {range(guesses).map(index => (
-                    <View key={`moveRow:${index}`} style={styles.row}>
-                      {range(letters).map(column => (
-                        <View key={`move:${index}:${column}`} style={[styles.space, styles.tile]}>
-                          <GuildsDailyPuzzleTile size={tileSize} game={game} guessIndex={index} letterIndex={column} />
-                        </View>
-                      ))}
-                    </View>
-                  ))}
-                </View>
-              </View>
-              {isWon && (
+              <RowBonuses game={game} styles={styles} currentScale={bonusScale} />
+              <Squares game={game} styles={styles} tileSize={tileSize} />
+              {isWon(game) && (
                 <GuildsDailyPuzzleWinningWord
                   ref={winningWord}
                   word={board.winningWord}
@@ -163,6 +110,70 @@ export const GuildsDailyPuzzleBoard = observer(function GuildsDailyPuzzleBoard({
           </View>
         </View>
       )}
+    </View>
+  );
+});
+
+const isWon = ({ state }: GuildsDailyPuzzleGameModel): boolean => state === GuildsDailyPuzzleGameState.Win;
+
+interface PartProps {
+  readonly game: GuildsDailyPuzzleGameModel;
+  readonly styles: ReturnType<typeof styleCache.getOrCreateStyle>;
+}
+
+/** What a word in each row is worth beyond its letters. Rows that are over are pale. */
+const RowBonuses = observer(function RowBonuses({
+  currentScale,
+  game,
+  styles,
+}: PartProps & { readonly currentScale: Animated.Value }) {
+  const { bonus_word_tiles: bonuses = [], guesses = 0 } = game.board ?? {};
+  const row = game.currentActiveRowIndex;
+  return (
+    <View>
+      {range(guesses).map(index => {
+        const source = GuildsDailyPuzzleUtils.bonusWordTileImageSource(bonuses[index]);
+        const isOver = index < row || (index > row && isWon(game));
+        const scale = index === row ? currentScale : 1;
+        // A row without a bonus keeps its place, or all below would move up.
+        return source ? (
+          <Animated.Image
+            key={index}
+            source={source}
+            resizeMode="contain"
+            style={[styles.bonus, { opacity: isOver ? 0.5 : 1, transform: [{ scale }] }]}
+          />
+        ) : (
+          <View key={index} style={styles.bonus} />
+        );
+      })}
+    </View>
+  );
+});
+
+/** The squares, and over them the letters that were guessed. */
+const Squares = observer(function Squares({ game, styles, tileSize }: PartProps & { readonly tileSize: number }) {
+  const { bonus_letter_tiles: bonuses = [], guesses = 0, letters = 0 } = game.board ?? {};
+  const draw = (style: ViewStyle | undefined, square: (row: number, column: number) => ReactNode) =>
+    range(guesses).map(row => (
+      <View key={row} style={styles.row}>
+        {range(letters).map(column => (
+          <View key={column} style={[styles.space, style]}>
+            {square(row, column)}
+          </View>
+        ))}
+      </View>
+    ));
+  return (
+    <View>
+      {draw(undefined, (row, column) => (
+        <GuildsDailyPuzzleBonusSpace size={tileSize} bonusTile={bonuses[row]?.[column] ?? 'None'} />
+      ))}
+      <View style={StyleSheet.absoluteFill}>
+        {draw(styles.tile, (row, column) => (
+          <GuildsDailyPuzzleTile size={tileSize} game={game} guessIndex={row} letterIndex={column} />
+        ))}
+      </View>
     </View>
   );
 });

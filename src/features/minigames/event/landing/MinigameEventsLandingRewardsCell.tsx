@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Animated, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -94,25 +94,13 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
   }));
 
   const isLarge = isCurrent || forceCurrentSize;
-  const { stageFrameGradient: frame } = event.themeConfig;
-  const [bottom, top] = MinigameEventsThemeColors.stageFrameCompletedGradient;
-  const isGold = isCurrent && !isCompleted;
-  const colours = isCompleted ? [top, bottom] : isGold ? StageColors.currentFrame : [frame.end, frame.start];
-  const styles = styleCache.getOrCreateStyle(
-    isLarge,
-    isCompleted ? StageColors.doneBack : isGold ? StageColors.currentBack : shadeColor(frame.start, -45),
-    isCompleted ? StageColors.doneText : isGold ? StageColors.currentText : NeutralColors.white,
-    isGold,
-  );
+  const look = lookOf(event, isCompleted ? 'done' : isCurrent ? 'current' : 'ahead');
+  const styles = styleCache.getOrCreateStyle(isLarge, look.back, look.text, isCurrent && !isCompleted);
   const title = isCompleted
     ? loc('minigame_events_reward_cell_title_complete')
     : sprintf(loc('minigame_events_reward_cell_title'), stage + 1);
   const showRewards = () =>
     eventEmitterService.emit(`${kTooltipEventPrefix}${stage}`, { bypassPopupStore: true, ignoreExecuteTooltip: true });
-  const overlay = {
-    opacity: motion.overlayLottieOpacity,
-    transform: [{ translateY: between(motion.overlayLottieScale, 0, -23) }, { scale: motion.overlayLottieScale }],
-  };
   return (
     <View style={styles.place}>
       {!isLast && !hideSeparator && (
@@ -141,7 +129,7 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
           debounceDuration={300}
           onPress={showRewards}
         >
-          <Gradient colors={colours} style={styles.frame}>
+          <Gradient colors={look.frame} style={styles.frame}>
             <FittingText numberOfLines={1} maxFontSizeMultiplier={1} style={styles.title}>
               {title}
             </FittingText>
@@ -155,14 +143,10 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
           <View style={styles.status}>
             {isCompleted ? (
               <Image source={Images.icon_checkmark} style={styles.check} />
-            ) : isCurrent ? (
-              shouldShowUnlock && (
-                <Animated.View style={overlay}>
-                  <OverlayLottie ref={lock} autoPlayDisabled source={lockAnimation} style={styles.opening} />
-                </Animated.View>
-              )
-            ) : (
+            ) : !isCurrent ? (
               <Image source={Images.icon_lock_goldframe_shadow} style={styles.lock} />
+            ) : (
+              shouldShowUnlock && <OpeningLock motion={motion} lock={lock} style={styles.opening} />
             )}
           </View>
         )}
@@ -170,6 +154,33 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
     </View>
   );
 });
+
+/** Gold while the stage is played, green once it is done, and before that in the event's own colours. */
+function lookOf({ themeConfig }: MinigameEvent, state: 'done' | 'current' | 'ahead') {
+  const { stageFrameGradient: own } = themeConfig;
+  const [bottom, top] = MinigameEventsThemeColors.stageFrameCompletedGradient;
+  return {
+    done: { frame: [top, bottom], back: StageColors.doneBack, text: StageColors.doneText },
+    current: { frame: StageColors.currentFrame, back: StageColors.currentBack, text: StageColors.currentText },
+    ahead: { frame: [own.end, own.start], back: shadeColor(own.start, -45), text: NeutralColors.white },
+  }[state];
+}
+
+interface OpeningLockProps {
+  motion: CellMotion;
+  lock: Ref<LottieHandle>;
+  style: StyleProp<ViewStyle>;
+}
+
+/** The stage opens before the player's eyes. */
+const OpeningLock = ({ lock, motion, style }: OpeningLockProps) => {
+  const { overlayLottieOpacity: opacity, overlayLottieScale: scale } = motion;
+  return (
+    <Animated.View style={{ opacity, transform: [{ translateY: between(scale, 0, -23) }, { scale }] }}>
+      <OverlayLottie ref={lock} autoPlayDisabled source={lockAnimation} style={style} />
+    </Animated.View>
+  );
+};
 
 const styleCache = new StyleCache((isLarge: boolean, back: string, color: string, isGold: boolean) => {
   const side = isLarge ? kMinigameRewardCellCurrentSize : kMinigameRewardCellSize;

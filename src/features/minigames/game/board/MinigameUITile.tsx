@@ -1,8 +1,8 @@
-import { compareStructural, reaction, runInAction } from 'mobx';
+import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { Sound, type SoundName } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -13,18 +13,13 @@ import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import type { MinigameBoardTile } from './MinigameBoardTile';
 import type { MinigameEventsGameModel } from './MinigameEventsGameModel';
-import { pairTileNameOf } from './pairTileNameOf';
 import { TileBurst } from './TileBurst';
 import { TileFace } from './TileFace';
 import { kHalfTurn, TileMotion } from './TileMotion';
+import { kSpark, play, restingOpacity, useFoundWords, useTurnBack } from './tileReactions';
 
 /** Between two tiles. */
 export const kTileGap = 3;
-/** The tiles that differ are heard a moment after they begin to turn back. */
-const kUntilMismatchSound = 50;
-
-const kFoundPair = 0.6;
-const kSpark = 0.5;
 
 export interface MinigameUITileProps {
   tile: MinigameBoardTile;
@@ -40,25 +35,6 @@ export interface MinigameUITileProps {
   showFTUEHandAtIndex: number;
   /** With the gap to the next one. */
   tileSize: number;
-}
-
-const play = (sound: SoundName) => void DependencyContainer.get(ServiceTypes.Sound).playSound(sound);
-
-/** The words through a tile, and which of them are complete. */
-const wordStatesOf = (game: MinigameEventsGameModel, { index }: MinigameBoardTile) =>
-  (game.getTileWordAssociations(index) ?? []).map(({ letterWordIndex, word }) => ({
-    found: game.words[word]!.every(game.hasPressed),
-    letterWordIndex,
-    word,
-  }));
-const isAllFound = (states: ReturnType<typeof wordStatesOf>) => states.every(({ found }) => found);
-
-/** How pale a tile is that has been turned over and is done with. */
-function restingOpacity(game: MinigameEventsGameModel, tile: MinigameBoardTile): number {
-  if (!tile.flipped) return 1;
-  // Found letters are gold instead.
-  if (tile.letter) return !game.isWordHunt && isAllFound(wordStatesOf(game, tile)) ? kFoundPair : 1;
-  return tile.sparkType ? kSpark : 1;
 }
 
 function labelOf({ boardWidth }: MinigameEventsGameModel, { flipped, index, letter, sparkType }: MinigameBoardTile) {
@@ -115,49 +91,8 @@ export const MinigameUITile = observer(function MinigameUITile(props: MinigameUI
     };
   }, [game, tile]);
 
-  useEffect(
-    () =>
-      follow(
-        'MinigameUITile.shouldUnflip',
-        () => tile.shouldUnflip,
-        isDue => {
-          if (!isDue) return;
-          motion.turnBack();
-          if (tile.shouldPlayUnflipSound) setTimeout(() => play(Sound.MemoryMatchNonMatching), kUntilMismatchSound);
-          setTimeout(() => {
-            runInAction(() => {
-              tile.flipped = false;
-              tile.shouldUnflip = false;
-            });
-            MinigameEventsTaxonomy.trackTileOutcomeMatchTypeNoMatch(game, pairTileNameOf(game, tile), stage);
-          }, kHalfTurn);
-        },
-      ),
-    [game, tile],
-  );
-
-  useEffect(() => {
-    let before = wordStatesOf(game, tile);
-    if (!tile.letter || isAllFound(before)) return undefined;
-    return reaction(
-      () => wordStatesOf(game, tile),
-      now => {
-        if (!tile.flipped) return;
-        const found = now.findLast((state, index) => state.found && !before[index]?.found);
-        before = now;
-        if (!found) return;
-        const resting = isAllFound(now) ? restingOpacity(game, tile) : undefined;
-        if (game.isWordHunt) return motion.hop(found.letterWordIndex, found.word.length, resting);
-        // One of the two is heard.
-        if (found.letterWordIndex === 0) play(Sound.MemoryMatchTwoMatching);
-        setBursting(true);
-        MinigameEventsTaxonomy.trackTileOutcomeMatchTypeRevealMatch(game, pairTileNameOf(game, tile), stage);
-        return motion.hop(0, found.word.length, resting);
-      },
-      { equals: compareStructural },
-    );
-  }, [game, tile]);
-
+  useTurnBack(event, game, tile, motion);
+  useFoundWords(event, game, tile, motion, () => setBursting(true));
   useEffect(() => {
     if (flipAndFadeNow && !tile.flipped) flipTile();
   }, [flipAndFadeNow]);
