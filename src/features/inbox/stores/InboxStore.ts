@@ -46,6 +46,7 @@ export class InboxStore extends InjectableBase {
   /** Each text is read once, also those that cannot be read. */
   private texts = new WeakMap<ConversationMessageModel, ReadText>();
   private known: ReadonlySet<string> = new Set();
+  private pollTimer: ReturnType<typeof setInterval> | undefined;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -76,11 +77,7 @@ export class InboxStore extends InjectableBase {
       () => this.isHere && !this.messagesUpdated,
       isFirst => isFirst && void this.fetchMessages(),
     );
-    this.follow(
-      'poll',
-      () => this.nextPoll,
-      (time, before) => time && before && void this.fetchMessages(),
-    );
+    this.follow('poll', () => this.isHere && !this.whirraService.hasSession, this.pollWhile);
   }
 
   override forgetPlayer(): void {
@@ -172,11 +169,11 @@ export class InboxStore extends InjectableBase {
     return this.enabled && this.userStore.loggedInUser !== null && isInFront;
   }
 
-  /** While nobody tells the app of new messages. */
-  @computed private get nextPoll(): number {
-    if (!this.isHere || this.whirraService.hasSession) return 0;
-    return TimeUtils.serverNow(this.configStore.getNumber('ConversationUnreadMessagePollInterval'));
-  }
+  private readonly pollWhile = (isWanted: boolean): void => {
+    clearInterval(this.pollTimer);
+    const period = this.configStore.getNumber('ConversationUnreadMessagePollInterval');
+    this.pollTimer = isWanted ? setInterval(() => void this.fetchMessages(), period) : undefined;
+  };
 
   /** Goes on until the messages are there, or the player has left. Never fails. */
   readonly fetchMessages = async (): Promise<void> => {
