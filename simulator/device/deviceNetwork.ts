@@ -41,6 +41,8 @@ function cutRequests(): void {
       void takeConnection().then(giveBack => {
         if (this.isAborted) return giveBack();
         if (isOffline()) this.open('GET', `http://${nowhere}`);
+        // Phones tell servers their own language, and this page has only that of its browser.
+        this.setRequestHeader('Accept-Language', simulatedDevice.settings.language);
         this.addEventListener('loadend', giveBack, { once: true });
         super.send(body);
       });

@@ -40,7 +40,7 @@ export default function Cards() {
         <View style={styles.list}>
           <GenericSelectableCell
             image={Images.icon_soloseries}
-            title="Solo series"
+            title="Solo ladder"
             subtitle="Ten opponents, each a little cleverer than the last"
             onPress={() => {}}
           />

@@ -41,7 +41,7 @@ const options = [
 ];
 const corners = [
   { key: 'chat', title: 'Chat', badgeCount: 12 },
-  { key: 'board', title: 'Rangliste', badgeCount: 1 },
+  { key: 'board', title: 'Bestenliste', badgeCount: 1 },
 ];
 
 export default function Carousels() {

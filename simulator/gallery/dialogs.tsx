@@ -63,7 +63,7 @@ const settings = {
 const Row = ({ place }: { place: number }) => (
   <View style={styles.row}>
     <Avatar user={samplePlayers[place % samplePlayers.length]!} size={AvatarSize.XSmall} />
-    <Text style={Fonts.label2}>Partie {place + 1}</Text>
+    <Text style={Fonts.label2}>Spiel {place + 1}</Text>
   </View>
 );
 const Rows = () => Array.from({ length: 12 }, (_, place) => <Row key={place} place={place} />);

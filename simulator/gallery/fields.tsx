@@ -35,10 +35,10 @@ export default function Fields() {
       </States>
       <States title="Field">
         <View style={styles.wide}>
-          <FormField label="User name">
+          <FormField label="Username">
             <Text style={fieldText}>maya_plays</Text>
           </FormField>
-          <FormField isWrong label="User name" reason="Somebody has this name already">
+          <FormField isWrong label="Username" reason="Somebody has this name already">
             <Text style={fieldText}>maya_words</Text>
           </FormField>
         </View>

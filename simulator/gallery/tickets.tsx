@@ -49,7 +49,7 @@ export default function Tickets() {
           <Openers names={['play for one']} onOpen={() => void spend()} />
         </View>
       </States>
-      <States title="Solo series" background={semantic.velvet[0]}>
+      <States title="Solo ladder" background={semantic.velvet[0]}>
         <State>
           <EnergyWallet energyType={SoloSeriesEnergy} />
         </State>

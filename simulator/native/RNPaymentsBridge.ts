@@ -2,7 +2,9 @@ import type { Payment, RNPaymentsBridge } from '@/features/store/payments/RNPaym
 import { deviceStorage } from '../device/deviceStorage';
 import { paymentSheet } from '../device/paymentSheet';
 import { simulatedDevice } from '../device/simulatedDevice';
+import { languageNamed } from '../rules/letters';
 import { coinGoods, dollarPrices } from '../rules/platformShop';
+import { localised } from '../server/localised';
 
 const kOpenPayments = 'openPayments';
 
@@ -12,21 +14,33 @@ const keep = (payments: readonly Payment[]) => deviceStorage.set(kOpenPayments, 
 const priceText = (dollars: number) =>
   new Intl.NumberFormat(simulatedDevice.settings.language, { style: 'currency', currency: 'USD' }).format(dollars);
 
-/** As the platform's shop lists the goods. */
+/** As the platform's shop lists the goods, in all languages. */
 const names: Readonly<Record<string, string>> = {
-  no_ads_month: '30 days without ads',
-  no_ads_for_ever: 'No ads, ever',
-  no_ads_new_players: 'A week without ads',
-  no_banners_month: '30 days without banners',
-  lrm3_bundle_ads_free: 'Ad-free bundle',
-  lrm3_bundle_powerup: 'Power pack',
-  lrm3_offer_tides: 'Tides pack',
-  lrm3_offer_comeback: 'Back to the board',
+  no_ads_month:
+    '30 days without ads|30 días sin anuncios|30 jours sans pub|30 Tage ohne Werbung|30 giorni senza pubblicità|30 dias sem anúncios',
+  no_ads_for_ever:
+    'No ads, ever|Sin anuncios para siempre|Plus jamais de pub|Nie wieder Werbung|Mai più pubblicità|Sem anúncios para sempre',
+  no_ads_new_players:
+    'A week without ads|Una semana sin anuncios|Une semaine sans pub|Eine Woche ohne Werbung|Una settimana senza pubblicità|Uma semana sem anúncios',
+  no_banners_month:
+    '30 days without banners|30 días sin banners|30 jours sans bannière|30 Tage ohne Banner|30 giorni senza banner|30 dias sem banners',
+  lrm3_bundle_ads_free:
+    'Ad-free bundle|Paquete sin anuncios|Pack sans pub|Paket ohne Werbung|Pacchetto senza pubblicità|Pacote sem anúncios',
+  lrm3_bundle_powerup: 'Power pack|Paquete de ayudas|Pack de bonus|Powerpaket|Pacchetto bonus|Pacote de ajudas',
+  lrm3_offer_tides: 'Tides pack|Paquete de mareas|Pack des marées|Gezeitenpaket|Pacchetto maree|Pacote das marés',
+  lrm3_offer_comeback:
+    'Back to the board|De vuelta al tablero|Retour au plateau|Zurück ans Brett|Di nuovo al tabellone|De volta ao tabuleiro',
 };
 
+const kCoins = 'coins|monedas|pièces|Münzen|monete|moedas';
+
 const nameOf = (productId: string) => {
+  const { language } = simulatedDevice.settings;
+  const say = (texts: string) => localised(texts)[languageNamed(language)]!;
   const coins = coinGoods.find(({ id }) => id === productId)?.coins;
-  return coins ? `${coins.toLocaleString('en')} coins` : (names[productId] ?? productId.replaceAll('_', ' '));
+  return coins
+    ? `${coins.toLocaleString(language)} ${say(kCoins)}`
+    : say(names[productId] ?? productId.replaceAll('_', ' '));
 };
 
 const paymentsBridge: RNPaymentsBridge = {

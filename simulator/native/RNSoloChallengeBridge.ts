@@ -10,12 +10,12 @@ import localNotifications from './RNLocalNotifications';
 const kId = 0;
 
 const texts: Readonly<Record<Language, readonly [title: string, message: string]>> = {
-  en: ['Solo series', '{0} is now available to play!'],
-  de: ['Soloserie', '{0} ist wieder bereit für ein Spiel!'],
-  es: ['Serie en solitario', '¡{0} ya puede jugar otra vez!'],
-  fr: ['Série solo', '{0} est de nouveau prêt à jouer !'],
-  it: ['Serie in solitaria', '{0} è di nuovo pronto a giocare!'],
-  pt: ['Série solo', '{0} já pode jogar de novo!'],
+  en: ['Solo ladder', '{0} is now available to play!'],
+  de: ['Sololeiter', '{0} ist wieder bereit für ein Spiel!'],
+  es: ['Escalera en solitario', '¡{0} ya puede jugar otra vez!'],
+  fr: ['Échelle solo', '{0} t’attend à nouveau !'],
+  it: ['Scala in solitaria', '{0} è di nuovo pronto a giocare!'],
+  pt: ['Escada solo', '{0} já pode jogar de novo!'],
 };
 
 const soloChallengeBridge: RNSoloChallengeBridge = {

@@ -1,10 +1,10 @@
 /** The terms, and what players may do with their data. The address says which page, in which language and whose. */
-import { textsIn, type Page } from './accountTexts';
+import { accountTexts as texts, type Page } from './accountTexts';
+import { say } from './say';
 
 const query = new URLSearchParams(location.search);
 const pin = query.get('pin');
 const page = (query.get('page') ?? 'terms') as Page;
-const texts = textsIn(query.get('lang') ?? 'en');
 const [title, text, buttons] = ['title', 'text', 'goods'].map(id => document.getElementById(id)!) as HTMLElement[];
 
 async function ask<Answer>(what: string, more: object = {}): Promise<Answer | undefined> {
@@ -20,12 +20,12 @@ async function ask<Answer>(what: string, more: object = {}): Promise<Answer | un
 /** `more` answers null where something is still to be filled in. */
 function offer(label: string, done: string, what: string, more = (): object | null => ({})): void {
   const button = document.createElement('button');
-  button.textContent = label;
+  button.textContent = say(label);
   button.onclick = async () => {
     const data = more();
     if (!data) return;
     const isDone = await ask(what, data);
-    text!.textContent = isDone ? done : texts.unknown;
+    text!.textContent = say(isDone ? done : texts.unknown);
     if (isDone) buttons!.replaceChildren();
   };
   buttons!.append(button);
@@ -33,7 +33,8 @@ function offer(label: string, done: string, what: string, more = (): object | nu
 
 /** Without a PIN nobody knows yet to whom the data would go. */
 function offerData(owner?: { readonly email: string }): void {
-  const { address, button, done } = texts.data;
+  const { button, done } = texts.data;
+  const address = say(texts.data.address);
   const field = document.createElement('input');
   Object.assign(field, {
     type: 'email',
@@ -47,12 +48,12 @@ function offerData(owner?: { readonly email: string }): void {
 }
 
 async function show(): Promise<void> {
-  title!.textContent = texts[page].title;
-  text!.textContent = texts[page].text;
+  title!.textContent = say(texts[page].title);
+  text!.textContent = say(texts[page].text);
   if (page === 'terms' || page === 'privacy') return;
   if (page === 'data' && pin === null) return offerData();
   const owner = await ask<{ name: string; email: string }>('owner');
-  if (!owner) text!.textContent = texts.unknown;
+  if (!owner) text!.textContent = say(texts.unknown);
   else if (page === 'data') offerData(owner);
   else if (page === 'deletion') offer(texts.deletion.button, texts.deletion.done, 'deletion');
   else {

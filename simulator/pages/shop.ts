@@ -1,10 +1,30 @@
 import { DeviceChannel } from '../device/DeviceChannel';
+import { say, write } from './say';
 
 type Goods = {
   readonly package_identifier: string;
   readonly usd_cost: number;
   readonly package_products: readonly { readonly quantity: number }[];
 };
+
+write({
+  h1: 'The web shop|La tienda web|La boutique web|Der Webshop|Il negozio web|A loja web',
+  '#visitor': 'Who’s there?|¿Quién es?|Qui est là ?|Wer ist da?|Chi è?|Quem é?',
+  '#sign-in':
+    'Sign in with the app|Entrar con la app|Se connecter avec l’appli|Mit der App anmelden|Accedi con l’app|Entrar com o app',
+  '#back': 'Back to the game|Volver al juego|Retour au jeu|Zurück zum Spiel|Torna al gioco|Voltar ao jogo',
+});
+
+const texts = {
+  stale:
+    'This invitation is no longer good.|Esta invitación ya no vale.|Cette invitation n’est plus valable.|Diese Einladung gilt nicht mehr.|Questo invito non vale più.|Este convite não vale mais.',
+  hello: 'Hello, %s!|¡Hola, %s!|Salut, %s !|Hallo, %s!|Ciao, %s!|Olá, %s!',
+  goods: '%1 coins for %2|%1 monedas por %2|%1 pièces pour %2|%1 Münzen für %2|%1 monete per %2|%1 moedas por %2',
+  balance:
+    'You have %1 coins now.|Ahora tienes %1 monedas.|Tu as maintenant %1 pièces.|Du hast jetzt %1 Münzen.|Ora hai %1 monete.|Agora você tem %1 moedas.',
+  again: 'Try again.|Inténtalo de nuevo.|Réessaie.|Versuch es noch einmal.|Riprova.|Tente de novo.',
+};
+const number = (count: number) => count.toLocaleString(document.documentElement.lang);
 
 const element = (id: string) => document.getElementById(id)!;
 const query = new URLSearchParams(location.search);
@@ -24,17 +44,19 @@ async function enter(): Promise<void> {
   const asked = { token: parameter('token'), game_player_id: query.get('game_player_id') };
   const visitor = await post<{ visit: string; name: string; goods: readonly Goods[] }>('visits', asked);
   if (!visitor) {
-    element('visitor').textContent = 'This invitation is no longer good.';
+    element('visitor').textContent = say(texts.stale);
     return;
   }
-  element('visitor').textContent = `Hello, ${visitor.name}!`;
+  element('visitor').textContent = say(texts.hello).replace('%s', visitor.name);
   element('sign-in').remove();
   for (const { package_identifier, usd_cost, package_products } of visitor.goods) {
     const button = document.createElement('button');
-    button.textContent = `${package_products[0]!.quantity.toLocaleString('en')} coins for $${usd_cost}`;
+    button.textContent = say(texts.goods)
+      .replace('%1', number(package_products[0]!.quantity))
+      .replace('%2', () => `$${usd_cost}`);
     button.onclick = async () => {
       const sold = await post<{ coins: number }>('purchases', { visit: visitor.visit, package_identifier });
-      element('visitor').textContent = sold ? `You have ${sold.coins.toLocaleString('en')} coins now.` : 'Try again.';
+      element('visitor').textContent = sold ? say(texts.balance).replace('%1', number(sold.coins)) : say(texts.again);
     };
     element('goods').append(button);
   }

@@ -2,6 +2,7 @@ import { kDayInMillis } from '@/core/time/TimeConstants';
 import { BadgeType } from '@/features/badges/models/BadgeType';
 import type { Player } from './players';
 import { memory, now } from './service';
+import { spoken } from './spoken';
 
 export interface Badge {
   readonly badge_id: number;
@@ -12,29 +13,49 @@ export interface Badge {
 
 const { EventChallenge, FlashEventChallenge, SoloSeriesChallenge, WeeklyChallenge, DailyGoalChallenge } = BadgeType;
 
+/** Their names in all languages, as `localised` takes them. */
 const planned = {
-  lighthouse: ['Lighthouse', WeeklyChallenge],
-  storm: ['Storm of words', FlashEventChallenge],
-  bees: ['Busy bees', FlashEventChallenge],
-  ghosts: ['Ghost letters', EventChallenge],
-  picnic: ['Picnic', WeeklyChallenge],
-  frost: ['First frost', SoloSeriesChallenge],
-  library: ['Quiet library', DailyGoalChallenge],
-  kite: ['Kite day', WeeklyChallenge],
-  harvest: ['Harvest', WeeklyChallenge],
-  summit: ['On the summit', SoloSeriesChallenge],
-  zest: ['Full of zest', FlashEventChallenge],
-  season_tides: ['Tides', EventChallenge],
-  season_blooms: ['Blooms', EventChallenge],
-} as const satisfies Readonly<Record<string, readonly [title: string, type: BadgeType]>>;
+  lighthouse: ['Lighthouse|Faro|Phare|Leuchtturm|Faro|Farol', WeeklyChallenge],
+  storm: [
+    'Storm of words|Tormenta de palabras|Tempête de mots|Wörtersturm|Tempesta di parole|Tempestade de palavras',
+    FlashEventChallenge,
+  ],
+  bees: [
+    'Busy bees|Abejas atareadas|Abeilles affairées|Fleißige Bienen|Api indaffarate|Abelhas ocupadas',
+    FlashEventChallenge,
+  ],
+  ghosts: [
+    'Ghost letters|Letras fantasma|Lettres fantômes|Geisterbuchstaben|Lettere fantasma|Letras fantasma',
+    EventChallenge,
+  ],
+  picnic: ['Picnic|Picnic|Pique-nique|Picknick|Picnic|Piquenique', WeeklyChallenge],
+  frost: ['First frost|Primera helada|Premier gel|Erster Frost|Prima brina|Primeira geada', SoloSeriesChallenge],
+  library: [
+    'Quiet library|Biblioteca en calma|Bibliothèque calme|Stille Bibliothek|Biblioteca silenziosa|Biblioteca silenciosa',
+    DailyGoalChallenge,
+  ],
+  kite: ['Kite day|Día de cometas|Jour de cerf-volant|Drachentag|Giorno degli aquiloni|Dia de pipa', WeeklyChallenge],
+  harvest: ['Harvest|Cosecha|Moisson|Ernte|Raccolto|Colheita', WeeklyChallenge],
+  summit: ['On the summit|En la cima|Au sommet|Auf dem Gipfel|In vetta|No topo', SoloSeriesChallenge],
+  zest: ['Full of zest|Con chispa|Plein de zeste|Voller Schwung|Pieno di brio|Cheio de energia', FlashEventChallenge],
+  season_tides: ['Tides|Mareas|Marées|Gezeiten|Maree|Marés', EventChallenge],
+  season_blooms: ['Blooms|Flores|Fleurs|Blüten|Fiori|Flores', EventChallenge],
+} as const satisfies Readonly<Record<string, readonly [titles: string, type: BadgeType]>>;
 
 export type BadgeName = keyof typeof planned;
 
 const kFirstId = 801;
 export const badges = Object.fromEntries(
-  Object.entries(planned).map(([name, [title, type]], index) => [
+  Object.entries(planned).map(([name, [titles, type]], index) => [
     name,
-    { badge_id: kFirstId + index, image_name: `badge_${name}`, title, type },
+    {
+      badge_id: kFirstId + index,
+      image_name: `badge_${name}`,
+      get title() {
+        return spoken(titles);
+      },
+      type,
+    },
   ]),
 ) as Readonly<Record<BadgeName, Badge>>;
 

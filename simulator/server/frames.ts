@@ -13,7 +13,7 @@ const frames: Readonly<Record<string, Frame>> = {
   profile_frame_gilded: [Achievements, 'Gilded|Dorado|Doré|Vergoldet|Dorato|Dourado'],
   profile_frame_feather: [Achievements, 'Feather|Pluma|Plume|Feder|Piuma|Pena'],
   profile_frame_crown: [Achievements, 'Crown|Corona|Couronne|Krone|Corona|Coroa'],
-  profile_frame_stargazer: [Collections, 'Stargazer|Astrônomo|Astronome|Sternengucker|Astronomo|Astrônomo'],
+  profile_frame_stargazer: [Collections, 'Stargazer|Astrónomo|Astronome|Sternengucker|Astronomo|Astrônomo'],
   profile_frame_tide: [SeasonPass, 'Tide|Marea|Marée|Gezeiten|Marea|Maré'],
   profile_frame_ember: [SeasonPass, 'Ember|Ascua|Braise|Glut|Brace|Brasa'],
   profile_frame_hug: [SeasonPass, 'Otto’s hug|Abrazo|Câlin d’Otto|Umarmung|Abbraccio|Abraço'],

@@ -3,6 +3,7 @@ import { text } from 'node:stream/consumers';
 import { controls } from './control';
 import { handle } from './handle';
 import { Answer, now, refuse } from './service';
+import { inLanguage } from './spoken';
 import { currentWorld, inWorld, worldNamed, type World } from './worlds';
 
 /** Pages that share a `world` cookie share a server; a test run sets one of its own. */
@@ -32,7 +33,8 @@ export function answerHttp(request: IncomingMessage, response: ServerResponse): 
   const room = /^\/(api|simulator)\//.exec(url.pathname)?.[1];
   if (!room) return false;
   const path = url.pathname.slice(room.length + 2);
-  inWorld(worldOf(request), () => reply(room, path, url, request, response)).catch((error: unknown) =>
+  const work = () => reply(room, path, url, request, response);
+  inWorld(worldOf(request), () => inLanguage(request.headers['accept-language'], work)).catch((error: unknown) =>
     send(response, refuse(400, { message: String(error) })),
   );
   return true;

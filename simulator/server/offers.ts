@@ -2,7 +2,9 @@ import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experim
 import { kDayInMillis, kHourInSeconds } from '@/core/time/TimeConstants';
 import type { AfterAdOffer } from '@/features/store/offers/after-ads/AfterAdOffer';
 import type { OfferRecord } from '@/features/store/models/OfferModel';
+import { languages } from '../rules/letters';
 import { coinGoods } from '../rules/platformShop';
+import { localised } from './localised';
 import type { Player } from './players';
 import { dialogAfterAds } from './news/dialogs';
 import { hasSeason } from './goals/tracks';
@@ -16,32 +18,47 @@ export const kNewPlayersWeek = 'no_ads_new_players';
 
 const kHour = 3_600_000;
 
+type Dress = NonNullable<OfferRecord['config']>[string];
+
+/** How an offer is dressed up in each language. */
+const inEach = (dress: (say: (texts: string) => string) => Dress) =>
+  Object.fromEntries(languages.map(language => [language, dress(texts => localised(texts)[language]!)]));
+
 /** What the maker offers at the moment. The first one ends soon; the second has been there before, as version 1. */
 export const offers = memory((): readonly OfferRecord[] => [
   {
     package_identifier: kTidesOffer,
     version: 1,
     end_date: new Date(now() + 6 * kHour).toISOString(),
-    config: {
-      en: {
+    config: inEach(say => {
+      const title = say('Tides pack|Paquete de mareas|Pack des marées|Gezeitenpaket|Pacchetto maree|Pacote das marés');
+      return {
         config_store: {
-          title: 'Tides pack',
+          title,
           store_background: 'bg_profile_friend',
           ministore_background: 'bg_profile_friend',
         },
         config_feature_carousel: {
-          header: 'Today only',
-          title: 'Tides pack',
-          subtitle: 'Tiles, coins and a sea breeze',
+          header: say('Today only|Solo hoy|Aujourd’hui seulement|Nur heute|Solo oggi|Só hoje'),
+          title,
+          subtitle: say(
+            'Tiles, coins and a sea breeze|Fichas, monedas y brisa marina|Des lettres, des pièces et un air marin|Steine, Münzen und eine Brise Meer|Tessere, monete e brezza di mare|Peças, moedas e brisa do mar',
+          ),
           background_image: 'bg_profile_friend',
         },
-      },
-    },
+      };
+    }),
   },
   {
     package_identifier: kComebackOffer,
     version: 2,
-    config: { en: { config_store: { title: 'Back to the board' } } },
+    config: inEach(say => ({
+      config_store: {
+        title: say(
+          'Back to the board|De vuelta al tablero|Retour au plateau|Zurück ans Brett|Di nuovo al tabellone|De volta ao tabuleiro',
+        ),
+      },
+    })),
   },
 ]);
 

@@ -15,7 +15,7 @@ flow('Keys of a goal fill the season’s bar, and the path climbs to new levels'
 
   await turn('Season', 'Add five levels');
   await device.sees('0 / 500');
-  await device.press('Season Pass');
+  await device.press('Season pass');
   await device.sees('VIP');
   await device.rests();
   await device.picture('climbed');

@@ -35,8 +35,8 @@ const de: EndTexts = {
   declined: '{0} hat abgelehnt',
   youDeclined: 'Du hast abgelehnt',
   tie: 'Unentschieden!',
-  whatGame: 'Was für eine Partie!',
-  nextTime: 'Die nächste holst du dir.',
+  whatGame: 'Was für ein Spiel!',
+  nextTime: 'Das nächste holst du dir.',
   firstWin: 'Dein erster Sieg! Viele weitere warten schon.',
   yourBest: 'Dein bestes Wort',
   theirBest: 'Bestes Wort von {0}',
@@ -63,7 +63,7 @@ const es: EndTexts = {
   yourBest: 'Tu mejor palabra',
   theirBest: 'La mejor de {0}',
   rematch: 'Revancha',
-  reward: 'Recoger el premio',
+  reward: 'Recoger la recompensa',
   seeBoard: 'Ver el tablero',
 };
 
@@ -85,14 +85,14 @@ const fr: EndTexts = {
   yourBest: 'Ton meilleur mot',
   theirBest: 'Le meilleur de {0}',
   rematch: 'Revanche',
-  reward: 'Récupérer ton prix',
+  reward: 'Récupérer la récompense',
   seeBoard: 'Voir le plateau',
 };
 
 const it: EndTexts = {
   youWin: 'Hai vinto!',
-  youWinBy: 'Vinci di {0} punti!',
-  youLoseBy: '{0} vince di {1} punti',
+  youWinBy: 'Vinci di {0} punto!|Vinci di {0} punti!',
+  youLoseBy: '{0} vince di {1} punto|{0} vince di {1} punti',
   theyWin: 'Vince {0}',
   resigned: '{0} ha abbandonato',
   youResigned: 'Hai abbandonato',
@@ -107,7 +107,7 @@ const it: EndTexts = {
   yourBest: 'La tua parola migliore',
   theirBest: 'La migliore di {0}',
   rematch: 'Rivincita',
-  reward: 'Ritira il premio',
+  reward: 'Riscuoti il premio',
   seeBoard: 'Vedi il tabellone',
 };
 
@@ -129,7 +129,7 @@ const pt: EndTexts = {
   yourBest: 'Sua melhor palavra',
   theirBest: 'A melhor de {0}',
   rematch: 'Revanche',
-  reward: 'Pegar o prêmio',
+  reward: 'Resgatar a recompensa',
   seeBoard: 'Ver o tabuleiro',
 };
 

@@ -22,7 +22,7 @@ export const achievementTexts = {
   ],
   bingo: [
     'All seven|Las siete|Les sept|Alle sieben|Tutte e sette|Todas as sete',
-    'Play all your tiles at once;Play all your tiles at once # times|Juega todas tus fichas a la vez;Juega todas tus fichas a la vez # veces|Joue toutes tes lettres d’un coup;Joue toutes tes lettres d’un coup # fois|Lege alle Steine auf einmal;Lege #-mal alle Steine auf einmal|Gioca tutte le lettere insieme;Gioca tutte le lettere insieme # volte|Jogue todas as peças de uma vez;Jogue todas as peças de uma vez # vezes',
+    'Play all your tiles at once;Play all your tiles at once # times|Juega todas tus fichas a la vez;Juega todas tus fichas a la vez # veces|Joue toutes tes lettres d’un coup;Joue toutes tes lettres d’un coup # fois|Lege alle Steine auf einmal;Lege #-mal alle Steine auf einmal|Gioca tutte le tessere insieme;Gioca tutte le tessere insieme # volte|Jogue todas as peças de uma vez;Jogue todas as peças de uma vez # vezes',
   ],
   owl: [
     'Night owl|Ave nocturna|Oiseau de nuit|Nachteule|Nottambulo|Coruja',
@@ -58,7 +58,7 @@ export const achievementTexts = {
   ],
   daily: [
     'Daily bread|Pan de cada día|Pain quotidien|Tägliches Brot|Pane quotidiano|Pão de cada dia',
-    'Solve # board of the day;Solve # boards of the day|Resuelve # tablero del día;Resuelve # tableros del día|Résous # plateau du jour;Résous # plateaux du jour|Löse # Brett des Tages;Löse # Bretter des Tages|Risolvi # tabellone del giorno;Risolvi # tabelloni del giorno|Resolva # tabuleiro do dia;Resolva # tabuleiros do dia',
+    'Finish # daily puzzle;Finish # daily puzzles|Completa # reto diario;Completa # retos diarios|Réussis # défi du jour;Réussis # défis du jour|Schaff # Tagesrätsel;Schaff # Tagesrätsel|Completa # sfida del giorno;Completa # sfide del giorno|Complete # desafio do dia;Complete # desafios do dia',
   ],
   quick: [
     'Quick wit|Mente rápida|Esprit vif|Schnelldenker|Mente pronta|Raciocínio rápido',
@@ -79,7 +79,7 @@ export const achievementTexts = {
   ],
   heart: [
     'Big heart|Gran corazón|Grand cœur|Großes Herz|Cuore grande|Grande coração',
-    'Send # sticker;Send # stickers|Envía # sticker;Envía # stickers|Envoie # autocollant;Envoie # autocollants|Schick # Sticker;Schick # Sticker|Manda # adesivo;Manda # adesivi|Envie # figurinha;Envie # figurinhas',
+    'Send # sticker;Send # stickers|Envía # sticker;Envía # stickers|Envoie # sticker;Envoie # stickers|Schick # Sticker;Schick # Sticker|Manda # sticker;Manda # sticker|Envie # figurinha;Envie # figurinhas',
   ],
   faces: [
     'New faces|Caras nuevas|Nouvelles têtes|Neue Gesichter|Facce nuove|Caras novas',

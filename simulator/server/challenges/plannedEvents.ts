@@ -5,6 +5,7 @@ import { type Badge, badges } from '../badges';
 import { boxPackageId, filmPackageId } from '../catalogue';
 import { coinPictureOf, orbitPackageId } from '../collections/collectionCoins';
 import { localised } from '../localised';
+import { askedLanguage } from '../spoken';
 import { currentWorld } from '../worlds';
 import { wordWheel } from '../wheel/plannedWheel';
 import { quickPlayWeeks } from './quickPlayWeeks';
@@ -165,7 +166,7 @@ const snowflakes = (now: number): Challenge => ({
   get config() {
     const { host } = currentWorld();
     return {
-      event_url: `http://${host}/simulator/pages/event.html`,
+      event_url: `http://${host}/simulator/pages/event.html?lang=${askedLanguage()}`,
       web_view_nav_bar_color: '0x2B6EA8',
       doober_image_base_url: `http://${host}/api/events/`,
       doober_image_name: 'event_snowflakes',

@@ -87,6 +87,10 @@ function linkTo(player: Player, writer: Player, { id }: Conversation): string {
 const rudeWords = /\b(damn|merde|mist|cazzo)\b/gi;
 
 /** Stores a message and tells every device of everybody in the conversation. */
+const kToClub =
+  'Has written to your club.|Ha escrito a tu club.|A écrit à ton club.|Hat deinem Club geschrieben.|Ha scritto al tuo club.|Escreveu para o seu clube.';
+const kToYou = 'Has written to you.|Te ha escrito.|T’a écrit.|Hat dir geschrieben.|Ti ha scritto.|Escreveu para você.';
+
 export function addMessage(
   conversation: Conversation,
   plid: number,
@@ -111,7 +115,7 @@ export function addMessage(
     if (isAway && isWanted && writer && !isBlocked)
       push(player, {
         title: writer.firstName || writer.name,
-        message: isClubChat(conversation.id) ? 'Has written to your club.' : 'Has written to you.',
+        message: isClubChat(conversation.id) ? kToClub : kToYou,
         link: linkTo(player, writer, conversation),
         isNews: unreadOf(conversation, member) === 1,
       });

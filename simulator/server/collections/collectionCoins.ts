@@ -4,10 +4,11 @@ import { currentWorld } from '../worlds';
 
 /** Each collection is paid with a coin of its own. */
 const names: Readonly<Record<string, string>> = {
-  orbit: 'Orbit stars|Estrellas de Órbita|Étoiles d’Orbite|Orbit-Sterne|Stelle di Orbita|Estrelas de Órbita',
-  picnic: 'Picnic flowers|Flores de Picnic|Fleurs de Pique-nique|Picknickblumen|Fiori di Picnic|Flores do Piquenique',
-  harbour: 'Harbour anchors|Anclas del Puerto|Ancres du Port|Hafenanker|Ancore del Porto|Âncoras do Porto',
-  snowday: 'Snowflakes|Copos de nieve|Flocons de neige|Schneeflocken|Fiocchi di neve|Flocos de neve',
+  orbit: 'Orbit coins|Monedas de Órbita|Pièces Orbite|Orbit-Münzen|Monete di Orbita|Moedas de Órbita',
+  picnic: 'Picnic coins|Monedas de Picnic|Pièces Pique-nique|Picknick-Münzen|Monete di Picnic|Moedas de Piquenique',
+  harbour: 'Harbour coins|Monedas de Puerto|Pièces Port|Hafen-Münzen|Monete di Porto|Moedas de Porto',
+  snowday:
+    'Snow day coins|Monedas de Día de nieve|Pièces Jour de neige|Schneetag-Münzen|Monete di Giorno di neve|Moedas de Dia de neve',
 };
 
 export const coinIdOf = (collectionKey: string): string => `collection_coin_${collectionKey}`;

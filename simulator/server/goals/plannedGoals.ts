@@ -6,6 +6,7 @@ import type { BoxAssetName } from '@/features/rewards/boxes/boxProducts';
 import { boxPackageId } from '../catalogue';
 import { kOrbitCoin, orbitPackageId } from '../collections/collectionCoins';
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
+import { spoken } from '../spoken';
 
 /** The day changes at seven, by universal time. */
 const kChange = 7 * kHourInMillis;
@@ -59,6 +60,14 @@ const goalForBox = (type: ChallengeGoalType, value: number, box: BoxAssetName): 
   more: { rewards: { claimables: [{ id: boxPackageId(box) }], packages: [] } },
 });
 
+/** A word to spell, one for each language. All have the same length. */
+const goalForWord = (points: number, words: string): PersonalGoal => ({
+  ...goal(ChallengeGoalType.PlayLettersFromWord, words.indexOf('|'), points),
+  get subtype() {
+    return spoken(words);
+  },
+});
+
 /** Goals of one kind: each plan holds for some days, and one follows the other. */
 interface Cycle {
   readonly type: ChallengeType;
@@ -74,7 +83,7 @@ interface Cycle {
 }
 
 const { AnyBonusTile, Bingo, ClaimPersonalDailyGoals, ClubMatesMove, DefeatSoloSeriesBot } = ChallengeGoalType;
-const { GamesWon, GreaterThanPoint, NewGamesCreated, PlayLettersFromWord, PlayWordsWithLetter } = ChallengeGoalType;
+const { GamesWon, GreaterThanPoint, NewGamesCreated, PlayWordsWithLetter } = ChallengeGoalType;
 const { Points, UseMultipleConsumable, WordLength, WordsPlayed } = ChallengeGoalType;
 
 /** By their place, which is a digit of the challenges' ids. Squares are named as on the board. */
@@ -98,13 +107,13 @@ const cycles: readonly Cycle[] = [
         goal(WordLength, 5, 60, '5'),
         goalForCoins(GreaterThanPoint, 1, 50, '30'),
         goal(GamesWon, 1, 70),
-        goal(PlayLettersFromWord, 6, 80, 'TEAPOT'),
+        goalForWord(80, 'TEAPOT|TETERA|BOUGIE|KUCHEN|TEIERA|CANECA'),
       ],
       [
         goal(PlayWordsWithLetter, 2, 40, 'H'),
         goal(WordsPlayed, 6, 50),
         goal(AnyBonusTile, 3, 60, 'DW'),
-        goal(PlayLettersFromWord, 5, 80, 'LEMON'),
+        goalForWord(80, 'LEMON|CREMA|POIRE|BIRNE|PESCA|MANGA'),
       ],
       [goal(Points, 150, 60), goal(NewGamesCreated, 1, 40), goal(GreaterThanPoint, 2, 70, '25')],
     ],

@@ -1,7 +1,7 @@
 import type { InAppDialogConfig } from '@/features/comms/dialogs/InAppDialogConfig';
 import { kDayInMillis } from '@/core/time/TimeConstants';
-import { localised } from '../localised';
 import { now } from '../service';
+import { spoken } from '../spoken';
 import { currentWorld } from '../worlds';
 import { news } from './promotions';
 
@@ -14,16 +14,9 @@ const card = () => ({
     'https://www.lorimo.example/?qv_action=navigate&qv_screen=comms_screen&qv_content_identifier=sea_sends_letters',
 });
 
-/** In the language of a device, which may name a country too. */
-const textFor = (device: string) => (names: string) => {
-  const texts = localised(names);
-  return texts[device.slice(0, 2)] ?? texts.en!;
-};
-
 /** The makers' dialogs: one that comes on home, and one that is over. */
-export function makersDialogs(language = 'en'): readonly InAppDialogConfig[] {
+export function makersDialogs(): readonly InAppDialogConfig[] {
   if (!news.now.hasDialogs) return [];
-  const text = textFor(language);
   const day = (days: number) => new Date(now() + days * kDayInMillis).toISOString();
   return [
     {
@@ -36,16 +29,16 @@ export function makersDialogs(language = 'en'): readonly InAppDialogConfig[] {
     {
       ...card(),
       identifier: 'sea_sends_letters',
-      header_text: text(
+      header_text: spoken(
         'The sea sends letters|El mar envía letras|La mer envoie des lettres|Das Meer schickt Buchstaben|Il mare manda lettere|O mar manda letras',
       ),
-      subheader_text: text(
+      subheader_text: spoken(
         'New tiles, new words|Fichas y palabras nuevas|Nouvelles lettres, nouveaux mots|Neue Steine, neue Wörter|Tessere nuove, parole nuove|Peças novas, palavras novas',
       ),
-      message_text: text(
+      message_text: spoken(
         'What does a word taste like that comes out of the sea?|¿A qué sabe una palabra que sale del mar?|Quel goût a un mot sorti de la mer ?|Wie schmeckt ein Wort, das aus dem Meer kommt?|Che sapore ha una parola uscita dal mare?|Que gosto tem uma palavra que sai do mar?',
       ),
-      cta_button_text: text('Read on|Seguir leyendo|Lire la suite|Weiterlesen|Continua a leggere|Ler mais'),
+      cta_button_text: spoken('Read on|Seguir leyendo|Lire la suite|Weiterlesen|Continua a leggere|Ler mais'),
       schedule_start: day(-2),
       schedule_finish: day(30),
     },
@@ -55,8 +48,12 @@ export function makersDialogs(language = 'en'): readonly InAppDialogConfig[] {
 /** Offered after an ad. */
 export const dialogAfterAds = (): Partial<InAppDialogConfig> => ({
   ...card(),
-  header_text: 'A present a day',
-  subheader_text: 'The store has one for you',
-  cta_button_text: 'To the store',
+  header_text: spoken(
+    'A present a day|Un regalo al día|Un cadeau par jour|Jeden Tag ein Geschenk|Un regalo al giorno|Um presente por dia',
+  ),
+  subheader_text: spoken(
+    'The store has one for you|La tienda tiene uno para ti|La boutique en a un pour toi|Im Shop wartet eins auf dich|Nel negozio ce n’è uno per te|A loja tem um para você',
+  ),
+  cta_button_text: spoken('To the store|A la tienda|Vers la boutique|Zum Shop|Al negozio|Ir à loja'),
   cta_button_link: 'https://www.lorimo.example/?qv_action=navigate&qv_screen=store',
 });

@@ -1,5 +1,6 @@
 import { CommsModuleType as Type } from '@/features/comms/models/CommsModule';
 import { localised } from '../localised';
+import { spoken } from '../spoken';
 import { currentWorld } from '../worlds';
 
 const pictures = () => `http://${currentWorld().host}/api/pictures/`;
@@ -12,6 +13,9 @@ export function inEach(field: string, texts: string): Readonly<Record<string, un
     ...Object.fromEntries(Object.entries(others).map(([language, text]) => [language, { [field]: text }])),
   };
 }
+
+const kTide =
+  'The rise and fall of the sea, twice a day.|La subida y la bajada del mar, dos veces al día.|La montée et la descente de la mer, deux fois par jour.|Das Steigen und Fallen des Meeres, zweimal am Tag.|Il salire e scendere del mare, due volte al giorno.|A subida e a descida do mar, duas vezes por dia.';
 
 const spacer = (height: number) => ({ moduleType: Type.Spacer, height });
 
@@ -45,8 +49,8 @@ export const newsPage = (hasFilm: boolean) => ({
     spacer(16),
     {
       moduleType: Type.Definition,
-      word: 'TIDE',
-      allDefinitions: [{ type: 'noun', definitions: ['The rise and fall of the sea, twice a day.'] }],
+      word: spoken('TIDE|MAREA|MARÉE|TIDE|MAREA|MARÉ'),
+      allDefinitions: [{ type: 'noun', definitions: [spoken(kTide)] }],
       discardDictionaryDefinitions: true,
       hideOrigin: true,
     },

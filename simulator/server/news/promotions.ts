@@ -3,6 +3,7 @@ import { kDayInSeconds, kSecondInMillis } from '@/core/time/TimeConstants';
 import { CommsChannelCtaType, CommsChannelTemplate, CommsChannelType } from '@/features/comms/models/commsChannelNames';
 import { localised } from '../localised';
 import { memory, now } from '../service';
+import { askedLanguage } from '../spoken';
 import { currentWorld } from '../worlds';
 import { newsPage } from './newsPage';
 
@@ -96,7 +97,7 @@ const promotions = () => {
       feature_id: 'thank_you',
       image_right: 'comms_otto',
       cta_type: CommsChannelCtaType.WebView,
-      cta_link: `http://${host}/simulator/pages/news.html`,
+      cta_link: `http://${host}/simulator/pages/news.html?lang=${askedLanguage()}`,
     },
   ];
 };

@@ -4,7 +4,7 @@ import { playerById, players } from '../players';
 import { choice, refuse, service } from '../service';
 
 const kNone = 'none';
-const titles = [kNone, ...Object.values(badges).map(({ title }) => title)];
+const byTitle = new Map(Object.values(badges).map(badge => [badge.title, badge]));
 
 export default service({
   title: 'Badges',
@@ -19,10 +19,10 @@ export default service({
   switches: {
     /** The app hears of it with its next look. */
     'Give Maya': choice(
-      titles,
+      [kNone, ...byTitle.keys()],
       () => kNone,
       title => {
-        const badge = Object.values(badges).find(each => each.title === title);
+        const badge = byTitle.get(title);
         if (badge) giveBadge(players.now[0]!, badge);
       },
     ),

@@ -6,6 +6,7 @@ import { makersDialogs } from '../news/dialogs';
 import { offerIds } from '../offers';
 import { kWeekInMillis } from '@/core/time/TimeConstants';
 import { memory, named, now, refuse, service } from '../service';
+import { askedLanguage } from '../spoken';
 
 const tables = import.meta.glob<object>('/src/**/configDefaults.ts', { eager: true, import: 'configDefaults' });
 
@@ -48,7 +49,7 @@ function accountPagesOn(host: string): Record<string, string> {
 const addressesOn = (host: string) => ({
   ...accountPagesOn(host),
   WhirraWebSocketHostname: `ws://${host}/api/realtime`,
-  BlockListWebsiteURL: `http://${host}/simulator/pages/blocked.html`,
+  BlockListWebsiteURL: `http://${host}/simulator/pages/blocked.html?lang=${askedLanguage()}`,
   ReportAbuseWebsiteURL: `http://${host}/simulator/pages/report.html?lang=`,
   BadgeBaseImageUrl: `http://${host}/api/badges/`,
   CommsSampleUrl: `http://${host}/api/pictures/`,
@@ -73,10 +74,10 @@ const changes = memory(() => new Map<string, unknown>());
 /** Goods of the last week are new. */
 const newSince = memory(() => now() - kWeekInMillis);
 
-const sent = (language?: string): Record<string, unknown> => ({
+const sent = (): Record<string, unknown> => ({
   ...usual,
   InventoryNewSince: newSince.now,
-  InAppDialogs: makersDialogs(language),
+  InAppDialogs: makersDialogs(),
   WordOfTheDay: wordCalendar(),
   ...Object.fromEntries(changes.now),
 });
@@ -96,7 +97,7 @@ export default service({
   routes: {
     'GET hubix/jumps/config': ({ query, headers }) => {
       if (query.plaintext !== '1') return refuse(400, { message: 'Only plain texts are served' });
-      const document = { ...addressesOn(String(headers.host)), ...sent(headers['accept-language']) };
+      const document = { ...addressesOn(String(headers.host)), ...sent() };
       return Object.fromEntries(Object.entries(document).map(([key, value]) => [key, asPlainText(value)]));
     },
   },

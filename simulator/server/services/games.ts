@@ -41,6 +41,8 @@ const inOwnGame = (handler: (game: Game, player: Player, request: Request) => un
 
 const isAboutPlayer = (data: object): boolean => 'player_data_0' in data || 'player_data_1' in data;
 
+const kNudge =
+  'Nudges you: it’s your move!|Te avisa: ¡te toca!|Te relance : à toi de jouer !|Stupst dich an: Du bist dran!|Ti sollecita: tocca a te!|Cutucou você: é a sua vez!';
 /** In seconds: whoever taps twice nudges once. */
 const kNudgePause = 3600;
 
@@ -106,8 +108,8 @@ export default service({
       // The player's other devices learn of it with their next fetch.
       game.changedAt = ++games.now.lastMoveId;
       push(opponent, {
-        title: `${player.name} nudges you`,
-        message: 'It’s your move.',
+        title: player.name,
+        message: kNudge,
         link: linkTo(game),
         isNews: false,
       });

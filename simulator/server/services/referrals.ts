@@ -38,7 +38,9 @@ async function followLink(): Promise<void> {
   if (!game) return;
   await moveFor(friend, game);
   const link = `qv_action=navigate&qv_screen=game_invite_dialog&qv_game_id=${game.id}`;
-  push(host, { title: friend.name, message: 'Has come to play with you', link, isNews: true });
+  const message =
+    'Has come to play with you|Ha venido a jugar contigo|Est là pour jouer avec toi|Will mit dir spielen|Vuole giocare con te|Veio jogar com você';
+  push(host, { title: friend.name, message, link, isNews: true });
 }
 
 export default service({
@@ -58,7 +60,8 @@ export default service({
       note('e-mail', `To ${friend.name}: ${player.name} would like to play with you`, { link: body.emailUrl });
       push(friend, {
         title: player.name,
-        message: 'Come and play words with me!',
+        message:
+          'Come and play words with me!|¡Ven a jugar a las palabras conmigo!|Viens jouer aux mots avec moi !|Komm, leg Wörter mit mir!|Vieni a giocare alle parole con me!|Vem jogar palavras comigo!',
         link: String(body.pnUrl),
         isNews: false,
       });

@@ -23,7 +23,7 @@ const greetings = [
   'I know some words. Do you?|Sé unas cuantas palabras. ¿Y tú?|Je connais quelques mots. Et toi ?|Ein paar Wörter kann ich. Du auch?|So qualche parola. E tu?|Sei algumas palavras. E você?',
   'This could get close.|Esto puede estar reñido.|Ça pourrait être serré.|Das könnte knapp werden.|Sarà una partita tirata.|Isso pode ser apertado.',
   'I read dictionaries for fun.|Leo diccionarios por gusto.|Je lis des dictionnaires pour le plaisir.|Ich lese Wörterbücher zum Spaß.|Leggo dizionari per divertimento.|Leio dicionários por diversão.',
-  'You came far. It ends here.|Llegaste lejos. Aquí se acaba.|Tu es allé loin. Ça s’arrête ici.|Weit gekommen. Hier ist Schluss.|Sei arrivato lontano. Finisce qui.|Você foi longe. Acaba aqui.',
+  'You came far. It ends here.|Llegaste lejos. Aquí se acaba.|Quel beau parcours ! Il s’arrête ici.|Weit gekommen. Hier ist Schluss.|Hai fatto tanta strada. Finisce qui.|Você foi longe. Acaba aqui.',
   'Every word is mine.|Todas las palabras son mías.|Tous les mots sont à moi.|Jedes Wort gehört mir.|Ogni parola è mia.|Toda palavra é minha.',
 ] as const;
 

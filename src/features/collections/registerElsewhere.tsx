@@ -20,7 +20,7 @@ const CollectionsInventoryRow = featurePart('CollectionsInventoryRow');
 
 const store = () => DependencyContainer.get(DomainStoreTypes.Collections);
 
-/** "Orbit stars unlock things in their collection". */
+/** "Orbit coins unlock things in their collection". */
 function describeCoin(productId: string): string {
   const name = DependencyContainer.get(DomainStoreTypes.Economy).getOrAddCoinProduct(productId).localizedProductName;
   if (name) return sprintf(loc('collection_coin_to_unlock_items_no_suffix'), name);

@@ -2,7 +2,7 @@ export default {
   dialog_ok: 'OK',
   dialog_cancel: 'Cancelar',
   dialog_yes: 'Sim',
-  dialog_no_thanks: 'Não, obrigado',
+  dialog_no_thanks: 'Não, valeu',
   dialog_error: 'Ops!',
   dialog_continue: 'Continuar',
   dialog_generic_message: 'Algo escorregou do tabuleiro. Tente de novo daqui a pouco.',

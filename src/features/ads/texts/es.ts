@@ -10,7 +10,7 @@ export default {
   w2e_reward_config_error_message: 'Aún no sabemos cuántas monedas da el próximo vídeo. Prueba de nuevo en un rato.',
   w2e_reward_claim_error_message: 'Son tuyas de todos modos y llegarán con tu próximo vídeo.',
   w2e_reward_paid_message: 'Ya tienes tus monedas.',
-  w2e_no_reward_title: 'Esta vez no hay premio',
+  w2e_no_reward_title: 'Esta vez no hay recompensa',
   w2e_no_reward_message: 'Llega al final del vídeo.',
   w2e_reward_title: '¡Gracias por verlo!',
   w2e_feature_carousel_title: 'Monedas por un vídeo',

@@ -10,7 +10,7 @@ export default {
   atux_nudged: 'Cutucou!',
   atux_nudge_failed: 'Não enviada',
   atux_pick_my_match_cell_title: 'Escolha por mim',
-  atux_pick_my_match_cell_subtitle: 'Quero uma surpresa',
+  atux_pick_my_match_cell_subtitle: 'Me surpreenda',
   atux_invite_friends_title: 'Convide alguém',
   atux_invite_friends_subtitle: 'Tem um lugar livre',
   atux_invite_message: 'Guardei um lugar para você na minha mesa. Que tal uma partida de palavras?',

@@ -6,7 +6,7 @@ export default {
   badge_case_weekly_challenge_header_plural: '%d distintivi',
   badge_case_filter_all: 'Tutti',
   badge_case_filter_weekly: 'Settimana',
-  badge_case_filter_solo: 'Solitaria',
+  badge_case_filter_solo: 'In solitaria',
   badge_case_filter_events: 'Eventi',
   badge_case_filter_daily: 'Ogni giorno',
   badge_case_this_week: 'Il distintivo della settimana',

@@ -38,7 +38,7 @@ export default {
   guilds_daily_puzzle_result_share_message: 'Compartir con el club',
   guilds_daily_puzzle_result_go_to_game_message: 'A mis partidas',
   guilds_daily_puzzle_result_stars: 'Estrellas',
-  guilds_daily_puzzle_result_rewards: 'Premios',
+  guilds_daily_puzzle_result_rewards: 'Recompensas',
   guilds_daily_puzzle_result_streak: 'día seguido',
   guilds_daily_puzzle_result_streak_plural: 'días seguidos',
   guilds_daily_puzzle_result_streak_broken: 'día, hasta hoy',

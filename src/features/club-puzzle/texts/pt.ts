@@ -38,7 +38,7 @@ export default {
   guilds_daily_puzzle_result_share_message: 'Compartilhar com o clube',
   guilds_daily_puzzle_result_go_to_game_message: 'Ver minhas partidas',
   guilds_daily_puzzle_result_stars: 'Estrelas',
-  guilds_daily_puzzle_result_rewards: 'Prêmios',
+  guilds_daily_puzzle_result_rewards: 'Recompensas',
   guilds_daily_puzzle_result_streak: 'dia seguido',
   guilds_daily_puzzle_result_streak_plural: 'dias seguidos',
   guilds_daily_puzzle_result_streak_broken: 'dia, até hoje',

@@ -9,7 +9,7 @@ export default {
   settings_delete_my_account: 'Mein Konto löschen',
   delete_account_title: 'Für immer gehen?',
   delete_account_message:
-    'Deine Partien, Münzen und Steine verschwinden mit deinem Konto. Du entscheidest auf der nächsten Seite.',
+    'Deine Spiele, Münzen und Steine verschwinden mit deinem Konto. Du entscheidest auf der nächsten Seite.',
   delete_account_stay: 'Mein Konto behalten',
   delete_account_go_on: 'Mein Konto löschen',
   compliance_feature_blocking_pending_deletion_dialog_title: 'Dein Konto wird gelöscht',

@@ -1,7 +1,7 @@
 export default {
   lrm2_dictionary_search_bar_view_prompt: 'Wort nachschlagen',
   lrm2_dictionary_root_view_controller_ipad_words_played: 'Gelegte Wörter',
-  lrm3_dictionary_tablet_played_description: 'Alle Wörter dieser Partie',
+  lrm3_dictionary_tablet_played_description: 'Alle Wörter dieses Spiels',
   lrm3_dictionary_no_words_played: 'Noch liegt kein Wort. Das erste könnte deins sein!',
   lrm3_dictionary_null_label1: 'Neugierig auf ein Wort?',
   lrm3_dictionary_null_label2: 'Gib es oben ein und sieh, was es bedeutet,',
@@ -16,7 +16,7 @@ export default {
   dictionary_etymology: 'Herkunft',
   dictionary_example_sentence: 'Beispiel',
   dictionary_popularity_title: 'Wie beliebt ist es?',
-  dictionary_popularity_scope: 'in allen Partien',
+  dictionary_popularity_scope: 'in allen Spielen',
   dictionary_preview_dialog_cta: 'Ganzer Eintrag',
   dictionary_word: 'Wort',
   dictionary_points: 'Punkte',

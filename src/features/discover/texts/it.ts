@@ -1,6 +1,6 @@
 export default {
   discover_play_someone_new_caps: 'Gioca con qualcuno di nuovo',
-  discover_friend_of_friend: 'Amico di un amico',
+  discover_friend_of_friend: 'Amici in comune',
   discover_new_to_lorimo: 'Da poco su Lorimo',
   discover_friend: 'Di nuovo al tavolo',
   discover_avg_word: '%d punti a mossa',

@@ -1,7 +1,7 @@
 export default {
   discover_play_someone_new_caps: 'Jogue com alguém novo',
-  discover_friend_of_friend: 'Amigo de um amigo',
-  discover_new_to_lorimo: 'Novo no Lorimo',
+  discover_friend_of_friend: 'Amizade em comum',
+  discover_new_to_lorimo: 'Chegou há pouco',
   discover_friend: 'De volta à mesa',
   discover_avg_word: '%d pontos por jogada',
   discover_online_now: 'Jogando agora',
@@ -14,7 +14,7 @@ export default {
   discover_similar_vocabulary: 'Adora suas palavras',
   discover_great_match: 'Combina com você',
   discover_rival: 'Um desafio à altura',
-  discover_profile_card_new_lrm: 'Novo no Lorimo. Diga oi!',
+  discover_profile_card_new_lrm: 'Chegou há pouco. Diga oi!',
   discover_profile_card_is_back_lrm: 'De volta à mesa!',
   lrm2_profile_card_view_last_played: 'Última partida: ',
   motd_section_title: 'Partida do dia',

@@ -30,7 +30,7 @@ export default {
   sku_migration_cell_revert_title: 'Ya está en tu móvil',
   sku_migration_cell_revert_message: 'Tus partidas te esperan en el nuevo Lorimo.',
   sku_migration_cell_season_pass_title: '¡Hay pase de temporada!',
-  sku_migration_cell_season_pass_description: 'Juega por sus premios en el nuevo Lorimo.',
+  sku_migration_cell_season_pass_description: 'Juega por sus recompensas en el nuevo Lorimo.',
   lrm2_sunset_blocking_overlay_title: 'Este Lorimo ha cerrado',
   lrm2_sunset_blocking_overlay_installed_body: 'Cerró el %s. Tus partidas siguen en el nuevo, que ya está en tu móvil.',
   lrm2_sunset_blocking_overlay_not_installed_body:

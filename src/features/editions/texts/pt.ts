@@ -30,7 +30,7 @@ export default {
   sku_migration_cell_revert_title: 'Está no seu celular',
   sku_migration_cell_revert_message: 'Suas partidas esperam no novo Lorimo.',
   sku_migration_cell_season_pass_title: 'Tem passe de temporada!',
-  sku_migration_cell_season_pass_description: 'Jogue pelos prêmios no novo Lorimo.',
+  sku_migration_cell_season_pass_description: 'Jogue pelas recompensas no novo Lorimo.',
   lrm2_sunset_blocking_overlay_title: 'Este Lorimo fechou',
   lrm2_sunset_blocking_overlay_installed_body:
     'Ele terminou em %s. Suas partidas continuam no novo, que já está no seu celular.',

@@ -1,6 +1,6 @@
 export default {
   fifth_tab_screen_name: 'Eventi',
-  solo_title: 'Solitaria ed eventi',
+  solo_title: 'In solitaria ed eventi',
   fifth_tab_badge_text: 'NOVITÀ!',
   fifth_tab_badge_text_android: 'NOVITÀ!',
   lrm3_quick_play_event_results: 'RISULTATI',

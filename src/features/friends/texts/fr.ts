@@ -18,7 +18,7 @@ export default {
   lrm3_social_online_friends_section_title: 'En ligne',
   lrm3_social_actively_playing_section_title: 'Ont joué récemment',
   lrm3_social_fbconnect_header: 'Retrouve tes amis',
-  invite_friend_dialog_title: 'À qui le tour ?',
+  invite_friend_dialog_title: 'Qui vient jouer ?',
   invite_friend_dialog_text: 'Ton lien mène tout droit à une partie avec toi.',
   invite_friend_dialog_message: 'Viens jouer aux mots avec moi !',
   invite_friend_dialog_subject: 'Une partie de mots ?',
@@ -53,7 +53,7 @@ export default {
   incentivized_fb_connect_congrats_subtitle: 'Et ça, c’est pour toi',
   incentivized_fb_connect_banner_text: 'Un petit merci',
   incentivized_fb_connect_congrats_cta: 'Prendre les pièces',
-  incentivized_fb_connect_no_rewards_title: 'Content de te revoir',
+  incentivized_fb_connect_no_rewards_title: 'Quel plaisir de te revoir',
   incentivized_fb_connect_no_rewards_message:
     'Facebook est de nouveau connecté. Tu as eu tes pièces il y a peu, alors il n’y en a pas cette fois.',
   incentivized_fb_connect_no_rewards_ok: 'OK',

@@ -18,7 +18,7 @@ export default {
   lrm3_social_online_friends_section_title: 'Online agora',
   lrm3_social_actively_playing_section_title: 'Jogaram há pouco',
   lrm3_social_fbconnect_header: 'Encontre seus amigos',
-  invite_friend_dialog_title: 'Quem é o próximo?',
+  invite_friend_dialog_title: 'Quem vem jogar?',
   invite_friend_dialog_text: 'Seu link leva direto a uma partida com você.',
   invite_friend_dialog_message: 'Vem jogar palavras comigo!',
   invite_friend_dialog_subject: 'Vamos jogar?',
@@ -48,7 +48,7 @@ export default {
   incentivized_fb_connect_dialog_message_friends:
     'Conecte-se ao Facebook e todos os seus conhecidos de lá aparecem entre os seus amigos.',
   incentivized_fb_connect_dialog_connect: 'Conectar',
-  incentivized_fb_connect_dialog_secondary_button: 'Não, obrigado',
+  incentivized_fb_connect_dialog_secondary_button: 'Não, valeu',
   incentivized_fb_connect_congrats_title: 'Tudo conectado!',
   incentivized_fb_connect_congrats_subtitle: 'E estas são para você',
   incentivized_fb_connect_banner_text: 'Um pequeno obrigado',

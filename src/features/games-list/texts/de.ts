@@ -46,7 +46,7 @@ export default {
   hud_player_level: '%1$s: Level %2$s',
   lrm3_hud_primary_string_user_new: 'Willkommen, %s',
   lrm3_hud_primary_string_user_lapsed: 'Schön, dich zu sehen, %s',
-  lrm3_hud_primary_string_user_current_morning: 'Morgen, %s',
+  lrm3_hud_primary_string_user_current_morning: 'Guten Morgen, %s',
   lrm3_hud_primary_string_user_current_afternoon: 'Guten Tag, %s',
   lrm3_hud_primary_string_user_current_evening: 'Guten Abend, %s',
   lrm3_hud_secondary_string_anniversary: 'Heute ein Jahr voller Wörter',

@@ -3,7 +3,7 @@ export default {
   inbox_tab_featured: 'In evidenza',
   inbox_tab_messages: 'Messaggi',
   inbox_today: 'Oggi',
-  inbox_cta_claim: 'Ritira',
+  inbox_cta_claim: 'Riscuoti',
   inbox_cta_play: 'Gioca',
   inbox_cta_view: 'Guarda',
   inbox_expiry_prefix_default: 'Finisce tra',

@@ -4,7 +4,7 @@ export default {
   inventory_owned_since: 'À toi depuis le %s',
   inventory_equip: 'Utiliser',
   inventory_equipped: 'Utilisé',
-  inventory_claim: 'Prendre',
+  inventory_claim: 'Récupérer',
   inventory_view: 'Voir',
   inventory_view_all_header: 'Tout voir',
   inventory_screen_tab_all: 'Tout',

@@ -32,7 +32,7 @@ export default {
   lrm3_leaderboard_view_controller_friends: 'Amis',
   lrm3_leaderboard_view_controller_total_points: 'Points',
   lrm3_leaderboard_view_controller_average_points: 'Par mot',
-  rewarded_leaderboards_list_header_rank: 'Rang',
+  rewarded_leaderboards_list_header_rank: 'Place',
   rewarded_leaderboards_list_header_player: 'Joueur',
   rewarded_leaderboards_list_header_classic_points: 'Points',
   rewarded_leaderboards_list_header_rewards: 'Prix',

@@ -9,5 +9,5 @@ export default {
   motd_cell_reward_plural: 'nach %d Zügen',
   motd_return_tooltip: 'Schön, dass du wieder da bist! Spiel dich locker ein.',
   motd_reward_title: 'Eine Kiste für dich!',
-  motd_reward_message: 'Deine Partie mit %s ist in vollem Gang.',
+  motd_reward_message: 'Dein Spiel mit %s ist in vollem Gang.',
 };

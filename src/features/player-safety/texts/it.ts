@@ -41,7 +41,7 @@ export default {
   player_safety_dialog_banned_oppenents_title: 'Alcune tue partite sono sparite',
   player_safety_dialog_banned_oppenents_text:
     'Erano contro giocatori che non hanno rispettato le regole. Abbiamo chiuso i loro account perché il gioco resti corretto.',
-  player_safety_dialog_banned_oppenents_cta_primary: 'Capito',
+  player_safety_dialog_banned_oppenents_cta_primary: 'Ho capito',
   player_safety_dialog_banned_oppenents_cta_secondary: 'Scopri di più',
   settings_block_list: 'Giocatori bloccati',
   settings_global_chat: 'Chat con i giocatori',

@@ -1,5 +1,5 @@
 export default {
-  edit_profile_username: 'User name',
+  edit_profile_username: 'Username',
   edit_profile_first_name: 'First name',
   edit_profile_last_name: 'Last name',
   edit_profile_country: 'Country',

@@ -1,5 +1,5 @@
 export default {
-  qv_user_plays_vantrel_games: 'Juega a juegos de palabras',
+  qv_user_plays_vantrel_games: 'Le gustan los juegos con palabras',
   qv_user_playing_since: 'Juega desde %s',
   profile_join_date_format: '%b %Y',
   profile_user_add_location: 'Añadir lugar',

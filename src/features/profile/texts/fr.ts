@@ -1,5 +1,5 @@
 export default {
-  qv_user_plays_vantrel_games: 'Joue à des jeux de mots',
+  qv_user_plays_vantrel_games: 'Aime jouer avec les mots',
   qv_user_playing_since: 'Joue depuis %s',
   profile_join_date_format: '%b %Y',
   profile_user_add_location: 'Ajouter un lieu',

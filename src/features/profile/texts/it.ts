@@ -1,6 +1,6 @@
 export default {
   qv_user_plays_vantrel_games: 'Gioca con le parole',
-  qv_user_playing_since: 'Gioca da %s',
+  qv_user_playing_since: 'Gioca dal %s',
   profile_join_date_format: '%b %Y',
   profile_user_add_location: 'Aggiungi luogo',
   profile_user_no_location: 'Da qualche parte nel mondo',

@@ -43,7 +43,7 @@ export default {
   profile_last_game: 'A última',
   profile_all_time: 'No total',
   profile_games_won: 'partidas vencidas',
-  profile_games_won_and_tied: 'partidas vencidas, %d empatadas',
+  profile_games_won_and_tied: 'partidas vencidas, %d em empate',
   profile_points: 'pontos',
   profile_total_score: 'pontos',
   profile_average_move: 'jogada média',

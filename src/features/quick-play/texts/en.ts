@@ -1,7 +1,7 @@
 export default {
   lrm3_quick_play_event_lobby_title: 'Quick play',
   lrm3_quick_play_event_lobby_subtitle_no_leaderboard: 'A duel for your coffee break',
-  lrm3_quick_play_event_lobby_subtitle: 'Win stars, climb the board',
+  lrm3_quick_play_event_lobby_subtitle: 'Win stars, climb the ranks',
   lrm3_quick_play_event_lobby_subtitle_result: 'Last week’s result is in',
   lrm3_quick_play_event_time_left_long: '%s left',
   lrm3_quick_play_event_time_left_short: '%s',
@@ -53,7 +53,7 @@ export default {
   quick_play_week_counting_word: 'TIME',
   quick_play_week_counting: 'The stars are being counted. One moment!',
   quick_play_week_closed_word: 'BREAK',
-  quick_play_week_closed: 'There is no board for you right now.',
+  quick_play_week_closed: 'There is no leaderboard for you right now.',
   quick_play_to_games: 'To the games',
   lrm3_quick_play_events_share_message: 'I’m number %d in quick play this week. Can you beat that?',
   lrm3_quick_play_events_share_message_short: 'Number %d in quick play!',

@@ -26,7 +26,7 @@ export default {
   lrm3_quick_play_events_rules_duels_description_reach: 'Vince chi arriva prima a 150 punti.',
   lrm3_quick_play_events_rules_duels_description_swap: 'Nessuna parola in vista? Cambia tessere quando vuoi.',
   lrm3_quick_play_events_rules_start_game_button: 'Gioca',
-  lrm3_quick_play_events_rules_dismiss_button: 'Capito',
+  lrm3_quick_play_events_rules_dismiss_button: 'Ho capito',
   lrm3_quick_play_event_resign_dialog_title: 'Lasciare la partita?',
   lrm3_quick_play_event_resign_dialog_message: 'Il biglietto è speso, e le stelle vanno al tuo rivale.',
   lrm3_quick_play_event_resign_dialog_cancel: 'Continua',

@@ -38,7 +38,7 @@ export default {
   quick_play_tickets_left: '%d bilhete',
   quick_play_tickets_left_plural: '%d bilhetes',
   atux_qpe_subtitle_ticket: '%d bilhetes para você',
-  atux_qpe_subtitle_rank: 'Lugar %s',
+  atux_qpe_subtitle_rank: '%sº lugar',
   home_tab_bar_leaderboard: 'Classificação',
   quick_play_time_left: 'Acaba em %s',
   lrm3_quick_play_rank: 'Lugar',

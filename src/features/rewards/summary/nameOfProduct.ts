@@ -1,8 +1,8 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { afterNumber } from '@/core/text/afterNumber';
+import { onItsOwn } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 
-/** What so many of a product are called: "coins", "word finder". */
+/** What so many of a product are called: "Coins", "Word finder". */
 export function nameOfProduct(id: string, count: number): string {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   if (economyStore.isProductCustomTile(id)) {
@@ -10,6 +10,6 @@ export function nameOfProduct(id: string, count: number): string {
     return customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(id));
   }
   const product = economyStore.getOrAddCoinProduct(id);
-  if (!product.client_configs) return afterNumber(loc(id, { count }));
-  return afterNumber(count === 1 ? product.localizedProductNameSingular : product.localizedProductName);
+  if (!product.client_configs) return onItsOwn(loc(id, { count }));
+  return onItsOwn(count === 1 ? product.localizedProductNameSingular : product.localizedProductName);
 }

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { onItsOwn } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 import { CoinProductType, type PackageModel } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
@@ -65,7 +66,7 @@ function nameOf(goods: ClaimedGoods): string {
   if (economyStore.isProductCustomTile(id)) return nameOfTileset(id);
   const { client_configs, localizedProductName } = economyStore.getOrAddCoinProduct(id);
   const name = client_configs ? localizedProductName : loc(id, { count });
-  return name.charAt(0).toLocaleUpperCase() + name.slice(1);
+  return onItsOwn(name);
 }
 
 const Picture = ({ goods, side }: Pick<RewardCardProps, 'goods' | 'side'>) => {

@@ -3,7 +3,7 @@ export default {
   season_pass_side_vip: 'VIP',
   season_pass_side_free: 'Free',
   season_pass_tab_goals: 'Goals',
-  season_pass_tab_path: 'Season Pass',
+  season_pass_tab_path: 'Season pass',
   season_pass_ends_in: 'Ends in',
   season_pass_progress_bar_maxed: 'All levels reached',
   season_pass_level_up_title: 'Level %d!',

@@ -11,7 +11,7 @@ export default {
   settings_edit_profile: 'Edit profile',
   settings_chat_notifications: 'Chat messages',
   lrm3_settings_wotd_notifications: 'Word of the day',
-  rn_setting_solo_challenge_notifications: 'Solo challenge',
+  rn_setting_solo_challenge_notifications: 'Solo ladder',
   lrm3_settings_inline_notifications: 'Notices while you play',
   settings_daily_challenge_local_notifs_enabled: 'Daily puzzle',
   settings_help_title: 'Help',

@@ -59,9 +59,9 @@ export default {
   auth_FB_already_linked_message: 'Esta conta do Facebook é de %s. Quer mudar para esse perfil?',
   auth_FB_already_linked_message_no_username: 'Esta conta do Facebook é de outra pessoa. Quer mudar para esse perfil?',
   auth_FB_already_linked_affirmative: 'Mudar',
-  auth_FB_already_linked_no_thanks: 'Não, obrigado',
+  auth_FB_already_linked_no_thanks: 'Não, valeu',
   auth_FB_wrong_account_message: 'Você já conectou outra conta do Facebook. Use aquela.',
-  vessik_security_challenge_title: 'É você mesmo?',
+  vessik_security_challenge_title: 'É você?',
   vessik_security_challenge_message:
     'Para proteger suas partidas, enviamos uma mensagem para <b>%s</b>. Confirme por lá.',
   vessik_security_challenge_button: 'Vou olhar',

@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Soloserie',
+  lrm3_solo_series: 'Sololeiter',
   solo_series_way_description: 'Wortmeister warten auf dich',
   solo_series_way_start: 'Los',
   lrm3_solo_series_event_ends_in: 'Noch %s',
@@ -45,7 +45,7 @@ export default {
     'Diese Version der App kann es noch nicht zeigen. Aktualisiere die App und spiel weiter.',
   solo_challenge_unsupported_game_update_cta: 'Aktualisieren',
   store_error_insufficient_body_sink: 'Dafür fehlen dir ein paar Münzen. Hol dir mehr, oder warte ein wenig.',
-  lrm3_start_of_game_solo_challenge: 'Soloserie',
+  lrm3_start_of_game_solo_challenge: 'Sololeiter',
   solo_series_bot_number: 'Bot %s',
   solo_series_player_level: 'Level %s',
   lrm3_solo_series_points_to_earn: 'Mit <b>%1$s</b> Punkten bekommst du alle %2$d',

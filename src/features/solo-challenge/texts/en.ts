@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Solo series',
+  lrm3_solo_series: 'Solo ladder',
   solo_series_way_description: 'Word masters are waiting',
   solo_series_way_start: 'Climb',
   lrm3_solo_series_event_ends_in: '%s left',
@@ -45,7 +45,7 @@ export default {
     'This version of the app can’t show it yet. Update the app, and play on.',
   solo_challenge_unsupported_game_update_cta: 'Update',
   store_error_insufficient_body_sink: 'You’re a few coins short for that. Get some more, or wait a little.',
-  lrm3_start_of_game_solo_challenge: 'Solo series',
+  lrm3_start_of_game_solo_challenge: 'Solo ladder',
   solo_series_bot_number: 'bot %s',
   solo_series_player_level: 'Level %s',
   lrm3_solo_series_points_to_earn: 'Score <b>%1$s</b> points for all %2$d',

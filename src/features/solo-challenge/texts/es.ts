@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Serie en solitario',
+  lrm3_solo_series: 'Escalera en solitario',
   solo_series_way_description: 'Los maestros te esperan',
   solo_series_way_start: 'Subir',
   lrm3_solo_series_event_ends_in: 'Quedan %s',
@@ -45,7 +45,7 @@ export default {
     'Esta versión de la app aún no puede mostrarla. Actualízala y sigue jugando.',
   solo_challenge_unsupported_game_update_cta: 'Actualizar',
   store_error_insufficient_body_sink: 'Te faltan unas monedas para eso. Consigue más o espera un poco.',
-  lrm3_start_of_game_solo_challenge: 'Serie en solitario',
+  lrm3_start_of_game_solo_challenge: 'Escalera en solitario',
   solo_series_bot_number: 'bot %s',
   solo_series_player_level: 'Nivel %s',
   lrm3_solo_series_points_to_earn: 'Con <b>%1$s</b> puntos te llevas las %2$d',

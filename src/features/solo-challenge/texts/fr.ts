@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Série solo',
+  lrm3_solo_series: 'Échelle solo',
   solo_series_way_description: 'Des maîtres t’attendent',
   solo_series_way_start: 'Grimper',
   lrm3_solo_series_event_ends_in: 'Encore %s',
@@ -45,7 +45,7 @@ export default {
     'Cette version de l’appli ne peut pas encore l’afficher. Mets-la à jour et continue.',
   solo_challenge_unsupported_game_update_cta: 'Mettre à jour',
   store_error_insufficient_body_sink: 'Il te manque quelques pièces. Prends-en d’autres, ou attends un peu.',
-  lrm3_start_of_game_solo_challenge: 'Série solo',
+  lrm3_start_of_game_solo_challenge: 'Échelle solo',
   solo_series_bot_number: 'bot %s',
   solo_series_player_level: 'Niveau %s',
   lrm3_solo_series_points_to_earn: 'Avec <b>%1$s</b> points, les %2$d sont à toi',

@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Serie in solitaria',
+  lrm3_solo_series: 'Scala in solitaria',
   solo_series_way_description: 'I maestri ti aspettano',
   solo_series_way_start: 'Sali',
   lrm3_solo_series_event_ends_in: 'Ancora %s',
@@ -45,7 +45,7 @@ export default {
     'Questa versione dell’app non può ancora mostrarla. Aggiornala e continua.',
   solo_challenge_unsupported_game_update_cta: 'Aggiorna',
   store_error_insufficient_body_sink: 'Ti mancano alcune monete. Prendine altre o aspetta un po’.',
-  lrm3_start_of_game_solo_challenge: 'Serie in solitaria',
+  lrm3_start_of_game_solo_challenge: 'Scala in solitaria',
   solo_series_bot_number: 'bot %s',
   solo_series_player_level: 'Livello %s',
   lrm3_solo_series_points_to_earn: 'Con <b>%1$s</b> punti le vinci tutte e %2$d',

@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series: 'Série solo',
+  lrm3_solo_series: 'Escada solo',
   solo_series_way_description: 'Os mestres esperam por você',
   solo_series_way_start: 'Subir',
   lrm3_solo_series_event_ends_in: 'Acaba em %s',
@@ -45,7 +45,7 @@ export default {
     'Esta versão do app ainda não consegue mostrá-la. Atualize o app e continue.',
   solo_challenge_unsupported_game_update_cta: 'Atualizar',
   store_error_insufficient_body_sink: 'Faltam algumas moedas para isso. Consiga mais ou espere um pouco.',
-  lrm3_start_of_game_solo_challenge: 'Série solo',
+  lrm3_start_of_game_solo_challenge: 'Escada solo',
   solo_series_bot_number: 'bot %s',
   solo_series_player_level: 'Nível %s',
   lrm3_solo_series_points_to_earn: 'Com <b>%1$s</b> pontos, as %2$d são suas',

@@ -16,7 +16,7 @@ export default {
   tab_1_tab_sub_3: 'Scambio+',
   tab_1_tab_sub_4: 'Supertessere',
   tab_2_tab_sub_0: 'Offerte speciali',
-  tab_2_tab_sub_0_description: 'Di più a meno, per un po’.',
+  tab_2_tab_sub_0_description: 'Di più per meno, solo per poco.',
   tab_2_tab_sub_1: 'Niente pubblicità',
   tab_2_tab_sub_1_description: 'I video per monete restano.',
   tab_2_tab_sub_2: 'Cornici del profilo',

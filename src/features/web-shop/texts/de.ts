@@ -12,5 +12,5 @@ export default {
   mercova_visit_title: 'Den Shop als %s öffnen?',
   mercova_visit_message: 'Was du dort kaufst, kommt auf dieses Konto.',
   mercova_visit_open: 'Shop öffnen',
-  mercova_visit_not_now: 'Jetzt nicht',
+  mercova_visit_not_now: 'Nicht jetzt',
 };

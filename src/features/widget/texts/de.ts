@@ -1,7 +1,7 @@
 export default {
   widget_player_score_string: '%d – %d',
   lrm3_widget_solo_challenge_description: 'Erklimm die Leiter',
-  lrm3_widget_dwp_description: 'Das Rätsel des Tages',
+  lrm3_widget_dwp_description: 'Das Tagesrätsel',
   lrm3_widget_qpe_description: 'Schnellspiel',
   lrm3_widget_word_wheel_description: 'Wortrad',
   lrm3_widget_practice_partners_description: 'Übungspartner',

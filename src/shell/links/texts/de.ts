@@ -4,7 +4,7 @@ export default {
   create_sorry_title: 'Tut uns leid',
   create_error_yourself: 'Gegen dich selbst kannst du nicht spielen. Du würdest ja alle Buchstaben kennen.',
   link_game_title: 'Mit %s spielen?',
-  link_game_message: 'Ein Link lädt dich zu einer neuen Partie ein.',
+  link_game_message: 'Ein Link lädt dich zu einem neuen Spiel ein.',
   link_game_play: 'Spielen',
-  link_game_not_now: 'Jetzt nicht',
+  link_game_not_now: 'Nicht jetzt',
 };

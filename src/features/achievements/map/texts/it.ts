@@ -5,7 +5,7 @@ export default {
   lrm3_achievement_pages_read: '<b>%1$s / %1$s</b> pagine lette',
   lrm3_achievement_go_to_map_description: 'Il tuo premio ti aspetta sulla mappa',
   lrm3_achievement_go_to_map: 'Alla mappa',
-  lrm3_achievement_claim_rewards: 'Ritira',
+  lrm3_achievement_claim_rewards: 'Riscuoti',
   lrm3_achievement_claim_error_message:
     'Qualcosa non ha funzionato. I tuoi premi sono al sicuro: ti aspettano sulla mappa o sono già tuoi.',
   lrm3_achievement_level_up_reward_congratulations: 'Complimenti!',

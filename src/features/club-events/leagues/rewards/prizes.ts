@@ -27,6 +27,6 @@ export function nameOfPrize({ productId, quantity = 1, thumbnail }: Prize): stri
   const { client_configs, localizedProductName } = DependencyContainer.get(
     DomainStoreTypes.Economy,
   ).getOrAddCoinProduct(productId);
-  const name = client_configs ? localizedProductName : loc(productId, { count: quantity });
-  return `${numberText(quantity)} ${afterNumber(name)}`;
+  const name = client_configs ? localizedProductName : afterNumber(loc(productId, { count: quantity }));
+  return `${numberText(quantity)} ${name}`;
 }

@@ -53,7 +53,7 @@ export default {
   guilds_store_earn_message: 'Your club earns them together.',
   guilds_store_earn_league: 'The league pays all members, every week',
   guilds_store_earn_games: 'Trophies from your games lift the club',
-  guilds_store_earn_goal: 'Each stage of the club’s goal pays',
+  guilds_store_earn_goal: 'Each milestone of the club goal pays',
   guilds_store_earn_go: 'Go',
   guilds_store_rules_title: 'How the store works',
   guilds_store_rule_1: 'Pay with club coins, some things with coins.',

@@ -36,7 +36,7 @@ export default {
   guilds_trophy_card_source_description_shared_goal_milestone: 'Etapa %s',
   guilds_trophy_header_title_watch_to_earn: 'Vídeos',
   guilds_trophy_header_title_classic: 'Partidas con amigos',
-  guilds_trophy_header_title_solo_challenge: 'La serie en solitario',
+  guilds_trophy_header_title_solo_challenge: 'La escalera en solitario',
   guilds_trophy_header_title_shared_goals: 'El objetivo del club',
   guilds_trophy_summary_overlay_subtitle: 'Mientras no estabas',
   guilds_trophy_summary_overlay_title: '¡Tu club te lo agradece!',

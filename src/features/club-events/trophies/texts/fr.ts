@@ -36,7 +36,7 @@ export default {
   guilds_trophy_card_source_description_shared_goal_milestone: 'Étape %s',
   guilds_trophy_header_title_watch_to_earn: 'Vidéos',
   guilds_trophy_header_title_classic: 'Parties entre amis',
-  guilds_trophy_header_title_solo_challenge: 'La série solo',
+  guilds_trophy_header_title_solo_challenge: 'L’échelle solo',
   guilds_trophy_header_title_shared_goals: 'L’objectif du club',
   guilds_trophy_summary_overlay_subtitle: 'Pendant ton absence',
   guilds_trophy_summary_overlay_title: 'Ton club te remercie !',

@@ -36,7 +36,7 @@ export default {
   guilds_trophy_card_source_description_shared_goal_milestone: 'Tappa %s',
   guilds_trophy_header_title_watch_to_earn: 'Video',
   guilds_trophy_header_title_classic: 'Partite con amici',
-  guilds_trophy_header_title_solo_challenge: 'La serie in solitaria',
+  guilds_trophy_header_title_solo_challenge: 'La scala in solitaria',
   guilds_trophy_header_title_shared_goals: 'L’obiettivo del club',
   guilds_trophy_summary_overlay_subtitle: 'Mentre non c’eri',
   guilds_trophy_summary_overlay_title: 'Il tuo club ti ringrazia!',

@@ -36,7 +36,7 @@ export default {
   guilds_trophy_card_source_description_shared_goal_milestone: 'Etapa %s',
   guilds_trophy_header_title_watch_to_earn: 'Vídeos',
   guilds_trophy_header_title_classic: 'Partidas com amigos',
-  guilds_trophy_header_title_solo_challenge: 'A série solo',
+  guilds_trophy_header_title_solo_challenge: 'A escada solo',
   guilds_trophy_header_title_shared_goals: 'A meta do clube',
   guilds_trophy_summary_overlay_subtitle: 'Enquanto você estava fora',
   guilds_trophy_summary_overlay_title: 'Seu clube agradece!',

@@ -45,7 +45,7 @@ export default {
   guilds_request_offline_tooltip: 'Du bist offline. Frag wieder, wenn du zurück bist.',
   guilds_join_request_chat_message: 'möchte in den Club',
   guilds_accept_button_title: 'Aufnehmen',
-  guilds_reject_button_title: 'Nicht jetzt',
+  guilds_reject_button_title: 'Ablehnen',
   guild_is_full_cannot_accept_tooltip: 'Der Club ist voll. Erst muss jemand gehen.',
   guild_player_ineligible_to_join_tooltip:
     'Zu spät: Hier hat jemand schon einen anderen Club oder es sich anders überlegt.',

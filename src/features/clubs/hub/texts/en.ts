@@ -45,7 +45,7 @@ export default {
   guilds_request_offline_tooltip: 'You’re offline. Ask again when you’re back.',
   guilds_join_request_chat_message: 'would like to join the club',
   guilds_accept_button_title: 'Accept',
-  guilds_reject_button_title: 'Not now',
+  guilds_reject_button_title: 'Say no',
   guild_is_full_cannot_accept_tooltip: 'The club is full. Somebody has to leave first.',
   guild_player_ineligible_to_join_tooltip: 'Too late: this player has found another club, or has changed their mind.',
   guilds_system_message_join: '<b>%s</b> is new here. Say hello!',

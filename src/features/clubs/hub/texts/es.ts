@@ -45,7 +45,7 @@ export default {
   guilds_request_offline_tooltip: 'No tienes conexión. Pregunta cuando vuelvas.',
   guilds_join_request_chat_message: 'quiere unirse al club',
   guilds_accept_button_title: 'Aceptar',
-  guilds_reject_button_title: 'Ahora no',
+  guilds_reject_button_title: 'Rechazar',
   guild_is_full_cannot_accept_tooltip: 'El club está lleno. Antes tiene que irse alguien.',
   guild_player_ineligible_to_join_tooltip: 'Demasiado tarde: ha encontrado otro club o ha cambiado de idea.',
   guilds_system_message_join: '<b>%s</b> acaba de llegar. ¡Saluda!',

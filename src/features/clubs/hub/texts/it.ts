@@ -45,7 +45,7 @@ export default {
   guilds_request_offline_tooltip: 'Sei offline. Chiedi di nuovo quando torni.',
   guilds_join_request_chat_message: 'vorrebbe entrare nel club',
   guilds_accept_button_title: 'Accetta',
-  guilds_reject_button_title: 'Non ora',
+  guilds_reject_button_title: 'Rifiuta',
   guild_is_full_cannot_accept_tooltip: 'Il club è pieno. Prima qualcuno deve uscire.',
   guild_player_ineligible_to_join_tooltip: 'Troppo tardi: ha trovato un altro club o ha cambiato idea.',
   guilds_system_message_join: '<b>%s</b> è qui da poco. Saluta!',

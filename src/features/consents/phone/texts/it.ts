@@ -17,5 +17,5 @@ export default {
   vip_phone_collection_paid_message: 'Le monete le hai già.',
   vip_phone_collection_reward_banner: 'Ora sei VIP!',
   vip_phone_collection_reward_subtext: 'Le tue monete sono qui',
-  vip_phone_collection_reward_primary_cta: 'Ritira',
+  vip_phone_collection_reward_primary_cta: 'Riscuoti',
 };

@@ -3,7 +3,7 @@ export default {
   app_tracking_consent_prompt_subtext: 'It’s about tracking, and the answer is up to you. This is what it’s good for:',
   app_tracking_consent_prompt_personalized_ads: 'Ads that suit you',
   app_tracking_consent_prompt_keep_free: 'A game that stays free',
-  app_tracking_consent_prompt_rewarded_video: 'More films that bring rewards',
+  app_tracking_consent_prompt_rewarded_video: 'More videos with rewards',
   app_tracking_consent_prompt_continue: 'Continue',
   app_tracking_consent_postprompt_title: 'Ads that suit you?',
   app_tracking_consent_postprompt_message:

@@ -9,7 +9,7 @@ export default {
   app_tracking_consent_postprompt_message:
     'Ative <b>Permitir rastreamento</b> nos ajustes. Os anúncios mantêm o Lorimo grátis, e lá você pode mudar de ideia quando quiser.',
   app_tracking_consent_prompt_agree: 'Abrir ajustes',
-  app_tracking_consent_prompt_deny: 'Não, obrigado',
+  app_tracking_consent_prompt_deny: 'Não, valeu',
   fake_app_tracking_consent_prompt_title: 'Um teste da pergunta sobre rastreamento',
   fake_app_tracking_consent_prompt_subtitle: 'Para desenvolvedores: a resposta é contada e não muda nada.',
   fake_app_tracking_consent_prompt_allow: 'Permitir',

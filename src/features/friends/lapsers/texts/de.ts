@@ -1,6 +1,6 @@
 export default {
   lapser_invite_dialog_title: '%s zurückholen?',
-  lapser_invite_dialog_message: '%s war länger nicht hier. Sag Bescheid, dass eine Partie wartet!',
+  lapser_invite_dialog_message: '%s war länger nicht hier. Sag Bescheid, dass ein Spiel wartet!',
   lapser_invite_dialog_button: 'Einladung senden',
   lapser_invite_dialog_close: 'Nicht jetzt',
   lapser_invite_option_sms: 'Nachricht',
@@ -8,10 +8,10 @@ export default {
   lapser_invite_option_whatsapp: 'WhatsApp',
   lapser_invite_option_email: 'E-Mail',
   lapser_invite_option_more: 'Mehr',
-  lapser_invite_message: 'Ich habe eine Wortpartie mit dir begonnen. Du bist dran!',
-  lapser_invite_native_message: 'Lange nichts gehört! Ich habe eine Wortpartie mit dir begonnen.',
+  lapser_invite_message: 'Ich habe ein Spiel mit dir begonnen. Du bist dran!',
+  lapser_invite_native_message: 'Lange nichts gehört! Ich habe ein Spiel mit dir begonnen.',
   lapser_invite_email_title: 'Du bist dran',
   lapser_invite_fb_messenger_name: '%s, du bist dran!',
-  lapser_invite_fb_messenger_description: 'Eine Wortpartie wartet auf dich.',
-  invite_friend_dialog_share_subject: 'Eine Partie wartet',
+  lapser_invite_fb_messenger_description: 'Ein Spiel mit Wörtern wartet auf dich.',
+  invite_friend_dialog_share_subject: 'Ein Spiel wartet',
 };

@@ -19,7 +19,7 @@ export default {
   create_max_games_opponent_message:
     'Im Moment ist dort kein Platz für ein weiteres Spiel. Versuch es später noch einmal.',
   create_no_game_title: 'Kein Spiel möglich',
-  create_no_game_message: 'Gegen diese Person kannst du nicht spielen. Andere haben bestimmt Lust auf eine Partie.',
+  create_no_game_message: 'Gegen diese Person kannst du nicht spielen. Andere haben bestimmt Lust auf ein Spiel.',
   create_max_searches_title: 'Immer mit der Ruhe',
   create_max_searches_message: 'Otto sucht noch deinen Gegner. Gib ihm einen Moment.',
   create_max_searches_message_plural: 'Otto sucht noch %d Gegner. Gib ihm einen Moment.',
@@ -46,6 +46,6 @@ export default {
   discover_accept: 'Annehmen',
   discover_decline: 'Ablehnen',
   start_of_game_title: '%s möchte mit dir spielen!',
-  start_of_game_message: 'Soll die Partie beginnen?',
+  start_of_game_message: 'Soll das Spiel beginnen?',
   create_late_failure: 'Dein neues Spiel konnte nicht beginnen. Versuch es gleich noch einmal.',
 };

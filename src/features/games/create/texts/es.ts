@@ -29,7 +29,7 @@ export default {
   create_smart_match_ready_toaster_play: 'Jugar ahora',
   create_smart_match_ready_toaster_later: 'Más tarde',
   lrm2_smart_match_collection_view_cell_title: 'Rival al azar',
-  create_opponent: 'Alguien tan bueno como tú',
+  create_opponent: 'Alguien de tu nivel',
   create_searching: 'Buscando rival…',
   create_searching_multiple: 'Buscando %d rivales…',
   create_game_table_section_title: 'Formas de jugar',

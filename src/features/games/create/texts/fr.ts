@@ -30,7 +30,7 @@ export default {
   create_smart_match_ready_toaster_play: 'Jouer',
   create_smart_match_ready_toaster_later: 'Plus tard',
   lrm2_smart_match_collection_view_cell_title: 'Adversaire au hasard',
-  create_opponent: 'Quelqu’un d’aussi fort que toi',
+  create_opponent: 'Quelqu’un de ton niveau',
   create_searching: 'Otto cherche quelqu’un…',
   create_searching_multiple: 'Otto cherche %d adversaires…',
   create_game_table_section_title: 'Façons de jouer',

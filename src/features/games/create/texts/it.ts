@@ -30,7 +30,7 @@ export default {
   create_smart_match_ready_toaster_play: 'Gioca ora',
   create_smart_match_ready_toaster_later: 'Più tardi',
   lrm2_smart_match_collection_view_cell_title: 'Avversario a caso',
-  create_opponent: 'Qualcuno bravo quanto te',
+  create_opponent: 'Qualcuno del tuo livello',
   create_searching: 'Cerco un avversario…',
   create_searching_multiple: 'Cerco %d avversari…',
   create_game_table_section_title: 'Modi di giocare',

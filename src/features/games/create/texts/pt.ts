@@ -1,7 +1,7 @@
 export default {
   create_create_game: 'Nova partida',
   create_enter_username: 'Primeiro, digite um nome. O Otto distribui letras, mas não lê pensamentos.',
-  create_username_yourself: 'Esse é você! Encontre outra pessoa para jogar.',
+  create_username_yourself: 'Mas é você! Encontre outra pessoa para jogar.',
   create_username_not_found_title: 'Ninguém encontrado',
   create_username_not_found_message: 'Ninguém aqui se chama “%s”. Confira a grafia e tente de novo.',
   create_player_gone_message: 'A pessoa com quem você quer jogar já saiu da mesa.',
@@ -29,7 +29,7 @@ export default {
   create_smart_match_ready_toaster_play: 'Jogar agora',
   create_smart_match_ready_toaster_later: 'Mais tarde',
   lrm2_smart_match_collection_view_cell_title: 'Adversário aleatório',
-  create_opponent: 'Alguém tão bom quanto você',
+  create_opponent: 'Alguém do seu nível',
   create_searching: 'Procurando adversário…',
   create_searching_multiple: 'Procurando %d adversários…',
   create_game_table_section_title: 'Formas de jogar',

@@ -28,6 +28,8 @@ export interface MinigameUILastChanceDialogProps {
 }
 
 const keepOpen = { keepOpenOnPress: true };
+/** Letters or pairs without which the board was almost done. */
+const kClose = 3;
 
 /** A lost board can be gone on with for coins, or given up. */
 export const MinigameUILastChanceDialog = observer(function MinigameUILastChanceDialog(
@@ -56,6 +58,8 @@ export const MinigameUILastChanceDialog = observer(function MinigameUILastChance
     controller?.setResult('give up');
     onGiveUpPressed();
   };
+  const outOf = isHunt ? 'minigame_events_out_of_hearts' : 'minigame_events_out_of_flips';
+  const title = stillToFind <= kClose ? 'minigame_events_last_chance_title' : outOf;
   const count = { count: stillToFind };
   const message = isHunt
     ? loc('minigame_events_last_chance_message', count)
@@ -66,7 +70,7 @@ export const MinigameUILastChanceDialog = observer(function MinigameUILastChance
       debugBreadcrumbName="MinigameUILastChanceDialog"
       forceFlow
       inventoryBarType={InventoryBarType.CoinsOnly}
-      title={loc('minigame_events_last_chance_title')}
+      title={loc(title)}
       message={
         <HighlightText highlightTextStyle={[styles.highlight, { color: colours.outOfHeartsDialogHighlightColor }]}>
           {sprintf(message, String(stillToFind), amount)}

@@ -2,7 +2,7 @@ export default {
   minigame_events_board_title: 'Étape ',
   minigame_events_board_hearts: 'Cœurs',
   minigame_events_board_moves_left: 'Essais',
-  minigame_events_board_flips_left: 'Essais restants',
+  minigame_events_board_flips_left: 'Tours restants',
   minigame_events_board_matches_left: 'Paires à trouver',
   minigame_events_board_hidden_tile: 'Lettre %1$d de la rangée %2$d, face cachée',
   minigame_events_board_blank_tile: 'Lettre %1$d de la rangée %2$d, rien',
@@ -19,15 +19,14 @@ export default {
   minigame_events_board_ftue_four_tooltip_text_memory_match:
     'Autant de <b>paires</b> restent cachées. Touche ici pour les voir !',
   minigame_events_out_of_hearts: 'Plus aucun cœur !',
-  minigame_events_out_of_flips: 'Plus aucun essai !',
+  minigame_events_out_of_flips: 'Plus aucun tour !',
   minigame_events_last_chance_title: 'Si près du but !',
   minigame_events_last_chance_message: 'Il ne manque que <b>%1$s lettre</b>. Continuer avec %2$d cœurs de plus ?',
-  minigame_events_last_chance_message_plural:
-    'Il ne manque que <b>%1$s lettres</b>. Continuer avec %2$d cœurs de plus ?',
+  minigame_events_last_chance_message_plural: 'Il manque <b>%1$s lettres</b>. Continuer avec %2$d cœurs de plus ?',
   minigame_events_memory_match_last_chance_message:
-    'Il ne manque que <b>%1$s paire</b>. Continuer avec %2$d essais de plus ?',
+    'Il ne manque que <b>%1$s paire</b>. Continuer avec %2$d tours de plus ?',
   minigame_events_memory_match_last_chance_message_plural:
-    'Il ne manque que <b>%1$s paires</b>. Continuer avec %2$d essais de plus ?',
+    'Il manque <b>%1$s paires</b>. Continuer avec %2$d tours de plus ?',
   minigame_events_last_chance_primary_button: 'Continuer',
   minigame_events_last_chance_secondary_button: 'Abandonner',
   minigame_events_last_chance_disclaimer: 'Si tu abandonnes, l’étape recommence.',
@@ -36,7 +35,7 @@ export default {
   minigame_events_last_chance_new_board: 'Un nouveau plateau avec d’autres mots t’attend.',
   minigame_events_last_chance_new_pairs: 'Le prochain plateau a d’autres paires. Il coûte %1$d %2$s, comme celui-ci.',
   minigame_events_last_chance_ok: 'OK',
-  minigame_events_memory_match_pre_game_dialog_title: 'Trouve-les en %d essais',
+  minigame_events_memory_match_pre_game_dialog_title: 'Trouve-les en %d tours',
   minigame_events_memory_match_pre_game_dialog_subtitle: 'Chacune se trouve deux fois sur le plateau.',
   minigame_events_memory_match_pre_game_dialog_cta: 'Compris',
   minigame_events_oor_title: 'Tu n’as plus de %s',

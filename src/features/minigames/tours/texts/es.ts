@@ -10,7 +10,7 @@ export default {
   minigame_events_intro_ftue_description_3: 'Cuidado con las chispas: cada una quita un corazón.',
   minigame_events_memory_match_intro_ftue_description_2:
     'Da la vuelta a dos fichas. Si son iguales, se quedan abiertas.',
-  minigame_events_memory_match_intro_ftue_description_3: 'Encuentra todas las parejas antes de quedarte sin giros.',
+  minigame_events_memory_match_intro_ftue_description_3: 'Encuentra todas las parejas antes de quedarte sin turnos.',
   minigame_events_landing_earn_ftue_1: 'Tus <b>%s</b> {icon} llenan este medidor. ¡Está casi lleno!',
   minigame_events_landing_earn_ftue_2: 'Un medidor lleno te da <b>%s</b> {icon}. Aquí hay partidas para llenarlo.',
   minigame_events_landing_earn_ftue_2_memory_match:

@@ -10,7 +10,7 @@ export default {
   minigame_events_intro_ftue_description_3: 'Attention aux étincelles : chacune coûte un cœur.',
   minigame_events_memory_match_intro_ftue_description_2:
     'Retourne deux lettres. Si elles sont identiques, elles restent ouvertes.',
-  minigame_events_memory_match_intro_ftue_description_3: 'Trouve toutes les paires avant ton dernier essai.',
+  minigame_events_memory_match_intro_ftue_description_3: 'Trouve toutes les paires avant ton dernier tour.',
   minigame_events_landing_earn_ftue_1: 'Tes <b>%s</b> {icon} remplissent cette jauge. Elle est presque pleine !',
   minigame_events_landing_earn_ftue_2:
     'Une jauge pleine donne des <b>%s</b> {icon}. Voici des parties pour la remplir.',

@@ -8,7 +8,7 @@ export default {
   minigame_events_intro_ftue_description_2: 'Ogni <b>%s</b> {icon} gira una tessera. Trova tutte le parole nascoste!',
   minigame_events_intro_ftue_description_3: 'Attenzione alle scintille: ognuna toglie un cuore.',
   minigame_events_memory_match_intro_ftue_description_2: 'Gira due tessere. Se sono uguali, restano scoperte.',
-  minigame_events_memory_match_intro_ftue_description_3: 'Trova tutte le coppie prima di finire le mosse.',
+  minigame_events_memory_match_intro_ftue_description_3: 'Trova tutte le coppie prima di finire i turni.',
   minigame_events_landing_earn_ftue_1: 'Le tue <b>%s</b> {icon} riempiono questa barra. È quasi piena!',
   minigame_events_landing_earn_ftue_2: 'Una barra piena ti dà <b>%s</b> {icon}. Qui trovi partite per riempirla.',
   minigame_events_landing_earn_ftue_2_memory_match:

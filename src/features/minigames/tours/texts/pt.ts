@@ -8,7 +8,7 @@ export default {
   minigame_events_intro_ftue_description_2: 'Cada <b>%s</b> {icon} vira uma peça. Ache todas as palavras escondidas!',
   minigame_events_intro_ftue_description_3: 'Cuidado com as faíscas: cada uma tira um coração.',
   minigame_events_memory_match_intro_ftue_description_2: 'Vire duas peças. Se forem iguais, ficam abertas.',
-  minigame_events_memory_match_intro_ftue_description_3: 'Ache todos os pares antes que suas viradas acabem.',
+  minigame_events_memory_match_intro_ftue_description_3: 'Ache todos os pares antes que seus turnos acabem.',
   minigame_events_landing_earn_ftue_1: 'Suas <b>%s</b> {icon} enchem este medidor. Está quase cheio!',
   minigame_events_landing_earn_ftue_2: 'Um medidor cheio traz <b>%s</b> {icon}. Aqui você acha partidas para enchê-lo.',
   minigame_events_landing_earn_ftue_2_memory_match:

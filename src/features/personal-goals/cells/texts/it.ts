@@ -1,6 +1,6 @@
 export default {
   pgl_cell_go: 'Vai',
-  pgl_cell_claim: 'Ritira',
+  pgl_cell_claim: 'Riscuoti',
   pgl_cell_completed: 'Fatto',
   pgl_cell_rewards: 'Premio',
   pgl_goal_progress: '%1$s di %2$s',

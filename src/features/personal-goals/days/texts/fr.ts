@@ -2,7 +2,7 @@ export default {
   personal_daily_goals_streaks_title: '%s jour d’affilée',
   personal_daily_goals_streaks_title_plural: '%s jours d’affilée',
   personal_daily_goals_streaks_start: 'Une nouvelle série commence',
-  personal_daily_goals_streaks_next_keys: 'Clés au jour %s',
+  personal_daily_goals_streaks_next_keys: 'Clés le jour %s',
   personal_daily_goals_streaks_tooltip: 'Récupère un objectif du jour et aujourd’hui comptera.',
   personal_daily_goals_streaks_tooltip_expiring:
     'La journée se termine bientôt. Récupère un objectif du jour et elle comptera.',

@@ -2,18 +2,18 @@ export default {
   personal_daily_goals_streaks_title: '%s giorno di fila',
   personal_daily_goals_streaks_title_plural: '%s giorni di fila',
   personal_daily_goals_streaks_start: 'Inizia una nuova serie',
-  personal_daily_goals_streaks_next_keys: 'Chiavi al giorno %s',
-  personal_daily_goals_streaks_tooltip: 'Ritira un obiettivo del giorno e oggi conterà.',
+  personal_daily_goals_streaks_next_keys: 'Chiavi il %sº giorno',
+  personal_daily_goals_streaks_tooltip: 'Riscuoti un obiettivo del giorno e oggi conterà.',
   personal_daily_goals_streaks_tooltip_expiring:
-    'La giornata finisce presto. Ritira un obiettivo del giorno e conterà.',
+    'La giornata finisce presto. Riscuoti un obiettivo del giorno e conterà.',
   personal_daily_goals_streaks_info_title: 'Giorni di fila',
   personal_daily_goals_streaks_info_message:
-    'Ritira un obiettivo ogni giorno. Ogni %1$s giorni di fila ricevi %2$s chiavi in più.',
+    'Riscuoti un obiettivo ogni giorno. Ogni %1$s giorni di fila ricevi %2$s chiavi in più.',
   personal_daily_goals_streaks_info_cta: 'Ho capito',
   personal_daily_goals_streaks_maintain_notif:
-    '%s giorno di fila! Ritira un obiettivo del giorno e conterà anche oggi.',
+    '%s giorno di fila! Riscuoti un obiettivo del giorno e conterà anche oggi.',
   personal_daily_goals_streaks_maintain_notif_plural:
-    '%s giorni di fila! Ritira un obiettivo del giorno e conterà anche oggi.',
+    '%s giorni di fila! Riscuoti un obiettivo del giorno e conterà anche oggi.',
   personal_daily_goals_streaks_expiry_notif: 'La giornata è quasi finita. Un obiettivo del giorno e conterà!',
   personal_daily_goals_streaks_milestone_header: 'Oggi conta!',
   personal_daily_goals_steaks_milestone_title: '%s giorno di fila',

@@ -3,7 +3,7 @@ export default {
   pgl_ftue_intro_two: 'Obiettivi per le tue parole',
   pgl_ftue_message:
     'Raggiungi obiettivi nelle tue partite e prendi le loro chiavi %s. Riempiono la barra, e una barra piena è un forziere per te.',
-  pgl_ftue_button: 'Capito',
+  pgl_ftue_button: 'Ho capito',
   pgl_games_list_ftue_title: 'Non si gioca solo per i punti',
   pgl_games_list_ftue_message:
     'Ogni giorno ci sono nuovi obiettivi. Raggiungine uno in una partita qualsiasi e vinci chiavi %s per i tuoi premi.',

@@ -12,7 +12,7 @@ export default {
   edit_language_settings_discard_changes_dialog_required_language_message:
     'Você precisa de pelo menos um idioma para jogar. Voltar aos que você tinha?',
   edit_language_settings_discard_changes_dialog_yes_please: 'Sim, por favor',
-  edit_language_settings_discard_changes_dialog_no_thanks: 'Não, obrigado',
+  edit_language_settings_discard_changes_dialog_no_thanks: 'Não, valeu',
   lrm2_locale_manager_ftue_title: 'Seu idioma: %s',
   lrm2_locale_manager_ftue_message: 'Fala outros idiomas? Escolha-os, e mais jogadores vão encontrar você.',
   lrm2_locale_manager_ftue_yes_button: 'Salvar',

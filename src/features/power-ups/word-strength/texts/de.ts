@@ -7,7 +7,7 @@ export default {
   word_strength_meter_amazing: 'Genial',
   word_strength_meter_countdown_footer: 'Danach macht er Pause.',
   word_strength_meter_activation_banner_trial: 'Das erste Mal ist gratis',
-  word_strength_meter_activation_footer: 'Er bleibt <b>%s</b> an, in allen deinen Partien.',
+  word_strength_meter_activation_footer: 'Er bleibt <b>%s</b> an, in allen deinen Spielen.',
   word_strength_meter_activation_try: 'Ausprobieren',
   word_strength_meter_activation_free: 'Einschalten',
   word_strength_meter_activation_watch: 'Video ansehen',

@@ -1,7 +1,7 @@
 export default {
-  season_pass_claim: 'Prendre',
-  season_pass_claim_x_tiers: 'Prendre %s niveau',
-  season_pass_claim_x_tiers_plural: 'Prendre %s niveaux',
+  season_pass_claim: 'Récupérer',
+  season_pass_claim_x_tiers: 'Récupérer %s niveau',
+  season_pass_claim_x_tiers_plural: 'Récupérer %s niveaux',
   season_pass_error_title: 'Ça n’a pas marché',
   season_pass_claim_rewards_error_message:
     'Impossible de prendre ta récompense. Elle t’attend toujours : vérifie ta connexion et réessaie.',
@@ -21,7 +21,7 @@ export default {
   season_pass_preview_tileset: 'Pour tes plateaux',
   season_pass_preview_sticker: 'Pour tes discussions',
   season_pass_preview_special_reward: 'Récompense spéciale',
-  season_pass_rewards_tool_tip_collect_earlier: 'Prends d’abord les <b>récompenses précédentes</b>.',
+  season_pass_rewards_tool_tip_collect_earlier: 'Récupère d’abord les <b>récompenses précédentes</b>.',
   season_pass_rewards_tool_tip_ftue: 'Atteins tes objectifs pour débloquer <b>la récompense suivante</b>.',
   season_pass_rewards_tool_tip_profile_frame: 'Cadre <b>%s</b> pour ta photo',
   season_pass_rewards_tool_tip_tile_style: 'Lettres <b>%s</b>',

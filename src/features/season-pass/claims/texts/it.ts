@@ -1,10 +1,10 @@
 export default {
-  season_pass_claim: 'Ritira',
-  season_pass_claim_x_tiers: 'Ritira %s livello',
-  season_pass_claim_x_tiers_plural: 'Ritira %s livelli',
+  season_pass_claim: 'Riscuoti',
+  season_pass_claim_x_tiers: 'Riscuoti %s livello',
+  season_pass_claim_x_tiers_plural: 'Riscuoti %s livelli',
   season_pass_error_title: 'Non ha funzionato',
   season_pass_claim_rewards_error_message:
-    'Non è stato possibile ritirare il tuo premio. Ti aspetta ancora: controlla la connessione e riprova.',
+    'Non è stato possibile riscuotere il tuo premio. Ti aspetta ancora: controlla la connessione e riprova.',
   season_pass_initial_free_rewards_error_message:
     'Il primo regalo della stagione non è arrivato. Ti aspetta ancora: riprova tra un attimo.',
   season_pass_grant_failure_error_message: 'Non è arrivato nessun premio. Quello che non hai ancora avuto ti aspetta.',
@@ -20,7 +20,7 @@ export default {
   season_pass_preview_tileset: 'Per i tuoi tabelloni',
   season_pass_preview_sticker: 'Per le tue chat',
   season_pass_preview_special_reward: 'Premio speciale',
-  season_pass_rewards_tool_tip_collect_earlier: 'Ritira prima i <b>premi precedenti</b>.',
+  season_pass_rewards_tool_tip_collect_earlier: 'Riscuoti prima i <b>premi precedenti</b>.',
   season_pass_rewards_tool_tip_ftue: 'Raggiungi i tuoi obiettivi per ottenere <b>il prossimo premio</b>.',
   season_pass_rewards_tool_tip_profile_frame: 'Cornice <b>%s</b> per la tua foto',
   season_pass_rewards_tool_tip_tile_style: 'Tessere <b>%s</b>',

@@ -12,7 +12,7 @@ export default {
   season_pass_hud_unsupported_state_note: 'Avec l’appli à jour',
   season_pass_hud_banner_new_season: 'Nouvelle saison',
   season_pass_hud_banner_ending_soon: 'Bientôt finie',
-  season_pass_hud_ribbon_claim: 'Prendre',
+  season_pass_hud_ribbon_claim: 'Récupérer',
   season_pass_hud_ribbon_claim_rewards: 'Prends %d récompense',
   season_pass_hud_ribbon_claim_rewards_plural: 'Prends %d récompenses',
   season_pass_hud_ribbon_claim_goals: 'Récupère %d objectif',

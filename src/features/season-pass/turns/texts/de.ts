@@ -19,7 +19,7 @@ export default {
   season_pass_info_vip: 'Mit <b>VIP</b> zahlt sich jedes Level doppelt aus: eine Belohnung von jeder Seite des Wegs.',
   season_pass_info_keys_title: 'Ziele bringen Schlüssel',
   season_pass_info_keys:
-    'Erreich Ziele in deinen Partien und hol dir ihre <b>Schlüssel</b>: Sie füllen den Balken der Saison.',
+    'Erreich Ziele in deinen Spielen und hol dir ihre <b>Schlüssel</b>: Sie füllen den Balken der Saison.',
   season_pass_info_cta: 'Alles klar',
   season_pass_footer_title: 'Schlüssel zählen jetzt mehr!',
   season_pass_boost_message: 'Du hast einen Boost verdient: Deine Schlüssel füllen den Balken %s schneller.',

@@ -19,7 +19,7 @@ export default {
   season_pass_info_keys_title: 'Gli obiettivi danno chiavi',
   season_pass_info_keys:
     'Raggiungi obiettivi nelle tue partite e prendi le loro <b>chiavi</b>: riempiono la barra della stagione.',
-  season_pass_info_cta: 'Capito',
+  season_pass_info_cta: 'Ho capito',
   season_pass_footer_title: 'Le chiavi valgono di più!',
   season_pass_boost_message: 'Hai ottenuto una spinta: le tue chiavi riempiono la barra il %s più in fretta.',
   season_pass_boost: 'in più',

@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series_welcome_to: 'Willkommen zur',
+  lrm3_solo_series_welcome_to: 'Willkommen auf der',
   lrm3_solo_series_info_dialog:
     'Schlag einen Bot nach dem anderen. Es gibt %d Stärken, von sehr leicht bis sehr schwer, und Kisten auf dem Weg nach oben.',
   lrm3_solo_series_replay_mastery_intro: 'Es sind noch Sterne da',

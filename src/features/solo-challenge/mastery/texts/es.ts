@@ -6,7 +6,7 @@ export default {
   lrm3_solo_series_replay_mastery_description:
     'Juega otra vez contra los bots. Cuantos más puntos hagas, más estrellas soltarán: tres cada uno.',
   lrm3_solo_series_replay_lets_play: 'A jugar',
-  lrm3_solo_series_star_rewards: 'Premios por estrellas',
+  lrm3_solo_series_star_rewards: 'Recompensas por estrellas',
   lrm3_solo_series_star_rewards_description: 'Cuentan las estrellas de todos los bots. Te dan estas cajas.',
   lrm3_solo_series_star_im_done: 'Entendido',
   lrm3_solo_series_error_title: 'No ha funcionado',

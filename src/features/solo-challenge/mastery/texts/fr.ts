@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series_welcome_to: 'Bienvenue dans la',
+  lrm3_solo_series_welcome_to: 'Bienvenue sur ton',
   lrm3_solo_series_info_dialog:
     'Bats les bots l’un après l’autre. Il y a %d niveaux, de très facile à très difficile, et des coffres en chemin.',
   lrm3_solo_series_replay_mastery_intro: 'Il reste des étoiles',

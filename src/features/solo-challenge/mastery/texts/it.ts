@@ -1,5 +1,5 @@
 export default {
-  lrm3_solo_series_welcome_to: 'Ti diamo il benvenuto nella',
+  lrm3_solo_series_welcome_to: 'Ti diamo il benvenuto sulla',
   lrm3_solo_series_info_dialog:
     'Batti un bot dopo l’altro. Ci sono %d livelli, da molto facile a molto difficile, e forzieri lungo la salita.',
   lrm3_solo_series_replay_mastery_intro: 'Restano delle stelle',

@@ -6,7 +6,7 @@ export default {
   lrm3_solo_series_replay_mastery_description:
     'Jogue de novo contra os bots. Quanto mais pontos você fizer, mais estrelas eles soltam: três cada um.',
   lrm3_solo_series_replay_lets_play: 'Vamos jogar',
-  lrm3_solo_series_star_rewards: 'Prêmios por estrelas',
+  lrm3_solo_series_star_rewards: 'Recompensas por estrelas',
   lrm3_solo_series_star_rewards_description: 'Valem as estrelas de todos os bots. Elas trazem estes baús.',
   lrm3_solo_series_star_im_done: 'Entendi',
   lrm3_solo_series_error_title: 'Não deu certo',

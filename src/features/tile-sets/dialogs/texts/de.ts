@@ -6,7 +6,7 @@ export default {
   inventory_tileset_turn_on: 'Einschalten',
   custom_tiles_error_title: 'Diese Steine gibt es nicht',
   custom_tiles_loading_error_message: 'Vielleicht gibt es den Stil nicht mehr, oder deine Verbindung ist langsam.',
-  tile_featured_info_description: 'Jede Partie bringt dir Farbe. Hast du genug, gehören diese Steine dir.',
+  tile_featured_info_description: 'Jedes Spiel bringt dir Farbe. Hast du genug, gehören diese Steine dir.',
   tile_over_description: 'Diese Steine gibt es nicht mehr. Es kommen neue.',
   tile_desperate_buy_banner: 'Fast geschafft',
   tile_desperate_buy_message: 'Diese Steine gibt es nicht mehr lange. Du kannst die fehlende Farbe kaufen.',
@@ -23,9 +23,9 @@ export default {
   tile_ftue_message: 'Sammle Farbe, bis ein Stil fertig ist. Dann tragen ihn deine Steine, und alle sehen es.',
   tile_ftue_button: 'Alles klar',
   lrm3_custom_tiles_per_game_ftue_title: 'Steinstile',
-  lrm3_custom_tiles_per_game_ftue_subtitle: 'Für jede Partie ein Stil',
+  lrm3_custom_tiles_per_game_ftue_subtitle: 'Für jedes Spiel ein Stil',
   lrm3_custom_tiles_per_game_ftue_message:
-    'Wellen gegen Greta, Nussbaum gegen Leo: Wähle deine Steine in jeder Partie neu.',
+    'Wellen gegen Greta, Nussbaum gegen Leo: Wähle deine Steine in jedem Spiel neu.',
   lrm3_custom_tiles_per_game_ftue_button: 'Schön',
   lrm3_custom_tiles_inventory_ftue_title_primary: 'Hier wohnen deine Steine',
   lrm3_custom_tiles_inventory_ftue_message:

@@ -21,7 +21,7 @@ export default {
   tile_ftue_title: 'Nuovi colori',
   tile_ftue_subtitle: 'Il tuo primo barattolo di vernice!',
   tile_ftue_message: 'Raccogli vernice fino a completare uno stile. Poi le tue tessere lo indossano e tutti lo vedono.',
-  tile_ftue_button: 'Capito',
+  tile_ftue_button: 'Ho capito',
   lrm3_custom_tiles_per_game_ftue_title: 'Stili di tessere',
   lrm3_custom_tiles_per_game_ftue_subtitle: 'Uno stile per ogni partita',
   lrm3_custom_tiles_per_game_ftue_message: 'Onde contro Greta, noce contro Leo: scegli le tessere a ogni partita.',

@@ -1,5 +1,5 @@
 export default {
-  lrm3_bundle_cancel_button: 'Não, obrigado',
+  lrm3_bundle_cancel_button: 'Não, valeu',
   lrm3_custom_tiles_view_event: 'Ver evento',
   tile_cta_show_in_inventory: 'Ver no inventário',
   create_game_against_dialog_yes: 'Jogar',

@@ -9,5 +9,5 @@ export default {
   push_notif_incentivized_cta_reward: 'Ottieni %d monete',
   push_notif_incentivized_congratulations_title: 'Non ti perderai nulla!',
   push_notif_incentivized_congratulations_subtitle: '%d monete per te',
-  push_notif_incentivized_congratulations_cta: 'Ritira',
+  push_notif_incentivized_congratulations_cta: 'Riscuoti',
 };

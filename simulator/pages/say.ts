@@ -1,0 +1,17 @@
+import { localised } from '../server/localised';
+
+/** Addresses name the player's language; a browser that was opened by itself knows it. */
+const language = (new URLSearchParams(location.search).get('lang') || navigator.language).slice(0, 2);
+
+/** Of a text in all languages, as `localised` takes it, the player's. */
+export function say(texts: string): string {
+  const all = localised(texts);
+  return all[language] ?? all['en']!;
+}
+
+/** Writes a page: the text of each element, by its selector. The first heading is the title, too. */
+export function write(texts: Readonly<Record<string, string>>): void {
+  document.documentElement.lang = language;
+  for (const [selector, each] of Object.entries(texts)) document.querySelector(selector)!.textContent = say(each);
+  document.title = document.querySelector('h1')!.textContent;
+}
