@@ -304,7 +304,9 @@ describe('each launch', () => {
     const warm = batchWith('warm_app_load_id')!;
     expect(factsOf(warm).warm_app_load_id).toMatchObject({ value: coldLaunchAppId });
     expect(warm.appLoadId).toBe(analyticsOf(first).warmLaunchAppId);
-    expect(requests().at(-1)!.headers['vq-app-load-id']).toBe(factsOf(warm).server_app_load_id!.value);
+    // Others that were on their way may have come later.
+    const ids = requests().map(({ headers }) => headers['vq-app-load-id']);
+    expect(ids).toContain(factsOf(warm).server_app_load_id!.value);
 
     const second = analyticsOf(await launch());
     await second.whenInitialized;

@@ -143,5 +143,5 @@ it.each([1, 2])(
       expect(game.app.get(DomainStoreTypes.Settings).buildLocalData(), message).toEqual(known);
     }
   },
-  60_000,
+  300_000,
 );

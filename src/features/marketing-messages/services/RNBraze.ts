@@ -8,7 +8,9 @@ export interface RNBraze {
   /** Tells the service which player the device belongs to from now on. */
   changeUser(id: string): void;
   /** Whether the service has taken it. */
-  setCustomUserAttribute(key: string, value: AttributeValue): Promise<boolean>;
+  setCustomUserAttribute(key: string, value: Exclude<AttributeValue, Date>): Promise<boolean>;
+  /** Dates reach the native part as seconds since 1970. */
+  setDateCustomUserAttribute(key: string, seconds: number): Promise<boolean>;
   logCustomEvent(name: string, properties: EventProperties): void;
   logPurchase(productId: string, price: number, currency: string): void;
 }

@@ -6,7 +6,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { map, serialisable } from '@/core/model';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
 import { LocUtils } from '@/core/text/LocUtils';
-import { kWeekInMillis } from '@/core/time/TimeConstants';
+import { kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { mayTellOthers, otherCompany } from '@/features/compliance';
 import { sha1Hex } from '@/net/request/sha1Hex';
@@ -153,9 +153,11 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   }
 
   private async setAttribute(key: string, value: AttributeValue): Promise<void> {
-    const isTaken = await braze()
-      ?.setCustomUserAttribute?.(key, value)
-      .catch(() => false);
+    const answer =
+      value instanceof Date
+        ? braze()?.setDateCustomUserAttribute?.(key, Math.floor(value.getTime() / kSecondInMillis))
+        : braze()?.setCustomUserAttribute?.(key, value);
+    const isTaken = await answer?.catch(() => false);
     if (isTaken === false) this.loggingService.error(kTag, `Custom Attribute '${key}' failed to update.`);
   }
 

@@ -30,7 +30,7 @@ export default observer(function MinigameEventsCarouselCell(props: CarouselCellP
   const text = loc(isWordFlip ? 'minigame_events_landing_lead_word_hunt' : 'minigame_events_landing_lead_memory_match');
   if (isLine) {
     const logo = store.getMinigameEventTypeImageSource(eventType, EventTypeImageName.square_logo);
-    return <CarouselLine title={name} description={text} picture={logo} onPress={open} />;
+    return <CarouselLine title={name} description={text} picture={logo.uri ? logo : undefined} onPress={open} />;
   }
   return (
     <View style={styles.card}>
