@@ -5,6 +5,7 @@ import { type Connection, now } from '@simulator/server/service';
 
 /** How long anything takes to the server, and back. */
 const kWay = 20;
+const realAdapter = axios.defaults.adapter;
 /** After which a dead line is noticed. */
 const kLongSilence = 60_000;
 
@@ -52,6 +53,11 @@ export class MemoryNetwork {
   leave(): void {
     this.hasLeft = true;
     for (const socket of this.sockets) socket.leave();
+  }
+
+  /** What is launched next without a network in memory uses the machine's own. */
+  static takeDown(): void {
+    axios.defaults.adapter = realAdapter;
   }
 
   private readonly request: AxiosAdapter = async config => {

@@ -88,5 +88,6 @@ export async function playInMemory() {
 
 afterEach(() => {
   killApp();
+  MemoryNetwork.takeDown();
   vi.useRealTimers();
 });

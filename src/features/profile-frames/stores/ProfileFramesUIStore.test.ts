@@ -72,6 +72,8 @@ it('wears what the player puts on on another device, unless they have just chose
 
   disturb({ route: 'PUT networkaccount/profiles', delay: 1000, times: 1 });
   void frames.equipProfileFrameWithProductId(wordsmith);
+  // The delay is for the player's own choice, which is on its way by now.
+  await pass(10);
   void putOnElsewhere(stargazer);
   await pass(500);
   expect(frames.wornFrameId).toBe(wordsmith);
