@@ -87,12 +87,15 @@ const MatchWithTooltip = withTooltip(Match);
 
 const Reward = observer(function Reward() {
   const { rewardPackage, userFacingNumMovesForReward: count } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
+  const isNarrow = useIsNarrow();
   if (!rewardPackage) return null;
+  const isShort = isNarrow && count > 1;
+  const text = isShort ? loc('motd_gameslistcell_progress_begin') : loc('motd_cell_reward', { count });
   return (
     <View style={styles.reward}>
       <PackageThumbnail packageModel={rewardPackage} style={styles.box} />
       <FittingText numberOfLines={1} maxFontSizeMultiplier={LargestText} style={styles.moves}>
-        {sprintf(loc('motd_cell_reward', { count }), count)}
+        {sprintf(text, count)}
       </FittingText>
     </View>
   );

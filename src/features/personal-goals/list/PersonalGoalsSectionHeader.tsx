@@ -44,8 +44,9 @@ export const PersonalGoalsSectionHeader = observer(function PersonalGoalsSection
   const isNarrow = useIsNarrow();
   const isCompleteAndClaimed = challenges.every(store.areAllChallengeGoalsCompleteAndClaimed);
   const isNew = !isCompleteAndClaimed && challenges.some(challenge => challenge?.hasNewGoals);
-  // A narrow column has room for one tag beside the title.
-  const isExtra = extra.includes(sectionType) && !(isNew && isNarrow);
+  // A narrow column has room for one tag beside the title, and so has every column beside those that are longer than in English.
+  const hasRoomForTags = !isNarrow && LocUtils.isEnglishLocale();
+  const isExtra = extra.includes(sectionType) && (!isNew || hasRoomForTags);
   const isPremium = sectionType === PremiumDailyGoals;
   const hasRoom = !checks || (checks.length <= kDailyGoals && LocUtils.isEnglishLocale());
   const isOver = isArchived && store.areAllActiveChallengesComplete;

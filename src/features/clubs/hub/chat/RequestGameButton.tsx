@@ -11,6 +11,7 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -20,8 +21,9 @@ import { kAtOnce } from './kAtOnce';
 import { GuildsRequestGameTooltip } from './GuildsRequestGameTooltip';
 
 const kSize = 46;
-/** What a narrow phone has room for, beside the buttons. */
+/** What there is room for beside the other buttons. On narrow phones the label takes two lines. */
 const kWidestLabel = 186;
+const kNarrowLabel = 96;
 const kUnroll = 250;
 const kTooltipTime = 5000;
 
@@ -29,6 +31,7 @@ const kTooltipTime = 5000;
 const RoundButton = observer(function RoundButton({ onPress }: { onPress: () => void }) {
   const { canRequestGame } = DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests;
   const [width, setWidth] = useState(0);
+  const isNarrow = useIsNarrow();
   const [extent] = useState(() => new Animated.Value(0));
   const roll = (toValue: number) =>
     Animated.timing(extent, {
@@ -54,8 +57,16 @@ const RoundButton = observer(function RoundButton({ onPress }: { onPress: () => 
       style={[styles.button, !canRequestGame && styles.resting]}
     >
       <Animated.View style={[styles.roll, { width: between(extent, 0, width), opacity: extent }]}>
-        <View onLayout={({ nativeEvent }) => setWidth(Math.ceil(nativeEvent.layout.width))} style={styles.label}>
-          <FittingText numberOfLines={1} minimumFontScale={0.6} maxFontSizeMultiplier={1.2} style={styles.text}>
+        <View
+          onLayout={({ nativeEvent }) => setWidth(Math.ceil(nativeEvent.layout.width))}
+          style={[styles.label, isNarrow && styles.narrow]}
+        >
+          <FittingText
+            numberOfLines={isNarrow ? 2 : 1}
+            minimumFontScale={0.6}
+            maxFontSizeMultiplier={1.2}
+            style={styles.text}
+          >
             {loc('guilds_request_game')}
           </FittingText>
         </View>
@@ -118,7 +129,8 @@ const styles = StyleSheet.create({
     paddingLeft: 18,
     paddingRight: 12,
   },
-  text: { fontFamily: FontNames.museo700, fontSize: 17, color: NeutralColors.quillInk },
+  narrow: { width: kNarrowLabel, paddingLeft: 14, paddingRight: 4 },
+  text: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 20, color: NeutralColors.quillInk },
   round: { width: kSize, height: kSize },
   face: { alignItems: 'center', justifyContent: 'center' },
   icon: { width: 24, height: 24 },
