@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { takeTurns } from '@/core/time/takeTurns';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import * as firstFeatures from './firstFeatures';
@@ -22,14 +23,13 @@ export const registerTogether = (registers: readonly Register[]): void =>
     for (const register of registers) register();
   });
 
-/** The second wave. On devices a feature's code runs when its export is first read: one feature a turn, so that the player can go on. */
+/** The second wave. A feature's code runs when it is imported: the player can go on between two of them. */
 export async function loadLaterFeatures(): Promise<Register[]> {
-  const laterFeatures: Readonly<Record<string, Register>> = await import('./laterFeatures');
+  const { laterFeatures } = await import('./laterFeatures');
   const registers: Register[] = [];
-  // By name, as the built app has them anyway: tests would keep the order of the file.
-  for (const name of Object.keys(laterFeatures).toSorted()) {
-    registers.push(laterFeatures[name]!);
-    await new Promise(resolve => setTimeout(resolve));
+  for (const load of laterFeatures) {
+    await takeTurns();
+    registers.push(await load());
   }
   return registers;
 }

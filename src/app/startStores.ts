@@ -1,7 +1,10 @@
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import type { Token } from '@/core/container/Token';
 import { nativeModule } from '@/core/native/nativeModule';
 import { whenTextsLoaded } from '@/core/text/translations';
+import { beginTurns, takeTurns, whenTurnsAreOver } from '@/core/time/takeTurns';
 import type { RNAuthBridge } from '@/net/identity/RNAuthBridge';
+import { preloadScreens } from '@/shell/navigation/preloadScreens';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { registerDefaults } from './registerDefaults';
 import { loadLaterFeatures, registerFeatures, registerTogether } from './registerFeatures';
@@ -21,17 +24,25 @@ export function startStores(): void {
   handOverSession();
 }
 
-/** Every store lives from here on, whether or not anything asks for it. */
-export function buildStores(): void {
-  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
-  DependencyContainer.buildAll((token, error) => loggingService.error(`${token} constructor`, error));
-}
+const reportBroken = (token: Token<unknown>, error: unknown) =>
+  DependencyContainer.get(ServiceTypes.Logging).error(`${token} constructor`, error);
 
+/** Every store lives from here on, whether or not anything asks for it. */
+export const buildStores = (): void => DependencyContainer.buildAll(reportBroken);
+
+/** Behind the first screen, which the player may use already. What it shows asks for its stores first. */
 async function startLaterStores(): Promise<void> {
   await InteractionManager.whenInteractionsEnd();
+  beginTurns();
   registerTogether(await loadLaterFeatures());
   await whenTextsLoaded();
-  buildStores();
+  for (const build of DependencyContainer.stepsOfBuilding(reportBroken)) {
+    await takeTurns();
+    build();
+  }
+  // Links, notifications and popups come next, and find stores that listen.
+  await whenTurnsAreOver();
+  void preloadScreens();
 }
 
 /** The native part remembers who was signed in. Without its word the login store relies on what it kept itself. */

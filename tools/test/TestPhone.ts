@@ -5,7 +5,7 @@ import { expect, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { DomainStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import { startTestServer } from '@simulator/server/testServer';
-import { loadLaterFeatures, withNeeds } from './neededFeatures';
+import { neededLaterFeatures, withNeeds } from './neededFeatures';
 
 /** The app as it runs on a `TestPhone`. */
 export type TestApp = {
@@ -56,10 +56,11 @@ export class TestPhone {
 
   static async create(): Promise<TestPhone> {
     // Compiled here, where nothing runs out of time: a busy machine may need half a minute for the whole app.
-    await Promise.all([
-      import('@/app/startStores'),
-      usualFeatures() === 'all' ? import('@/app/laterFeatures') : loadLaterFeatures(withNeeds(testedFeature())),
-    ]);
+    const { laterFeatures } =
+      usualFeatures() === 'all'
+        ? await import('@/app/laterFeatures')
+        : { laterFeatures: neededLaterFeatures(withNeeds(testedFeature())) };
+    await Promise.all([import('@/app/startStores'), ...laterFeatures.map(load => load())]);
     if (globalThis.document) await import('@/app/App');
     return new TestPhone(await startTestServer());
   }
@@ -117,14 +118,14 @@ export class TestPhone {
     this.chooseFeatures();
     const { DependencyContainer: container } = await import('@/core/container/DependencyContainer');
     const { buildStores, startStores } = await import('@/app/startStores');
-    const { registerTogether } = await import('@/app/registerFeatures');
-    const laterFeatures = await import('@/app/laterFeatures');
+    const { loadLaterFeatures, registerTogether } = await import('@/app/registerFeatures');
+    const laterFeatures = await loadLaterFeatures();
     await this.beforeStart();
     // A test that ran out of time goes on beside the next one, and would register every feature in its app once more.
     if (launch !== this.launches) throw new Error('Another launch has taken over the phone');
     startStores();
     // Tests find every feature there at once, without a first screen.
-    registerTogether(Object.values(laterFeatures));
+    registerTogether(laterFeatures);
     buildStores();
     container.get(DomainStoreTypes.AppLifeCycle).beforeLaunchEnds.clear();
     this.running = { get: token => container.get(token), native };
@@ -190,12 +191,13 @@ export class TestPhone {
   private chooseFeatures(): void {
     if (this.features === 'foundations') {
       vi.doMock('@/app/firstFeatures', () => import('./foundations'));
-      vi.doMock('@/app/laterFeatures', () => ({}));
+      vi.doMock('@/app/laterFeatures', () => ({ laterFeatures: [] }));
       return;
     }
     vi.doUnmock('@/app/firstFeatures');
     const needed = withNeeds(this.namedFeatures);
-    if (this.features === 'needed') vi.doMock('@/app/laterFeatures', () => loadLaterFeatures(needed));
+    if (this.features === 'needed')
+      vi.doMock('@/app/laterFeatures', () => ({ laterFeatures: neededLaterFeatures(needed) }));
     else vi.doUnmock('@/app/laterFeatures');
   }
 

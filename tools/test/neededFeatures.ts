@@ -17,18 +17,17 @@ export function withNeeds(features: Iterable<string>): ReadonlySet<string> {
   return found;
 }
 
+type Register = () => void;
+
 /** The second wave without the features that nobody needs here. */
-export async function loadLaterFeatures(needed: ReadonlySet<string>): Promise<Record<string, () => void>> {
+export function neededLaterFeatures(needed: ReadonlySet<string>): (() => Promise<Register>)[] {
   const lines = readFileSync(join(kRoot, 'src/app/laterFeatures.ts'), 'utf8').matchAll(
-    /export \{ ([\w, ]+) \} from '([^']+)'/g,
+    /(\w+): \(\) => import\('@\/([^']+)'\)/g,
   );
-  const found: Record<string, () => void> = {};
-  for (const [, names, path] of lines) {
+  return [...lines].flatMap(([, name, path]) => {
     const feature = featureOf(path!);
-    if (feature && !needed.has(feature)) continue;
-    const file = path!.startsWith('@/') ? `/src/${path!.slice(2)}` : `/src/app/${path!.slice(2)}`;
-    const module = (await import(/* @vite-ignore */ file)) as Record<string, () => void>;
-    for (const name of names!.split(', ')) found[name] = module[name]!;
-  }
-  return found;
+    if (feature && !needed.has(feature)) return [];
+    const load = () => import(/* @vite-ignore */ `/src/${path}`) as Promise<Record<string, Register>>;
+    return async () => (await load())[name!]!;
+  });
 }

@@ -58,13 +58,18 @@ export class Container {
 
   /** Builds everything that is bound and not there yet. What fails, and all that cannot do without it, is left out. */
   buildAll(onError: (token: Token<unknown>, error: unknown) => void): void {
-    for (const token of this.tokens) {
+    for (const build of this.stepsOfBuilding(onError)) build();
+  }
+
+  /** The same in steps, for who does other things in between. */
+  stepsOfBuilding(onError: (token: Token<unknown>, error: unknown) => void): (() => void)[] {
+    return this.tokens.map(token => () => {
       try {
         this.get(token);
       } catch (error) {
         onError(token, error);
       }
-    }
+    });
   }
 
   isBound(token: Token<unknown>): boolean {

@@ -1,5 +1,6 @@
 import { action, observable, runInAction, type IReactionDisposer } from 'mobx';
 import { defaultsOf } from '../storage/defaultsOf';
+import { takeTurns } from '../time/takeTurns';
 import { kSecondInMillis } from '../time/TimeConstants';
 import { DependencyContainer } from './DependencyContainer';
 import { follow, type Following } from './follow';
@@ -62,6 +63,7 @@ export abstract class InjectableBase {
     await Promise.resolve();
     await attempt(`${this.name} defaults`, () => defaultsOf(this));
     await Promise.all(stores.map(store => store.whenInitialized));
+    await takeTurns();
     const timer = setTimeout(() => logger().warn(`${this.name} init`, 'takes longer than 10 seconds'), kLongInit);
     await attempt(`${this.name} init`, () => this.init());
     clearTimeout(timer);

@@ -59,6 +59,7 @@ export function registerBoard(): void {
     // Tiles are dragged there: no gesture may close the screen.
     [NavigationRouteName.Gameboard]: {
       load: () => import('./screens/GameboardScreen'),
+      isPreloaded: true,
       options: {
         headerShown: false,
         gestureEnabled: false,

@@ -20,6 +20,7 @@ export function registerProfile(): void {
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.TabbedProfile]: {
       load: () => import('./screens/TabbedProfileScreen'),
+      isPreloaded: true,
       options: TabbedProfileScreenOptions,
     },
     [NavigationRouteName.PlayerProfile]: {

@@ -51,6 +51,7 @@ export function registerSeasonPass(): void {
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen]: {
       load: () => import('./screen/TabbedPersonalGoalsSeasonPassScreen'),
+      isPreloaded: true,
       options: { headerShown: false },
     },
   });

@@ -24,6 +24,7 @@ export function registerSettings(): void {
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.Settings]: {
       load: async () => (await import('./screens/loadSettingsScreen')).loadSettingsScreen(),
+      isPreloaded: true,
       options: () => ({ title: loc('header_settings') }),
     },
   });

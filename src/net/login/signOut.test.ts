@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { loadLaterFeatures } from '@/app/registerFeatures';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { playerById } from '@simulator/server/players';
 import { AuthenticationMethod as By } from './AuthenticationMethod';
@@ -16,7 +17,7 @@ import {
 } from '../../../tools/test/player';
 
 // For the test of everything: compiled here, where nothing runs out of time.
-await import('@/app/laterFeatures');
+await loadLaterFeatures();
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 

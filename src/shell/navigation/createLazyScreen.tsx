@@ -8,6 +8,11 @@ import type { NavigationRouteName } from './NavigationRouteName';
 /** Imports a screen's module, whose default export the screen is. */
 export type ScreenLoader = () => Promise<{ readonly default: ComponentType }>;
 
+export type LazyScreen = ComponentType & {
+  /** Loads the module before the first visit. What fails here is tried again then. */
+  readonly preload: () => Promise<void>;
+};
+
 /** Most screens have loaded before the player could notice. */
 const Loading = () => (
   <FadingOverlay showOverlay fadeInOverlay delay={300}>
@@ -19,8 +24,9 @@ const Loading = () => (
  * A screen whose module is loaded on the first visit. What fails in it leaves the way back open.
  * React's own `lazy` would hold it back for a third of a second once the loading page had been drawn.
  */
-export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenLoader): ComponentType {
+export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenLoader): LazyScreen {
   let loaded: ComponentType | undefined;
+  const load = async () => (loaded ??= (await loadedWithTexts(loader())).default);
 
   function Content() {
     const [Screen, setScreen] = useState(() => loaded);
@@ -28,11 +34,10 @@ export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenL
     useLayoutEffect(() => {
       if (Screen) return undefined;
       let isThere = true;
-      const show = (module: Awaited<ReturnType<ScreenLoader>>) => {
-        loaded = module.default;
-        if (isThere) setScreen(() => module.default);
-      };
-      loadedWithTexts(loader()).then(show, (error: unknown) => isThere && setFailure({ error }));
+      load().then(
+        screen => isThere && setScreen(() => screen),
+        (error: unknown) => isThere && setFailure({ error }),
+      );
       return () => {
         isThere = false;
       };
@@ -41,7 +46,7 @@ export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenL
     return Screen ? <Screen /> : <Loading />;
   }
 
-  return function LazyScreen() {
+  function Screen() {
     return (
       <ErrorBoundary name={routeName}>
         <Suspense fallback={<Loading />}>
@@ -49,5 +54,11 @@ export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenL
         </Suspense>
       </ErrorBoundary>
     );
-  };
+  }
+  const preload = () =>
+    load().then(
+      () => {},
+      () => {},
+    );
+  return Object.assign(Screen, { preload });
 }

@@ -16,6 +16,8 @@ export interface NavigatorRoute {
   readonly options?: ScreenOptions | undefined;
   readonly isWide?: boolean | undefined;
   readonly staysOffline?: boolean | undefined;
+  /** For a screen that players open often. */
+  readonly preload?: (() => Promise<void>) | undefined;
 }
 export type NavigatorRoutes = Partial<Record<NavigationRouteName, NavigatorRoute>>;
 
@@ -28,6 +30,8 @@ export interface ScreenRegistration {
   readonly isWide?: boolean;
   /** A tablet's column closes without a network, but not over what the player may have typed. */
   readonly staysOffline?: boolean;
+  /** Players open it often: it loads before, while home rests. Tabs do so anyway. */
+  readonly isPreloaded?: boolean;
 }
 
 const noRoutes = () => observable.map<string, NavigatorRoute>([], { deep: false });
@@ -58,13 +62,17 @@ export const routes = {
     parent: Parent,
     screens: Partial<Record<NavigationRouteName, RegistrationBelow<Parent>>>,
   ): void {
-    for (const [key, { load, ...route }] of Object.entries<ScreenRegistration>(screens)) {
+    const isTab = parent === NavigationRouteName.Home;
+    for (const [key, { load, isPreloaded = isTab, ...route }] of Object.entries<ScreenRegistration>(screens)) {
       const screen = createLazyScreen(key as NavigationRouteName, load);
-      registered[parent].set(key, { screen, ...route });
+      registered[parent].set(key, { screen, ...route, preload: isPreloaded ? screen.preload : undefined });
     }
   },
   /** Observable. */
   below: (parent: ParentRoute): NavigatorRoutes => Object.fromEntries(registered[parent]),
+  /** Each loads one of the screens that players open often: first those that home leads to, then its tabs. */
+  preloads: (): (() => Promise<void>)[] =>
+    [registered.LoggedIn, registered.Home].flatMap(all => [...all.values()].flatMap(({ preload }) => preload ?? [])),
 };
 
 /** Covers the player's screens after a sign-in until home is ready. It loads while they sign in. */

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNProfileBridge } from '@/features/players';
+import { AfterTransition } from '@/shell/navigation/AfterTransition';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
@@ -44,13 +45,15 @@ export const MyProfileScreen = observer(function MyProfileScreen() {
       />
       {cards.map(({ place, isShown, Card }) => isShown() && <Card key={place} />)}
       <TopStreaksSection />
-      <BasicStats user={loggedInUser} onLanguagesPress={open(NavigationRouteName.EnabledLanguage)} />
-      {stats?.winLossCount ? (
-        <CompetitiveStats stats={stats} selectedTimeFrame={myProfileStore.selectedTimeFrame} />
-      ) : (
-        !isDataLoaded && <LoadingPage style={styles.loading} />
-      )}
-      <UpdateInfoSection />
+      <AfterTransition>
+        <BasicStats user={loggedInUser} onLanguagesPress={open(NavigationRouteName.EnabledLanguage)} />
+        {stats?.winLossCount ? (
+          <CompetitiveStats stats={stats} selectedTimeFrame={myProfileStore.selectedTimeFrame} />
+        ) : (
+          !isDataLoaded && <LoadingPage style={styles.loading} />
+        )}
+        <UpdateInfoSection />
+      </AfterTransition>
       <BottomSafeAreaSpacerView />
     </ScrollView>
   );
