@@ -113,6 +113,20 @@ it('shows on the board what a move has completed, whenever the message comes, an
   expect([game.shown(), game.waiting()]).toEqual([[], 1]);
 });
 
+it('shows what a move has completed of an achievement that is newer than the day’s list', async () => {
+  const game = await play();
+  await game.enterList();
+  for (let dialogs = 0; dialogs < 5; dialogs += 1) await game.close();
+  const kVowels = 1;
+  game.store.achievementMap.delete(kVowels);
+  await pass(kMinuteInMillis);
+  game.goTo('Gameboard');
+  game.answerMove();
+  complete();
+  await pass(3 * kSecondInMillis);
+  expect(game.shown()).toEqual([[kVowels, 0, 10]]);
+});
+
 it('interrupts nobody away from the board, minutes after the move, or for the sixth time a day', async () => {
   const game = await play();
   await game.enterList();

@@ -94,6 +94,15 @@ it('pays once, whatever becomes of the answers', async () => {
   expect(countOf(kClaim)).toBe(paid + 1);
 });
 
+it('celebrates and counts nothing that the player’s other device has claimed', async () => {
+  const { claim, does, points, shown } = await start();
+  await does('The club reaches the next milestone');
+  expect(shown()).toEqual([2, true]);
+  setClaimMark(kMaya, goalOf(clubById(kInkClub)!).milestonesCompletedAt.at(-1)!);
+  const before = points();
+  expect([await claim(), points(), shown()]).toEqual([null, before, [3, false]]);
+});
+
 it('finds out what was in the box whose answer got lost', async () => {
   const { app, claim, does, screens } = await start();
   await does('The club reaches all milestones');

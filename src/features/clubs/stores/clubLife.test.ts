@@ -1,17 +1,19 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { clubById, clubOf } from '@simulator/server/clubs/clubs';
-import { answerRequest, withdrawRequest } from '@simulator/server/clubs/joining';
+import { answerRequest, refuseRequest, withdrawRequest } from '@simulator/server/clubs/joining';
 import { promote, removeMember } from '@simulator/server/clubs/membership';
 import { kInkClub } from '@simulator/server/clubs/plannedClubs';
 import { chatOf } from '@simulator/server/clubs/tellClub';
 import { addMessage } from '@simulator/server/chats/conversations';
 import { controls } from '@simulator/server/control';
+import { changeBlob } from '@simulator/server/services/storage';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { ConversationUtils, MessageType } from '@/features/chat';
 import { phone } from '../../../../tools/test/player';
 import { disturb, mend, play } from '../../../../tools/test/players';
 import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
+import { JoinRequestType } from '../models/joinRequests';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
@@ -158,4 +160,41 @@ it('forgets the chat, the requests and the tips of a club that the player no lon
   expect(app.get(DomainStoreTypes.Conversation).conversations.has(id)).toBe(false);
   expect([clubs.guildRequests.currentGuildRequestPlayerIds, screens.counts.chatTabBadgeCount]).toEqual([[], 0]);
   expect(screens.marks.has('hasSeenJoinWelcomeOverlay')).toBe(false);
+});
+
+it('is out of a club that the player has left on a line that broke, and is not told of it as news', async () => {
+  const { clubs, network, setOnline } = await start();
+  network.delay = kSecondInMillis;
+  const leaving = clubs.leaveCurrentGuild().catch((error: unknown) => error);
+  await pass(kSecondInMillis / 2);
+  setOnline(false);
+  await pass(kMinuteInMillis);
+  expect([await leaving, clubOf(kMaya)]).toEqual([expect.any(Error), undefined]);
+  network.delay = 0;
+  setOnline(true);
+  await pass(6 * kSecondInMillis);
+  expect([clubs.currentGuild, clubs.removedFromGuildName]).toEqual([null, null]);
+});
+
+it.each([
+  { fate: 'withdrawn on the other device', rest: undefined },
+  { fate: 'refused', rest: 'rejected' },
+])('knows a request that was $fate while nobody heard of it', async ({ rest }) => {
+  removeMember(inkClub(), kMaya, true);
+  const { clubs, screens, setOnline } = await start();
+  const [[club]] = await Promise.all([screens.searchGuilds('Sea of Letters'), pass(kSecondInMillis)]);
+  await Promise.all([screens.onJoinPress(club!), pass(10 * kSecondInMillis)]);
+  expect(clubs.isRequestingToJoinGuild(club!)).toBe(true);
+  setOnline(false);
+  await pass(kMinuteInMillis);
+  const asked = clubById(club!.guildIdNumber)!;
+  if (rest) refuseRequest(asked, kMaya);
+  else {
+    withdrawRequest(asked, kMaya);
+    const userRequests = clubs.userRequests.map(request => ({ ...request, type: JoinRequestType.CancelledRequest }));
+    changeBlob({ plid: kMaya }, DomainStoreTypes.Guilds, { userRequests });
+  }
+  setOnline(true);
+  await pass(6 * kSecondInMillis);
+  expect([clubs.isRequestingToJoinGuild(club!), clubs.cooldownType(club!)]).toEqual([false, rest]);
 });

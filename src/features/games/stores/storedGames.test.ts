@@ -87,6 +87,15 @@ it('thousands of finished games take little room, and lists show them as before'
   expect(restored.filter(game => game.hasMissingMoves || !game.isAbridged)).toEqual([]);
 });
 
+it('a ladder’s first bot keeps its place, which is 0', () => {
+  const game = gameOf(1, 2);
+  game.game_data.update({ challenge_id: 6001, goal_index: 0, last_vision_move_index: 0 });
+  const running = read(runningGames(), written(runningGames(), { runningGames: [game] }));
+  const finished = read(finishedGames(), written(finishedGames(), { gameStore: { finishedGames: [game] } }));
+  expect(running.get(1)!.game_data).toMatchObject({ goal_index: 0, last_vision_move_index: 0 });
+  expect(finished.get(1)!.game_data.goal_index).toBe(0);
+});
+
 it('a game that cannot be read costs no other', () => {
   const text = written(runningGames(), { runningGames: [gameOf(1, 2), gameOf(2, 2)] });
   expect([...read(runningGames(), text.replace('"users":[', '"users":7,"x":[')).keys()]).toEqual([2]);

@@ -19,13 +19,17 @@ const kLeftOut: ReadonlySet<string> = new Set([
   'player_data_1',
 ]);
 
-/** Without what reading gives anyway. */
-const compact = (json: Json, isLeftOut = (_name: string) => false): Json =>
-  Object.fromEntries(Object.entries(json).filter(([name, value]) => value && !isLeftOut(name)));
+/** What reading gives anyway. */
+const freshGame = toJson(new GameModel());
+const freshData = freshGame.game_data as Json;
+
+/** Without what is as in `fresh`: a 0 may say something where that has nothing. */
+const compact = (json: Json, fresh: Json, isLeftOut = (_name: string) => false): Json =>
+  Object.fromEntries(Object.entries(json).filter(([name, value]) => value !== fresh[name] && !isLeftOut(name)));
 
 const runningForm = (game: GameModel): Json => {
   const json = toJson(game);
-  return compact({ ...json, game_data: compact(json.game_data as Json) });
+  return compact({ ...json, game_data: compact(json.game_data as Json, freshData) }, freshGame);
 };
 
 /**
@@ -36,13 +40,14 @@ function finishedForm(game: GameModel): Json {
   if (game.id > 0 && game.hasPendingMove) return runningForm(game);
   const { id, lastMove, moves, users } = game;
   const json = toJson(game);
-  return compact({
+  const kept = {
     ...json,
     is_over: true,
     moves: lastMove ? [id, moves.length - 1, keptMove(lastMove)] : [id],
     tally: Object.fromEntries(users.map(user => [user.id, game.tallyOf(user)])),
-    game_data: compact(json.game_data as Json, name => kLeftOut.has(name)),
-  });
+    game_data: compact(json.game_data as Json, freshData, name => kLeftOut.has(name)),
+  };
+  return compact(kept, freshGame);
 }
 
 const { read } = object(GameModel);
