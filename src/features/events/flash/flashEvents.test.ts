@@ -90,6 +90,17 @@ it('offers a reward again at the next start if it could not be claimed', async (
   expect(second.rewards()).toHaveLength(1);
 });
 
+it('hands a reward out that had not shown when the app closed, though its event has ended since', async () => {
+  await play();
+  await advance(kCoinRain);
+  killApp();
+  turn('Challenges', 'End now', null);
+  const second = await playAgain();
+  expect(second.rewards().map(({ uniqueKey }) => uniqueKey)).toEqual(['flashEventCompletionDialog_7002']);
+  expect(await second.open({ isPaid: true })).toBe(true);
+  expect((await playAgain()).rewards()).toHaveLength(0);
+});
+
 it('waits for the end of an ad, but not for ever', async () => {
   const { app, rewards } = await play();
   app.native['RNAdsBridge'] = { ...app.native['RNAdsBridge'], onAdFinished: () => new Promise(() => {}) };
