@@ -36,7 +36,13 @@ export const WaitingGame = observer(function WaitingGame({ game }: GameProps) {
         <Seat player={listedOpponent(game)} score={game.opponentsScore} />
       </View>
       <LastMove game={game} />
-      <StandardPrimaryButton accessible={false} buttonSize="extraLarge" onPress={open} style={styles.button}>
+      <StandardPrimaryButton
+        accessible={false}
+        accessibilityRole="none"
+        buttonSize="extraLarge"
+        onPress={open}
+        style={styles.button}
+      >
         {loc('gamelist_stage_play')}
       </StandardPrimaryButton>
     </BetterTouchableOpacity>

@@ -8,7 +8,7 @@ import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
-import { boxShadows, FontNames, MainColors, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
+import { boxShadows, FontNames, MainColors, NeutralColors, PrimaryColors, radii, semantic } from '@/ui/theme/tokens';
 import { InboxColors } from '../featureColours';
 import type { InboxMessageModel } from '../models/InboxMessageModel';
 import { MessageButton } from './MessageButton';
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     boxShadow: boxShadows.card,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14 },
-  dot: { width: kDot, height: kDot, borderRadius: kDot / 2, backgroundColor: MainColors.badge },
+  dot: { width: kDot, height: kDot, borderRadius: kDot / 2, backgroundColor: PrimaryColors.sunflower },
   title: { flex: 1, fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 22, color: NeutralColors.quillInk },
   body: { flexDirection: 'row', gap: 14, marginTop: 11, paddingHorizontal: 14 },
   side: { flex: 1, justifyContent: 'space-between', gap: 4 },
