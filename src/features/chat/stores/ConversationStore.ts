@@ -65,7 +65,8 @@ export class ConversationStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     this.logStartupBreadcrumb();
     const { appLifeCycleStore, connectivityStore, userStore, whirraService } = this;
-    const isHere = () => userStore.loggedInUser !== null && appLifeCycleStore.appState === ApplicationState.Active;
+    const isInFront = () => appLifeCycleStore.appState === ApplicationState.Active;
+    const isHere = () => userStore.loggedInUser !== null && isInFront() && connectivityStore.isOnline;
     this.follow(
       'canConnect',
       () => connectivityStore.isOnline,

@@ -54,6 +54,7 @@ export class InboxStore extends InjectableBase {
     private readonly conversationService = inject(ServiceTypes.Conversation),
     private readonly whirraService = inject(ServiceTypes.Whirra),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly conversationStore = inject(DomainStoreTypes.Conversation),
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -166,7 +167,7 @@ export class InboxStore extends InjectableBase {
 
   @computed private get isHere(): boolean {
     const isInFront = this.appLifeCycleStore.appState === ApplicationState.Active;
-    return this.enabled && this.userStore.loggedInUser !== null && isInFront;
+    return this.enabled && this.userStore.loggedInUser !== null && isInFront && this.connectivityStore.isOnline;
   }
 
   private readonly pollWhile = (isWanted: boolean): void => {

@@ -184,7 +184,7 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
     this.updateLastSeenRankForCurrentUser();
   }
 
-  /** The introduction comes first, last week's results with the next visit. */
+  /** One thing at a call: the introduction, then last week's results. */
   async showEntryDialogsIfNeeded(): Promise<void> {
     await this.whenInitialized;
     if (!this.isFree || this.isEntering) return;

@@ -1,7 +1,6 @@
 import { compareStructural, computed, observable, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
-import { onReturn } from '@/core/events/onReturn';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -47,9 +46,6 @@ export class QuickPlayEventsStore extends InjectableBase {
       HybridAppEvents.QuickPlayDuelRejoinDialogShown,
       this.handleQuickPlayDuelRejoinDialogShown,
     );
-    onReturn(() => {
-      if (this.isEnabled) void energyStore.fetchEnergy();
-    });
     eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, () => ticketsNotice.schedule());
     const rules = () => [...this.optimization.getAllVariables()];
     const setRules = () => setTicketRules(energyStore.getOrAddModel(QuickPlayEvent), this.optimization);
