@@ -159,7 +159,7 @@ it.each(Object.entries(gaps).slice(0, 2))('asks each question once after %s', as
   set(game, true);
   await pass(within * kSecondInMillis);
   const asked = requests().slice(before);
-  const questions = asked.map(({ headers: _, answer: _answer, ...question }) => JSON.stringify(question));
+  const questions = asked.map(each => JSON.stringify({ ...each, headers: undefined, answer: undefined }));
   const repeated = asked.filter((_question, index) => questions.indexOf(questions[index]!) !== index);
   expect(asked.length).toBeGreaterThan(10);
   expect(repeated.map(({ title }) => title).filter(title => !askedTwice.includes(title))).toEqual([]);

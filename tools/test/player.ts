@@ -65,7 +65,7 @@ export async function signInWithPassword(
 /** What the server has answered. */
 export const requests = () =>
   phone.server.world.entries.flatMap(({ kind, title, details }) =>
-    kind === 'request' ? [{ title, ...(details as { headers: Record<string, string>; body?: unknown; answer?: unknown }) }] : [],
+    kind === 'request' ? [{ title, ...(details as { headers: Record<string, string>; body?: unknown }) }] : [],
   );
 
 /** So many times the app and its server, which share a thread, get to do what they have to, with a pause before each. */

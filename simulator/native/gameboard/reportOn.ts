@@ -7,6 +7,7 @@ import { raise } from '../RNAppBridge';
 import type { Board, Gameboard } from './Gameboard';
 import { gameTypeOf, isOfRivals } from './gameTypeOf';
 import { isProposed } from './proposals';
+import { tips } from './tips';
 
 function stateOf(board: Board | undefined): GameUIState {
   if (!board) return GameUIState.Inactive;
@@ -38,13 +39,14 @@ function reportsOfGame({ awaitedId, now, layout, isHeld }: Gameboard): Reports {
   const gameType = gameTypeOf(now?.game.create_type);
   // The day's small board is none of the player's games.
   const isListed = gameType !== GameType.DailyChallenge;
+  const isResting = now?.phase === 'resting' && !now.hasJustEnded && !isHeld && !isProposed(now);
   return {
     GameboardChanged: {
       gameId: now ? (isListed ? now.game.id : 0) : awaitedId,
       ...(!isListed && { gameType }),
       layout: now && layout,
       isShowingAd: now?.phase === 'showingAd',
-      canShowPopups: !!now && now.phase === 'resting' && !now.hasJustEnded && !isHeld && !isProposed(now),
+      canShowPopups: isResting && !tips.now?.isOwn,
       isReady: true,
     },
     SetGameUIState: {
@@ -83,6 +85,6 @@ export function reportOn(gameboard: Gameboard, partyMatch?: PartyMatch): void {
       raise(name, payload);
     }
   };
-  for (const source of [gameboard, partyMatch, partyMatch?.gameboard]) source?.subscribe(tell);
+  for (const source of [gameboard, partyMatch, partyMatch?.gameboard, tips]) source?.subscribe(tell);
   tell();
 }

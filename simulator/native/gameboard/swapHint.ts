@@ -36,7 +36,7 @@ function tellInTime(): void {
     timer = undefined;
     if (!isDue()) return;
     deviceStorage.set(kStorageKey, 'yes');
-    tips.show({ about: 'swap', text: 'tipSwap' });
+    tips.show({ about: 'swap', text: 'tipSwap', isOwn: true });
   }, kPatience);
 }
 

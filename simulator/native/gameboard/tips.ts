@@ -15,7 +15,12 @@ export type Anchor =
   | 'points'
   | 'goal';
 
-export type Tip = { readonly about: Anchor; readonly text: TextKey };
+export type Tip = {
+  readonly about: Anchor;
+  readonly text: TextKey;
+  /** The script did not ask for it: its popups wait until the player has read it. */
+  readonly isOwn?: boolean;
+};
 
 /** One thing at a time that the board says about itself, as soon as it stands. The game goes on beneath it. */
 class Tips {
