@@ -8,6 +8,9 @@ const kStorageKey = 'gameboard.hasExplainedSwap';
 /** In milliseconds: the player first looks for a word. */
 const kPatience = 2000;
 
+/** In moves of both players: until then the script explains the board. */
+const kTour = 4;
+
 const kVowels = /[aeiouyäöüáéíóúàèìòùâêôãõ]/i;
 
 /** Without a vowel, and with nothing that could stand for one. */
@@ -20,6 +23,7 @@ const isDue = (): boolean => {
   const { now, isFree } = gameboard;
   const isNewcomer = (dataCache.now.toolsToCome?.length ?? 0) > 0;
   if (!now || !isFree || !isNewcomer || tips.now || now.draft.laid.length > 0) return false;
+  if (now.position.moveCount < kTour) return false;
   return isOwnTurn(now) && now.position.bag.length > 0 && isHandHopeless(now) && !deviceStorage.get(kStorageKey);
 };
 
