@@ -19,19 +19,22 @@ export default observer(function NextGame() {
   const game = nextGame();
   return (
     <FadeInView key={isOnline ? game?.id : 'offline'} animationConfig={kCrossFade} style={styles.stage}>
-      {isOnline ? game ? <WaitingGame game={game} /> : <AllThinking /> : <Practice />}
+      {isOnline ? game ? <WaitingGame game={game} /> : <NewGame /> : <Practice />}
     </FadeInView>
   );
 });
 
-const AllThinking = () => (
-  <Invitation
-    picture={Images.icon_onboardingv2_authentication_dialog}
-    title={loc('gamelist_stage_thinking')}
-    button={loc('gamelist_stage_new_game')}
-    onPress={() => void DependencyContainer.get(ScreenStoreTypes.CreateGame).navigateToCreateGameScreen()}
-  />
-);
+const NewGame = observer(function NewGame() {
+  const { length: awaited } = DependencyContainer.get(DomainStoreTypes.Game).runningGames;
+  return (
+    <Invitation
+      picture={Images.icon_onboardingv2_authentication_dialog}
+      title={loc(awaited > 0 ? 'gamelist_stage_thinking' : 'gamelist_stage_no_games')}
+      button={loc('gamelist_stage_new_game')}
+      onPress={() => void DependencyContainer.get(ScreenStoreTypes.CreateGame).navigateToCreateGameScreen()}
+    />
+  );
+});
 
 const Practice = () => (
   <Invitation

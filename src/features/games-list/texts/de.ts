@@ -53,6 +53,7 @@ export default {
   lrm3_hud_secondary_string_anniversary_plural: 'Heute %{count} Jahre voller Wörter',
   lrm3_hud_secondary_string_fallback: 'Deine Steine warten',
   gamelist_stage_thinking: 'Alle denken nach',
+  gamelist_stage_no_games: 'Wer spielt mit dir?',
   gamelist_stage_new_game: 'Neues Spiel',
   gamelist_stage_offline: 'Otto spielt auch offline',
   gamelist_stage_practise: 'Üben',

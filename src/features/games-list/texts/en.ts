@@ -53,6 +53,7 @@ export default {
   lrm3_hud_secondary_string_anniversary_plural: '%{count} years of words today',
   lrm3_hud_secondary_string_fallback: 'Your letters await',
   gamelist_stage_thinking: 'They’re all thinking',
+  gamelist_stage_no_games: 'Who’s up for a game?',
   gamelist_stage_new_game: 'New game',
   gamelist_stage_offline: 'Otto plays offline, too',
   gamelist_stage_practise: 'Practise',

@@ -53,6 +53,7 @@ export default {
   lrm3_hud_secondary_string_anniversary_plural: 'Hoy, %{count} años de palabras',
   lrm3_hud_secondary_string_fallback: 'Tus letras te esperan',
   gamelist_stage_thinking: 'Todos están pensando',
+  gamelist_stage_no_games: '¿Con quién juegas hoy?',
   gamelist_stage_new_game: 'Nueva partida',
   gamelist_stage_offline: 'Otto también juega sin conexión',
   gamelist_stage_practise: 'Practicar',

@@ -53,6 +53,7 @@ export default {
   lrm3_hud_secondary_string_anniversary_plural: '%{count} ans de mots aujourd’hui',
   lrm3_hud_secondary_string_fallback: 'Tes lettres t’attendent',
   gamelist_stage_thinking: 'Ils réfléchissent tous',
+  gamelist_stage_no_games: 'Avec qui joues-tu ?',
   gamelist_stage_new_game: 'Nouvelle partie',
   gamelist_stage_offline: 'Otto joue aussi hors connexion',
   gamelist_stage_practise: 'S’entraîner',

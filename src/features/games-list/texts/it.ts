@@ -53,6 +53,7 @@ export default {
   lrm3_hud_secondary_string_anniversary_plural: 'Oggi %{count} anni di parole',
   lrm3_hud_secondary_string_fallback: 'Le lettere aspettano',
   gamelist_stage_thinking: 'Stanno tutti pensando',
+  gamelist_stage_no_games: 'Con chi giochi?',
   gamelist_stage_new_game: 'Nuova partita',
   gamelist_stage_offline: 'Otto gioca anche offline',
   gamelist_stage_practise: 'Allenati',

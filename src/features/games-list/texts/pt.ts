@@ -53,6 +53,7 @@ export default {
   lrm3_hud_secondary_string_anniversary_plural: 'Hoje, %{count} anos de palavras',
   lrm3_hud_secondary_string_fallback: 'Suas letras esperam',
   gamelist_stage_thinking: 'Estão todos pensando',
+  gamelist_stage_no_games: 'Com quem você vai jogar?',
   gamelist_stage_new_game: 'Nova partida',
   gamelist_stage_offline: 'Otto também joga offline',
   gamelist_stage_practise: 'Praticar',
