@@ -49,9 +49,11 @@ export const SharedGoalColors = {
 /** The ways to earn trophies. */
 export const TrophyColors = {
   capsule: '#DCDCDC',
-  evenRow: '#F5F5F5',
-  pressed: '#6A3FB099',
-  disabled: '#EBE5F3',
+  /** Below the head of their screen. */
+  cheer: ['#4E2C87', '#35297C'],
+  filmPlate: { face: ['#2A9CC6', AccentColors.azure], back: '#064A66' },
+  scorePlate: { face: ['#3B9D53', AccentColors.leaf], back: '#144A22' },
+  endPlate: { face: ['#2478CC', '#1A65B2'], back: '#114580' },
   /** The club's boost. */
   boost: ['#B85A00', '#A83420'],
   boostBack: '#7A2A10',

@@ -7,7 +7,7 @@ import type { ChallengeModel } from '@/features/challenges';
 import type { GameModel } from '@/features/games';
 import { getDeviceScaleFactor } from '@/ui/pictures/pictureSizes';
 import { SoloChallengeColors } from '../featureColours';
-import type { SoloGoal } from './goals';
+import { botOf, type SoloGoal } from './goals';
 import { type IntervalReward, intervalRewardsOf, placeOfNextReward, shareInKey } from './intervalRewards';
 import { byStars, SoloChallenge } from './SoloChallenge';
 
@@ -82,6 +82,11 @@ export class SoloChallengeSequence {
   /** Its place among the goals of all ladders. Only the very same record is found. */
   getAbsoluteGoalIndexInSequenceWithGoal(goal: SoloGoal): number {
     return this.goals.indexOf(goal);
+  }
+
+  /** The face of the bot that stands there among those of all ladders. */
+  getBotPicture(place: number) {
+    return pictureAt(botOf(this.goals[place]).bot_picture_url);
   }
 
   getAbsoluteGoalIndexInSequenceWithIds(challengeId: number, goalIndex: number): number {

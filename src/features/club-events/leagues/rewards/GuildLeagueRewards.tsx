@@ -1,72 +1,42 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { type LayoutChangeEvent, type ScrollViewInstance, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { ClubHead } from '@/features/clubs/later';
+import { ClubListScreen } from '@/features/clubs/later';
 import { belowBanner } from '@/shell/headers/BelowBanner';
-import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
-import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
-import { FittingText } from '@/ui/platform/FittingText';
-import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';
 import '../texts/leagueTexts';
-import { GuildsLeagueTierRewardsList, kTierRewardsHeight } from './GuildsLeagueTierRewardsList';
+import { GuildsLeagueTierRewardsList } from './GuildsLeagueTierRewardsList';
 
-const kGap = 16;
-const kPlace = kTierRewardsHeight + kGap;
+/** So much of the league above stays in sight. */
+const kAbove = 40;
 
 /** What there is to win in all leagues, the highest first. It opens at the club's own. */
 export default belowBanner(
   observer(function GuildLeagueRewards() {
     const { currentLeague, leagues } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
+    const list = useRef<ScrollViewInstance>(null);
+    const hasOpened = useRef(false);
     useMountEffect(GuildsLeaderboardTaxonomy.trackLeagueScreenViewed);
+    const openAt = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      if (!hasOpened.current) list.current?.scrollTo({ y: Math.max(0, layout.y - kAbove), animated: false });
+      hasOpened.current = true;
+    };
     return (
-      <View style={styles.screen}>
-        <StatusBar barStyle="light-content" />
-        <ClubHead style={styles.head}>
-          <FocusedBackLayer>
-            <HeaderLeftButton color={NeutralColors.white} />
-          </FocusedBackLayer>
-          <FittingText role="heading" numberOfLines={1} style={styles.title}>
-            {loc('guilds_league_rewards_button')}
-          </FittingText>
-          <View style={styles.balance} />
-        </ClubHead>
-        <ScreenWithLoadingSpinner name="GuildLeagueRewards" isLoading={leagues.length === 0} style={styles.screen}>
-          <FlatList
-            data={leagues}
-            keyExtractor={league => league}
-            getItemLayout={(_, index) => ({ length: kPlace, offset: kPlace * index, index })}
-            initialScrollIndex={Math.max(0, leagues.indexOf(currentLeague ?? ''))}
-            initialNumToRender={leagues.length}
-            renderItem={({ item }) => (
-              <View style={styles.place}>
-                <GuildsLeagueTierRewardsList league={item} />
-              </View>
-            )}
-            style={styles.list}
-          />
-        </ScreenWithLoadingSpinner>
-      </View>
+      <ClubListScreen
+        name="GuildLeagueRewards"
+        title={loc('guilds_league_rewards_screen_title')}
+        isLoading={leagues.length === 0}
+        list={list}
+      >
+        {leagues.map(league => (
+          <View key={league} onLayout={league === currentLeague ? openAt : undefined}>
+            <GuildsLeagueTierRewardsList league={league} />
+          </View>
+        ))}
+      </ClubListScreen>
     );
   }),
 );
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ClubNeutralColors.bg },
-  head: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 4 },
-  title: {
-    flex: 1,
-    fontFamily: FontNames.museo700,
-    fontSize: 22,
-    lineHeight: 28,
-    color: NeutralColors.white,
-    textAlign: 'center',
-  },
-  /** As wide as the way back, so that the title stands in the middle. */
-  balance: { width: 44 },
-  list: { flex: 1 },
-  place: { height: kPlace, paddingTop: kGap },
-});

@@ -1,17 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { numberText } from '@/core/text/numberText';
 import { GuildsLeaderboardUtils } from '@/features/clubs';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { Gradient } from '@/ui/layout/Gradient';
+import { Piece } from '@/ui/controls/Piece';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames } from '@/ui/theme/tokens';
-import { LeagueColors } from '../../featureColours';
+import { colourBetween } from '@/ui/theme/colourHelpers';
+import { ClubPrimaryColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { tierName } from '../leagueLooks';
 import type { RankRewards } from '../models/GuildsLeaderboardRewardConfigModel';
-import { PrizePicture } from './PrizePicture';
-import { nameOfPrize, prizesIn } from './prizes';
+import { isBox, nameOfPrize, pictureOf, type Prize, prizesIn } from './prizes';
 
 export interface TierReward {
   readonly tier: string;
@@ -26,68 +26,108 @@ interface TierRewardCellProps {
   onPress: () => unknown;
 }
 
+/** How much white is in a tier's metal. */
+const kOwnTint = 0.25;
+const kTint = 0.72;
+
+function metalOf(league: string, isCurrentTier: boolean) {
+  const { leagueCardBorderColor, leagueCardBottomColor, leagueCardTopColor } = DependencyContainer.get(
+    ScreenStoreTypes.GuildsLeaderboard,
+  );
+  const top = leagueCardTopColor(league);
+  const tint = isCurrentTier ? kOwnTint : kTint;
+  const face = [
+    colourBetween(top, NeutralColors.white, tint),
+    colourBetween(top, NeutralColors.white, tint - kOwnTint),
+  ];
+  return { face, back: isCurrentTier ? leagueCardBorderColor(league) : leagueCardBottomColor(league) };
+}
+
 /** What the best club of a tier wins. */
 export const GuildsLeagueTierRewardCell = observer(function GuildsLeagueTierRewardCell({
   league,
-  tierRewardData,
+  tierRewardData: { rewardData, tier },
   isCurrentTier,
   onPress,
 }: TierRewardCellProps) {
-  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
-  const { currentTier } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
-  const isUnlocked = uiStore.hasUnlockedLeague(league);
-  const { rewardData, tier } = tierRewardData;
-  const prizes = prizesIn(rewardData);
-  const ribbon = uiStore.leagueRibbonSource(league);
-  const colours = [uiStore.leagueCardTopColor(league), uiStore.leagueCardBottomColor(league)];
+  const [first, second] = prizesIn(rewardData);
   return (
     <BetterTouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={[tierName(tier), ...prizes.map(nameOfPrize)].join(', ')}
+      accessibilityLabel={[tierName(tier), ...prizesIn(rewardData).map(nameOfPrize)].join(', ')}
       accessibilityState={{ selected: isCurrentTier }}
+      activeOpacity={1}
       onPress={onPress}
-      style={[styles.cell, isCurrentTier && styles.current, { borderColor: uiStore.leagueCardBorderColor(league) }]}
     >
-      <Gradient colors={colours} style={styles.ground}>
-        <View style={[styles.prizes, currentTier !== tier && styles.smallPrizes]}>
-          {prizes.map((prize, index) => (
-            <View key={prize.productId} style={index === 1 && styles.second}>
-              <PrizePicture prize={prize} height={index === 1 ? 34 : 46} />
-            </View>
-          ))}
+      <Piece
+        {...metalOf(league, isCurrentTier)}
+        depth={isCurrentTier ? 4 : 3}
+        radius={isCurrentTier ? 14 : 12}
+        light={0.7}
+        style={isCurrentTier ? styles.own : styles.tier}
+        faceStyle={styles.face}
+      >
+        {!isCurrentTier && (
+          <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.number}>
+            {GuildsLeaderboardUtils.getRomanNumberOfTier(tier)}
+          </FittingText>
+        )}
+        {first && (
+          <Image source={pictureOf(first)} resizeMode="contain" style={isCurrentTier ? styles.ownBox : styles.box} />
+        )}
+        <Count prize={second ?? first} isLarge={isCurrentTier} />
+      </Piece>
+      {isCurrentTier && (
+        <View style={styles.plate}>
+          <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.plateText}>
+            {GuildsLeaderboardUtils.getTierLeagueString(tier)}
+          </FittingText>
         </View>
-        {!isCurrentTier && isUnlocked && <View style={styles.dim} />}
-      </Gradient>
-      {!isUnlocked && <Image source={Images.icon_lock_goldframe} resizeMode="contain" style={styles.lock} />}
-      <View style={styles.ribbon}>
-        {ribbon && <Image source={ribbon} resizeMode="stretch" style={styles.band} />}
-        <FittingText numberOfLines={1} maxFontSizeMultiplier={1} style={styles.tier}>
-          {GuildsLeaderboardUtils.getTierLeagueString(tier)}
-        </FittingText>
-      </View>
+      )}
     </BetterTouchableOpacity>
   );
 });
 
-const kRadius = 16;
+/** So many of something. A box needs no number. */
+const Count = ({ prize, isLarge }: { readonly prize: Prize | undefined; readonly isLarge: boolean }) => {
+  const isNarrow = useIsNarrow();
+  if (!prize || isBox(prize) || prize.quantity === undefined) return null;
+  const size = isLarge ? styles.large : isNarrow ? styles.small : styles.usual;
+  return (
+    <View style={styles.count}>
+      <Image
+        source={pictureOf(prize)}
+        resizeMode="contain"
+        style={{ width: size.fontSize + 2, height: size.fontSize + 2 }}
+      />
+      <FittingText numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.quantity, size]}>
+        {numberText(prize.quantity)}
+      </FittingText>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
-  cell: { width: 92, height: 104, marginHorizontal: 4, borderWidth: 2, borderRadius: kRadius },
-  current: { width: 112, height: 118, borderWidth: 3, boxShadow: '0 4px 10px rgba(44,33,70,0.35)' },
-  ground: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: kRadius - 3, overflow: 'hidden' },
-  prizes: { alignItems: 'center', paddingBottom: 14 },
-  smallPrizes: { transform: [{ scale: 0.86 }] },
-  second: { marginTop: -4 },
-  dim: { ...StyleSheet.absoluteFill, backgroundColor: LeagueColors.dim },
-  lock: { position: 'absolute', top: -8, right: -6, width: 30, height: 30 },
-  ribbon: { position: 'absolute', right: -4, bottom: -6, left: -4, height: 25, alignItems: 'center' },
-  band: { position: 'absolute', width: '100%', height: 25 },
-  tier: {
-    marginTop: 2,
+  tier: { height: 87 },
+  own: { height: 112 },
+  face: { paddingHorizontal: 2, paddingVertical: 4 },
+  number: { fontFamily: FontNames.museo700, fontSize: 13, lineHeight: 16, color: NeutralColors.quillInk },
+  box: { width: '100%', maxWidth: 48, height: 38 },
+  ownBox: { width: '100%', maxWidth: 66, height: 52, marginTop: 10 },
+  count: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2, marginTop: 3 },
+  quantity: { flexShrink: 1, fontFamily: FontNames.museo700, color: NeutralColors.quillInk },
+  small: { fontSize: 12, lineHeight: 17 },
+  usual: { fontSize: 15, lineHeight: 20 },
+  large: { fontSize: 18, lineHeight: 23 },
+  plate: {
+    position: 'absolute',
+    top: -11,
+    alignSelf: 'center',
+    height: 22,
+    justifyContent: 'center',
     paddingHorizontal: 10,
-    fontFamily: FontNames.museo700,
-    fontSize: 14,
-    lineHeight: 19,
-    color: LeagueColors.ribbonInk,
+    borderRadius: 11,
+    backgroundColor: ClubPrimaryColors.purple,
   },
+  plateText: { fontFamily: FontNames.museo700, fontSize: 14, lineHeight: 18, color: NeutralColors.white },
 });

@@ -1,98 +1,125 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { afterNumber } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { GuildsLeaderboardUtils } from '@/features/clubs';
-import { InteractionManager } from '@/ui/platform/InteractionManager';
-import { FittingText } from '@/ui/platform/FittingText';
-import { stackedPlaces } from '@/ui/layout/stackedPlaces';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { ClubSurfaceColors } from '@/features/clubs/later';
+import { HighlightText } from '@/ui/controls/HighlightText';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
+import { FontNames, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { LeagueColors } from '../../featureColours';
 import '../texts/leagueTexts';
 import { GuildsLeagueTierRewardCell, type TierReward } from './GuildsLeagueTierRewardCell';
 import { GuildsLeagueTierRewardTooltip } from './GuildsLeagueTierRewardTooltip';
+import { LeagueHeading } from './LeagueHeading';
+import { isBox, nameOfPrize, prizesIn } from './prizes';
 import { openTooltip } from './RankPrizes';
 
 const GuildsLeagueTierRewardCellWithTooltip = withTooltip(GuildsLeagueTierRewardCell);
 
-/** Along the strip, in points. */
-const kCell = 100;
-const kCurrentCell = 120;
-export const kTierRewardsHeight = 160;
+function rewardsOf(league: string): readonly TierReward[] {
+  const { guildLeaderboardConfigModel: config, guildLeaderboardRewardConfigModel: rewards } = DependencyContainer.get(
+    DomainStoreTypes.GuildsLeaderboard,
+  );
+  const tiers = config?.tiers.filter(tier => GuildsLeaderboardUtils.getLeagueFromTier(tier) === league) ?? [];
+  return tiers.flatMap((tier): TierReward | [] => {
+    const rewardData = rewards.rewardsFor(tier, 1);
+    return rewardData ? { tier, rewardData } : [];
+  });
+}
 
-/** What first place brings in each tier of a league. The club's own tier is larger, and in sight. */
+/** What first place brings in each tier of a league, side by side. The club's own tier is larger, and told in words. */
 export const GuildsLeagueTierRewardsList = observer(function GuildsLeagueTierRewardsList({
   league,
 }: {
   league: string;
 }) {
-  const { currentTier, guildLeaderboardConfigModel, guildLeaderboardRewardConfigModel } = DependencyContainer.get(
-    DomainStoreTypes.GuildsLeaderboard,
-  );
-  const { leagueColor } = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
-  const strip = useRef<FlatList<TierReward>>(null);
-  const { getLeagueFromTier, getLeagueString } = GuildsLeaderboardUtils;
-  const tiers = guildLeaderboardConfigModel?.tiers.filter(tier => getLeagueFromTier(tier) === league) ?? [];
-  const rewards = tiers.flatMap((tier): TierReward | [] => {
-    const rewardData = guildLeaderboardRewardConfigModel.rewardsFor(tier, 1);
-    return rewardData ? { tier, rewardData } : [];
-  });
-  const places = stackedPlaces(rewards.map(({ tier }) => (tier === currentTier ? kCurrentCell : kCell)));
-  const current = rewards.findIndex(({ tier }) => tier === currentTier);
-  const name = getLeagueString(league, guildLeaderboardConfigModel?.locStrings);
-
-  const explain = (index: number, event: string) => {
-    strip.current?.scrollToIndex({ index, viewPosition: 0.5, animated: true });
-    InteractionManager.runAfterInteractions(() => requestAnimationFrame(() => openTooltip(event)));
-  };
+  const { currentTier } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
+  const isNarrow = useIsNarrow();
+  const rewards = rewardsOf(league);
+  const own = rewards.find(({ tier }) => tier === currentTier);
   return (
-    <View style={styles.league}>
-      <FittingText role="heading" numberOfLines={1} style={[styles.title, { color: leagueColor(league) }]}>
-        {sprintf(loc('guilds_league_rewards_title'), name.charAt(0).toLocaleUpperCase() + name.slice(1))}
-      </FittingText>
-      <FlatList
-        ref={strip}
-        horizontal
-        data={rewards}
-        keyExtractor={({ tier }) => tier}
-        getItemLayout={(_, index) => ({ ...(places[index] ?? { length: 0, offset: 0 }), index })}
-        initialScrollIndex={Math.max(0, current - 1)}
-        showsHorizontalScrollIndicator={false}
-        renderItem={({ index, item }) => {
-          const isCurrentTier = index === current;
-          const event = `${league}_${item.tier}`;
-          return (
-            <View style={[styles.place, { width: places[index]?.length, zIndex: isCurrentTier ? 0 : 1 }]}>
-              <GuildsLeagueTierRewardCellWithTooltip
-                event={event}
-                tooltipPosition="above"
-                arrowAlignment="right"
-                tooltipContent={() => <GuildsLeagueTierRewardTooltip rewards={item.rewardData} />}
-                tooltipMinScreenMargin={16}
-                useStandardTooltip
-                useDynamicPositioning
-                backgroundColor={NeutralColors.white}
-                isCurrentTier={isCurrentTier}
-                league={league}
-                tierRewardData={item}
-                onPress={() => explain(index, event)}
-              />
-            </View>
-          );
-        }}
-        style={styles.strip}
-        contentContainerStyle={styles.content}
-      />
+    <View style={[styles.league, own && styles.own]}>
+      <LeagueHeading league={league} isOwn={own !== undefined} />
+      <View style={[styles.tiers, isNarrow && styles.closeTiers, own && styles.besideOwn]}>
+        {rewards.map(reward => (
+          <Tier key={reward.tier} league={league} reward={reward} isCurrentTier={reward === own} />
+        ))}
+      </View>
+      {own && <Prize reward={own} />}
     </View>
   );
 });
 
+interface TierProps {
+  readonly league: string;
+  readonly reward: TierReward;
+  readonly isCurrentTier: boolean;
+}
+
+const Tier = ({ league, reward, isCurrentTier }: TierProps) => {
+  const event = `${league}_${reward.tier}`;
+  return (
+    <View style={isCurrentTier ? styles.ownTier : styles.tier}>
+      <GuildsLeagueTierRewardCellWithTooltip
+        event={event}
+        tooltipPosition="above"
+        arrowAlignment="right"
+        tooltipContent={() => <GuildsLeagueTierRewardTooltip rewards={reward.rewardData} />}
+        tooltipMinScreenMargin={16}
+        useStandardTooltip
+        useDynamicPositioning
+        backgroundColor={NeutralColors.white}
+        isCurrentTier={isCurrentTier}
+        league={league}
+        tierRewardData={reward}
+        onPress={() => openTooltip(event)}
+      />
+    </View>
+  );
+};
+
+/** "First place wins a gold box and 90 club coins" */
+const Prize = observer(({ reward }: { reward: TierReward }) => {
+  const prizes = prizesIn(reward.rewardData);
+  const names = prizes.map(prize => afterNumber(nameOfPrize(prize)));
+  const isBoxAndMore = prizes.length === 2 && isBox(prizes[0]!);
+  return (
+    <HighlightText adjustsFontSizeToFit numberOfLines={2} highlightTextStyle={styles.strong} style={styles.prize}>
+      {isBoxAndMore ? sprintf(loc('guilds_league_rewards_first_place'), ...names) : names.join(', ')}
+    </HighlightText>
+  );
+});
+
 const styles = StyleSheet.create({
-  league: { width: '100%', height: kTierRewardsHeight },
-  title: { fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 18, textAlign: 'center' },
-  strip: { width: '100%', height: 142 },
-  content: { alignItems: 'center', justifyContent: 'center', minWidth: '100%', paddingHorizontal: 6.5 },
-  place: { alignItems: 'center' },
+  league: {
+    paddingTop: 6,
+    paddingHorizontal: 10,
+    paddingBottom: 12,
+    borderRadius: radii.card,
+    backgroundColor: MainColors.cardBackground,
+    boxShadow: `0 2px 0 ${ClubSurfaceColors.cardBack}, 0 6px 14px rgba(44,33,70,0.08)`,
+  },
+  own: {
+    paddingBottom: 14,
+    boxShadow: `0 4px 0 ${LeagueColors.prizeBack}, 0 10px 18px rgba(44,33,70,0.14)`,
+  },
+  tiers: { flexDirection: 'row', alignItems: 'flex-end', gap: 6, marginTop: 8 },
+  closeTiers: { gap: 4 },
+  /** For the name of the own tier, which stands out at the top. */
+  besideOwn: { marginTop: 16 },
+  tier: { flex: 1, minWidth: 0 },
+  ownTier: { flex: 1.4, minWidth: 0, maxWidth: 110 },
+  prize: {
+    marginTop: 16,
+    fontFamily: FontNames.museo300,
+    fontSize: 16,
+    lineHeight: 20,
+    color: NeutralColors.quillInk,
+    textAlign: 'center',
+  },
+  strong: { fontFamily: FontNames.museo700 },
 });

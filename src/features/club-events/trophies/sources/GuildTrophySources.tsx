@@ -1,71 +1,69 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
-import { TrophySourcesType } from '@/features/clubs';
-import { ClubHead } from '@/features/clubs/later';
+import type { TrophySourcesType } from '@/features/clubs';
+import { ClubListScreen } from '@/features/clubs/later';
 import { belowBanner } from '@/shell/headers/BelowBanner';
-import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
-import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
-import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
-import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { linearGradient } from '@/ui/theme/linearGradient';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { TrophyColors } from '../../featureColours';
 import '../texts/trophyTexts';
-import { cardDataOf, offeredItems, type TrophyItem } from './cardData';
+import { cardDataOf, offeredSources } from './cardData';
 import { GuildsTrophyCard } from './GuildsTrophyCard';
-import { GuildsTrophySourcesScreenHeader } from './GuildsTrophySourcesScreenHeader';
-
-const isSource = (item: TrophyItem): item is TrophySourcesType => item in TrophySourcesType;
 
 /** An observer of its own: a card follows what it shows. */
-const Item = observer(({ item, index }: { item: TrophyItem; index: number }) =>
-  isSource(item) ? (
-    <GuildsTrophyCard data={cardDataOf(item)} type={item} index={index} />
-  ) : (
-    <GuildsTrophySourcesScreenHeader sourceType={item} />
-  ),
-);
+const Way = observer(({ source, index }: { source: TrophySourcesType; index: number }) => (
+  <GuildsTrophyCard data={cardDataOf(source)} type={source} index={index} />
+));
 
 /** Every way to earn trophies for the club. */
 export default belowBanner(
   observer(function GuildTrophySources() {
-    const items = offeredItems();
+    const sources = offeredSources();
     return (
-      <View style={styles.screen}>
-        <StatusBar barStyle="light-content" />
-        <ClubHead style={styles.head}>
-          <FocusedBackLayer>
-            <HeaderLeftButton color={NeutralColors.white} />
-          </FocusedBackLayer>
-          <FittingText role="heading" numberOfLines={1} style={styles.title}>
-            {loc('guilds_trophy_sources_title')}
-          </FittingText>
-          <View style={styles.balance} />
-        </ClubHead>
-        <ScreenWithLoadingSpinner name="GuildTrophySources" isLoading={items.length === 0} style={styles.screen}>
-          <FlatList
-            data={items}
-            keyExtractor={item => item}
-            renderItem={({ item, index }) => <Item item={item} index={index} />}
-            contentContainerStyle={styles.content}
-          />
-        </ScreenWithLoadingSpinner>
-      </View>
+      <ClubListScreen
+        name="GuildTrophySources"
+        title={loc('guilds_trophy_sources_title')}
+        isLoading={sources.length === 0}
+        head={<Cheer />}
+      >
+        {sources.map((source, index) => (
+          <Way key={source} source={source} index={index} />
+        ))}
+      </ClubListScreen>
     );
   }),
 );
 
-const kWidth = 560;
+const Cheer = () => (
+  <View style={styles.cheer}>
+    <Image source={Images.trophy_clubs_large} resizeMode="contain" style={styles.trophy} />
+    <FittingText numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.text}>
+      {loc('guilds_trophy_sources_tip')}
+    </FittingText>
+  </View>
+);
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ClubNeutralColors.bg },
-  head: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 4 },
-  title: {
-    flex: 1,
-    fontFamily: FontNames.museo700,
-    fontSize: 22,
-    lineHeight: 28,
-    color: NeutralColors.white,
-    textAlign: 'center',
+  cheer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    minHeight: 78,
+    paddingLeft: 16,
+    paddingRight: 20,
+    paddingVertical: 8,
+    backgroundImage: linearGradient(TrophyColors.cheer),
   },
-  balance: { width: 44 },
-  content: { width: '100%', maxWidth: kWidth, alignSelf: 'center', paddingBottom: 32 },
+  trophy: { width: 58, height: 58 },
+  text: {
+    flex: 1,
+    maxWidth: 240,
+    fontFamily: FontNames.museo700,
+    fontSize: 18,
+    lineHeight: 23,
+    color: NeutralColors.white,
+  },
 });

@@ -6,19 +6,16 @@ import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { TrophySourcesType } from '@/features/clubs';
+import { ClubSurfaceColors } from '@/features/clubs/later';
+import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { FittingText } from '@/ui/platform/FittingText';
-import { boxShadows, ClubPrimaryColors, FontNames, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
+import { AccentColors, FontNames, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
-import { TrophyColors } from '../../featureColours';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import type { TrophyCardData } from './cardData';
-import { GuildsTrophySourcesCell } from './GuildsTrophySourcesCell';
-
-const CapsuleButtonWithTooltip = withTooltip(CapsuleButton);
-/** More rows are folded away. */
-const kRows = 2;
+import { kStepsInRow, TrophySteps } from './TrophySteps';
+import { WayPicture } from './WayPicture';
 
 interface TrophyCardProps {
   data: TrophyCardData;
@@ -29,122 +26,145 @@ interface TrophyCardProps {
 
 /** One way to earn trophies, with its steps. A press anywhere leads there. */
 export const GuildsTrophyCard = observer(function GuildsTrophyCard({ data, type, index }: TrophyCardProps) {
-  const [isContentExpanded, setExpanded] = useState(false);
-  const { ctaTitle, footerOverride, isCtaDisabled, onCtaPress, title, tooltipText, trophyInfoData: rows } = data;
+  const { footerOverride, isCtaDisabled, note, onCtaPress, title, trophyInfoData: steps } = data;
   const event = `${AppEvents.ShowGuildsTrophySourcesTooltip}${type}${index}`;
   const press = () => {
     if (isCtaDisabled) DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, {});
     else onCtaPress();
   };
+  return (
+    <BetterTouchableOpacity activeOpacity={1} accessible={false} onPress={press} style={styles.card}>
+      <View style={styles.top}>
+        <WayPicture source={type} />
+        <View style={styles.texts}>
+          <FittingText role="heading" numberOfLines={2} minimumFontScale={0.8} style={styles.title}>
+            {title}
+          </FittingText>
+          <FittingText numberOfLines={1} style={styles.note}>
+            {note}
+          </FittingText>
+        </View>
+        {footerOverride}
+        <Cta data={data} event={event} onPress={press} />
+      </View>
+      {steps.length > 0 && <Steps data={data} />}
+    </BetterTouchableOpacity>
+  );
+});
+
+interface CtaProps {
+  readonly data: TrophyCardData;
+  readonly event: string;
+  readonly onPress: () => void;
+}
+
+const Cta = ({ data: { ctaTitle, isCtaDisabled, title, tooltipText, type }, event, onPress }: CtaProps) => (
+  <ButtonWithTooltip
+    event={event}
+    tooltipText={tooltipText ?? ''}
+    tooltipPosition="above"
+    arrowAlignment="right"
+    useStandardTooltip
+    useDynamicPositioning
+    tooltipMinScreenMargin={16}
+    onTooltipShown={() => {
+      if (type === TrophySourcesType.TrophySourceWatchToEarn) GuildsLeaderboardTaxonomy.trackWatchToEarnTooltipShown();
+    }}
+    text={ctaTitle}
+    spoken={`${ctaTitle}: ${title}`}
+    look={!isCtaDisabled ? 'open' : type === TrophySourcesType.TrophySourceWatchToEarn ? 'closed' : 'done'}
+    onPress={onPress}
+  />
+);
+
+interface ButtonProps {
+  readonly text: string;
+  readonly spoken: string;
+  /** Closed for now, or all is earned. A press says why. */
+  readonly look: 'open' | 'closed' | 'done';
+  readonly onPress: () => void;
+}
+
+const Button = ({ look, onPress, spoken, text }: ButtonProps) =>
+  look === 'open' ? (
+    <StandardSecondaryButton buttonSize="small" disableUpperCasing accessibilityLabel={spoken} onPress={onPress}>
+      {text}
+    </StandardSecondaryButton>
+  ) : (
+    <BetterTouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={spoken}
+      onPress={onPress}
+      style={look === 'closed' ? styles.closed : styles.done}
+    >
+      {look === 'closed' ? (
+        <FittingText numberOfLines={1} style={styles.closedText}>
+          {text}
+        </FittingText>
+      ) : (
+        <Image source={Images.icon_checkmark_without_container} style={styles.check} />
+      )}
+    </BetterTouchableOpacity>
+  );
+const ButtonWithTooltip = withTooltip(Button);
+
+/** The first row of steps, and the others on demand. */
+const Steps = ({ data: { trophyInfoData: steps, type } }: { readonly data: TrophyCardData }) => {
+  const [isContentExpanded, setExpanded] = useState(false);
   function toggle(): void {
     if (!isContentExpanded) GuildsLeaderboardTaxonomy.trackTrophyScreenViewMoreClicked(type);
     setExpanded(!isContentExpanded);
   }
   return (
-    <BetterTouchableOpacity activeOpacity={1} accessible={false} onPress={press} style={styles.card}>
-      <View style={styles.top}>
-        <FittingText numberOfLines={2} minimumFontScale={0.8} style={styles.title}>
-          {title}
-        </FittingText>
-        <CapsuleButtonWithTooltip
-          event={event}
-          tooltipText={tooltipText ?? ''}
-          tooltipPosition="above"
-          arrowAlignment="right"
-          useStandardTooltip
-          useDynamicPositioning
-          tooltipMinScreenMargin={16}
-          onTooltipShown={() => {
-            if (type === TrophySourcesType.TrophySourceWatchToEarn)
-              GuildsLeaderboardTaxonomy.trackWatchToEarnTooltipShown();
-          }}
-          title={ctaTitle}
-          underlayColor={TrophyColors.pressed}
-          borderRadius={kButton / 2}
-          style={[styles.button, isCtaDisabled && styles.disabled]}
-          titleStyle={[styles.buttonText, isCtaDisabled && styles.disabledText]}
-          onPress={press}
-        />
-      </View>
-      {rows.slice(0, isContentExpanded ? rows.length : kRows).map(({ criteria, trophies }, place) => (
-        <GuildsTrophySourcesCell
-          key={place}
-          index={place}
-          criteria={criteria}
-          reward={trophies}
-          style={rows.length <= kRows && place === kRows - 1 && styles.last}
-        />
-      ))}
-      {footerOverride ??
-        (rows.length > kRows && (
-          <CapsuleButton
-            title={loc(isContentExpanded ? 'guilds_trophy_card_view_less' : 'guilds_trophy_card_view_more')}
-            debounceDuration={0}
-            underlayColor={TrophyColors.pressed}
-            style={styles.more}
-            titleStyle={styles.moreText}
-            innerContentWrapper={(text, isPressed) => (
-              <View style={styles.moreContent}>
-                {text}
-                <Image
-                  source={Images.icon_chevron_off}
-                  style={[styles.chevron, isContentExpanded && styles.up, isPressed && styles.chevronPressed]}
-                />
-              </View>
-            )}
-            onPress={toggle}
-          />
-        ))}
-    </BetterTouchableOpacity>
+    <>
+      <TrophySteps steps={isContentExpanded ? steps : steps.slice(0, kStepsInRow)} />
+      {steps.length > kStepsInRow && (
+        <BetterTouchableOpacity accessibilityRole="button" debounceDuration={0} onPress={toggle} style={styles.more}>
+          <FittingText numberOfLines={1} style={styles.moreText}>
+            {loc(isContentExpanded ? 'guilds_trophy_card_view_less' : 'guilds_trophy_card_view_more')}
+          </FittingText>
+          <Image source={Images.icon_chevron_off} style={[styles.chevron, isContentExpanded && styles.up]} />
+        </BetterTouchableOpacity>
+      )}
+    </>
   );
-});
+};
 
-const kButton = 34;
+const kButton = 32;
+
 const styles = StyleSheet.create({
   card: {
-    marginTop: 12,
-    marginHorizontal: 12,
-    overflow: 'visible',
+    padding: 12,
     borderRadius: radii.card,
     backgroundColor: MainColors.cardBackground,
-    boxShadow: boxShadows.card,
+    boxShadow: `0 3px 0 ${ClubSurfaceColors.cardBack}, 0 6px 14px rgba(44,33,70,0.08)`,
   },
-  top: {
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 49 },
+  texts: { flex: 1, minWidth: 0 },
+  title: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 21, color: NeutralColors.quillInk },
+  note: { fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 18, color: NeutralColors.slate },
+  closed: {
+    minWidth: 64,
+    height: kButton,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: kButton / 2,
+    backgroundColor: ClubSurfaceColors.flat,
+  },
+  closedText: { fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
+  done: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  check: { width: 24, height: 24, resizeMode: 'contain', tintColor: AccentColors.leaf },
+  more: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 58,
-    paddingHorizontal: 15,
-    paddingVertical: 10,
-    gap: 12,
-  },
-  title: { flex: 1, fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21, color: NeutralColors.quillInk },
-  button: {
-    position: 'relative',
-    minWidth: 74,
-    height: kButton,
-    paddingHorizontal: 14,
-    borderColor: ClubPrimaryColors.purple,
-  },
-  buttonText: { fontFamily: FontNames.museo700, fontSize: 16, color: ClubPrimaryColors.purple },
-  disabled: { borderColor: TrophyColors.disabled, backgroundColor: TrophyColors.disabled },
-  disabledText: { color: NeutralColors.slate },
-  last: { borderBottomLeftRadius: radii.card, borderBottomRightRadius: radii.card },
-  more: {
-    position: 'relative',
     alignSelf: 'center',
-    height: 36,
-    marginVertical: 4,
-    paddingHorizontal: 14,
-    borderWidth: 0,
+    gap: 6,
+    minHeight: 44,
+    marginBottom: -10,
+    paddingHorizontal: 16,
   },
-  moreText: { fontFamily: FontNames.museo700, fontSize: 15, color: ClubPrimaryColors.purple },
-  moreContent: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  chevron: {
-    width: 12,
-    height: 12,
-    resizeMode: 'contain',
-    tintColor: ClubPrimaryColors.purple,
-  },
+  moreText: { fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 19, color: ClubSurfaceColors.link },
+  chevron: { width: 12, height: 12, resizeMode: 'contain', tintColor: ClubSurfaceColors.link },
   up: { transform: [{ rotate: '180deg' }] },
-  chevronPressed: { tintColor: NeutralColors.white },
 });

@@ -1,37 +1,51 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
-import { TrophyColors } from '../../featureColours';
-import { GuildsTrophyRewardCapsule } from '../controls/GuildsTrophyRewardCapsule';
+import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
+import type { TrophyRow } from './cardData';
+import { TrophyGain } from './TrophyGain';
 
-interface SourcesCellProps {
-  index: number;
-  criteria: string;
-  reward: number;
-  style?: StyleProp<ViewStyle>;
+interface SourcesCellProps extends TrophyRow {
+  /** Its place in the row. */
+  readonly index: number;
 }
 
-/** One step of a source. */
-export const GuildsTrophySourcesCell = ({ index, criteria, reward, style }: SourcesCellProps) => (
-  <View style={[styles.row, index % 2 === 0 && styles.even, style]}>
-    <FittingText numberOfLines={1} minimumFontScale={0.7} style={styles.criteria}>
-      {criteria}
-    </FittingText>
-    <GuildsTrophyRewardCapsule reward={reward} />
-  </View>
-);
+const kLowest = 46;
+const kRise = 5;
+
+/** One step of a source: what it takes, in words or as the face of a bot, and what it brings. */
+export const GuildsTrophySourcesCell = ({ index, criteria, picture, trophies }: SourcesCellProps) => {
+  const isNarrow = useIsNarrow();
+  return (
+    <View
+      accessible
+      accessibilityLabel={`${criteria}: ${trophies}`}
+      style={[styles.step, Boolean(picture) && !isNarrow && styles.inLine, { minHeight: kLowest + kRise * index }]}
+    >
+      {picture ? (
+        <Image source={picture} style={styles.face} />
+      ) : (
+        <FittingText numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.criteria}>
+          {criteria}
+        </FittingText>
+      )}
+      <TrophyGain trophies={trophies} />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
+  step: {
+    flex: 1,
+    minWidth: 0,
     alignItems: 'center',
-    justifyContent: 'space-between',
-    width: '100%',
-    height: 39,
-    paddingHorizontal: 15,
-    gap: 10,
-    backgroundColor: NeutralColors.white,
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    paddingVertical: 3,
+    borderRadius: 10,
+    backgroundColor: ClubNeutralColors.bg,
   },
-  even: { backgroundColor: TrophyColors.evenRow },
-  criteria: { flex: 1, fontFamily: FontNames.museo700, fontSize: 16, lineHeight: 20, color: NeutralColors.quillInk },
+  inLine: { flexDirection: 'row', gap: 5 },
+  face: { width: 30, height: 30, borderRadius: 15 },
+  criteria: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 18, color: NeutralColors.darkerGray },
 });

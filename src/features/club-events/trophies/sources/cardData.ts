@@ -1,13 +1,15 @@
 import type { ReactElement } from 'react';
+import type { ImageSourcePropType } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { isObject } from '@/core/utils/isObject';
 import { TrophySourcesType } from '@/features/clubs';
 import { botTrophiesIn, endOfGameTrophiesIn, thresholdsIn } from '../models/awards';
-import { TrophySourcesSection } from '../models/TrophySourcesSection';
 
 export interface TrophyRow {
   readonly criteria: string;
+  /** Of the bot to beat. */
+  readonly picture?: ImageSourcePropType | undefined;
   readonly trophies: number;
 }
 
@@ -15,6 +17,8 @@ export interface TrophyRow {
 export interface TrophyCardData {
   readonly type: TrophySourcesType;
   readonly title: string;
+  /** Where that is done. */
+  readonly note: string;
   readonly ctaTitle: string;
   readonly tooltipText: string | undefined;
   readonly isCtaDisabled: boolean;
@@ -24,6 +28,7 @@ export interface TrophyCardData {
 }
 
 const screens = () => DependencyContainer.get(ScreenStoreTypes.GuildsTrophy);
+const ladders = () => DependencyContainer.find(DomainStoreTypes.SoloChallenge)?.currentChallengeSequence;
 
 function rowsOf(source: TrophySourcesType): readonly TrophyRow[] {
   const value = DependencyContainer.get(DomainStoreTypes.GuildsTrophy).valueFor(source);
@@ -33,7 +38,11 @@ function rowsOf(source: TrophySourcesType): readonly TrophyRow[] {
     case TrophySourcesType.TrophySourceSoloChallengeGameCumulativeMasteryStars:
       return thresholdsIn(value).map(entry => ({ criteria: describe(entry), trophies: entry.trophies }));
     case TrophySourcesType.TrophySourceSoloChallengeGameDefeatBot:
-      return botTrophiesIn(value).map(entry => ({ criteria: describe(entry), trophies: entry.trophies }));
+      return botTrophiesIn(value).map(entry => ({
+        criteria: describe(entry),
+        picture: ladders()?.getBotPicture(entry.index),
+        trophies: entry.trophies,
+      }));
     case TrophySourcesType.TrophySourceClassicEndOfGame: {
       const { completed_trophies, win_trophies } = endOfGameTrophiesIn(value);
       return [
@@ -51,11 +60,20 @@ function rowsOf(source: TrophySourcesType): readonly TrophyRow[] {
   }
 }
 
+/** What a card says in two lines. Films tell in the second one how many there are a day. */
+function wordsOf(type: TrophySourcesType): Pick<TrophyCardData, 'title' | 'note'> {
+  const description = screens().sourceDescription(type);
+  const heading = sections.find(({ sources }) => sources.includes(type))?.heading() ?? '';
+  return type === TrophySourcesType.TrophySourceWatchToEarn
+    ? { title: heading, note: description }
+    : { title: description, note: heading };
+}
+
 export function cardDataOf(type: TrophySourcesType): TrophyCardData {
   const store = screens();
   return {
     type,
-    title: store.sourceDescription(type),
+    ...wordsOf(type),
     ctaTitle: store.ctaTitle(type),
     tooltipText: store.tooltipText(type),
     isCtaDisabled: store.isCtaDisabled(type),
@@ -66,7 +84,7 @@ export function cardDataOf(type: TrophySourcesType): TrophyCardData {
 }
 
 interface Section {
-  readonly sourceType: TrophySourcesSection;
+  readonly heading: () => string;
   readonly sources: readonly TrophySourcesType[];
   /** Observable. */
   readonly isOffered: () => boolean;
@@ -74,38 +92,34 @@ interface Section {
 
 const sections: readonly Section[] = [
   {
-    sourceType: TrophySourcesSection.WatchToEarn,
+    heading: () => loc('guilds_trophy_header_title_watch_to_earn'),
     sources: [TrophySourcesType.TrophySourceWatchToEarn],
     isOffered: () => DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard).hasWatchToEarn,
   },
   {
-    sourceType: TrophySourcesSection.Classic,
+    heading: () => loc('guilds_trophy_header_title_classic'),
     sources: [TrophySourcesType.TrophySourceClassicGameCumulativeScore, TrophySourcesType.TrophySourceClassicEndOfGame],
     isOffered: () => true,
   },
   {
-    sourceType: TrophySourcesSection.SoloChallenge,
+    heading: () => loc('guilds_trophy_header_title_solo_challenge'),
     sources: [
       TrophySourcesType.TrophySourceSoloChallengeGameDefeatBot,
       TrophySourcesType.TrophySourceSoloChallengeGameCumulativeMasteryStars,
     ],
-    isOffered: () => Boolean(DependencyContainer.find(DomainStoreTypes.SoloChallenge)?.currentChallengeSequence),
+    isOffered: () => Boolean(ladders()),
   },
   {
-    sourceType: TrophySourcesSection.SharedGoals,
+    heading: () => loc('guilds_trophy_header_title_shared_goals'),
     sources: [TrophySourcesType.TrophySourceSharedGoals],
     isOffered: () => DependencyContainer.find(DomainStoreTypes.GuildsSharedGoals)?.isEnabled === true,
   },
 ];
 
-/** A section's title, or one of its cards. */
-export type TrophyItem = TrophySourcesSection | TrophySourcesType;
-
 /** What the makers name nothing for stays away. Observable. */
-export function offeredItems(): readonly TrophyItem[] {
+export function offeredSources(): readonly TrophySourcesType[] {
   const { valueFor } = DependencyContainer.get(DomainStoreTypes.GuildsTrophy);
-  return sections.flatMap(({ isOffered, sources, sourceType }) => {
-    const cards = isOffered() ? sources.filter(source => valueFor(source) !== undefined) : [];
-    return cards.length > 0 ? [sourceType, ...cards] : [];
-  });
+  return sections.flatMap(({ isOffered, sources }) =>
+    isOffered() ? sources.filter(source => valueFor(source) !== undefined) : [],
+  );
 }

@@ -1,0 +1,43 @@
+import type { ReactNode, Ref } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
+import { ClubNeutralColors, spacing } from '@/ui/theme/tokens';
+import { GuildsSecondaryScreenHeader } from '../own/GuildsSecondaryScreenHeader';
+
+interface ClubListScreenProps {
+  /** For the log, when it loads too long. */
+  readonly name: string;
+  readonly title: string;
+  readonly isLoading: boolean;
+  /** In the head, below the title. */
+  readonly head?: ReactNode;
+  readonly list?: Ref<ScrollViewInstance>;
+  readonly children: ReactNode;
+}
+
+/** A few cards below each other, under the clubs' head. */
+export const ClubListScreen = ({ name, title, isLoading, head, list, children }: ClubListScreenProps) => (
+  <View style={styles.screen}>
+    <GuildsSecondaryScreenHeader title={title}>{head}</GuildsSecondaryScreenHeader>
+    <ScreenWithLoadingSpinner name={name} isLoading={isLoading} style={styles.screen}>
+      <ScrollView ref={list} style={styles.screen} contentContainerStyle={styles.cards}>
+        {children}
+      </ScrollView>
+    </ScreenWithLoadingSpinner>
+  </View>
+);
+
+const kWidth = 560;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ClubNeutralColors.bg },
+  cards: {
+    width: '100%',
+    maxWidth: kWidth,
+    alignSelf: 'center',
+    gap: 12,
+    padding: spacing.listSide,
+    paddingBottom: Math.max(spacing.listSide, DeviceInfoService.safeArea().bottom),
+  },
+});
