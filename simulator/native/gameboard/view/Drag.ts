@@ -76,7 +76,8 @@ export class Drag {
   };
 
   private readonly begin = (event: PointerEvent): void => {
-    if (this.touch || event.button > 0) return;
+    // A press beside an open sheet closes it: the board below hears nothing of it.
+    if (this.touch || event.button > 0 || (event.target as Element).closest('.veil')) return;
     const { lens, rack, root } = this.parts;
     this.room = root.getBoundingClientRect();
     this.board = lens.getBoundingClientRect();

@@ -14,7 +14,7 @@ import { AccentColors, FontNames, MainColors, NeutralColors, radii } from '@/ui/
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import type { TrophyCardData } from './cardData';
-import { kStepsInRow, TrophySteps } from './TrophySteps';
+import { kStepsAtFirst, TrophySteps } from './TrophySteps';
 import { WayPicture } from './WayPicture';
 
 interface TrophyCardProps {
@@ -40,7 +40,7 @@ export const GuildsTrophyCard = observer(function GuildsTrophyCard({ data, type,
           <FittingText role="heading" numberOfLines={2} minimumFontScale={0.8} style={styles.title}>
             {title}
           </FittingText>
-          <FittingText numberOfLines={1} style={styles.note}>
+          <FittingText numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.note}>
             {note}
           </FittingText>
         </View>
@@ -117,8 +117,8 @@ const Steps = ({ data: { trophyInfoData: steps, type } }: { readonly data: Troph
   }
   return (
     <>
-      <TrophySteps steps={isContentExpanded ? steps : steps.slice(0, kStepsInRow)} />
-      {steps.length > kStepsInRow && (
+      <TrophySteps steps={isContentExpanded ? steps : steps.slice(0, kStepsAtFirst)} />
+      {steps.length > kStepsAtFirst && (
         <BetterTouchableOpacity accessibilityRole="button" debounceDuration={0} onPress={toggle} style={styles.more}>
           <FittingText numberOfLines={1} style={styles.moreText}>
             {loc(isContentExpanded ? 'guilds_trophy_card_view_less' : 'guilds_trophy_card_view_more')}

@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { TrophyRow } from './cardData';
@@ -15,12 +14,15 @@ const kRise = 5;
 
 /** One step of a source: what it takes, in words or as the face of a bot, and what it brings. */
 export const GuildsTrophySourcesCell = ({ index, criteria, picture, trophies }: SourcesCellProps) => {
-  const isNarrow = useIsNarrow();
   return (
     <View
       accessible
       accessibilityLabel={`${criteria}: ${trophies}`}
-      style={[styles.step, Boolean(picture) && !isNarrow && styles.inLine, { minHeight: kLowest + kRise * index }]}
+      style={[
+        styles.step,
+        picture !== undefined && picture !== null && styles.inLine,
+        { minHeight: kLowest + kRise * index },
+      ]}
     >
       {picture ? (
         <Image source={picture} style={styles.face} />

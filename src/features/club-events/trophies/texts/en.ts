@@ -33,7 +33,7 @@ export default {
   guilds_trophy_card_source_description_mastery_stars: '%s stars',
   guilds_trophy_card_description_shared_goals: 'Reach the club’s goal',
   guilds_trophy_card_source_description_shared_goal_milestone: 'Milestone %s',
-  guilds_trophy_header_title_watch_to_earn: 'Watch a film',
+  guilds_trophy_header_title_watch_to_earn: 'Watch a video',
   guilds_trophy_header_title_classic: 'Games with friends',
   guilds_trophy_header_title_solo_challenge: 'The solo ladder',
   guilds_trophy_header_title_shared_goals: 'Together',
