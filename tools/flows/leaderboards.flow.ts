@@ -8,7 +8,7 @@ flow('Last week’s second place opens its box, and this week’s board follows'
   await maya.press('Let’s see');
   // Whoever has just met quick play sees its games first.
   // Home has one, too, beneath the lobby.
-  await maya.app.getByRole('button', { name: 'View result' }).filter({ visible: true }).last().click();
+  await maya.app.getByRole('button', { name: 'Open', exact: true }).filter({ visible: true }).last().click();
   await maya.sees('Second place!');
   await maya.press('Open your box');
   await maya.press('Skip all');

@@ -39,6 +39,11 @@ export const ClubSurfaceColors = {
   /** What can't be pressed now. */
   flat: '#EBE5F3',
   link: '#5F34A8',
+  /** Players to invite: a free place, the sign to choose somebody, and who is chosen. */
+  hole: '#C9B6F2',
+  pick: { face: [NeutralColors.white, '#EFE7FB'], back: '#BDA9E4' },
+  picked: { face: ['#7A4CC2', ClubPrimaryColors.purple], back: '#3E2370' },
+  chosenRow: ['#F1E8FD', '#EDF1FE'],
   ownName: '#4E2C87',
   oneTapBack: '#2F2569',
   wallet: GuildColors.WalletBackgroundColor,

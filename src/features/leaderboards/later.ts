@@ -10,4 +10,5 @@ export { ListHeadings } from './list/ListHeadings';
 export { kPinnedHeight, withWaitingRows } from './list/rankedItems';
 export { kListWidth, RankedList } from './list/RankedList';
 export { RankReward } from './list/RankReward';
+export { placeText } from './results/LeaderboardsResultsBanner';
 export { kAroundContent, roomForContent } from './results/overlayRoom';

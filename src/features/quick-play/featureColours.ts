@@ -1,4 +1,4 @@
-import { AccentColors, MainColors, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { AccentColors, MainColors, NeutralColors, PrimaryColors, semantic } from '@/ui/theme/tokens';
 
 /** Quick play: the cards of its games, from corner to corner, and what stands on them. */
 export const QuickPlayColors = {
@@ -21,6 +21,9 @@ export const QuickPlayColors = {
   strip: [MainColors.cardBackground, '#FFF5E3'],
   stripBack: semantic.cardToActOnBack,
   stripLine: '#EDDFCA',
+  /** Last week's result waits: with a box, and without one. */
+  won: { face: ['#FFE08D', PrimaryColors.sunflower], back: '#B5650C' },
+  played: { face: [MainColors.cardBackground, '#FFF5E3'], back: semantic.cardToActOnBack },
   /** How long the week runs, in the header. */
   clock: '#180C3C9E',
   /** The player's own row, pinned. */

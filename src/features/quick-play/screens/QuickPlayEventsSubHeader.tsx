@@ -7,7 +7,6 @@ import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { getPackageImage } from '@/features/economy';
-import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Bubble } from '@/ui/controls/Bubble';
 import { Piece } from '@/ui/controls/Piece';
@@ -18,6 +17,7 @@ import { QuickPlayColors } from '../featureColours';
 import { LeaderboardBadgeState } from '../leaderboard/QuickPlayEventsLeaderboardUIStore';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
 import { kLeaderboardRankless } from './kLeaderboardRankless';
+import { LastWeekStrip } from './LastWeekStrip';
 
 /** The lobby's strip: how the player's week goes, and the way to the leaderboard. Last week's results come first. */
 export const QuickPlayEventsSubHeader = observer(function QuickPlayEventsSubHeader() {
@@ -25,17 +25,7 @@ export const QuickPlayEventsSubHeader = observer(function QuickPlayEventsSubHead
   const leaderboardUIStore = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
   const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   const { isEnabledAndOptedIn: isOpen } = leaderboardStore;
-  if (leaderboardUIStore.shouldShowResults) {
-    return (
-      <BetterTouchableOpacity accessible={false} activeOpacity={1} onPress={store.showResults} style={styles.strip}>
-        <Piece face={QuickPlayColors.strip} back={QuickPlayColors.stripBack} radius={18} light={1} style={styles.piece}>
-          <StandardPrimaryButton buttonSize="medium" disableUpperCasing onPress={store.showResults}>
-            {loc('lrm3_quick_play_event_view_result')}
-          </StandardPrimaryButton>
-        </Piece>
-      </BetterTouchableOpacity>
-    );
-  }
+  if (leaderboardUIStore.shouldShowResults) return <LastWeekStrip />;
   if (!store.includeInEventsTab) return null;
   const press = () => {
     const { currentUserLeaderboardModel, numberOfRewards, tier = '' } = leaderboardStore;

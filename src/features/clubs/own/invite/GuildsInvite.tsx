@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -15,7 +16,7 @@ import { KeyboardAvoidingViewWithDefaultOffset } from '@/ui/layout/KeyboardAvoid
 import { smoothList } from '@/ui/layout/smoothList';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
-import { ClubNeutralColors, Fonts, NeutralColors, spacing } from '@/ui/theme/tokens';
+import { ClubNeutralColors, Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { ClubButton, kClubButtonRoom } from '../../controls/ClubButton';
 import { kAtOnce } from '../../hub/chat/kAtOnce';
@@ -23,7 +24,8 @@ import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
 import { GuildsSecondaryScreenHeader } from '../GuildsSecondaryScreenHeader';
 import '../texts/ownTexts';
 import { useOwnGuild } from '../useOwnGuild';
-import { GuildsInviteSectionHeader, GuildsInviteSelectedCounter } from './headings';
+import { ChosenPlayers } from './ChosenPlayers';
+import { GuildsInviteSectionHeader } from './headings';
 import { InviteSelection, type InviteSectionKey } from './InviteSelection';
 import { InviteRow } from './InviteRow';
 
@@ -98,7 +100,7 @@ const Players = observer(function Players({ selection, onLookAgain }: SelectionP
   };
   return (
     <View onLayout={({ nativeEvent }) => setHasRoom(nativeEvent.layout.height >= kEnoughRoom)} style={styles.players}>
-      {hasRoom && <Counter selection={selection} />}
+      {hasRoom && <ChosenPlayers selection={selection} />}
       <FlatList
         {...smoothList}
         data={rows}
@@ -107,10 +109,10 @@ const Players = observer(function Players({ selection, onLookAgain }: SelectionP
           'user' in item ? (
             <InviteRow {...item} selection={selection} />
           ) : (
-            <>
+            <View style={styles.section}>
               <GuildsInviteSectionHeader content={titles[item.section]} />
               {item.section === 'users' && selection.sections[0]?.users.length === 0 && <NobodyLeft />}
-            </>
+            </View>
           )
         }
         keyboardShouldPersistTaps="handled"
@@ -124,26 +126,26 @@ const Players = observer(function Players({ selection, onLookAgain }: SelectionP
   );
 });
 
-const Counter = observer(({ selection }: SelectionProps) => (
-  <GuildsInviteSelectedCounter count={selection.selectedUsers.size} max={selection.maxGuildInvites} />
-));
-
 const NobodyLeft = () => (
   <FittingText adjustsFontSizeToFit={false} style={styles.note}>
     {loc('guilds_invite_nobody')}
   </FittingText>
 );
 
-const SendButton = observer(({ selection }: SelectionProps) => (
-  <View style={styles.button}>
-    <ClubButton
-      title={loc('guilds_invite_send_button_cta')}
-      isFlat={selection.selectedUsers.size === 0}
-      isBusy={selection.isSending}
-      onPress={() => selection.selectedUsers.size > 0 && send(selection)}
-    />
-  </View>
-));
+const SendButton = observer(({ selection }: SelectionProps) => {
+  const { size: count } = selection.selectedUsers;
+  return (
+    <View style={styles.button}>
+      <ClubButton
+        title={count > 0 ? sprintf(loc('guilds_invite_send_count', { count }), count) : loc('guilds_invite_button_cta')}
+        icon={Images.icon_club_invite}
+        isFlat={count === 0}
+        isBusy={selection.isSending}
+        onPress={() => count > 0 && send(selection)}
+      />
+    </View>
+  );
+});
 
 async function send(selection: InviteSelection): Promise<void> {
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
@@ -193,7 +195,13 @@ const styles = StyleSheet.create({
   search: { height: 46, marginHorizontal: spacing.listSide, marginBottom: 14 },
   players: { flex: 1 },
   nobody: { padding: spacing.listSide },
-  list: { paddingTop: 4 },
+  list: { paddingHorizontal: spacing.listSide },
+  section: {
+    marginTop: 12,
+    borderTopLeftRadius: radii.card,
+    borderTopRightRadius: radii.card,
+    backgroundColor: MainColors.cardBackground,
+  },
   note: { ...Fonts.body, padding: 20, color: NeutralColors.slate, textAlign: 'center' },
   room: { height: kClubButtonRoom },
   button: { position: 'absolute', left: 0, right: 0, bottom: 34, alignItems: 'center', pointerEvents: 'box-none' },

@@ -6,10 +6,22 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { Piece } from '@/ui/controls/Piece';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
-import { AccentColors, DividerColors, Fonts, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import {
+  AccentColors,
+  DividerColors,
+  Fonts,
+  FontNames,
+  MainColors,
+  NeutralColors,
+  PrimaryColors,
+  radii,
+} from '@/ui/theme/tokens';
+import { linearGradient } from '@/ui/theme/linearGradient';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { ClubSurfaceColors } from '../../featureColours';
 import { kAtOnce } from '../../hub/chat/kAtOnce';
 import { kAutoDismissTooltipTime } from '../../models/kAutoDismissTooltipTime';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
@@ -42,9 +54,9 @@ export const InviteRow = observer(function InviteRow({ user, isLast, selection }
       debounceDuration={0}
       disabled={isInvited}
       onPress={toggle}
-      style={[styles.row, !isLast && styles.line]}
+      style={[styles.row, isSelected && styles.chosen, isLast ? styles.last : styles.line]}
     >
-      <Avatar user={user} size={46} includeEmblem={false} />
+      <Avatar user={user} size={42} includeEmblem={false} />
       <View style={styles.texts}>
         <FittingText numberOfLines={1} minimumFontScale={0.8} style={styles.name}>
           {displayName}
@@ -78,7 +90,17 @@ export const InviteRow = observer(function InviteRow({ user, isLast, selection }
 });
 
 const Mark = ({ isSelected }: { readonly isSelected: boolean }) => (
-  <Image source={isSelected ? Images.icon_checkbox_large : Images.icon_welcome_wagon_plus} style={styles.mark} />
+  <Piece
+    {...(isSelected ? ClubSurfaceColors.picked : ClubSurfaceColors.pick)}
+    depth={3}
+    radius={17}
+    style={styles.mark}
+  >
+    <Image
+      source={isSelected ? Images.icon_checkmark_without_container : Images.icon_plus_sign}
+      style={[styles.sign, { tintColor: isSelected ? NeutralColors.white : PrimaryColors.denim }]}
+    />
+  </Piece>
 );
 
 const MarkWithTooltip = withTooltip(Mark);
@@ -88,15 +110,23 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    minHeight: 68,
-    paddingHorizontal: 16,
+    minHeight: 62,
+    paddingLeft: 14,
+    paddingRight: 13,
     backgroundColor: MainColors.cardBackground,
+  },
+  chosen: { backgroundImage: linearGradient(ClubSurfaceColors.chosenRow) },
+  last: {
+    borderBottomLeftRadius: radii.card,
+    borderBottomRightRadius: radii.card,
+    boxShadow: `0 2px 0 ${ClubSurfaceColors.cardBack}`,
   },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: DividerColors.grey },
   texts: { flex: 1, minWidth: 0 },
-  name: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 23, color: NeutralColors.quillInk },
-  username: { ...Fonts.body, fontSize: 15, lineHeight: 20, color: NeutralColors.slate },
-  mark: { width: 35, height: 35 },
+  name: { fontFamily: FontNames.museo700, fontSize: 17, lineHeight: 21, color: NeutralColors.quillInk },
+  username: { ...Fonts.body, fontSize: 14, lineHeight: 18, color: NeutralColors.slate },
+  mark: { width: 34, height: 34 },
+  sign: { width: 17, height: 17, resizeMode: 'contain' },
   invited: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: 130 },
   check: { width: 14, height: 14, resizeMode: 'contain', tintColor: AccentColors.leaf },
   done: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, color: AccentColors.leaf },

@@ -1,58 +1,36 @@
-import { isValidElement, type ReactElement } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { loc } from '@/core/text/loc';
+import { StyleSheet, View } from 'react-native';
 import { FittingText } from '@/ui/platform/FittingText';
-import { ClubPrimaryColors, DividerColors, Fonts, FontNames, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 
 interface SectionHeaderProps {
-  readonly content: string | ReactElement;
-  readonly style?: StyleProp<ViewStyle>;
+  readonly content: string;
+  readonly note?: string;
 }
 
-/** Over the players of a kind. */
-export const GuildsInviteSectionHeader = ({ content, style }: SectionHeaderProps) => (
-  <View style={[styles.header, style]}>
-    {isValidElement(content) ? (
-      content
-    ) : (
-      <FittingText role="heading" numberOfLines={1} style={styles.title}>
-        {content}
+/** Over the players of a kind, at the top of their card. */
+export const GuildsInviteSectionHeader = ({ content, note }: SectionHeaderProps) => (
+  <View style={styles.header}>
+    <FittingText role="heading" numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.title}>
+      {content}
+    </FittingText>
+    {note !== undefined && (
+      <FittingText numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.note}>
+        {note}
       </FittingText>
     )}
   </View>
 );
 
-interface CounterProps {
-  readonly count: number;
-  readonly max: number;
-}
-
-/** How many are chosen. */
-export const GuildsInviteSelectedCounter = ({ count, max }: CounterProps) => (
-  <GuildsInviteSectionHeader
-    style={styles.counter}
-    content={
-      <FittingText numberOfLines={1} style={styles.title}>
-        {loc('guilds_invite_counter_header')}{' '}
-        <Text style={count > 0 && styles.chosen}>
-          {count}/{max}
-        </Text>
-      </FittingText>
-    }
-  />
-);
-
 const styles = StyleSheet.create({
   header: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: 50,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: DividerColors.grey,
-    backgroundColor: NeutralColors.white,
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingTop: 11,
+    paddingHorizontal: 16,
+    paddingBottom: 2,
   },
-  title: { ...Fonts.largeCta, fontFamily: FontNames.museo700, color: NeutralColors.quillInk },
-  counter: { borderTopWidth: 0, borderBottomWidth: 0, ...ShadowStyles.header },
-  chosen: { color: ClubPrimaryColors.purple },
+  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 23, color: NeutralColors.quillInk },
+  note: { fontFamily: FontNames.museo300, fontSize: 14, lineHeight: 18, color: NeutralColors.slate },
 });
