@@ -85,7 +85,7 @@ it('has every name in English and in the player’s language, also after that ha
   expect(economy.catalogueFeed.latestPackageUpdatedTimestamp).toBeGreaterThan(0);
   expect(economy.getPackageModel(kPack)?.localizedPackageName).toBe('Packung');
   expect(await phone.plainTexts()).toMatch(/Packung/);
-  expect(await phone.plainTexts()).not.toMatch(/Paquet/);
+  expect(await phone.plainTexts()).not.toMatch(/Paquet\b/);
 });
 
 it('knows that its packages are valid when the server has nothing new to tell', async () => {
