@@ -173,6 +173,8 @@ it('ends with the boards of the day, and begins anew at midnight, also over an o
   const { app, dailyBoards, next, playWord, progress, start, store } = await play();
   const notices = app.get(ScreenStoreTypes.InlineNotification);
   const tell = vi.spyOn(notices, 'showInlineNotification');
+  // Other features have their news, too.
+  const told = () => tell.mock.calls.filter(([{ uniqueIdentifier }]) => uniqueIdentifier === 'DailyChallengeNewDay');
   await start();
   let points = await playWord();
   await next();
@@ -185,15 +187,15 @@ it('ends with the boards of the day, and begins anew at midnight, also over an o
   expect([progress(), store.dailyChallengeBoardsAvailable]).toEqual([0, 3]);
   points += await playWord();
   expect([progress(), store.freeBoardsRemaining, countOf(kMove)]).toEqual([0, 3, 3]);
-  expect(tell).not.toHaveBeenCalled();
+  expect(told()).toEqual([]);
   for (const _ of [1, 2, 3]) {
     await next();
-    const [notice] = tell.mock.calls.map(([{ renderContent }]) => renderContent() as ReactElement<{ message: string }>);
+    const [notice] = told().map(([{ renderContent }]) => renderContent() as ReactElement<{ message: string }>);
     expect(notice!.props.message).toBe(`You ended yesterday with ${points} points.`);
     expect(dailyBoards.day!.boardId).not.toBe(yesterday);
     await playWord();
   }
-  expect(tell).toHaveBeenCalledOnce();
+  expect(told()).toHaveLength(1);
   expect([store.currentChallenge.limitReached, store.shouldShowFeature, store.shouldShowOnHome]).toEqual([
     true,
     false,
