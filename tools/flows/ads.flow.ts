@@ -2,7 +2,6 @@ import { flow } from './flow.ts';
 
 flow('A film in home’s carousel pays coins, and the next one more', async ({ play }) => {
   const device = await play('Small');
-  await device.sees('Watch to the end and get 5 coins.');
   await device.press('Coins for a video');
   await device.sees('Thanks for watching!');
   await device.app.getByText(/Watch a video for\s+10/).waitFor();

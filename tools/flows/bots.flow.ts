@@ -85,7 +85,7 @@ flow('A planned game against a bot is announced, and a touch opens it', async ({
   await device.sees('Somebody wants to play');
   await device.picture('announced');
   await device.press('Somebody wants to play');
-  await device.sees(/(Pip|Dot|Rex|Fay) played/);
+  await device.sees(/(Pip|Dora|Rex|Fay) played/);
   await device.press('Accept');
   await device.press('Back');
   await openDebugSection(device, 'Practice Partners');

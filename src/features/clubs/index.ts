@@ -23,6 +23,7 @@ export {
   GuildsSharedGoalsProgress,
   guildTabs,
   GuildTrophyTotal,
+  howClubDoes,
   type MemberProgressProps,
 } from './slots';
 export { showJoinWelcome } from './hub/firstUse/showJoinWelcome';

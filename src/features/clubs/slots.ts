@@ -2,6 +2,7 @@
 import type { ComponentType } from 'react';
 import { keyedRegistry } from '@/core/slots/keyedRegistry';
 import { registry } from '@/core/slots/registry';
+import { slot } from '@/core/slots/slot';
 import type { ConversationMessageModel, MessageType } from '@/features/chat';
 import type { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { featurePart } from '@/ui/featurePart';
@@ -39,6 +40,9 @@ export interface MemberProgressProps {
 }
 /** In the rows of the player's own club: what each member has done for its goal. */
 export const GuildsSharedGoalsProgress = featurePart<MemberProgressProps>('GuildsSharedGoalsProgress');
+
+/** A club's league, and its place this week where the player's club plays against it. Observable; else its members stand there. */
+export const howClubDoes = slot<(guild: GuildModel) => string | undefined>('howClubDoes', () => undefined);
 
 /** How many trophies the player's club has won this week, in its head. */
 export const GuildTrophyTotal = featurePart('GuildTrophyTotal');

@@ -103,7 +103,9 @@ function registerConnectOffer(): void {
       config: { Frequency: PopupFrequency.Session, ViewCap: 1 },
       shouldShow: async () => {
         await offer().whenInitialized;
-        return offer().shouldShow && offer().hasCooldownPassed && !isBeginner();
+        // On the way back from a game: nobody is asked before they have played.
+        const hasPlayed = offer().gameMoveCount > 0;
+        return hasPlayed && offer().shouldShow && offer().hasCooldownPassed && !isBeginner();
       },
       show: () => offer().showDialog(),
     }),

@@ -3,14 +3,23 @@ import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { debugSections } from '@/debug/debugSections';
-import { guildBadges, GuildsMainTab, guildTabs, GuildTrophyTotal } from '@/features/clubs';
+import {
+  guildBadges,
+  type GuildModel,
+  GuildsMainTab,
+  guildTabs,
+  GuildTrophyTotal,
+  howClubDoes,
+} from '@/features/clubs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { featurePart } from '@/ui/featurePart';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import { tierName } from './leagueLooks';
 import { GuildsLeaderboardStore } from './stores/GuildsLeaderboardStore';
 import { GuildsLeaderboardUIStore } from './stores/GuildsLeaderboardUIStore';
 
@@ -18,6 +27,13 @@ const LeaguePage = featurePart('LeaguePage', () => import('./screen/LeaguePage')
 
 const store = () => DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
 const screens = () => DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
+
+/** "Gold III", and "Gold III · no. 3 this week" where that is known. */
+function textOfClub({ guildIdNumber, tier }: GuildModel): string {
+  const league = tierName(tier);
+  const rank = store().currentGuildLeaderboard?.findUser(guildIdNumber)?.rank;
+  return league && rank ? sprintf(loc('guilds_league_place'), league, rank) : league;
+}
 
 export function registerLeagues(): void {
   configRegistry.register(configDefaults);
@@ -29,6 +45,7 @@ export function registerLeagues(): void {
   debugSections.register(() => import('./debug'));
   // The other editions have no clubs.
   if (!AppInfoService.isLorimo3()) return;
+  howClubDoes.register(textOfClub);
   GuildTrophyTotal.register(() => import('./elsewhere/TrophyTotal'));
   guildTabs.register({
     [GuildsMainTab.Leaderboard]: {

@@ -66,7 +66,7 @@ export const GuildOneClickJoinCell = observer(function GuildOneClickJoinCell(pro
           <Rays radius={kRays} count={18} colour={ClubSurfaceColors.light} opacity={0.22} />
         </View>
         <View style={[styles.icon, isLow && styles.lowIcon]}>
-          <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Medium} iconSideLength={icon} />
+          <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Medium} tier={guild.tier} iconSideLength={icon} />
           {!isMotionReduced() && <OverlayLottie source={twinkles} loop style={styles.twinkles} />}
         </View>
         <Animated.View

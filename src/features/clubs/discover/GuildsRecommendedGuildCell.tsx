@@ -36,7 +36,7 @@ export const GuildsRecommendedGuildCell = observer(function GuildsRecommendedGui
   };
   return (
     <BetterTouchableOpacity accessibilityLabel={nameOf(guild)} onPress={open} style={[styles.row, style]}>
-      <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Small} iconSideLength={46} />
+      <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Small} tier={guild.tier} iconSideLength={46} />
       <View style={styles.texts}>
         <FittingText numberOfLines={1} minimumFontScale={0.8} style={styles.name}>
           {nameOf(guild)}

@@ -12,6 +12,7 @@ import { GuildsIcon } from '../controls/GuildsIcon';
 import { membersText, nameOf } from '../controls/guildTexts';
 import { ClubSurfaceColors } from '../featureColours';
 import { GuildsIconSize } from '../models/GuildsUtils';
+import { howClubDoes } from '../slots';
 
 /** The player's club on their card, and the way to it. */
 export default observer(function GuildProfileInfoCell({ user }: { user: UserModel }) {
@@ -31,7 +32,7 @@ export default observer(function GuildProfileInfoCell({ user }: { user: UserMode
             {nameOf(guild)}
           </FittingText>
           <FittingText numberOfLines={1} style={styles.members}>
-            {membersText(guild)}
+            {howClubDoes.get()(guild) || membersText(guild)}
           </FittingText>
         </View>
         <Image source={Images.icon_caret_cell} style={styles.caret} />

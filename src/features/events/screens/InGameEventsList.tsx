@@ -15,8 +15,11 @@ const viewabilityConfig = { itemVisiblePercentThreshold: 90 };
 /** One cell for each event, drawn by its feature. */
 export const InGameEventsList = observer(function InGameEventsList({
   sections,
+  topRoom,
 }: {
   sections: readonly InGameEventsSection[];
+  /** In points, for what lies over the list. */
+  topRoom: number;
 }) {
   const { onViewableItemsChanged } = DependencyContainer.get(ScreenStoreTypes.InGameEvents);
   const { hasWideHome } = DependencyContainer.get(ScreenStoreTypes.Tablet);
@@ -44,6 +47,7 @@ export const InGameEventsList = observer(function InGameEventsList({
           {hasWideHome && item.length < kInRow && item[0] !== sections.find(isLarge) && <View style={styles.place} />}
         </View>
       )}
+      ListHeaderComponent={<View style={{ height: topRoom }} />}
       ItemSeparatorComponent={Gap}
       viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={watch}

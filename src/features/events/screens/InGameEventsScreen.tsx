@@ -13,7 +13,7 @@ import { ShownSections } from '../stores/ShownSections';
 import '../texts/eventTexts';
 import { InGameEventsHeader } from './InGameEventsHeader';
 import { InGameEventsList } from './InGameEventsList';
-import { InGameEventsScreenTooltip } from './InGameEventsScreenTooltip';
+import { InGameEventsScreenTooltip, kTooltipRoom } from './InGameEventsScreenTooltip';
 
 const links = { executeDeepLink: followEventLink };
 
@@ -40,7 +40,7 @@ export default observer(function InGameEventsScreen() {
       <DeepLinkable deepLinkableRef={links} />
       <View style={styles.page}>
         {shown.sections.length > 0 ? (
-          <InGameEventsList sections={shown.sections} />
+          <InGameEventsList sections={shown.sections} topRoom={isFirstVisit ? kTooltipRoom : 0} />
         ) : (
           <OttoPage picture={Images.image_no_events} word={loc('events_none_word')} text={loc('events_none')} />
         )}

@@ -21,6 +21,8 @@ interface InGameEventsScreenTooltipProps {
 }
 
 const kWidth = 320;
+/** What it would cover of the list, in points. */
+export const kTooltipRoom = 66;
 const kMovement = kSecondInMillis / 2;
 
 /** Slides in from the left, says what the tab is for, and goes. */

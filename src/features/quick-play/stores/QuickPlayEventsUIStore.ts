@@ -62,6 +62,9 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   private readonly gameStart: GameStart;
   private readonly visits = new JoinedFlows<void>(0);
 
+  /** The tab from which the player has come to quick play: the way back leads there, also after a game. */
+  tabBefore: NavigationRouteName = NavigationRouteName.GameList;
+
   constructor(
     private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
     private readonly energyStore = inject(DomainStoreTypes.Energy),
@@ -84,6 +87,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
+    this.tabBefore = NavigationRouteName.GameList;
     this.hasSeenGameListCell = false;
     this.isFirstVisit = false;
     this.visits.forget();
@@ -165,6 +169,8 @@ export class QuickPlayEventsUIStore extends InjectableBase {
 
   /** The first time quick play introduces itself. `taxonomyFrom` is for the analytics. */
   async navigateToQuickPlayEventsScreen(taxonomyFrom = ''): Promise<void> {
+    const { currentRoute } = this.navigationService;
+    if (currentRoute && this.navigationService.isOnHomeScreen()) this.tabBefore = currentRoute;
     await this.visits.run('lobby', () => this.visitLobby(taxonomyFrom));
   }
 

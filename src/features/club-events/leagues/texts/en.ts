@@ -46,4 +46,5 @@ export default {
   guilds_league_notice_day_title: 'One day left in the league',
   guilds_league_notice_hours_title: 'Two hours left in the league',
   guilds_league_notice_message: 'Your club can use every trophy!',
+  guilds_league_place: '%1$s · no. %2$d this week',
 };

@@ -46,4 +46,5 @@ export default {
   guilds_league_notice_day_title: 'Queda un día de liga',
   guilds_league_notice_hours_title: 'Quedan dos horas de liga',
   guilds_league_notice_message: '¡A tu club le viene bien cada trofeo!',
+  guilds_league_place: '%1$s · n.º %2$d esta semana',
 };

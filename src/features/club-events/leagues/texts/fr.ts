@@ -46,4 +46,5 @@ export default {
   guilds_league_notice_day_title: 'Encore un jour de ligue',
   guilds_league_notice_hours_title: 'Encore deux heures de ligue',
   guilds_league_notice_message: 'Chaque trophée aide ton club !',
+  guilds_league_place: '%1$s · n° %2$d cette semaine',
 };

@@ -46,4 +46,5 @@ export default {
   guilds_league_notice_day_title: 'Ancora un giorno di lega',
   guilds_league_notice_hours_title: 'Ancora due ore di lega',
   guilds_league_notice_message: 'Al tuo club serve ogni trofeo!',
+  guilds_league_place: '%1$s · n. %2$d questa settimana',
 };

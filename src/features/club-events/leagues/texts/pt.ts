@@ -46,4 +46,5 @@ export default {
   guilds_league_notice_day_title: 'Falta um dia de liga',
   guilds_league_notice_hours_title: 'Faltam duas horas de liga',
   guilds_league_notice_message: 'Seu clube precisa de cada troféu!',
+  guilds_league_place: '%1$s · nº %2$d nesta semana',
 };

@@ -5,6 +5,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
+import { sprintf } from '@/core/text/sprintf';
 import type { MemberProgressProps } from '@/features/clubs';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useComputed } from '@/ui/hooks/useComputed';
@@ -32,7 +33,7 @@ const GuildsSharedGoalsProgress = ({ onPress, progress, ref }: ProgressProps) =>
     >
       <Image source={Images.icon_daily_goals_completed} style={styles.icon} />
       <FittingText numberOfLines={1} minimumFontScale={0.6} style={styles.count}>
-        {numberText(progress)}
+        {sprintf(loc('guilds_shared_goal_member_count', { count: progress }), numberText(progress))}
       </FittingText>
     </BetterTouchableOpacity>
   );
@@ -63,5 +64,5 @@ const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   icon: { width: 24, height: 24, resizeMode: 'contain' },
-  count: { fontFamily: FontNames.museo300, fontSize: 20, lineHeight: 24, color: NeutralColors.slate },
+  count: { fontFamily: FontNames.museo300, fontSize: 16, lineHeight: 20, color: NeutralColors.slate },
 });

@@ -31,4 +31,6 @@ export default {
   guilds_shared_goal_complete_inline_notification_description_plural: '%s Tagesziele, alle zusammen',
   guilds_shared_goal_chat_claimed: 'Abgeholt',
   guilds_shared_goal_chat_contributors: 'haben am meisten geschafft. Stark!',
+  guilds_shared_goal_member_count: '%s Ziel',
+  guilds_shared_goal_member_count_plural: '%s Ziele',
 };

@@ -30,4 +30,6 @@ export default {
   guilds_shared_goal_complete_inline_notification_description_plural: '%s daily goals, all together',
   guilds_shared_goal_chat_claimed: 'Claimed',
   guilds_shared_goal_chat_contributors: 'did the most. Well done!',
+  guilds_shared_goal_member_count: '%s goal',
+  guilds_shared_goal_member_count_plural: '%s goals',
 };

@@ -31,4 +31,6 @@ export default {
   guilds_shared_goal_complete_inline_notification_description_plural: '%s objetivos, entre todos',
   guilds_shared_goal_chat_claimed: 'Recogido',
   guilds_shared_goal_chat_contributors: 'en cabeza. ¡Bravo!',
+  guilds_shared_goal_member_count: '%s objetivo',
+  guilds_shared_goal_member_count_plural: '%s objetivos',
 };

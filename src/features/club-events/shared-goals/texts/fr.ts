@@ -31,4 +31,6 @@ export default {
   guilds_shared_goal_complete_inline_notification_description_plural: '%s objectifs, tous ensemble',
   guilds_shared_goal_chat_claimed: 'Récupéré',
   guilds_shared_goal_chat_contributors: 'en ont fait le plus. Bravo !',
+  guilds_shared_goal_member_count: '%s objectif',
+  guilds_shared_goal_member_count_plural: '%s objectifs',
 };

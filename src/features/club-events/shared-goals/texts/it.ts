@@ -30,4 +30,6 @@ export default {
   guilds_shared_goal_complete_inline_notification_description_plural: '%s obiettivi, tutti insieme',
   guilds_shared_goal_chat_claimed: 'Riscosso',
   guilds_shared_goal_chat_contributors: 'Il contributo più grande. Ben fatto!',
+  guilds_shared_goal_member_count: '%s obiettivo',
+  guilds_shared_goal_member_count_plural: '%s obiettivi',
 };

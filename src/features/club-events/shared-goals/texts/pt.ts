@@ -30,4 +30,6 @@ export default {
   guilds_shared_goal_complete_inline_notification_description_plural: '%s metas, todos juntos',
   guilds_shared_goal_chat_claimed: 'Resgatada',
   guilds_shared_goal_chat_contributors: 'fizeram mais que todos. Parabéns!',
+  guilds_shared_goal_member_count: '%s meta',
+  guilds_shared_goal_member_count_plural: '%s metas',
 };

@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -41,6 +42,10 @@ export class LandingTour {
 
   /** Answers whether the player was told something. */
   async begin(event: MinigameEvent, isBackFromBoard: boolean): Promise<boolean> {
+    // A dialog's only button must stay within reach.
+    const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+    await when(() => !dialogUIStore.isShowingDialog || !this.isHere());
+    if (!this.isHere()) return false;
     const { firstUses, hasSeenPlayClassicFTUEForMemoryMatch: isOver } = screens();
     if (firstUses.shouldShowMemoryMatchFTUETooltips(event)) return this.showMemoryMatchLandingPageFTUEOne(event);
     if (isOver) return this.trySurfaceSoloChallengeFTUE(event);
