@@ -55,7 +55,7 @@ const long = {
 };
 
 const settings = {
-  title: 'Wen möchtest du an eure Partie erinnern?',
+  title: 'Wen möchtest du an euer Spiel erinnern?',
   message: 'Wer seit gestern nicht gezogen hat, bekommt eine Benachrichtigung.',
   buttonText: 'Ausgewählte erinnern',
   secondaryButtonText: 'Vielleicht später',

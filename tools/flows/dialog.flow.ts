@@ -67,23 +67,23 @@ flow('A long dialog scrolls between its top and its buttons', async stage => {
 
   await page.getByText('rows under a header').click();
   await eventually(() => isInView('Vielleicht später'), true);
-  equal(await isInView('Partie 12'), false);
-  await page.getByText('Partie 1', { exact: true }).hover();
+  equal(await isInView('Spiel 12'), false);
+  await page.getByText('Spiel 1', { exact: true }).hover();
   await page.mouse.wheel(0, 5000);
-  await eventually(() => isInView('Partie 12'), true);
+  await eventually(() => isInView('Spiel 12'), true);
   await page.getByText('Ausgewählte erinnern').click();
-  await page.getByText('Partie 12').waitFor({ state: 'detached' });
+  await page.getByText('Spiel 12').waitFor({ state: 'detached' });
 
   // A list inside draws the rows around those in view, not all 500.
   await page.getByText('long list').click();
-  await page.getByText('Partie 1', { exact: true }).hover();
+  await page.getByText('Spiel 1', { exact: true }).hover();
   const scrollOn = async () => {
     await page.mouse.wheel(0, 1000);
-    return page.getByText('Partie 100', { exact: true }).count();
+    return page.getByText('Spiel 100', { exact: true }).count();
   };
   await eventually(scrollOn, 1);
   await comeToRest(page);
-  ok((await page.getByText(/^Partie \d+$/).count()) < 250);
+  ok((await page.getByText(/^Spiel \d+$/).count()) < 250);
 });
 
 async function openDialogTests({ play }: Stage, model: Model): Promise<Device> {
