@@ -48,6 +48,10 @@ flow('A tile boost makes two tiles of a ladder’s word count more', async ({ pl
   await tool.waitFor();
   await html.evaluate((_page, before) => void (Math.random = before), random);
   const count = await tool.innerText();
+  // It explains itself first.
+  await device.sees('Boost your tiles');
+  await device.picture('introduction');
+  await device.press('Got it');
   for (const [index, letter] of Array.from('HIRES').entries()) {
     await app.locator('[data-part="rack"]').getByRole('button', { name: letter, exact: true }).first().click();
     await app.locator(`[data-square="${110 + index}"]`).click();
@@ -59,12 +63,6 @@ flow('A tile boost makes two tiles of a ladder’s word count more', async ({ pl
   await device.picture('boosted');
   await go.click();
   await eventually(() => tool.innerText(), String(Number(count) - 1));
-
-  // It explains itself to whoever plays without one.
-  await app.getByRole('button', { name: 'Pass', exact: true }).and(app.locator(':enabled')).click();
-  await app.getByRole('dialog').getByRole('button', { name: 'Pass', exact: true }).click();
-  await device.sees('Boost your tiles');
-  await device.picture('introduction');
 });
 
 flow('The word meter is free at first, and goes on for a film', async ({ play }) => {
