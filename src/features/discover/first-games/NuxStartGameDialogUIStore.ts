@@ -50,8 +50,7 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
     private readonly popupEventsStore = inject(DomainStoreTypes.PopupEvents),
   ) {
     super(ScreenStoreTypes.NuxStartGameDialog);
-    const stores = [dialogUIStore, loginStore, userStore, gameStore, discoverStore, popupEventsStore];
-    this.awaitDependenciesAndInit([localStorageService, ...stores]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {

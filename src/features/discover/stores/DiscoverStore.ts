@@ -55,8 +55,7 @@ export class DiscoverStore extends InjectableBase {
     private readonly connectOfferStore = inject(DomainStoreTypes.IncentivizedFbConnect),
   ) {
     super(DomainStoreTypes.Discover);
-    const stores = [loginStore, userStore, playerStatsStore, gameStore, optimizationStore, connectOfferStore];
-    this.awaitDependenciesAndInit([localStorageService, ...stores]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

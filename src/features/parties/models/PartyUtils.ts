@@ -52,6 +52,11 @@ export class PartyUtils {
     return stepOf(party) < stepOf(held) || before.some((score = 0, side) => score > (now[side] ?? 0));
   }
 
+  /** Players can still join it, or play. */
+  static isRunning(party: PartyRecord): boolean {
+    return steps.includes(party.current_state);
+  }
+
   static getTeamSize(partyType: PartyType): number {
     return partyType === PartyType.LightningRound ? kLightningRoundTeamSize : kDuelTeamSize;
   }

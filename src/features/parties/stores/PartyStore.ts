@@ -1,56 +1,66 @@
-import { action, computed, observable, runInAction, when } from 'mobx';
+import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
-import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { TimeUtils } from '@/core/time/TimeUtils';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
-import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { isLastingRefusal } from '@/net/request/isRefusal';
-import type { RequestFailure } from '@/net/request/RequestFailure';
-import type { PartyMoveNews, PartyRecord } from '../models/PartyRecord';
+import type {
+  PartyGameModel,
+  PartyGameStateModel,
+  PartyModel,
+  PartyMoveModel,
+  PartyScoreModel,
+  PartyTeamsModel,
+  PartyTeamStatsModel,
+} from '../models/partyModels';
+import type { PartyPlayerRecord, PartyRecord, PartyStats } from '../models/PartyRecord';
 import { PartySession } from '../models/PartySession';
+import { medalsOf, statsOf } from '../models/partyStats';
 import { PartyUtils } from '../models/PartyUtils';
-import { kDuelTeamSize, PartyMessageType, PartyState, type PartyType } from '../models/partyWords';
-import { HeldParty } from './HeldParty';
-
-/** What the server publishes to the members of a match. */
-interface PartyMessage {
-  readonly event: PartyMessageType;
-  readonly data: PartyMoveNews;
-}
-
-/** How exactly the time until the next poll is kept. */
-const kPollingResolution = kSecondInMillis / 2;
-
-const { Cancelled, InProgress, SearchingForPlayers } = PartyState;
-const isRunning = ({ current_state }: PartyRecord) =>
-  current_state === SearchingForPlayers || current_state === InProgress;
+import { kDuelTeamSize, type PartyMedal, PartyState, type PartyType } from '../models/partyWords';
+import { PartyMoves } from './PartyMoves';
+import { PartyNews } from './PartyNews';
+import { PartyPolls } from './PartyPolls';
 
 /** Joins matches between teams and follows the one that the player is in, by messages and polls. */
-export class PartyStore extends HeldParty {
-  private session = new PartySession();
+export class PartyStore extends InjectableBase {
+  readonly isDebugModeEnabled = true;
+  @observableRef accessor party: PartyRecord | null = null;
+  /** The server's time in milliseconds when the last news came, or the last poll ended. */
+  @observable accessor lastUpdate = 0;
+
+  // What the native screen shows
+  @observableRef accessor partyModel: PartyModel | undefined;
+  @observableRef accessor partyTeamsModel: PartyTeamsModel | undefined;
+  @observableRef accessor partyScoreModel: PartyScoreModel | undefined;
+  @observableRef accessor partyMoveModel: PartyMoveModel | undefined;
+  @observableRef accessor partyTeamStatsModel: PartyTeamStatsModel | undefined;
+  @observableRef accessor partyGameStateModel: PartyGameStateModel | undefined;
+  @observableRef accessor partyGameModel: PartyGameModel | undefined;
+
+  /** What has happened, for developers. */
+  @observableRef accessor partyUpdates: readonly string[] = [];
+
+  session = new PartySession();
   /** Why the last match has ended here. */
   @observable accessor hasLeftElsewhere = false;
-  /** The server has not answered yet. */
-  @observable private accessor isPolling = false;
   /** A match that was only found may be played on another device: nothing here gives its place away. */
   private hasJoined = false;
   /** The last match is left before the next one is joined. */
   private leaving: Promise<void> | undefined;
-  /** Settles when the server has answered. */
-  private lastMove: Promise<unknown> = Promise.resolve();
+
+  private readonly news = new PartyNews(this);
+  private readonly polls = new PartyPolls(this, this.news);
+  private readonly moves = new PartyMoves(this, this.polls);
 
   constructor(
     private readonly partyService = inject(ServiceTypes.Party),
     private readonly whirraService = inject(ServiceTypes.Whirra),
-    protected readonly loginStore = inject(DomainStoreTypes.Login),
-    protected readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly gameStore = inject(DomainStoreTypes.Game),
-    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
   ) {
     super(DomainStoreTypes.Party);
     this.awaitDependenciesAndInit();
@@ -90,14 +100,22 @@ export class PartyStore extends HeldParty {
   async leaveParty(): Promise<void> {
     const { party } = this;
     this.stopFollowingParty();
-    if (party && isRunning(party) && this.hasJoined) await this.giveUpSeat(party);
+    if (party && PartyUtils.isRunning(party) && this.hasJoined) await this.giveUpSeat(party);
   }
 
   /** Forgets the match on this device only: the player may return to it. */
   @action stopFollowingParty(): void {
     this.session.end();
-    this.isPolling = false;
-    this.clearParty();
+    this.polls.forgetLast();
+    this.party = null;
+    this.lastUpdate = 0;
+    this.partyModel = undefined;
+    this.partyTeamsModel = undefined;
+    this.partyScoreModel = undefined;
+    this.partyMoveModel = undefined;
+    this.partyTeamStatsModel = undefined;
+    this.partyGameStateModel = undefined;
+    this.partyGameModel = undefined;
   }
 
   /** Finds a duel that the app was closed in. */
@@ -112,7 +130,7 @@ export class PartyStore extends HeldParty {
   /** Follows a duel that the player is in, whoever knows of it: another device, or a server whose answer got lost. */
   async findDuel(): Promise<void> {
     const { party, playerId, session } = this;
-    if (party && isRunning(party)) return this.fetchParty();
+    if (party && PartyUtils.isRunning(party)) return this.fetchParty();
     try {
       // One that the player is just leaving would be found again.
       await this.leaving;
@@ -125,15 +143,43 @@ export class PartyStore extends HeldParty {
     }
   }
 
-  /** In milliseconds; 0 while there is nothing to ask. */
-  @computed get pollingRate(): number {
-    const { party, partyGameStateModel } = this;
-    if (partyGameStateModel?.state === SearchingForPlayers) return this.pollingRateLobby;
-    if (partyGameStateModel?.state !== InProgress || !party) return 0;
-    const isAlmostComplete = PartyUtils.isGameAlmostComplete(party, this.pollingSpeedupPointsRemaining, this.playerId);
-    return isAlmostComplete ? this.pollingRateAlmostComplete : this.pollingRateInGame;
+  // The players
+
+  get playerId(): number {
+    return this.loginStore.currentUserId ?? 0;
   }
 
+  @computed get currentPlayerModel(): PartyPlayerRecord | null {
+    const members = this.party?.participants?.flatMap(team => team.members ?? []);
+    return members?.find(({ id }) => id === this.playerId) ?? null;
+  }
+
+  @computed get currentPlayerGameId(): number | undefined {
+    return this.currentPlayerModel?.game_id ?? undefined;
+  }
+
+  isTeamMember(userId: number): boolean {
+    const teamIdOf = (id: number) => this.party && PartyUtils.getPlayersTeamId(this.party, id);
+    return teamIdOf(userId) != null && teamIdOf(userId) === teamIdOf(this.playerId);
+  }
+
+  getPlayerStats(userId: number): PartyStats | undefined {
+    return statsOf(this.party, userId);
+  }
+
+  getMedalsForUser(userId: number): readonly PartyMedal[] {
+    return medalsOf(this.party, userId);
+  }
+
+  // The server's news
+
+  /** In milliseconds; 0 while there is nothing to ask. */
+  get pollingRate(): number {
+    return this.polls.pollingRate;
+  }
+  get shouldPoll(): boolean {
+    return this.polls.shouldPoll;
+  }
   get pollingRateLobby(): number {
     return this.configStore.getNumber('PartiesLobbyPollingIntervalInMs');
   }
@@ -147,104 +193,26 @@ export class PartyStore extends HeldParty {
     return this.configStore.getNumber('PartiesFinalPollingPointsRemaining');
   }
 
-  /** A whole interval has passed without news, the player looks on, and no poll is on its way. */
-  @computed get shouldPoll(): boolean {
-    const isInFront = this.appLifeCycleStore.appState === ApplicationState.Active;
-    if (this.pollingRate === 0 || this.isPolling || !isInFront) return false;
-    return TimeUtils.serverNow(kPollingResolution) - this.lastUpdate >= this.pollingRate;
-  }
-
-  async fetchParty(): Promise<void> {
-    const { party, session } = this;
-    if (!party || this.isPolling) return;
-    runInAction(() => (this.isPolling = true));
-    this.logUpdate('polling...');
-    const update = await this.partyService.getPartyData(party.id).catch((error: unknown) => {
-      if (isLastingRefusal(error) && !session.isOver) this.endLeftParty(party);
-      return undefined;
-    });
-    if (session.isOver) return;
-    runInAction(() => {
-      this.logUpdate(update ? 'polling update received' : 'polling update failed');
-      if (update) this.handlePartyUpdated(update);
-      // Also after a failure, and after an answer that came too late, the next poll waits.
-      this.lastUpdate = TimeUtils.serverTime;
-      this.isPolling = false;
-    });
-  }
-
   async fetchGameboardData(gameId: number): Promise<void> {
     const { session } = this;
     try {
       const [boardData] = (await this.partyService.getGameboardData(gameId)) ?? [];
       if (session.isOver) return;
       if (!boardData) throw new Error('The server has no board for the player');
-      this.takeBoard(boardData);
+      this.news.takeBoard(boardData);
     } catch (error) {
       this.loggingService.warn('PartyStore fetchGameboardData', error);
       if (!session.isOver) this.cancelParty();
     }
   }
 
-  handlePartyUpdated(party: PartyRecord): void {
-    if (!this.isNews(party)) return this.logUpdate('discarded party data as it is out of date');
-    this.take(party);
-    if (!isRunning(party)) this.session.end();
-  }
-
-  handleMovePlayed(news: PartyMoveNews): void {
-    if (this.isNews(news.party)) this.takeMove(news);
-    else this.logUpdate('discarded party data on move message as it is out of date');
-  }
-
-  /** The native screen's word for the server, after those before it. Answers null when it was not taken. */
-  readonly sendMove = (payload: object): Promise<PartyRecord | null> => {
-    const { session } = this;
-    const sent = this.lastMove.then(() => (session.isOver ? null : this.deliverMove(payload, session)));
-    this.lastMove = sent;
-    return sent;
-  };
-
-  private async deliverMove(payload: object, session: PartySession): Promise<PartyRecord | null> {
-    try {
-      const answer = await this.partyService.sendMove(payload);
-      if (answer && !session.isOver) this.handlePartyUpdated(answer.party);
-      return answer?.party ?? null;
-    } catch (error) {
-      // The match has just ended: its last news are on their way.
-      const isTooLate = (error as RequestFailure).response?.status === HttpStatusCodes.FailedDependency;
-      if (!isTooLate && !session.isOver) await this.explainRefusal(session);
-      return null;
-    }
-  }
-
-  private async explainRefusal(session: PartySession): Promise<void> {
-    runInAction(() => (this.isPolling = false));
-    await this.fetchParty();
-    if (!session.isOver) this.cancelParty();
-  }
-
-  readonly handleWhirraMessage = ({ event, data }: PartyMessage): void => {
-    this.logUpdate(`whirra message received: ${event}`);
-    switch (event) {
-      case PartyMessageType.PartyMove:
-        return this.handleMovePlayed(data);
-      case PartyMessageType.PartyJoin:
-      case PartyMessageType.PartyLeave:
-      case PartyMessageType.PartyStart:
-      case PartyMessageType.PartyFinish:
-        return this.handlePartyUpdated(data.party);
-      case PartyMessageType.PartyTimeout:
-        return undefined;
-      default:
-        return this.loggingService.warn('PartyStore', 'Unhandled whirra message.');
-    }
-  };
-
-  private isNews(party: PartyRecord): boolean {
-    const isHeld = !this.session.isOver && party.id === this.party?.id;
-    return isHeld && !PartyUtils.isPartyDataStale(this.party, party, this.playerId);
-  }
+  readonly fetchParty = this.polls.fetchParty;
+  /** In any order: what is older than the known is left out. */
+  readonly handleWhirraMessage = this.news.handleWhirraMessage;
+  readonly handlePartyUpdated = this.news.handlePartyUpdated;
+  readonly handleMovePlayed = this.news.handleMovePlayed;
+  /** The native screen's word for the server. Answers null when it was not taken. */
+  readonly sendMove = this.moves.sendMove;
 
   /** Listens before it takes the record: with that the match may be over at once. */
   private followParty(party: PartyRecord, session: PartySession, hasJoined: boolean): void {
@@ -254,7 +222,7 @@ export class PartyStore extends HeldParty {
       this.partyUpdates = [];
       this.party = party;
     });
-    this.lastMove = Promise.resolve();
+    this.moves.begin();
     const { eventEmitterService, whirraService } = this;
     const type = WhirraCommandiPubType.hubixPartyMessage;
     eventEmitterService.addListener(HybridAppEvents.PartySendMove, this.sendMove);
@@ -279,25 +247,25 @@ export class PartyStore extends HeldParty {
 
   private readonly openBoard = (gameId: number | undefined): void => {
     if (gameId === undefined) return;
-    this.logUpdate(`player game id updated to: ${gameId}`);
+    this.news.log(`player game id updated to: ${gameId}`);
     void this.fetchGameboardData(gameId);
   };
 
   /** The player cannot go on. Another one gets their place. */
-  private cancelParty(): void {
+  cancelParty(): void {
     const { party } = this;
     if (!party) return;
-    this.take({ ...party, current_state: Cancelled });
+    this.news.take({ ...party, current_state: PartyState.Cancelled });
     this.session.end();
     if (this.hasJoined) void this.giveUpSeat(party);
   }
 
   /** The server no longer knows the player in it: they have given it up on another device. */
-  private endLeftParty(party: PartyRecord): void {
+  endLeftParty(party: PartyRecord): void {
     runInAction(() => {
-      this.isPolling = false;
+      this.polls.forgetLast();
       this.hasLeftElsewhere = true;
-      this.take({ ...party, current_state: Cancelled });
+      this.news.take({ ...party, current_state: PartyState.Cancelled });
     });
     this.session.end();
   }

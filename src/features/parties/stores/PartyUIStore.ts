@@ -2,14 +2,13 @@ import { observable, reaction, runInAction } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loadedWithTexts } from '@/core/text/translations';
 import { DialogType, showPlayerCards } from '@/features/discover';
 import { SourceType, UserGroup, type UserModel } from '@/features/players';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
-import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { hasLeft } from '@/ui/loading/hasLeft';
 import type { PartyPlayerModel } from '../models/partyModels';
 import type { PartyRecord } from '../models/PartyRecord';
@@ -18,7 +17,8 @@ import { PartyUtils } from '../models/PartyUtils';
 import { PartyState, PartyType } from '../models/partyWords';
 import { PartyFeatureTaxonomy, PartyTaxonomy } from '../PartyTaxonomy';
 import { partyBridge } from '../RNPartyBridge';
-import { MirroredParty } from './MirroredParty';
+import { PartyFarewells } from './PartyFarewells';
+import { PartyMirror } from './PartyMirror';
 
 export enum JoinPartyResult {
   /** Not joined: switched off, refused, or the player has left meanwhile. */
@@ -40,18 +40,21 @@ const lightningGames: readonly (GameType | undefined)[] = [GameType.LightningRou
 const partyDialogs = () => loadedWithTexts(import('../dialogs/partyDialogs'));
 
 /** Brings the player into matches between teams, and out of them. */
-export class PartyUIStore extends MirroredParty {
+export class PartyUIStore extends InjectableBase {
+  /** The last match was running already, with points. */
+  @observable accessor isRejoin = false;
   /** Of the match that was joined last. */
   @observable accessor partyType: PartyType | undefined;
-  private session = new PartySession();
+  session = new PartySession();
   private joining: Promise<JoinPartyResult> | undefined;
   /** The player has agreed to leave it for a game that is still to open. */
   private givenUp: PartySession | undefined;
-  private isTellingOffline = false;
+
+  private readonly mirror = new PartyMirror(state => this.handleEnd(state));
+  private readonly farewells = new PartyFarewells(this);
 
   constructor(
-    protected readonly partyStore = inject(DomainStoreTypes.Party),
-    protected readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly partyStore = inject(DomainStoreTypes.Party),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
@@ -61,8 +64,7 @@ export class PartyUIStore extends MirroredParty {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
   ) {
     super(ScreenStoreTypes.Party);
-    const stores = [partyStore, loginStore, optimizationStore, navigationService, connectivityStore, userStore];
-    this.awaitDependenciesAndInit([...stores, gameboardStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {
@@ -136,18 +138,25 @@ export class PartyUIStore extends MirroredParty {
   readonly onAttachedToGameboard = (): void => {
     const { session } = this;
     this.stopWaitingForGameboard();
-    this.sendInitialData();
-    if (this.isRejoin) return this.listenToPartyUpdates(session);
-    const timer = setTimeout(() => this.listenToPartyUpdates(session), kMirroringDelay);
+    this.mirror.sendInitialData(this.isRejoin);
+    if (this.isRejoin) return this.listen(session);
+    const timer = setTimeout(() => this.listen(session), kMirroringDelay);
     session.hold(() => clearTimeout(timer));
     return undefined;
   };
+
+  private listen(session: PartySession): void {
+    this.mirror.listenToPartyUpdates(session);
+    // What the mirror tells first may end the match.
+    if (session.isOver) return;
+    session.hold(this.follow('handleConnectivityChange', () => this.isOffline, this.handleConnectivityChange));
+  }
 
   private async join(partyType: PartyType, isRematch: boolean): Promise<JoinPartyResult> {
     this.session.end();
     const session = (this.session = new PartySession());
     if (this.qualityOfService.getVariable('tvt_show_unavailable_dialog')) {
-      void this.showServiceUnavailableDialog(partyType);
+      void this.farewells.showServiceUnavailableDialog(partyType);
       return JoinPartyResult.Fail;
     }
     const { showLoading } = await partyDialogs();
@@ -157,7 +166,7 @@ export class PartyUIStore extends MirroredParty {
       const party = session.isOver ? null : await this.partyStore.joinParty(partyType);
       if (session.isOver) return JoinPartyResult.Fail;
       if (!party) {
-        void this.showErrorDialog('Error due to failure in joining a party', partyType, createGameFail);
+        void this.farewells.showErrorDialog('Error due to failure in joining a party', partyType, createGameFail);
         return JoinPartyResult.Fail;
       }
       const isRejoin = this.hasPoints(party);
@@ -184,7 +193,7 @@ export class PartyUIStore extends MirroredParty {
     return isLeaving;
   }
 
-  private get qualityOfService() {
+  get qualityOfService() {
     return this.optimizationStore.getOptimization(WarmLaunchOptimizations.QualityOfService);
   }
 
@@ -213,7 +222,7 @@ export class PartyUIStore extends MirroredParty {
   private open(session: PartySession, isRematch: boolean): void {
     const bridge = partyBridge();
     bridge?.reset?.();
-    this.sendInitialData();
+    this.mirror.sendInitialData(this.isRejoin);
     // The screen is still up.
     if (isRematch) return this.onAttachedToGameboard();
     if (this.partyStore.partyModel?.isDuel) bridge?.activateDuel?.();
@@ -239,7 +248,7 @@ export class PartyUIStore extends MirroredParty {
 
   // The ends of a match
 
-  protected get isOffline(): boolean {
+  private get isOffline(): boolean {
     return !this.connectivityStore.isOnline;
   }
 
@@ -248,67 +257,16 @@ export class PartyUIStore extends MirroredParty {
     return this.navigationService.isOnGameboard && gameState === GameUIState.EOG && lightningGames.includes(gameType);
   }
 
-  protected handleEnd(state: PartyState): void {
+  private handleEnd(state: PartyState): void {
     this.session.end();
     if (state !== PartyState.Cancelled) return;
-    if (this.partyStore.hasLeftElsewhere) void this.tellThatPlayerHasLeft();
-    else void this.showErrorDialog('Error due to cancelled party state');
+    if (this.partyStore.hasLeftElsewhere) void this.farewells.tellThatPlayerHasLeft();
+    else void this.farewells.showErrorDialog('Error due to cancelled party state');
   }
 
-  protected readonly handleConnectivityChange = (isOffline: boolean): void => {
-    if (isOffline) void this.handleConnectivityLost();
+  private readonly handleConnectivityChange = (isOffline: boolean): void => {
+    if (isOffline) void this.farewells.handleConnectivityLost();
   };
-
-  /** Both the match and its end page may notice. */
-  private async handleConnectivityLost(): Promise<void> {
-    if (this.isTellingOffline) return;
-    this.isTellingOffline = true;
-    const { partyType } = this;
-    try {
-      this.leaveParty();
-      const { tellOffline } = await partyDialogs();
-      PartyTaxonomy.trackOfflineDialogView(partyType);
-      await this.leadHomeAfter(tellOffline(), () => PartyTaxonomy.trackOfflineDialogDismissed(partyType));
-    } finally {
-      this.isTellingOffline = false;
-    }
-  }
-
-  private async tellThatPlayerHasLeft(): Promise<void> {
-    const { tellThatPlayerHasLeft } = await partyDialogs();
-    await this.leadHomeAfter(tellThatPlayerHasLeft());
-  }
-
-  private async showServiceUnavailableDialog(partyType: PartyType): Promise<void> {
-    const { tellUnavailable } = await partyDialogs();
-    const title = this.qualityOfService.getVariable('tvt_unavailable_dialog_title');
-    const description = this.qualityOfService.getVariable('tvt_unavailable_dialog_description');
-    PartyTaxonomy.trackErrorDialogView(partyType);
-    await this.leadHomeAfter(tellUnavailable(title, description), () =>
-      PartyTaxonomy.trackErrorDialogDismiss(partyType),
-    );
-  }
-
-  private async showErrorDialog(debugText: string, partyType = this.partyType, failure?: string): Promise<void> {
-    const { tellFailure } = await partyDialogs();
-    PartyTaxonomy.trackErrorDialogView(partyType, failure);
-    const dialog = tellFailure(`${debugText} \nTaxonomy: ${failure ?? 'not specified'}`);
-    await this.leadHomeAfter(dialog, () => PartyTaxonomy.trackErrorDialogDismiss(partyType, failure));
-  }
-
-  /** Unless the player has gone somewhere else by then. */
-  private async leadHomeAfter(dialog: Promise<void>, onClose?: () => void): Promise<void> {
-    const { gameboardStore, navigationService, session } = this;
-    const { currentRoute } = navigationService;
-    const { attachedGameId } = gameboardStore;
-    await dialog;
-    onClose?.();
-    const isStillThere =
-      session === this.session &&
-      currentRoute === navigationService.currentRoute &&
-      attachedGameId === gameboardStore.attachedGameId;
-    if (isStillThere) await navigationService.navigate({ routeName: NavigationRouteName.GameList });
-  }
 
   private endSession(): void {
     this.session.end();

@@ -46,7 +46,7 @@ export class StoreScreenStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {
     super(ScreenStoreTypes.Store);
-    this.awaitDependenciesAndInit([economyStore, bundleStore, offersStore, optimizationStore]);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {

@@ -1,6 +1,4 @@
-import { observable } from 'mobx';
-import { InjectableBase } from '@/core/container';
-import type { LoggingService } from '@/core/logging/LoggingService';
+import { DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
 import {
   PartyGameStateModel,
   type PartyGameModel,
@@ -13,36 +11,31 @@ import {
 import type { PartySession } from '../models/PartySession';
 import { PartyState } from '../models/partyWords';
 import { partyBridge } from '../RNPartyBridge';
-import type { PartyStore } from './PartyStore';
 
 /** Tells the native screen of the match, and of each change in it. */
-export abstract class MirroredParty extends InjectableBase {
-  /** The last match was running already, with points. */
-  @observable accessor isRejoin = false;
-
-  protected abstract readonly partyStore: PartyStore;
-  protected abstract readonly loggingService: LoggingService;
-  /** Observable. */
-  protected abstract readonly isOffline: boolean;
-  protected abstract readonly handleConnectivityChange: (isOffline: boolean) => void;
-  protected abstract handleEnd(state: PartyState): void;
+export class PartyMirror {
+  constructor(
+    private readonly handleEnd: (state: PartyState) => void,
+    private readonly partyStore = inject(DomainStoreTypes.Party),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
 
   /** A new match always opens on its lobby, whatever the server says already. */
-  protected sendInitialData(): void {
+  sendInitialData(isRejoin: boolean): void {
     const { partyGameStateModel, partyModel, partyScoreModel, partyTeamsModel } = this.partyStore;
     this.handlePartyModelUpdated(partyModel);
     this.handlePartyTeamsModelUpdate(partyTeamsModel);
     this.handlePartyScoreModelUpdate(partyScoreModel);
     const lobby = new PartyGameStateModel(PartyState.SearchingForPlayers);
-    this.handlePartyGameStateModelUpdate(this.isRejoin ? partyGameStateModel : lobby);
+    this.handlePartyGameStateModelUpdate(isRejoin ? partyGameStateModel : lobby);
   }
 
-  protected listenToPartyUpdates(session: PartySession): void {
+  listenToPartyUpdates(session: PartySession): void {
     const { partyStore } = this;
     const mirror = <Value>(name: string, read: () => Value, tell: (value: Value) => void): void => {
       // What it is told first may end the match.
       if (session.isOver) return;
-      session.hold(this.follow(name, read, tell));
+      session.hold(follow(`PartyUIStore.${name}`, read, tell));
     };
     mirror('handlePartyModelUpdated', () => partyStore.partyModel, this.handlePartyModelUpdated);
     mirror('handlePartyTeamsModelUpdate', () => partyStore.partyTeamsModel, this.handlePartyTeamsModelUpdate);
@@ -60,7 +53,6 @@ export abstract class MirroredParty extends InjectableBase {
       () => partyStore.partyGameStateModel,
       this.handlePartyGameStateModelUpdate,
     );
-    mirror('handleConnectivityChange', () => this.isOffline, this.handleConnectivityChange);
   }
 
   private readonly handlePartyModelUpdated = (model: PartyModel | undefined): void => {

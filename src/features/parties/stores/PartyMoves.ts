@@ -1,0 +1,52 @@
+import { inject, ServiceTypes } from '@/core/container';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import type { RequestFailure } from '@/net/request/RequestFailure';
+import type { PartyRecord } from '../models/PartyRecord';
+import type { PartySession } from '../models/PartySession';
+import type { PartyPolls } from './PartyPolls';
+import type { PartyStore } from './PartyStore';
+
+/** Sends the words that the player lays on the native screen, one after another. */
+export class PartyMoves {
+  /** Settles when the server has answered. */
+  private lastMove: Promise<unknown> = Promise.resolve();
+
+  constructor(
+    private readonly store: PartyStore,
+    private readonly polls: PartyPolls,
+    private readonly partyService = inject(ServiceTypes.Party),
+  ) {}
+
+  /** A new match does not wait for the last one. */
+  begin(): void {
+    this.lastMove = Promise.resolve();
+  }
+
+  /** The native screen's word for the server, after those before it. Answers null when it was not taken. */
+  readonly sendMove = (payload: object): Promise<PartyRecord | null> => {
+    const { session } = this.store;
+    const sent = this.lastMove.then(() => (session.isOver ? null : this.deliverMove(payload, session)));
+    this.lastMove = sent;
+    return sent;
+  };
+
+  private async deliverMove(payload: object, session: PartySession): Promise<PartyRecord | null> {
+    try {
+      const answer = await this.partyService.sendMove(payload);
+      if (answer && !session.isOver) this.store.handlePartyUpdated(answer.party);
+      return answer?.party ?? null;
+    } catch (error) {
+      // The match has just ended: its last news are on their way.
+      const isTooLate = (error as RequestFailure).response?.status === HttpStatusCodes.FailedDependency;
+      if (!isTooLate && !session.isOver) await this.explainRefusal(session);
+      return null;
+    }
+  }
+
+  /** The match may have ended. If it goes on, the player is no longer in it. */
+  private async explainRefusal(session: PartySession): Promise<void> {
+    this.polls.forgetLast();
+    await this.polls.fetchParty();
+    if (!session.isOver) this.store.cancelParty();
+  }
+}
