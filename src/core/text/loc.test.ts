@@ -98,6 +98,18 @@ it('changes what is drawn once for all features that load side by side', async (
   expect(languages).toEqual(['de']);
 });
 
+it.each(['en-US', 'fr-FR'])('leaves alone what is drawn when a feature brings its texts later (%s)', async locale => {
+  await setupi18n(locale);
+  const none = table({});
+  const [play, title] = [vi.fn(() => loc('play')), vi.fn(() => loc(`title_${locale}`))];
+  const stops = [play, title].map(read => autorun(read));
+  translations.register({ en: { [`title_${locale}`]: 'Title' }, fr: none, es: none, de: none, it: none, pt: none });
+  await whenTextsLoaded();
+  for (const stop of stops) stop();
+  expect(play).toHaveBeenCalledTimes(1);
+  expect(title).toHaveLastReturnedWith('Title');
+});
+
 it('speaks English where a table cannot be fetched', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   spanish.mockRejectedValueOnce(new Error('offline'));

@@ -35,7 +35,10 @@ const speechFor = (locale: string): Speech => ({ locale, language: textLanguageO
 
 const registered: TextTables[] = [];
 const english = new Map<string, string>();
+/** Another language is spoken. */
 const changed = createAtom('translations');
+/** Observed by those who found no text in the player's language: the next feature may bring it. */
+const extended = createAtom('more translations');
 
 /** `next` is ahead of `current` while the tables of another language load. */
 let current = speechFor(preferredLocale());
@@ -72,7 +75,7 @@ async function addTexts(tables: TextTables): Promise<void> {
   awaitedTables += 1;
   await loadTexts(tables, next);
   awaitedTables -= 1;
-  if (awaitedTables === 0) changed.reportChanged();
+  if (awaitedTables === 0) extended.reportChanged();
 }
 
 /** Settles when the texts registered so far are there in the device's language; never fails. Wait for it before the first screen. */
@@ -97,7 +100,10 @@ export async function loadedWithTexts<Module>(loading: Promise<Module>): Promise
  */
 export function translation(key: string): string | undefined {
   changed.reportObserved();
-  return current.texts.get(key) ?? english.get(key);
+  const text = current.texts.get(key);
+  if (text !== undefined) return text;
+  if (current.language !== 'en' || !english.has(key)) extended.reportObserved();
+  return english.get(key);
 }
 
 /** What the app speaks now. More texts in it do not make its readers run again. */

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { slot } from '@/core/slots/slot';
 import { getFastImageSourceWithWebCacheControl } from '../pictures/remoteSources';
@@ -25,7 +26,7 @@ interface LetterTileProps {
 }
 
 /** A tile of the game. Inside a touchable it sinks while it is pressed, unless it has a style of its own. */
-export const LetterTile = ({ letter, side, material = 'own', tileStyle }: LetterTileProps) => {
+export const LetterTile = memo(function LetterTile({ letter, side, material = 'own', tileStyle }: LetterTileProps) {
   const styles = styleCache.getOrCreateStyle(side);
   if (tileStyle) {
     return (
@@ -52,7 +53,7 @@ export const LetterTile = ({ letter, side, material = 'own', tileStyle }: Letter
       </Text>
     </Piece>
   );
-};
+});
 
 const styleCache = new StyleCache((side: number) =>
   StyleSheet.create({

@@ -40,6 +40,7 @@ export default function PlayerCarousel(props: PlayerCarouselProps) {
       keyExtractor={keyOf}
       getItemLayout={(_, index) => ({ length: itemWidth, offset: itemWidth * index, index })}
       initialNumToRender={Math.ceil(ScreenSize.screenWidth() / itemWidth)}
+      maxToRenderPerBatch={2}
       windowSize={DeviceInfoService.isLowEndDevice() ? 5 : 10}
       showsHorizontalScrollIndicator={false}
       removeClippedSubviews={false}

@@ -30,35 +30,49 @@ interface MainNavTabBarProps {
 
 /** The way between the parts of home, at its lower edge. */
 export const MainNavTabBar = observer(function MainNavTabBar({ tabs, selectedIndex, onSelect }: MainNavTabBarProps) {
-  const isFlat = !SkuUtils.shouldUseRoundedTabButtons();
   const paddingBottom = Math.max(0, ScreenSize.bottomBarHeight() - kIndicatorMargin);
   return (
     <Gradient colors={SkuUtils.getColours().velvet} style={[styles.bar, { paddingBottom }]}>
       <View role="tablist" style={styles.tabs}>
-        {tabs.map(({ routeName, title, Badge }, index) => {
-          const focused = index === selectedIndex;
-          return (
-            <BetterTouchableOpacity
-              key={routeName}
-              accessibilityRole="tab"
-              accessibilityLabel={title}
-              aria-valuetext={spokenNews(countTabNews(routeName))}
-              accessibilityState={{ selected: focused }}
-              activeOpacity={focused ? 1 : 0.6}
-              debounceDuration={0}
-              onPress={() => onSelect(index)}
-              // A badge may reach over the next tab.
-              style={[styles.tab, { zIndex: tabs.length - index }]}
-            >
-              {isFlat && <Plate focused={focused} />}
-              <MainNavTabButton routeName={routeName} focused={focused}>
-                {Badge && <Badge />}
-              </MainNavTabButton>
-            </BetterTouchableOpacity>
-          );
-        })}
+        {tabs.map((tab, index) => (
+          <BarTab
+            key={tab.routeName}
+            {...tab}
+            focused={index === selectedIndex}
+            // A badge may reach over the next tab.
+            zIndex={tabs.length - index}
+            onPress={() => onSelect(index)}
+          />
+        ))}
       </View>
     </Gradient>
+  );
+});
+
+interface BarTabProps extends Tab {
+  readonly focused: boolean;
+  readonly zIndex: number;
+  readonly onPress: () => void;
+}
+
+/** Draws itself again when it has news, and leaves the others alone. */
+const BarTab = observer(function BarTab({ routeName, title, Badge, focused, zIndex, onPress }: BarTabProps) {
+  return (
+    <BetterTouchableOpacity
+      accessibilityRole="tab"
+      accessibilityLabel={title}
+      aria-valuetext={spokenNews(countTabNews(routeName))}
+      accessibilityState={{ selected: focused }}
+      activeOpacity={focused ? 1 : 0.6}
+      debounceDuration={0}
+      onPress={onPress}
+      style={[styles.tab, { zIndex }]}
+    >
+      {!SkuUtils.shouldUseRoundedTabButtons() && <Plate focused={focused} />}
+      <MainNavTabButton routeName={routeName} focused={focused}>
+        {Badge && <Badge />}
+      </MainNavTabButton>
+    </BetterTouchableOpacity>
   );
 });
 
