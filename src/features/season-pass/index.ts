@@ -50,7 +50,14 @@ export function registerSeasonPass(): void {
   debugSections.register(() => import('./debug'));
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen]: {
-      load: () => import('./screen/TabbedPersonalGoalsSeasonPassScreen'),
+      // Its first tab is there when the screen is.
+      load: async () => {
+        const [screen] = await Promise.all([
+          import('./screen/TabbedPersonalGoalsSeasonPassScreen'),
+          PersonalGoalsList.load(),
+        ]);
+        return screen;
+      },
       isPreloaded: true,
       options: { headerShown: false },
     },

@@ -1,5 +1,5 @@
 export default {
-  dialog_ok: 'Aceptar',
+  dialog_ok: 'Vale',
   dialog_cancel: 'Cancelar',
   dialog_yes: 'Sí',
   dialog_no_thanks: 'No, gracias',

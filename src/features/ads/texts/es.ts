@@ -19,7 +19,7 @@ export default {
   banner_ad_remove: 'Quitar los anuncios',
   tapjoy_offerwall_error_title: 'Las ofertas no llegaron',
   tapjoy_offerwall_error_description: 'Algo falló por el camino. Prueba de nuevo en un rato.',
-  tapjoy_offerwall_error_cta: 'OK',
+  tapjoy_offerwall_error_cta: 'Vale',
   tapjoy_offerwall_coin_grant_title: '¡Tus monedas han llegado!',
   tapjoy_offerwall_coin_grant_message: 'Las has ganado con una oferta.',
   tapjoy_offerwall_coin_grant_disclaimer: 'Algunas ofertas tardan un poco más en pagar.',

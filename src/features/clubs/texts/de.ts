@@ -42,7 +42,7 @@ export default {
   guilds_filter_largest: 'Mitglieder bis',
   guilds_filter_apply: 'Clubs zeigen',
   guilds_filter_clear: 'Zurücksetzen',
-  guilds_join_line: 'Tritt dem Klub %s bei',
+  guilds_join_line: 'Tritt dem Club %s bei',
   guilds_recommended: 'Für dich ausgesucht',
   guilds_one_click_join_cta: 'Jetzt beitreten',
   guilds_friend_plays_here: '%s spielt hier',

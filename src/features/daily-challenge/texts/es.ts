@@ -18,7 +18,7 @@ export default {
   daily_challenge_missing_title: 'Ahora no hay tableros',
   daily_challenge_missing_message: 'Necesitan conexión para llegar. Prueba otra vez en un momento.',
   nadwp_w2e_limit_reached: 'Hoy no hay más vídeos. A medianoche llegan tableros nuevos.',
-  nadwp_w2e_limit_reached_okay: 'OK',
+  nadwp_w2e_limit_reached_okay: 'Vale',
   nadwp_w2e_status_play: 'Jugar más',
   nadwp_w2e_status_play_free: 'Tableros gratis',
   atux_daily_challenge_cell_title: 'Reto diario',

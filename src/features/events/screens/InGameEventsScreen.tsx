@@ -8,6 +8,7 @@ import { loc } from '@/core/text/loc';
 import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import { OttoPage } from '@/ui/layout/OttoPage';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { followEventLink } from '../models/followEventLink';
 import { ShownSections } from '../stores/ShownSections';
 import '../texts/eventTexts';
@@ -39,12 +40,14 @@ export default observer(function InGameEventsScreen() {
       <InGameEventsHeader />
       <DeepLinkable deepLinkableRef={links} />
       <View style={styles.page}>
-        {shown.sections.length > 0 ? (
-          <InGameEventsList sections={shown.sections} topRoom={isFirstVisit ? kTooltipRoom : 0} />
-        ) : (
-          <OttoPage picture={Images.image_no_events} word={loc('events_none_word')} text={loc('events_none')} />
-        )}
-        {isFirstVisit && <InGameEventsScreenTooltip onCompletion={() => setFirstVisit(false)} />}
+        <ScreenWithLoadingSpinner name="InGameEventsScreen" includeOfflineGamelist>
+          {shown.sections.length > 0 ? (
+            <InGameEventsList sections={shown.sections} topRoom={isFirstVisit ? kTooltipRoom : 0} />
+          ) : (
+            <OttoPage picture={Images.image_no_events} word={loc('events_none_word')} text={loc('events_none')} />
+          )}
+          {isFirstVisit && <InGameEventsScreenTooltip onCompletion={() => setFirstVisit(false)} />}
+        </ScreenWithLoadingSpinner>
       </View>
     </ScreenBackground>
   );

@@ -60,7 +60,7 @@ export default {
   incentivized_fb_connect_disconnect_dialog_title: '¿Desconectar Facebook?',
   incentivized_fb_connect_disconnect_dialog_subtitile: 'Tus amigos de allí desaparecerán de tu lista.',
   incentivized_fb_connect_disconnect_dialog_primary_btn: 'Desconectar',
-  incentivized_fb_connect_disconnect_dialog_secondary_btn: 'Seguir así',
+  incentivized_fb_connect_disconnect_dialog_secondary_btn: 'Mantener Facebook',
   fb_reconnect_screen_1_title: 'Tus amigos siguen ahí',
   fb_reconnect_screen_1_subtitle: 'Vuelve a conectarte a Facebook y mira quién juega.',
   fb_reconnect_screen_2_title: 'Una partida a un toque',

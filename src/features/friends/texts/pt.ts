@@ -60,7 +60,7 @@ export default {
   incentivized_fb_connect_disconnect_dialog_title: 'Desconectar o Facebook?',
   incentivized_fb_connect_disconnect_dialog_subtitile: 'Seus amigos de lá vão sair da sua lista de amigos.',
   incentivized_fb_connect_disconnect_dialog_primary_btn: 'Desconectar',
-  incentivized_fb_connect_disconnect_dialog_secondary_btn: 'Continuar assim',
+  incentivized_fb_connect_disconnect_dialog_secondary_btn: 'Manter o Facebook',
   fb_reconnect_screen_1_title: 'Seus amigos ainda estão lá',
   fb_reconnect_screen_1_subtitle: 'Conecte-se de novo ao Facebook e veja quem joga.',
   fb_reconnect_screen_2_title: 'Uma partida a um toque',

@@ -4,7 +4,18 @@ import { OverlayTitle } from '@/ui/overlay/standard/overlayTexts';
 import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
 import '../texts/leaderboardTexts';
 
-const places = ['leaderboards_first_place', 'leaderboards_second_place', 'leaderboards_third_place'];
+const places = [
+  'leaderboards_first_place',
+  'leaderboards_second_place',
+  'leaderboards_third_place',
+  'leaderboards_fourth_place',
+  'leaderboards_fifth_place',
+  'leaderboards_sixth_place',
+  'leaderboards_seventh_place',
+  'leaderboards_eighth_place',
+  'leaderboards_ninth_place',
+  'leaderboards_tenth_place',
+];
 
 export function placeText(rank: number): string {
   const place = places[rank - 1];

@@ -15,7 +15,7 @@ interface LeaderboardsResultsCellProps {
   scoreIcon?: ImageSourcePropType | undefined;
 }
 
-/** A row of last week's results. The player's own stands out, and only it shows the score. */
+/** A row of last week's results. The player's own stands out; the others show a score only where it has an icon. */
 export const LeaderboardsResultsCell = observer(function LeaderboardsResultsCell({
   leaderboardUser,
   isFirst,
@@ -30,7 +30,7 @@ export const LeaderboardsResultsCell = observer(function LeaderboardsResultsCell
       <LeaderboardUserInfoView
         leaderboardUser={leaderboardUser}
         user={user}
-        shouldShowScore={isOwn}
+        shouldShowScore={isOwn || Boolean(scoreIcon)}
         scoreIcon={scoreIcon}
       />
     </>

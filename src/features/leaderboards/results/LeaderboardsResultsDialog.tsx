@@ -3,7 +3,8 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { BoxPicture } from '@/features/rewards';
+import { sprintf } from '@/core/text/sprintf';
+import { BoxPicture, getBoxTitle } from '@/features/rewards';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { MoveToOffsetView } from '@/ui/animation/MoveToOffsetView';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
@@ -15,6 +16,8 @@ import type { LottiePlayerProps } from '@/ui/overlay/LottiePlayerProps';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { OverlayElement } from '@/ui/overlay/standard/OverlayElement';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
+import { FittingText } from '@/ui/platform/FittingText';
+import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { LeaderboardReward } from '../models/leaderboardAnswers';
 import type { LeaderboardModel } from '../models/LeaderboardModel';
 import '../texts/leaderboardTexts';
@@ -31,8 +34,10 @@ export interface LeaderboardsResultsDialogProps {
   rewardResponse?: LeaderboardReward | undefined;
   onMount?: ((leaderboard: LeaderboardModel) => unknown) | undefined;
   onClick?: ((leaderboard: LeaderboardModel) => unknown) | undefined;
-  /** Before the player's score. */
+  /** Before scores. With it all players show theirs. */
   scoreIcon?: ImageSourcePropType | undefined;
+  /** Above the player's place. */
+  title?: string | undefined;
   lottieConfettiSource?: LottiePlayerProps['source'] | undefined;
 }
 
@@ -52,6 +57,7 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
   onMount,
   onClick,
   scoreIcon,
+  title = loc('rewarded_leaderboards_results_dialog_title'),
   lottieConfettiSource = particlesAnimation,
 }: LeaderboardsResultsDialogProps) {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
@@ -64,7 +70,6 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
   const box = hasBox ? economyStore.getPackageModel(rewardResponse?.reward_package)?.thumbnail_image : undefined;
   const currentUser = leaderboard.findUser(playerId);
   const room = roomForContent();
-  const title = loc('rewarded_leaderboards_results_dialog_title');
   const buttonText = loc(`rewarded_leaderboards_results_dialog_${hasReward ? 'with_rewards' : 'no_rewards'}_cta`);
   // Without motion there is nothing to wait for.
   const isWinner = hasBox && !isMotionReduced();
@@ -89,7 +94,12 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
             )}
             {currentUser && <ResultMedal rank={currentUser.rank} width={room < kLow ? 108 : 180} />}
             <Rows {...{ leaderboard, playerId, scoreIcon }} delay={isWinner ? kRows : 0} />
-            {hasBox && <FallingBox assetName={box} delay={isWinner ? kBox : 0} size={room < kLow ? 84 : 124} />}
+            {hasBox && (
+              <View>
+                <FallingBox assetName={box} delay={isWinner ? kBox : 0} size={room < kLow ? 84 : 124} />
+                {hasReward && <BoxName assetName={box} delay={isWinner ? kBox + kFall : 0} />}
+              </View>
+            )}
           </View>
         </FittingView>
       }
@@ -154,6 +164,14 @@ const FallingBox = ({ assetName, delay, size }: FallingBoxProps) => (
   </FadeInView>
 );
 
+const BoxName = ({ assetName, delay }: Omit<FallingBoxProps, 'size'>) => (
+  <FadeInView animationConfig={{ delay, duration: delay ? 200 : 0 }}>
+    <FittingText numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.boxName}>
+      {sprintf(loc('rewarded_leaderboards_results_box'), getBoxTitle(assetName))}
+    </FittingText>
+  </FadeInView>
+);
+
 /** In points. */
 const kDrop = 50;
 const kMessage = 60;
@@ -162,7 +180,15 @@ const styles = StyleSheet.create({
   middle: { width: kOverlayWidth },
   content: { alignItems: 'center', width: 350, gap: 24, paddingBottom: 6 },
   rows: { width: 334 },
-  box: { marginTop: -kDrop, marginBottom: kDrop - 20 },
+  box: { alignItems: 'center', marginTop: -kDrop, marginBottom: kDrop - 20 },
+  boxName: {
+    marginTop: -4,
+    fontFamily: FontNames.museo500,
+    fontSize: 17,
+    lineHeight: 21,
+    color: NeutralColors.white,
+    textAlign: 'center',
+  },
   confetti: { pointerEvents: 'none' },
   /** Around the medal and behind all else. */
   streamers: { position: 'absolute', top: -28, left: -20, pointerEvents: 'none' },

@@ -1,5 +1,8 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Animated } from 'react-native';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import type { GoalTarget } from '../neighbours';
 import { PersonalGoalsList } from './PersonalGoalsList';
 
@@ -12,14 +15,17 @@ interface SeasonGoalsProps {
 }
 
 /** The goals beside the path of the season that their points lead along. */
-export default function SeasonGoals({ scrollToGoal, scrollToSection, topRoom }: SeasonGoalsProps) {
+export default observer(function SeasonGoals({ scrollToGoal, scrollToSection, topRoom }: SeasonGoalsProps) {
+  const { hasHydratedChallenges } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
   const [scrollPosition] = useState(() => new Animated.Value(0));
   return (
-    <PersonalGoalsList
-      {...({ scrollToGoal, scrollToSection } as GoalTarget)}
-      scrollPosition={scrollPosition}
-      topInset={topRoom}
-      isComplete={false}
-    />
+    <ScreenWithLoadingSpinner name="SeasonGoals" isLoading={!hasHydratedChallenges}>
+      <PersonalGoalsList
+        {...({ scrollToGoal, scrollToSection } as GoalTarget)}
+        scrollPosition={scrollPosition}
+        topInset={topRoom}
+        isComplete={false}
+      />
+    </ScreenWithLoadingSpinner>
   );
-}
+});

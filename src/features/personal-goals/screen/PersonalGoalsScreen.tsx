@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet } from 'react-native';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -17,21 +17,22 @@ import { kHeaderOverhang, PersonalGoalsHeader } from './PersonalGoalsHeader';
 import './texts/goalScreenTexts';
 
 /** The player's goals while no season runs. */
-export default function PersonalGoalsScreen() {
+export default observer(function PersonalGoalsScreen() {
+  const { hasHydratedChallenges } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
   const [scrollPosition] = useState(() => new Animated.Value(0));
   return (
     <BelowTabletBanner name={NavigationRouteName.PersonalGoalsScreen}>
       <StatusBar barStyle="light-content" />
       <ScreenBackground style={styles.screen}>
         <PersonalGoalsHeader scrollPosition={scrollPosition} />
-        <ScreenWithLoadingSpinner name={NavigationRouteName.PersonalGoalsScreen}>
+        <ScreenWithLoadingSpinner name={NavigationRouteName.PersonalGoalsScreen} isLoading={!hasHydratedChallenges}>
           <Gradient colors={ground} style={StyleSheet.absoluteFill} />
           <Goals scrollPosition={scrollPosition} />
         </ScreenWithLoadingSpinner>
       </ScreenBackground>
     </BelowTabletBanner>
   );
-}
+});
 
 const Goals = observer(function Goals({ scrollPosition }: { scrollPosition: Animated.Value }) {
   const isComplete = useIsComplete();

@@ -1,5 +1,6 @@
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { loadLeaderboardResults, showLeaderboardResults, WeekClaim } from '@/features/leaderboards';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
@@ -45,6 +46,7 @@ export class LastWeek {
     await showLeaderboardResults({
       leaderboard,
       rewardResponse: claimed.rewardResponse,
+      title: loc('quick_play_last_week'),
       scoreIcon: Images.qpe_icon_star_xsmall,
       onMount: () => {
         QuickPlayEventsTaxonomy.trackLeaderboardResultsViewed();

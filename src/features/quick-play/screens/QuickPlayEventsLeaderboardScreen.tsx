@@ -21,6 +21,7 @@ export default observer(function QuickPlayEventsLeaderboardScreen() {
       name="QuickPlayEventsLeaderboardScreen"
       isLoading={!store.initialized || store.isLoading}
       delay={kDelay}
+      includeOfflineGamelist
     >
       {isRunning ? <QuickPlayEventsLeaderboardList /> : <EmptyView />}
     </ScreenWithLoadingSpinner>

@@ -24,6 +24,7 @@ export default observer(function QuickPlayEventsScreen() {
         name="QuickPlayEventsScreen"
         isLoading={leaderboard !== undefined && !leaderboard.initialized}
         delay={kDelay}
+        includeOfflineGamelist
       >
         <QuickPlayEventsList />
       </ScreenWithLoadingSpinner>

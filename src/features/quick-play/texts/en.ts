@@ -43,6 +43,7 @@ export default {
   quick_play_time_left: '%s left',
   lrm3_quick_play_rank: 'Rank',
   quick_play_stars: 'Stars',
+  quick_play_last_week: 'Last week in quick play',
   quick_play_last_week_is_in: 'Last week’s result is in',
   quick_play_last_week_stars: '%s star last week',
   quick_play_last_week_stars_plural: '%s stars last week',

@@ -43,6 +43,7 @@ export default {
   quick_play_time_left: 'Acaba en %s',
   lrm3_quick_play_rank: 'Puesto',
   quick_play_stars: 'Estrellas',
+  quick_play_last_week: 'La semana pasada en partidas rápidas',
   quick_play_last_week_is_in: 'Ya está el resultado de la semana pasada',
   quick_play_last_week_stars: '%s estrella la semana pasada',
   quick_play_last_week_stars_plural: '%s estrellas la semana pasada',

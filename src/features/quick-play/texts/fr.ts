@@ -43,6 +43,7 @@ export default {
   quick_play_time_left: 'Encore %s',
   lrm3_quick_play_rank: 'Place',
   quick_play_stars: 'Étoiles',
+  quick_play_last_week: 'La semaine dernière en partie rapide',
   quick_play_last_week_is_in: 'Le résultat de la semaine dernière est là',
   quick_play_last_week_stars: '%s étoile la semaine dernière',
   quick_play_last_week_stars_plural: '%s étoiles la semaine dernière',

@@ -44,6 +44,7 @@ export default {
   quick_play_time_left: 'Ancora %s',
   lrm3_quick_play_rank: 'Posto',
   quick_play_stars: 'Stelle',
+  quick_play_last_week: 'La settimana scorsa nella partita veloce',
   quick_play_last_week_is_in: 'È arrivato il risultato della settimana scorsa',
   quick_play_last_week_stars: '%s stella la settimana scorsa',
   quick_play_last_week_stars_plural: '%s stelle la settimana scorsa',

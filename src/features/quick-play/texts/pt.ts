@@ -43,6 +43,7 @@ export default {
   quick_play_time_left: 'Acaba em %s',
   lrm3_quick_play_rank: 'Lugar',
   quick_play_stars: 'Estrelas',
+  quick_play_last_week: 'Semana passada no jogo rápido',
   quick_play_last_week_is_in: 'Saiu o resultado da semana passada',
   quick_play_last_week_stars: '%s estrela na semana passada',
   quick_play_last_week_stars_plural: '%s estrelas na semana passada',

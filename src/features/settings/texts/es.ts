@@ -38,7 +38,7 @@ export default {
   settings_fb_disconnect_message: 'No verás aquí a tus amigos de Facebook hasta que te conectes de nuevo.',
   game_settings_fb_connect_button: 'Conectar',
   game_settings_fb_disconnect_button: 'Desconectar',
-  settings_fb_stay: 'Seguir así',
+  settings_fb_stay: 'Mantener Facebook',
   settings_sign_out: 'Cerrar sesión',
   settings_sign_out_title: '¿Cerrar sesión?',
   settings_sign_out_message: 'Tus partidas te esperarán hasta que vuelvas a entrar.',

@@ -38,7 +38,7 @@ export default {
   settings_fb_disconnect_message: 'Você não verá seus amigos do Facebook aqui até conectar de novo.',
   game_settings_fb_connect_button: 'Conectar',
   game_settings_fb_disconnect_button: 'Desconectar',
-  settings_fb_stay: 'Continuar assim',
+  settings_fb_stay: 'Manter o Facebook',
   settings_sign_out: 'Sair',
   settings_sign_out_title: 'Sair da conta?',
   settings_sign_out_message: 'Suas partidas esperam até você entrar de novo.',

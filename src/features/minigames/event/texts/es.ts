@@ -45,7 +45,7 @@ export default {
   minigame_events_end_complete: 'Has terminado las %d etapas. ¡Ninguna ficha se te resistió!',
   minigame_events_end_stages: 'Has terminado %1$d de %2$d etapas. ¡Buena búsqueda!',
   minigame_events_end_none: 'Esta vez la primera etapa guardó su secreto.',
-  minigame_events_end_ok: 'OK',
+  minigame_events_end_ok: 'Vale',
   minigame_events_end_next: '¿Qué sigue?',
   minigame_events_end_collection: 'A la colección',
   minigame_events_purchase_failed_title: 'El medidor sigue igual',

@@ -12,6 +12,7 @@ import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
 import { kTileBloopDelay } from '../board/tileTimings';
 import type { BoardVisit } from './BoardVisit';
 import { offerCollection } from './offerCollection';
+import { openStageBoxes } from './openStageBoxes';
 
 const loadDialogs = () => loadedWithTexts(import('../dialogs/boardDialogs'));
 
@@ -81,6 +82,7 @@ export class BoardEnds {
     const inventory = DependencyContainer.get(DomainStoreTypes.Economy).fetchCurrentUserInventory();
     await visit.withSpinner(promiseWithTimeout(inventory, kUntilInventory));
     const isHere = () => visit.isHere;
+    if (isHere()) await openStageBoxes(event, board.stage);
     if (isHere() && !(await offerCollection(event, board.stage, isHere)) && isHere()) visit.returnToLandingPage();
   }
 

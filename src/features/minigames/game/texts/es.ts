@@ -32,7 +32,7 @@ export default {
   minigame_events_last_chance_level_x_failed_memory_match: 'La etapa %d sigue abierta',
   minigame_events_last_chance_new_board: 'Te espera otro tablero con otras palabras.',
   minigame_events_last_chance_new_pairs: 'El próximo tablero tiene otras parejas. Cuesta %1$d %2$s, como este.',
-  minigame_events_last_chance_ok: 'OK',
+  minigame_events_last_chance_ok: 'Vale',
   minigame_events_memory_match_pre_game_dialog_title: 'Encuéntralas en %d turnos',
   minigame_events_memory_match_pre_game_dialog_subtitle: 'Cada una está dos veces en el tablero.',
   minigame_events_memory_match_pre_game_dialog_cta: 'Entendido',
