@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { kLargestInRow } from '../platform/commonFontSize';
 import { FittingText } from '../platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '../theme/tokens';
 import { BetterTouchableOpacity } from './BetterTouchableOpacity';
@@ -19,7 +20,11 @@ export const MultiToggleCapsuleButtonCell = ({
     onPress={onPress}
     style={[styles.cell, isFirst && styles.first, isLast && styles.last, isSelected && styles.chosen, style]}
   >
-    <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.chosenTitle]}>
+    <FittingText
+      numberOfLines={1}
+      maxFontSizeMultiplier={kLargestInRow}
+      style={[styles.title, isSelected && styles.chosenTitle]}
+    >
       {title.toLocaleUpperCase()}
     </FittingText>
   </BetterTouchableOpacity>

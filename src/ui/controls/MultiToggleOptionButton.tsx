@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { kLargestInRow } from '../platform/commonFontSize';
 import { FittingText } from '../platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors } from '../theme/tokens';
 import { NewsBubble } from './BadgeBubble';
@@ -39,7 +40,11 @@ export function MultiToggleOptionButton({
       style={[styles.option, style]}
     >
       <View style={styles.row}>
-        <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.chosen]}>
+        <FittingText
+          numberOfLines={1}
+          maxFontSizeMultiplier={kLargestInRow}
+          style={[styles.title, isSelected && styles.chosen]}
+        >
           {title}
         </FittingText>
         <NewsBubble value={badgeText} fontSize={11} badgeKey={badgeKey ?? null} style={badgeStyle} />

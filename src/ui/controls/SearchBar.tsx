@@ -98,7 +98,8 @@ export function SearchBar({
         onBlur={() => setFocused(false)}
         placeholder={placeholder}
         accessibilityLabel={placeholder}
-        maxFontSizeMultiplier={1.3}
+        // The placeholder stands in one line.
+        maxFontSizeMultiplier={1.1}
         placeholderTextColor={NeutralColors.slate}
         returnKeyType="search"
         autoCorrect={false}

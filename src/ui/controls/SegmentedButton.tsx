@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useAnimatedToggle } from '../animation/useAnimatedToggle';
+import { kLargestInRow } from '../platform/commonFontSize';
 import { FittingText } from '../platform/FittingText';
 import { boxShadows, FontNames, NeutralColors, semantic } from '../theme/tokens';
 import { BetterTouchableOpacity } from './BetterTouchableOpacity';
@@ -83,6 +84,7 @@ function Segment({
       <Animated.View style={[styles.piece, { opacity }]} />
       <FittingText
         numberOfLines={1}
+        maxFontSizeMultiplier={kLargestInRow}
         style={[styles.title, buttonTitleStyle, isSelected && styles.selectedTitle, isSelected && selectedTextStyle]}
       >
         {title}

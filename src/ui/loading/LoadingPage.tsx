@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   text: {
     marginTop: 11,
+    paddingHorizontal: 24,
     fontFamily: FontNames.museo300,
     fontSize: 16,
     color: NeutralColors.quillInk,

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
@@ -7,6 +7,7 @@ import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ImageBackground } from '@/ui/pictures/ImageBackground';
+import { FittingText } from '@/ui/platform/FittingText';
 import { boxShadows, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { TapjoyOfferwallTaxonomy } from './TapjoyOfferwallTaxonomy';
 
@@ -29,10 +30,17 @@ export const TapjoyOfferwallStoreCell = ({ onTapCTA }: { onTapCTA: () => void })
     >
       {!isThird && picture}
       <View style={[styles.texts, isThird && styles.centred]}>
-        <Text role="heading" style={[styles.title, isThird && styles.largeTitle]}>
+        <FittingText
+          role="heading"
+          numberOfLines={2}
+          maxFontSizeMultiplier={1.2}
+          style={[styles.title, isThird && styles.largeTitle]}
+        >
           {loc('tapjoy_offerwall_store_cell_title')}
-        </Text>
-        <Text style={[styles.body, isThird && styles.smallBody]}>{loc('tapjoy_offerwall_store_cell_body')}</Text>
+        </FittingText>
+        <FittingText adjustsFontSizeToFit={false} style={[styles.body, isThird && styles.smallBody]}>
+          {loc('tapjoy_offerwall_store_cell_body')}
+        </FittingText>
         {isThird ? (
           <StandardPrimaryButton buttonSize="medium" onPress={open} style={styles.button}>
             {label}

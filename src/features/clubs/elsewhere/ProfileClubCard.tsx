@@ -11,6 +11,7 @@ import { Fonts, FontNames, NeutralColors, SettingsColors } from '@/ui/theme/toke
 import { GuildsIcon } from '../controls/GuildsIcon';
 import { membersText, nameOf } from '../controls/guildTexts';
 import { kDefaultGuildIcon, GuildsIconSize } from '../models/GuildsUtils';
+import { howClubDoes } from '../slots';
 import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 
 function openClubs(): void {
@@ -38,7 +39,9 @@ export default observer(function ProfileClubCard() {
             {title}
           </FittingText>
           <FittingText numberOfLines={currentGuild ? 1 : 2} style={styles.text}>
-            {currentGuild ? membersText(currentGuild) : loc('guilds_profile_none_text')}
+            {currentGuild
+              ? howClubDoes.get()(currentGuild) || membersText(currentGuild)
+              : loc('guilds_profile_none_text')}
           </FittingText>
         </View>
         <Image source={Images.icon_caret_cell} style={styles.caret} />

@@ -114,6 +114,7 @@ const TimeLeft = observer(function TimeLeft({ timeLeft }: { timeLeft: () => numb
     <CountdownClock
       stringFormat={loc('inventory_item_time_left')}
       timeRemaining={time}
+      numComponents={1}
       imageStyle={[styles.clock, { tintColor: color }]}
       textStyle={[styles.time, { color }]}
       adjustsFontSizeToFit

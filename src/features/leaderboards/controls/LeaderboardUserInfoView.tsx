@@ -73,7 +73,7 @@ export const LeaderboardUserInfoView = observer(function LeaderboardUserInfoView
           {shown && <GuildListBadge user={shown} />}
         </View>
         {detail !== undefined && (
-          <FittingText numberOfLines={1} maxFontSizeMultiplier={1} style={styles.detail}>
+          <FittingText numberOfLines={2} maxFontSizeMultiplier={1} style={styles.detail}>
             {detail}
           </FittingText>
         )}

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { getPackageImage } from '@/features/economy';
+import { commonFontSize } from '@/ui/platform/commonFontSize';
 import { spacing } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { LeaderboardRowColors } from '../featureColours';
@@ -30,6 +31,7 @@ function select(metric: LeaderboardMetric): void {
 export const LeaderboardMetricSelect = observer(function LeaderboardMetricSelect() {
   const store = DependencyContainer.get(ScreenStoreTypes.HubixLeaderboard);
   const { metrics, selectedMetric } = store;
+  const width = Math.min(useWindowDimensions().width, kListWidth) - 2 * spacing.listSide;
   const { isEnabled, rankRewards } = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
   const firstReward = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(
     rankRewards[0],
@@ -40,12 +42,18 @@ export const LeaderboardMetricSelect = observer(function LeaderboardMetricSelect
     [AverageWordPoints]: loc('lrm3_leaderboard_view_controller_average_points'),
   };
   if (metrics.length < 2) return null;
+  const fontSize = commonFontSize(
+    metrics.map(metric => titles[metric]),
+    kFontSize,
+    width / metrics.length - (firstReward ? kBesideTitle : 2 * kSide),
+  );
   return (
     <View style={styles.room}>
       <View role="tablist" style={styles.tray}>
         {metrics.map(metric => {
           const props = {
             title: titles[metric],
+            fontSize,
             isSelected: metric === selectedMetric,
             selectedImage: metric === Global && firstReward ? getPackageImage(firstReward) : undefined,
             onPress: () => select(metric),
@@ -67,6 +75,11 @@ export const LeaderboardMetricSelect = observer(function LeaderboardMetricSelect
     </View>
   );
 });
+
+const kFontSize = 17;
+/** In points: the edges of a tab, and the picture on one of them. */
+const kSide = 13;
+const kBesideTitle = 2 * kSide + 39;
 
 const styles = StyleSheet.create({
   room: { alignItems: 'center', paddingHorizontal: spacing.listSide, paddingBottom: 8 },

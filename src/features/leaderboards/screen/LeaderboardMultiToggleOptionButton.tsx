@@ -8,11 +8,14 @@ interface LeaderboardMultiToggleOptionButtonProps {
   title: string;
   isSelected: boolean;
   selectedImage?: ImageSourcePropType | undefined;
+  /** The same for all. */
+  fontSize: number;
   onPress: () => unknown;
 }
 
 /** One of the boards, in the header's tray. */
 export const LeaderboardMultiToggleOptionButton = ({
+  fontSize,
   isSelected,
   onPress,
   selectedImage,
@@ -27,7 +30,11 @@ export const LeaderboardMultiToggleOptionButton = ({
     style={[styles.option, isSelected && styles.chosen]}
   >
     {selectedImage && <Image source={selectedImage} resizeMode="contain" style={styles.image} />}
-    <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.chosenTitle]}>
+    <FittingText
+      numberOfLines={1}
+      allowFontScaling={false}
+      style={[styles.title, { fontSize }, isSelected && styles.chosenTitle]}
+    >
       {title}
     </FittingText>
   </BetterTouchableOpacity>
@@ -45,6 +52,6 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: NeutralColors.white, boxShadow: `0 2px 0 ${LeaderboardRowColors.trayPieceBack}` },
   image: { width: 33, height: 31 },
-  title: { flexShrink: 1, fontFamily: FontNames.museo500, fontSize: 17, lineHeight: 21, color: NeutralColors.white },
+  title: { flexShrink: 1, fontFamily: FontNames.museo500, color: NeutralColors.white },
   chosenTitle: { fontFamily: FontNames.museo700, color: NeutralColors.quillInk },
 });

@@ -18,6 +18,7 @@ import { friendsRelocation, profileShareFlow } from '../slots';
 import { ProfileTaxonomy } from '../ProfileTaxonomy';
 import '../texts/profileTexts';
 import { kProfileUnderlayColor, profileStyles } from './profileStyles';
+import { useHalfCardFontSize } from './useHalfCardFontSize';
 
 /** How long after its tooltip has gone a press on the friends' button still counts as an answer to it. */
 const kEcho = 2000;
@@ -25,6 +26,8 @@ const kEcho = 2000;
 /** Leads to the player's friends, and shares the profile where there is a way to. */
 export const SocialSection = observer(function SocialSection() {
   const share = profileShareFlow.get();
+  const titles = [loc('friends_profile_share_button_text'), loc('friends_profile')];
+  const fontSize = useHalfCardFontSize(titles);
   return (
     <View style={styles.section}>
       {share && (
@@ -43,11 +46,12 @@ export const SocialSection = observer(function SocialSection() {
             <Face
               colours={StandardGradientButtonColors.Primary.denim}
               icon={Images.icon_share}
-              title={loc('friends_profile_share_button_text')}
+              title={titles[0]!}
+              fontSize={fontSize}
             />
           </BetterTouchableHighlight>
         )}
-        <FriendsButton />
+        <FriendsButton fontSize={fontSize} />
       </View>
     </View>
   );
@@ -59,9 +63,10 @@ interface FaceProps {
   };
   readonly icon: ImageSourcePropType;
   readonly title: string;
+  readonly fontSize: number;
 }
 
-const Face = ({ colours, icon, title }: FaceProps) => (
+const Face = ({ colours, fontSize, icon, title }: FaceProps) => (
   <Piece
     face={[colours.gradientTopColor, colours.gradientBottomColor]}
     back={colours.shadowColor}
@@ -70,13 +75,17 @@ const Face = ({ colours, icon, title }: FaceProps) => (
     faceStyle={[profileStyles.row, styles.face]}
   >
     <Image source={icon} style={[styles.icon, { tintColor: colours.fontColor }]} />
-    <FittingText numberOfLines={1} style={[styles.title, { color: colours.fontColor }]}>
+    <FittingText
+      numberOfLines={1}
+      allowFontScaling={false}
+      style={[styles.title, { color: colours.fontColor, fontSize }]}
+    >
       {title}
     </FittingText>
   </Piece>
 );
 
-const FriendsButton = observer(function FriendsButton() {
+const FriendsButton = observer(function FriendsButton({ fontSize }: Pick<FaceProps, 'fontSize'>) {
   const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const { friendsBadgeCount } = DependencyContainer.get(ScreenStoreTypes.MyProfile);
@@ -109,6 +118,7 @@ const FriendsButton = observer(function FriendsButton() {
           colours={StandardGradientButtonColors.Secondary.denim}
           icon={Images.icon_profile_friends}
           title={loc('friends_profile')}
+          fontSize={fontSize}
         />
       </BetterTouchableHighlightWithTooltip>
       {friendsBadgeCount > 0 && (
@@ -158,7 +168,7 @@ const styles = StyleSheet.create({
   touchable: { borderRadius: kHeight / 2 },
   piece: { height: kHeight, marginBottom: 4 },
   face: { gap: 6, paddingHorizontal: 7 },
-  title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 17 },
+  title: { flexShrink: 1, fontFamily: FontNames.museo700 },
   icon: { width: 22, height: 22 },
   badge: { position: 'absolute', top: -8, right: 0 },
 });

@@ -133,7 +133,7 @@ const Bot = observer(function Bot({ challenge, children, goal, hasTrophies, isLo
   return (
     <View style={styles.bot}>
       <View style={styles.title}>
-        <FittingText numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.name}>
+        <FittingText numberOfLines={1} maxFontSizeMultiplier={isNarrow ? 1.1 : 1.3} style={styles.name}>
           {botOf(goal).bot_name}
         </FittingText>
         {!isNarrow && result && trophies}
@@ -150,7 +150,11 @@ const Bot = observer(function Bot({ challenge, children, goal, hasTrophies, isLo
       </View>
       {!isNarrow && !result && <View style={styles.trophies}>{trophies}</View>}
       {result && (
-        <FittingText numberOfLines={1} style={[styles.detail, styles.result]}>
+        <FittingText
+          numberOfLines={1}
+          maxFontSizeMultiplier={isNarrow ? 1 : 1.3}
+          style={[styles.detail, styles.result]}
+        >
           {result}
         </FittingText>
       )}
@@ -185,7 +189,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: MainColors.cellDivider,
   },
-  narrow: { gap: 2, paddingRight: 6 },
+  narrow: { gap: 6, paddingRight: 6 },
   stripe: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 5 },
   fill: StyleSheet.absoluteFill,
   way: { position: 'absolute', left: 8 + (kFaceWidth - kWayWidth) / 2, top: 0, bottom: 0, width: kWayWidth },

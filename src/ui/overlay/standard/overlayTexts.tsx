@@ -1,5 +1,7 @@
 import { StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import {
+  kCloseButtonMargin,
+  kCloseButtonSize,
   kOverlayBannerTextFontSize,
   kOverlayBodyTextFontSize,
   kOverlaySubTitleFontSize,
@@ -8,9 +10,13 @@ import {
 import { DialogTextField } from '../../dialog/standard/dialogTexts';
 import { FontNames } from '../../theme/tokens';
 
+/** In points. The uppermost line also keeps clear of the close button. */
+const kSide = 16;
+const kBesideCloseButton = kCloseButtonSize + 1.5 * kCloseButtonMargin;
+
 /** A text that shrinks, down to half its size, before it takes more lines. */
 const overlayText = (numberOfLines: number, look: TextStyle) => {
-  const { text } = StyleSheet.create({ text: look });
+  const { text } = StyleSheet.create({ text: { paddingHorizontal: kSide, ...look } });
   return ({ style, ...textProps }: TextProps) => (
     <DialogTextField
       adjustsFontSizeToFit
@@ -25,7 +31,11 @@ const overlayText = (numberOfLines: number, look: TextStyle) => {
 const { museo300, museo700 } = FontNames;
 
 export const OverlayTitle = overlayText(2, { fontFamily: museo700, fontSize: kOverlayTitleFontSize });
-export const OverlaySubtitle = overlayText(1, { fontFamily: museo300, fontSize: kOverlaySubTitleFontSize });
+export const OverlaySubtitle = overlayText(1, {
+  paddingHorizontal: kBesideCloseButton,
+  fontFamily: museo300,
+  fontSize: kOverlaySubTitleFontSize,
+});
 export const OverlaySubtext = overlayText(3, { fontFamily: museo300, fontSize: kOverlayBodyTextFontSize });
 export const OverlayBodyText = overlayText(4, { fontFamily: museo300, fontSize: kOverlayBodyTextFontSize });
 export const OverlayBannerText = overlayText(1, { fontFamily: museo700, fontSize: kOverlayBannerTextFontSize });

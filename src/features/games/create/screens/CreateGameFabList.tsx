@@ -4,7 +4,6 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
-import { DividerColors } from '@/ui/theme/tokens';
 import { FabTaxonomy } from '../../FabTaxonomy';
 import { createGameCards, opponentSearch, type CreateGameCard, type CreateGameItem } from '../../slots';
 import { CreateGameFabListCell } from './CreateGameFabListCell';
@@ -37,7 +36,7 @@ const Cards = observer(function Cards() {
   return (
     <ScrollView contentContainerStyle={styles.list}>
       {cards.map((card, index) => (
-        <PlacedCard key={card.item} card={card} isFirst={index === 0} isLast={index === cards.length - 1} />
+        <PlacedCard key={card.item} card={card} isFirst={index === 0} />
       ))}
       <BottomSafeAreaSpacerView />
     </ScrollView>
@@ -47,13 +46,12 @@ const Cards = observer(function Cards() {
 interface PlacedCardProps {
   readonly card: CreateGameCard;
   readonly isFirst: boolean;
-  readonly isLast: boolean;
 }
 
-const PlacedCard = ({ card, isFirst, isLast }: PlacedCardProps) => {
+const PlacedCard = ({ card, isFirst }: PlacedCardProps) => {
   if ('Content' in card) {
     return (
-      <View style={[!isFirst && styles.below, !isLast && styles.above]}>
+      <View style={!isFirst && styles.below}>
         <card.Content title={<DiscoverRecommendedRibbon />} fromScreen="create_game_screen" />
       </View>
     );
@@ -68,5 +66,4 @@ const PlacedCard = ({ card, isFirst, isLast }: PlacedCardProps) => {
 const styles = StyleSheet.create({
   list: { paddingTop: 5, paddingBottom: 20 },
   below: { paddingTop: 20 },
-  above: { borderBottomWidth: 1, borderBottomColor: DividerColors.grey },
 });

@@ -40,7 +40,11 @@ export const CreateGameFabListCell = (props: CreateGameFabListCellProps) => {
           <FittingText numberOfLines={1} minimumFontScale={0.5} ellipsizeMode="tail" style={styles.title}>
             {props.title}
           </FittingText>
-          {props.subtitle && <Text style={styles.subtitle}>{props.subtitle}</Text>}
+          {props.subtitle && (
+            <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.subtitle}>
+              {props.subtitle}
+            </FittingText>
+          )}
           <View style={styles.pill}>
             <Text numberOfLines={1} style={styles.pillText}>
               {props.ctaText}
@@ -85,6 +89,14 @@ const styles = StyleSheet.create({
   texts: { flex: 1, alignItems: 'flex-start', gap: 6 },
   title: { fontFamily: FontNames.museo700, fontSize: 22, color: NeutralColors.white },
   subtitle: { fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
-  pill: { justifyContent: 'center', height: 32, paddingHorizontal: 16, borderRadius: 16, backgroundColor: 'white' },
-  pillText: { fontFamily: FontNames.museo700, fontSize: 15, color: PrimaryColors.denim },
+  /** In the corner that the texts leave free. */
+  pill: {
+    alignSelf: 'flex-end',
+    justifyContent: 'center',
+    minHeight: 38,
+    paddingHorizontal: 22,
+    borderRadius: 19,
+    backgroundColor: 'white',
+  },
+  pillText: { fontFamily: FontNames.museo700, fontSize: 17, color: PrimaryColors.denim },
 });
