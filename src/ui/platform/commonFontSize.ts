@@ -7,8 +7,10 @@ const kLeastSize = 13;
 /** How wide bold letters are on average, for each point of their size. */
 const kCapital = 0.7;
 const kSmallLetter = 0.56;
-const widthOf = (text: string): number =>
-  [...text].reduce((width, letter) => width + (letter === letter.toLowerCase() ? kSmallLetter : kCapital), 0);
+const widthOf = (text: string): number => {
+  const capitals = text.replace(/[^\p{Lu}]/gu, '').length;
+  return capitals * kCapital + (text.length - capitals) * kSmallLetter;
+};
 
 /**
  * One size for texts side by side, each with so much `room` in points: by themselves the longer ones would shrink more
