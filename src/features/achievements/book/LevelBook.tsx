@@ -53,9 +53,7 @@ export const LevelBook = observer(function LevelBook({
   level,
   onPress,
 }: LevelBookProps) {
-  const { getUsersForFacePile, isLevelRewardClaimable, playerLevel } = DependencyContainer.get(
-    DomainStoreTypes.Achievements,
-  );
+  const { getUsersForFacePile, playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
   const { unclaimedAchievementRewardsItems } = DependencyContainer.get(DomainStoreTypes.Economy).rewards;
   const { claimLevelRewards, isClaimingReward } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
   const isCurrent = level === playerLevel;
@@ -68,10 +66,6 @@ export const LevelBook = observer(function LevelBook({
   const fromRoad = (distance: number) => (isLeft ? { left: distance } : { right: distance });
   const inset = (kBookWidth - width) / 2;
   const number = inset + (isReached ? 6 : 45);
-  const press = () => {
-    if (isCurrent && isLevelRewardClaimable(level)) void claimLevelRewards();
-    else onPress?.(level);
-  };
   return (
     <View pointerEvents="box-none" style={styles.place}>
       {isCurrent && includeLevelGlow && (
@@ -79,18 +73,7 @@ export const LevelBook = observer(function LevelBook({
           <Rays radius={kRays} count={18} colour={LevelMapColors.sun} opacity={0.85} />
         </View>
       )}
-      <BetterTouchableOpacity
-        activeOpacity={0.8}
-        disabled={!onPress || isClaimingReward}
-        accessibilityLabel={`${sprintf(loc('lrm3_achievements_level'), String(level))}: ${titleOfBook(level)}`}
-        onPress={press}
-        style={[styles.book, { left: inset, width }]}
-      >
-        <Image
-          source={isReached ? genre.bookOpenImageForLevel(level)! : Images.level_book_unfinished}
-          style={isReached ? { width, height: (width * 142) / 170 } : { width, height: (width * 112) / 130 }}
-        />
-      </BetterTouchableOpacity>
+      <Book genre={genre} level={level} width={width} onPress={onPress} />
       {includeRewards && (
         <View pointerEvents="none" style={[styles.reward, toRoad(inset - kRewardSize - 2)]}>
           <LevelReward level={level} genre={genre} isSettled={isSettled} />
@@ -130,6 +113,33 @@ export const LevelBook = observer(function LevelBook({
         </StandardPrimaryButton>
       )}
     </View>
+  );
+});
+
+type BookProps = Pick<LevelBookProps, 'genre' | 'level' | 'onPress'> & { width: number };
+
+/** Claims the level’s rewards where they wait. */
+const Book = observer(function Book({ genre, level, onPress, width }: BookProps) {
+  const { isLevelRewardClaimable, playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
+  const { claimLevelRewards, isClaimingReward } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
+  const press = () => {
+    if (level === playerLevel && isLevelRewardClaimable(level)) void claimLevelRewards();
+    else onPress?.(level);
+  };
+  const look =
+    level <= playerLevel
+      ? { source: genre.bookOpenImageForLevel(level) ?? undefined, height: (width * 142) / 170 }
+      : { source: Images.level_book_unfinished, height: (width * 112) / 130 };
+  return (
+    <BetterTouchableOpacity
+      activeOpacity={0.8}
+      disabled={!onPress || isClaimingReward}
+      accessibilityLabel={`${sprintf(loc('lrm3_achievements_level'), String(level))}: ${titleOfBook(level)}`}
+      onPress={press}
+      style={[styles.book, { left: (kBookWidth - width) / 2, width }]}
+    >
+      <Image source={look.source} style={{ width, height: look.height }} />
+    </BetterTouchableOpacity>
   );
 });
 

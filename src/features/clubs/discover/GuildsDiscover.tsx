@@ -76,14 +76,10 @@ export const GuildsDiscover = observer(function GuildsDiscover({ onScroll, scrol
   const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const { state, tryAgain } = useRecommendations();
-  const [hasBlocker, setBlocker] = useState(false);
+  const [hasBlocker, setBlocker] = useBlocker();
   const searchBar = useRef<{ readonly askAgain: () => void }>(null);
   const list = useRef<FlatListInstance>(null);
   useMountEffect(() => guildsUIStore.clearSearchResults);
-  useEffect(() => {
-    const subscription = Keyboard.addListener('keyboardDidHide', () => setBlocker(false));
-    return () => subscription.remove();
-  }, []);
 
   const search = async (text: string | undefined) => {
     setBlocker(false);
@@ -106,26 +102,7 @@ export const GuildsDiscover = observer(function GuildsDiscover({ onScroll, scrol
     Keyboard.dismiss();
     setBlocker(false);
   };
-  const isSearch = (guildsUIStore.filteredSearchResults?.length ?? 0) > 0;
   const rows = buildRows();
-  const drawRow = ({ item }: { item: Row }) => {
-    if ('guild' in item) return <ListedGuild row={item} isSearch={isSearch} />;
-    if (item.part === 'one_click_join') return <GuildOneClickJoinDiscoverCell />;
-    if (item.part === 'discover_join')
-      return (
-        <GuildDiscoverJoinCell onPress={() => list.current?.scrollToIndex({ index: Math.min(1, rows.length - 1) })} />
-      );
-    if (item.part === 'no_results') {
-      return (
-        <GuildsSearchNoResults searchTerm={guildsUIStore.searchText} onPress={() => searchBar.current?.askAgain()} />
-      );
-    }
-    return (
-      <View style={[styles.card, styles.last]}>
-        <GuildsDiscoverShowMoreRecommendations onGoBackPress={() => list.current?.scrollToOffset({ offset: 0 })} />
-      </View>
-    );
-  };
   return (
     <View style={styles.screen}>
       <ClubHead isContinued style={styles.search}>
@@ -149,12 +126,19 @@ export const GuildsDiscover = observer(function GuildsDiscover({ onScroll, scrol
             ref={list}
             data={rows}
             keyExtractor={keyOf}
-            renderItem={drawRow}
+            renderItem={({ item }) => (
+              <DiscoverRow
+                row={item}
+                onSearchAgain={() => searchBar.current?.askAgain()}
+                onShowOthers={() => list.current?.scrollToIndex({ index: Math.min(1, rows.length - 1) })}
+                onGoBack={() => list.current?.scrollToOffset({ offset: 0 })}
+              />
+            )}
             keyboardShouldPersistTaps="handled"
             bounces={false}
             onScroll={onScroll}
             scrollEventThrottle={scrollEventThrottle}
-            onEndReached={isSearch ? searchMore : undefined}
+            onEndReached={isSearch() ? searchMore : undefined}
             contentContainerStyle={styles.content}
           />
         )}
@@ -166,12 +150,50 @@ export const GuildsDiscover = observer(function GuildsDiscover({ onScroll, scrol
 
 const keyOf = (row: Row): string => ('guild' in row ? row.guild.guildId : row.part);
 
-const ListedGuild = ({ row, isSearch }: { row: Extract<Row, { guild: GuildModel }>; isSearch: boolean }) => (
-  <View style={[styles.card, row.isFirst && styles.first, row.isLast && styles.last]}>
-    {!row.isFirst && <GuildsCellDivider />}
-    <GuildsRecommendedGuildCell guild={row.guild} isSearch={isSearch} />
-  </View>
-);
+/** The list shows what a search has found. Observable. */
+const isSearch = (): boolean =>
+  (DependencyContainer.get(ScreenStoreTypes.Guilds).filteredSearchResults?.length ?? 0) > 0;
+
+/** While the player types, a press beside the field only ends that. */
+function useBlocker() {
+  const state = useState(false);
+  const [, setBlocker] = state;
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', () => setBlocker(false));
+    return () => subscription.remove();
+  }, [setBlocker]);
+  return state;
+}
+
+interface DiscoverRowProps {
+  readonly row: Row;
+  readonly onSearchAgain: () => unknown;
+  /** The player would rather see the clubs below. */
+  readonly onShowOthers: () => unknown;
+  readonly onGoBack: () => unknown;
+}
+
+const DiscoverRow = observer(function DiscoverRow({ row, onSearchAgain, onShowOthers, onGoBack }: DiscoverRowProps) {
+  const { searchText } = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  if ('guild' in row) return <ListedGuild {...row} />;
+  if (row.part === 'one_click_join') return <GuildOneClickJoinDiscoverCell />;
+  if (row.part === 'discover_join') return <GuildDiscoverJoinCell onPress={onShowOthers} />;
+  if (row.part === 'no_results') return <GuildsSearchNoResults searchTerm={searchText} onPress={onSearchAgain} />;
+  return (
+    <View style={[styles.card, styles.last]}>
+      <GuildsDiscoverShowMoreRecommendations onGoBackPress={onGoBack} />
+    </View>
+  );
+});
+
+const ListedGuild = observer(function ListedGuild({ guild, isFirst, isLast }: Extract<Row, { guild: GuildModel }>) {
+  return (
+    <View style={[styles.card, isFirst && styles.first, isLast && styles.last]}>
+      {!isFirst && <GuildsCellDivider />}
+      <GuildsRecommendedGuildCell guild={guild} isSearch={isSearch()} />
+    </View>
+  );
+});
 
 /** Between two clubs. */
 export const GuildsCellDivider = () => <View style={styles.divider} />;

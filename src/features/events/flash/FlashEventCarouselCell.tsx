@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { CarouselCellLayout, type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
 import { CarouselLine, useIsCarouselLine } from '@/features/games-list/later';
@@ -60,14 +60,13 @@ const SmallFlashEvent = observer(function SmallFlashEvent(props: FlashEventCellP
 
 const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellProps) {
   const { event, layout } = props;
-  const { challengeModel, config, message, progress, goal } = event;
-  const flashEventUIStore = DependencyContainer.get(ScreenStoreTypes.FlashEvent);
+  const { challengeModel, config, message } = event;
   const isNew = useIsNewEvent();
   const isOnTab = layout === CarouselCellLayout.EventsTab;
   const isHigh = isOnTab && DependencyContainer.get(ScreenStoreTypes.Tablet).hasWideHome;
   const { styles: own } = config;
   const gradient = own.background_gradient ?? FlashEventGradient;
-  const showsContents = flashEventUIStore.shouldShowRewardContents;
+  const { shouldShowRewardContents: showsContents } = DependencyContainer.get(ScreenStoreTypes.FlashEvent);
   if (useIsCarouselLine()) {
     return (
       <CarouselLine
@@ -99,23 +98,15 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
           colors={gradient}
           style={[styles.ground, isOnTab && styles.groundOnTab, isHigh && styles.highGround]}
         >
-          <View style={styles.glow}>
-            <Rays radius={kRays} count={18} opacity={0.16} />
-          </View>
-          {event.cellBackgroundImageSource && (
-            <Image source={event.cellBackgroundImageSource} style={styles.background} />
-          )}
-          {event.logoImageSource && (
-            <Image
-              source={event.logoImageSource}
-              style={[
-                styles.logo,
-                !isOnTab && styles.smallLogo,
-                isHigh && styles.highLogo,
-                showsContents && styles.logoAboveProgress,
-              ]}
-            />
-          )}
+          <FlashEventPictures
+            event={event}
+            logoStyle={[
+              styles.logo,
+              !isOnTab && styles.smallLogo,
+              isHigh && styles.highLogo,
+              showsContents && styles.logoAboveProgress,
+            ]}
+          />
           <View style={styles.row}>
             {isNew && <NewBadge style={styles.new} />}
             <InGameEventsCellFooter
@@ -134,23 +125,54 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
           >
             {message}
           </FittingText>
-          {showsContents && <RewardContents products={flashEventUIStore.getPackageProducts(event)} />}
-          <ProgressBarWithReward
-            progress={progress}
-            goal={goal}
-            mysteryBoxPackage={showsContents ? null : flashEventUIStore.getMysteryBoxRewardPackage(event)}
-            rewardImageSource={showsContents ? undefined : event.rewardImageSource}
-            progressBarFillColor={own.progress_bar_fill?.backgroundColor}
-            progressBarFillRightColor={own.progress_bar_fill_right?.backgroundColor}
-            containerStyle={[
-              showsContents ? styles.progressBelowLogo : styles.progress,
-              isHigh && !showsContents && styles.highProgress,
-            ]}
-            style={[styles.bar, own.progress_bar_container]}
-          />
+          <FlashEventRewards event={event} isHigh={isHigh} />
         </Gradient>
       </BetterTouchableHighlight>
     </View>
+  );
+});
+
+/** How far the player is, and what there is to win: a box, or all that it holds. */
+const FlashEventRewards = observer(function FlashEventRewards(props: { event: FlashEventChallenge; isHigh: boolean }) {
+  const { event, isHigh } = props;
+  const store = DependencyContainer.get(ScreenStoreTypes.FlashEvent);
+  const { shouldShowRewardContents: showsContents } = store;
+  const { styles: own } = event.config;
+  return (
+    <>
+      {showsContents && <RewardContents products={store.getPackageProducts(event)} />}
+      <ProgressBarWithReward
+        progress={event.progress}
+        goal={event.goal}
+        mysteryBoxPackage={showsContents ? null : store.getMysteryBoxRewardPackage(event)}
+        rewardImageSource={showsContents ? undefined : event.rewardImageSource}
+        progressBarFillColor={own.progress_bar_fill?.backgroundColor}
+        progressBarFillRightColor={own.progress_bar_fill_right?.backgroundColor}
+        containerStyle={[
+          showsContents ? styles.progressBelowLogo : styles.progress,
+          isHigh && !showsContents && styles.highProgress,
+        ]}
+        style={[styles.bar, own.progress_bar_container]}
+      />
+    </>
+  );
+});
+
+interface FlashEventPicturesProps {
+  readonly event: FlashEventChallenge;
+  readonly logoStyle: StyleProp<ImageStyle>;
+}
+
+const FlashEventPictures = observer(function FlashEventPictures({ event, logoStyle }: FlashEventPicturesProps) {
+  const { cellBackgroundImageSource, logoImageSource } = event;
+  return (
+    <>
+      <View style={styles.glow}>
+        <Rays radius={kRays} count={18} opacity={0.16} />
+      </View>
+      {cellBackgroundImageSource && <Image source={cellBackgroundImageSource} style={styles.background} />}
+      {logoImageSource && <Image source={logoImageSource} style={logoStyle} />}
+    </>
   );
 });
 

@@ -31,7 +31,6 @@ const kLargestShare = 0.68;
 /** Hangs below the player's name, and slides down over the games. */
 export default observer(function RewardDrawer() {
   const store = DependencyContainer.get(ScreenStoreTypes.RewardDrawer);
-  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const { height: windowHeight } = useWindowDimensions();
   const [contentHeight, setContentHeight] = useState(0);
   const height = Math.min(contentHeight, windowHeight * kLargestShare);
@@ -40,6 +39,65 @@ export default observer(function RewardDrawer() {
   useEffect(() => motion.setHeight(height), [motion, height]);
   const { isOut } = store;
 
+  const { close, open, toggle } = useDrawerMoves(motion);
+  useHardwareBack(() => {
+    if (store.drawerState === Closed) return false;
+    close();
+    return true;
+  });
+  useMountEffect(() => {
+    store.setMounted(true);
+    const stop = reaction(
+      () => store.isOut,
+      isStillOut => {
+        if (isStillOut) return;
+        motion.reset();
+        setContentHeight(0);
+      },
+      { name: 'RewardDrawer.reset' },
+    );
+    return () => {
+      stop();
+      store.setMounted(false);
+    };
+  });
+
+  const slide = between(progress, -(height || windowHeight), 0);
+  return (
+    <View pointerEvents="box-none" style={[styles.drawer, { height: windowHeight }]}>
+      <DeepLinkable>
+        <LinkToDrawer onLink={open} />
+      </DeepLinkable>
+      {isOut && (
+        <Animated.View style={[styles.dim, { opacity: progress }]}>
+          <Pressable accessibilityLabel={loc('drawer_close')} onPress={close} style={StyleSheet.absoluteFill} />
+        </Animated.View>
+      )}
+      <View pointerEvents="box-none" style={styles.clip}>
+        {isOut && (
+          <Animated.View style={[styles.content, { height: height || undefined, transform: [{ translateY: slide }] }]}>
+            <Ground />
+            <DrawerContents onHeight={setContentHeight} />
+          </Animated.View>
+        )}
+        <Animated.View {...panHandlers} style={{ transform: [{ translateY: between(progress, 0, height) }] }}>
+          <RewardDrawerButtonWithTooltip
+            event={AppEvents.ShowRewardDrawerTooltip}
+            tooltipText={loc('onboarding_tooltip_rewards_and_challenges')}
+            tooltipPosition="below"
+            arrowAlignment="center"
+            onPress={toggle}
+          />
+        </Animated.View>
+      </View>
+    </View>
+  );
+});
+
+/** Opens and closes the drawer: for the player, for links, and for those who ask through the event bus. */
+function useDrawerMoves(motion: DrawerMotion) {
+  const store = DependencyContainer.get(ScreenStoreTypes.RewardDrawer);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const isOpen = () => store.drawerState === Open || store.drawerState === Opening;
   const close = () => {
     if (store.drawerState === Closed) return;
@@ -67,68 +125,23 @@ export default observer(function RewardDrawer() {
   useEventListener(NavigationEvent.Navigate, (route: NavigationRouteName) => {
     if (!navigationService.isOnGameList && route !== navigationService.rootRoute) close();
   });
-  useHardwareBack(() => {
-    if (store.drawerState === Closed) return false;
-    close();
-    return true;
-  });
-  useMountEffect(() => {
-    store.setMounted(true);
-    const stop = reaction(
-      () => store.isOut,
-      isStillOut => {
-        if (isStillOut) return;
-        motion.reset();
-        setContentHeight(0);
-      },
-      { name: 'RewardDrawer.reset' },
-    );
-    return () => {
-      stop();
-      store.setMounted(false);
-    };
-  });
+  return { close, open, toggle };
+}
 
-  const colors = rewardDrawerColors();
-  const slide = between(progress, -(height || windowHeight), 0);
+const Ground = observer(function Ground() {
+  const {
+    contentsBackgroundGradientStart: start,
+    contentsBackgroundGradientMiddle: middle,
+    contentsBackgroundGradientEnd: end,
+  } = rewardDrawerColors();
   return (
-    <View pointerEvents="box-none" style={[styles.drawer, { height: windowHeight }]}>
-      <DeepLinkable>
-        <LinkToDrawer onLink={open} />
-      </DeepLinkable>
-      {isOut && (
-        <Animated.View style={[styles.dim, { opacity: progress }]}>
-          <Pressable accessibilityLabel={loc('drawer_close')} onPress={close} style={StyleSheet.absoluteFill} />
-        </Animated.View>
-      )}
-      <View pointerEvents="box-none" style={styles.clip}>
-        {isOut && (
-          <Animated.View style={[styles.content, { height: height || undefined, transform: [{ translateY: slide }] }]}>
-            <Gradient
-              colors={[
-                colors.contentsBackgroundGradientStart,
-                colors.contentsBackgroundGradientMiddle,
-                colors.contentsBackgroundGradientEnd,
-              ]}
-              locations={[0.15, 0.5, 1]}
-              useAngle
-              angle={45}
-              style={StyleSheet.absoluteFill}
-            />
-            <DrawerContents onHeight={setContentHeight} />
-          </Animated.View>
-        )}
-        <Animated.View {...panHandlers} style={{ transform: [{ translateY: between(progress, 0, height) }] }}>
-          <RewardDrawerButtonWithTooltip
-            event={AppEvents.ShowRewardDrawerTooltip}
-            tooltipText={loc('onboarding_tooltip_rewards_and_challenges')}
-            tooltipPosition="below"
-            arrowAlignment="center"
-            onPress={toggle}
-          />
-        </Animated.View>
-      </View>
-    </View>
+    <Gradient
+      colors={[start, middle, end]}
+      locations={[0.15, 0.5, 1]}
+      useAngle
+      angle={45}
+      style={StyleSheet.absoluteFill}
+    />
   );
 });
 

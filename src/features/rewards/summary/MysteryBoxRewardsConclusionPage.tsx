@@ -40,10 +40,20 @@ const kItemsPerPage = 9;
 const kSmallScreen = 600;
 const otto = { duration: 400 };
 
+/** How the rewards stand on pages, and how high each page is. */
+function layOut(rewards: ReturnType<typeof allRewards>, itemsPerPage = kItemsPerPage) {
+  const perRow = rewards.length === 4 ? 2 : 3;
+  const pages = Array.from({ length: Math.ceil(rewards.length / itemsPerPage) }, (_, page) =>
+    rewards.slice(page * itemsPerPage, (page + 1) * itemsPerPage),
+  );
+  const rows = Math.max(1, ...pages.map(page => Math.ceil(page.length / perRow)));
+  const height = rows * (kProductRewardCellContainerSize + kRewardNameHeight) + (pages.length > 1 ? 30 : 0);
+  return { height, itemsPerPage, pages, perRow, rows };
+}
+
 /** All that the player has got, each of it with a word on what it is good for, and one button. */
 export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxRewardsConclusionPageProps) => {
-  const { mysteryBoxRewardData, hideTitle, reservedTitleHeight, showSummaryText = true, buttonText } = props;
-  const { itemsPerPage = kItemsPerPage, onPress } = props;
+  const { mysteryBoxRewardData, hideTitle, reservedTitleHeight, showSummaryText = true, buttonText, onPress } = props;
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const { height } = useWindowDimensions();
   const isSmall = height < kSmallScreen;
@@ -55,12 +65,7 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
   const coins = rewards
     .filter(({ productIdentifier }) => economyStore.isProductCoinType(productIdentifier))
     .reduce((sum, { grantedCount }) => sum + grantedCount, 0);
-  const perRow = rewards.length === 4 ? 2 : 3;
-  const pages = Array.from({ length: Math.ceil(rewards.length / itemsPerPage) }, (_, page) =>
-    rewards.slice(page * itemsPerPage, (page + 1) * itemsPerPage),
-  );
-  const rows = Math.max(1, ...pages.map(page => Math.ceil(page.length / perRow)));
-  const pageHeight = rows * (kProductRewardCellContainerSize + kRewardNameHeight) + (pages.length > 1 ? 30 : 0);
+  const layout = layOut(rewards, props.itemsPerPage);
 
   async function collect(): Promise<void> {
     if (isLanding) return;
@@ -89,33 +94,11 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
         <ZoomInView animationConfig={otto} style={styles.otto}>
           <Image source={Images.image_rewards} resizeMode="contain" style={styles.picture} />
         </ZoomInView>
-        <View ref={rewardsArea} collapsable={false} style={{ height: pageHeight }}>
-          <PagingSwiper
-            loop={false}
-            height={pageHeight}
-            showsButtons={props.showsButtons && pages.length > 1}
-            nextButton={props.carouselNextButton}
-            prevButton={props.carouselPrevButton}
-            onIndexChanged={props.onPageChange}
-            paginationStyle={styles.dots}
-          >
-            {pages.map((page, pageIndex) => (
-              <View key={pageIndex} style={[styles.grid, { width: perRow === 2 ? 200 : 280 }]}>
-                {page.map((reward, index) => (
-                  <RewardWithTooltip
-                    key={reward.productIdentifier}
-                    text={rewardDescription(reward.productIdentifier)}
-                    reward={reward}
-                    name={nameOfProduct(reward.productIdentifier, reward.grantedCount)}
-                    delay={(pageIndex * itemsPerPage + index) * kRewardsFlowRewardsPopAnimationDuration}
-                  />
-                ))}
-              </View>
-            ))}
-          </PagingSwiper>
+        <View ref={rewardsArea} collapsable={false} style={{ height: layout.height }}>
+          <RewardPages layout={layout} {...props} />
         </View>
         {/* Otto needs its room more. */}
-        {showSummaryText && !(isSmall && rows > 1) && (
+        {showSummaryText && !(isSmall && layout.rows > 1) && (
           <Text style={styles.hint}>{loc('mystery_box_tooltip_prompt')}</Text>
         )}
       </View>
@@ -130,6 +113,37 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
     </View>
   );
 });
+
+type RewardPagesProps = { layout: ReturnType<typeof layOut> } & Pick<
+  MysteryBoxRewardsConclusionPageProps,
+  'carouselNextButton' | 'carouselPrevButton' | 'onPageChange' | 'showsButtons'
+>;
+
+const RewardPages = ({ layout, ...props }: RewardPagesProps) => (
+  <PagingSwiper
+    loop={false}
+    height={layout.height}
+    showsButtons={props.showsButtons && layout.pages.length > 1}
+    nextButton={props.carouselNextButton}
+    prevButton={props.carouselPrevButton}
+    onIndexChanged={props.onPageChange}
+    paginationStyle={styles.dots}
+  >
+    {layout.pages.map((page, pageIndex) => (
+      <View key={pageIndex} style={[styles.grid, { width: layout.perRow === 2 ? 200 : 280 }]}>
+        {page.map((reward, index) => (
+          <RewardWithTooltip
+            key={reward.productIdentifier}
+            text={rewardDescription(reward.productIdentifier)}
+            reward={reward}
+            name={nameOfProduct(reward.productIdentifier, reward.grantedCount)}
+            delay={(pageIndex * layout.itemsPerPage + index) * kRewardsFlowRewardsPopAnimationDuration}
+          />
+        ))}
+      </View>
+    ))}
+  </PagingSwiper>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -10,6 +10,7 @@ export class PathGuide {
   private readonly dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   private readonly soundService = DependencyContainer.get(ServiceTypes.Sound);
 
+  private hasBegun = false;
   private isInitialized = false;
   private isFollowing = false;
   private frame = 0;
@@ -25,6 +26,12 @@ export class PathGuide {
     if (this.isPriceNew) return this.seasonPassStore.currentUnlockLevel;
     return this.requestedLevel ?? this.levelToLookAt;
   }
+  /** The list has begun with a row at its very top, below what lies over it. */
+  readonly begin = (): void => {
+    if (!this.hasBegun) this.scroll.scrollToLevel(this.firstLevel, false);
+    this.hasBegun = true;
+  };
+
   private get isPriceNew(): boolean {
     const hasPrice = Boolean(this.seasonPassStore.coinCatchUp.coinCatchUpCost);
     return hasPrice && !this.isBehind && this.store.levelPurchase.isTooltipDue;

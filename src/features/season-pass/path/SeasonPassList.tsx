@@ -79,12 +79,6 @@ const Path = observer(function Path({
     return { scroll, guide: new PathGuide(scroll, scrollToLevel ?? undefined), rows: new ViewableRows(scroll) };
   });
   const { guide, scroll, rows: viewable } = path;
-  // The list has begun with a row at its very top, below what lies over it.
-  const hasBegun = useRef(false);
-  const begin = () => {
-    if (!hasBegun.current) scroll.scrollToLevel(guide.firstLevel, false);
-    hasBegun.current = true;
-  };
   useGuide(guide);
   useTours(viewable, scroll);
   const banner = useRef<HostInstance>(null);
@@ -92,12 +86,7 @@ const Path = observer(function Path({
     refCallback(banner.current),
   );
   useMountEffect(() => store.updateTopVisibleLevel(1));
-  // The list itself begins at the first of them.
-  const wasAsked = useRef(scrollToLevel);
-  useEffect(() => {
-    if (typeof scrollToLevel === 'number' && scrollToLevel !== wasAsked.current) scroll.scrollToLevel(scrollToLevel);
-    wasAsked.current = scrollToLevel;
-  }, [scrollToLevel]);
+  useScrollToLevel(scroll, scrollToLevel);
   const renderRow = useCallback(
     ({ item, index }: { item: SeasonLevelReward; index: number }) => (
       <SeasonPassCell
@@ -125,7 +114,7 @@ const Path = observer(function Path({
           renderItem={renderRow}
           getItemLayout={(_, index) => rowLayout(index, measures)}
           initialScrollIndex={Math.min(Math.max(guide.firstLevel - 1, 0), rows.length - 1)}
-          onContentSizeChange={begin}
+          onContentSizeChange={guide.begin}
           onViewableItemsChanged={viewable.onViewableItemsChanged}
           onScrollToIndexFailed={async ({ index }) => {
             await TimeUtils.sleep(kRetry);
@@ -149,6 +138,15 @@ const Path = observer(function Path({
     </PathMotionProvider>
   );
 });
+
+/** The list itself begins at the first level that it is asked for. */
+function useScrollToLevel(scroll: PathScroll, level: number | null | undefined): void {
+  const wasAsked = useRef(level);
+  useEffect(() => {
+    if (typeof level === 'number' && level !== wasAsked.current) scroll.scrollToLevel(level);
+    wasAsked.current = level;
+  }, [level]);
+}
 
 /** The names of the two sides stay below the header. */
 const upBy = (shrink: Animated.Value | undefined) => (shrink ? Animated.multiply(shrink, -1) : 0);

@@ -93,12 +93,65 @@ const PuzzleProgress = observer(function PuzzleProgress({ event, isAfterSet }: P
   );
 });
 
+function frameOf({ config, numberBonusPuzzles }: CasualGameEvent) {
+  const { bonusBorderColor, standardBorderColor } = CasualGameEventColors.infoDialog;
+  return numberBonusPuzzles > 0
+    ? { colours: CasualGameEventGradients.bonus, borderColor: bonusBorderColor }
+    : {
+        colours: config.styles.background_gradient ?? CasualGameEventGradients.standard,
+        borderColor: standardBorderColor,
+      };
+}
+
+function messageOf(event: CasualGameEvent) {
+  if (event.challengeModel.isExpired) return event.dialogMessage;
+  if (event.numberBonusPuzzles > 0) {
+    return DependencyContainer.get(ScreenStoreTypes.CasualGameEvent).bonusMessage(event);
+  }
+  const { isAdvancePurchaseEnabled } = DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
+  return isAdvancePurchaseEnabled ? event.dialogMessageWithAdvancing : event.dialogMessage;
+}
+
+/** Where the dialog’s buttons lead: to the next puzzle, to one that has to be paid first, or home. */
+function useWaysOn(props: CasualGameEventInfoDialogProps, state: CasualGameEventState) {
+  const { challenge: event, cameFromWebview, onCTAPress, onClosePress } = props;
+  const screens = DependencyContainer.get(ScreenStoreTypes.CasualGameEvent);
+  const controller = useDialogController();
+  const isForSale = forSale.includes(state);
+
+  const leave = () => {
+    void controller?.dismiss();
+    DependencyContainer.get(ServiceTypes.Navigation).dismissWebviewModal();
+  };
+  const play = () => {
+    CasualGameEventTaxonomy.trackInfoDialogClickPlay(event);
+    void screens.showWebViewGame(event);
+    onCTAPress();
+    void controller?.dismiss();
+  };
+  const buy = async () => {
+    CasualGameEventTaxonomy.trackInfoDialogPuzzlesForSale(event, cameFromWebview, true);
+    if (!(await screens.startPurchaseFlow(event))) return;
+    onCTAPress();
+    void controller?.dismiss();
+  };
+  const goOn = () => {
+    if (ended.includes(state)) leave();
+    else if (isForSale) void buy();
+    else play();
+  };
+  const close = () => {
+    if (isForSale) CasualGameEventTaxonomy.trackInfoDialogPuzzlesForSale(event, cameFromWebview, false);
+    onClosePress();
+  };
+  return { close, goOn };
+}
+
 /** What an event is about, how far the player is, and what the next puzzles cost. */
 export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDialog(
   props: CasualGameEventInfoDialogProps,
 ) {
-  const { challenge: event, cameFromWebview, onCTAPress, onClosePress, inventoryBarType } = props;
-  const controller = useDialogController();
+  const { challenge: event, cameFromWebview, inventoryBarType } = props;
   const screens = DependencyContainer.get(ScreenStoreTypes.CasualGameEvent);
   const store = DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
   const [isLeaving, setLeaving] = useState(false);
@@ -111,33 +164,7 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
   const asksToContinue = isAfterSet && !hasContinued;
   const isAfterPuzzle = cameFromWebview && state !== BonusForSale && state !== BonusUnlocked;
   const drawPulse = usePulse(event, state, asksToContinue);
-
-  const leave = () => {
-    void controller?.dismiss();
-    DependencyContainer.get(ServiceTypes.Navigation).dismissWebviewModal();
-  };
-  const play = () => {
-    CasualGameEventTaxonomy.trackInfoDialogClickPlay(event);
-    void screens.showWebViewGame(event);
-    onCTAPress();
-    void controller?.dismiss();
-  };
-  const open = async () => {
-    CasualGameEventTaxonomy.trackInfoDialogPuzzlesForSale(event, cameFromWebview, true);
-    if (!(await screens.startPurchaseFlow(event))) return;
-    onCTAPress();
-    void controller?.dismiss();
-  };
-  const press = () => {
-    if (asksToContinue) setLeaving(true);
-    else if (ended.includes(state)) leave();
-    else if (forSale.includes(state)) void open();
-    else play();
-  };
-  const close = () => {
-    if (forSale.includes(state)) CasualGameEventTaxonomy.trackInfoDialogPuzzlesForSale(event, cameFromWebview, false);
-    onClosePress();
-  };
+  const { close, goOn } = useWaysOn(props, state);
 
   const puzzle = {
     isBonusPuzzle: isBonus,
@@ -145,22 +172,11 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
     puzzleNumber: isBonus ? screens.displayedBonusNumber(event) : event.progress,
   };
   const leaving = { isActive: isLeaving, animationConfig: { duration: kExit } };
-  const { bonusBorderColor, standardBorderColor } = CasualGameEventColors.infoDialog;
-  const { styles: own } = event.config;
-  const ground = isBonus
-    ? CasualGameEventGradients.bonus
-    : (own.background_gradient ?? CasualGameEventGradients.standard);
-  const message = isBonus
-    ? screens.bonusMessage(event)
-    : store.isAdvancePurchaseEnabled
-      ? event.dialogMessageWithAdvancing
-      : event.dialogMessage;
   return (
     <EventInfoDialog
-      colours={ground}
-      borderColor={isBonus ? bonusBorderColor : standardBorderColor}
+      {...frameOf(event)}
       title={event.dialogTitle}
-      message={event.challengeModel.isExpired ? event.dialogMessage : message}
+      message={messageOf(event)}
       headerImage={backgroundOf(event, state)}
       logoImage={event.logoImageSource}
       tileStandImage={event.tileStandImageSource}
@@ -187,7 +203,7 @@ export const CasualGameEventInfoDialog = observer(function CasualGameEventInfoDi
       }
       buttonText={asksToContinue ? loc('dialog_continue') : primaryTextOf(event, state)}
       buttonProps={{ keepOpenOnPress: true, wrapper: drawPulse }}
-      onPress={press}
+      onPress={asksToContinue ? () => setLeaving(true) : goOn}
       secondaryButtonText={asksToContinue ? undefined : secondaryTextOf(event, state)}
       secondaryButtonProps={{ disabled: true }}
       onClosePress={close}

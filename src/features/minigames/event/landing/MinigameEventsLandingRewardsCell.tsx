@@ -21,7 +21,7 @@ import { MinigameEventsThemeColors } from '../../featureColours';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { StageColors } from '../featureColours';
 import '../texts/minigameEventTexts';
-import { CellMotion } from './CellMotion';
+import { CellMotion, type CellRest } from './CellMotion';
 import { StageRewards } from './StageRewards';
 import { isUnlockDue } from './stageOf';
 import {
@@ -69,32 +69,23 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
 }: MinigameEventsLandingRewardsCellProps) {
   const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
-  const [motion] = useState(() => new CellMotion());
-  const rays = useRef<LottieHandle>(null);
-  const lock = useRef<LottieHandle>(null);
   const isCurrent = stage === event.currentStage;
   const isCompleted = stage < event.currentStage || showCompletedState;
+  const isAhead = !isCompleted && !isCurrent;
   const isLast = stage === event.stageGameIds.length - 1;
   const shouldShowUnlock = isUnlockDue(event, store.minigameEventData.get(event.challengeId));
   const shouldShowHighlight = isLast && store.shouldShowLandingScreenCollectionsTooltips(event.challengeId);
-  const isBeforeCurrent = stage === event.currentStage - 1;
 
-  useLayoutEffect(
-    () => motion.setUpAnimations({ isCurrent, shouldShowUnlock, overrideCellScale, hideOverlay, isBeforeCurrent }),
-    [isCurrent, shouldShowUnlock, overrideCellScale, hideOverlay, isBeforeCurrent],
-  );
-  useMountEffect(() => () => motion.stop());
-  useImperativeHandle(ref, () => ({
-    startUnlockAnimation: onDone => motion.startUnlockAnimation(() => lock.current?.play(), onDone),
-    startConnectorAnimation: onDone => motion.startConnectorAnimation(onDone),
-    startHighlightAnimation: onDone => {
-      rays.current?.play();
-      motion.startHighlightAnimation(onDone);
-    },
-  }));
+  const { lock, motion, rays } = useCellMotion(ref, {
+    isCurrent,
+    shouldShowUnlock,
+    overrideCellScale,
+    hideOverlay,
+    isBeforeCurrent: stage === event.currentStage - 1,
+  });
 
   const isLarge = isCurrent || forceCurrentSize;
-  const look = lookOf(event, isCompleted ? 'done' : isCurrent ? 'current' : 'ahead');
+  const look = lookOf(event, isCompleted ? 'done' : isAhead ? 'ahead' : 'current');
   const styles = styleCache.getOrCreateStyle(isLarge, look.back, look.text, isCurrent && !isCompleted);
   const title = isCompleted
     ? loc('minigame_events_reward_cell_title_complete')
@@ -141,12 +132,10 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
         </BetterTouchableOpacity>
         {!hideOverlay && (
           <View style={styles.status}>
-            {isCompleted ? (
-              <Image source={Images.icon_checkmark} style={styles.check} />
-            ) : !isCurrent ? (
-              <Image source={Images.icon_lock_goldframe_shadow} style={styles.lock} />
-            ) : (
-              shouldShowUnlock && <OpeningLock motion={motion} lock={lock} style={styles.opening} />
+            {isCompleted && <Image source={Images.icon_checkmark} style={styles.check} />}
+            {isAhead && <Image source={Images.icon_lock_goldframe_shadow} style={styles.lock} />}
+            {isCurrent && !isCompleted && shouldShowUnlock && (
+              <OpeningLock motion={motion} lock={lock} style={styles.opening} />
             )}
           </View>
         )}
@@ -154,6 +143,28 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
     </View>
   );
 });
+
+/** At rest the cell follows its stage. The track has it move, one cell after another. */
+function useCellMotion(ref: Ref<RewardsCellHandle> | undefined, rest: CellRest) {
+  const [motion] = useState(() => new CellMotion());
+  const rays = useRef<LottieHandle>(null);
+  const lock = useRef<LottieHandle>(null);
+  const { isCurrent, shouldShowUnlock, overrideCellScale, hideOverlay, isBeforeCurrent } = rest;
+  useLayoutEffect(
+    () => motion.setUpAnimations(rest),
+    [isCurrent, shouldShowUnlock, overrideCellScale, hideOverlay, isBeforeCurrent],
+  );
+  useMountEffect(() => () => motion.stop());
+  useImperativeHandle(ref, () => ({
+    startUnlockAnimation: onDone => motion.startUnlockAnimation(() => lock.current?.play(), onDone),
+    startConnectorAnimation: onDone => motion.startConnectorAnimation(onDone),
+    startHighlightAnimation: onDone => {
+      rays.current?.play();
+      motion.startHighlightAnimation(onDone);
+    },
+  }));
+  return { lock, motion, rays };
+}
 
 /** Gold while the stage is played, green once it is done, and before that in the event's own colours. */
 function lookOf({ themeConfig }: MinigameEvent, state: 'done' | 'current' | 'ahead') {

@@ -112,7 +112,6 @@ interface ContentProps {
 const Content = observer(function Content({ event, isScrolling, onTooHigh, source }: ContentProps) {
   const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const [visit] = useState(() => new LandingVisit(event.challengeId));
-  const flips = useRef<HostInstance>(null);
   const [heights] = useState(() => ({ head: 0, content: 0 }));
   const { height: window } = useWindowDimensions();
   const inset = useTopInset();
@@ -133,12 +132,11 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
     const room = window - inset - kBar - ScreenSize.bottomBarHeight();
     if (heights.head > 0 && heights.content > 0 && heights.head + heights.content > room) onTooHigh();
   };
-  const color = inkOf(event);
   return (
     <View style={[styles.page, { paddingTop: inset }]}>
       <View style={styles.bar}>
         <FocusedBackLayer>
-          <HeaderLeftButton color={color} />
+          <HeaderLeftButton color={inkOf(event)} />
         </FocusedBackLayer>
         <TimeLeft event={event} />
       </View>
@@ -154,56 +152,63 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
           {event.isComplete ? (
             <CompletedPage event={event} visit={visit} />
           ) : (
-            <>
-              <FittingText numberOfLines={2} style={[styles.lead, { color }]}>
-                {loc(
-                  event.isWordFlip
-                    ? 'minigame_events_landing_lead_word_hunt'
-                    : 'minigame_events_landing_lead_memory_match',
-                )}
-              </FittingText>
-              <CollectionBanner event={event} />
-              <MinigameEventsLandingRewardTrack ref={track => void (visit.track = track)} minigameEvent={event} />
-              <PlayButtonWithTooltip
-                minigameEvent={event}
-                visit={visit}
-                iconRef={flips}
-                event={AppEvents.ShowMinigameEventsLandingButtonTooltip}
-                hideEvent={AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip}
-                tooltipPosition="above"
-                useStandardTooltip
-                arrowAlignment="center"
-                tooltipContent={contentOfStep}
-              />
-              <View style={styles.card}>
-                <MinigameLandingScreenProgressCardWithTooltip
-                  minigameEvent={event}
-                  inFtue={visit.ftueTooltipScreenLock || visit.isPointing}
-                  takeMeter={meter => void (visit.meter = meter)}
-                  onPressPlay={visit.hideLandingScreenFTUEEvent}
-                  onPressBuythrough={() => void visit.onPressBuythrough()}
-                  event={AppEvents.ShowMinigameEventsLandingScreenEarningDoobersTooltip}
-                  hideEvent={AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip}
-                  tooltipPosition="above"
-                  useStandardTooltip
-                  arrowAlignment="center"
-                  tooltipContent={(step?: StepContent | null) => contentOfStep(step) ?? <CapWarning event={event} />}
-                >
-                  <FlipFlight event={event} visit={visit} target={flips} />
-                </MinigameLandingScreenProgressCardWithTooltip>
-                {visit.isPointing && (
-                  <AnimatedFTUEHand
-                    autoPlay
-                    size={kHand}
-                    style={[styles.hand, canBuy(event) ? styles.atFirstWay : styles.atOnlyWay]}
-                  />
-                )}
-              </View>
-            </>
+            <RunningEvent event={event} visit={visit} />
           )}
         </View>
       </ScrollView>
     </View>
+  );
+});
+
+/** The stages, the way to the board, and what brings more flips for it. */
+const RunningEvent = observer(function RunningEvent({ event, visit }: { event: MinigameEvent; visit: LandingVisit }) {
+  const flips = useRef<HostInstance>(null);
+  const lead = event.isWordFlip
+    ? 'minigame_events_landing_lead_word_hunt'
+    : 'minigame_events_landing_lead_memory_match';
+  return (
+    <>
+      <FittingText numberOfLines={2} style={[styles.lead, { color: inkOf(event) }]}>
+        {loc(lead)}
+      </FittingText>
+      <CollectionBanner event={event} />
+      <MinigameEventsLandingRewardTrack ref={track => void (visit.track = track)} minigameEvent={event} />
+      <PlayButtonWithTooltip
+        minigameEvent={event}
+        visit={visit}
+        iconRef={flips}
+        event={AppEvents.ShowMinigameEventsLandingButtonTooltip}
+        hideEvent={AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip}
+        tooltipPosition="above"
+        useStandardTooltip
+        arrowAlignment="center"
+        tooltipContent={contentOfStep}
+      />
+      <View style={styles.card}>
+        <MinigameLandingScreenProgressCardWithTooltip
+          minigameEvent={event}
+          inFtue={visit.ftueTooltipScreenLock || visit.isPointing}
+          takeMeter={meter => void (visit.meter = meter)}
+          onPressPlay={visit.hideLandingScreenFTUEEvent}
+          onPressBuythrough={() => void visit.onPressBuythrough()}
+          event={AppEvents.ShowMinigameEventsLandingScreenEarningDoobersTooltip}
+          hideEvent={AppEvents.HideMinigameEventsLandingScreenEarningDoobersTooltip}
+          tooltipPosition="above"
+          useStandardTooltip
+          arrowAlignment="center"
+          tooltipContent={(step?: StepContent | null) => contentOfStep(step) ?? <CapWarning event={event} />}
+        >
+          <FlipFlight event={event} visit={visit} target={flips} />
+        </MinigameLandingScreenProgressCardWithTooltip>
+        {visit.isPointing && (
+          <AnimatedFTUEHand
+            autoPlay
+            size={kHand}
+            style={[styles.hand, canBuy(event) ? styles.atFirstWay : styles.atOnlyWay]}
+          />
+        )}
+      </View>
+    </>
   );
 });
 

@@ -24,7 +24,7 @@ interface WordHuntGameScreenHeaderProps {
   showResourceTooltip: () => unknown;
 }
 
-const { FreePlay, Hearts, NotInFTUE, Resource, WordListOne, WordListThree, WordListTwo } = BoardFTUEStageWordFlip;
+const { FreePlay, NotInFTUE, Resource, WordListOne, WordListThree, WordListTwo } = BoardFTUEStageWordFlip;
 const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
 const kDistance = 5;
 
@@ -64,13 +64,6 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
   const nameOf = (product: { readonly localizedProductName: string } | undefined) =>
     product?.localizedProductName ?? '';
 
-  const showHeartGaugeTooltip = () => {
-    if (stage === Hearts) MinigameEventsTaxonomy.trackMinigameFtueHearts(game, eventIdAndStageForTaxonomy);
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(
-      AppEvents.ShowMinigameEventsHeartGaugeTooltip,
-      atOnce,
-    );
-  };
   /** The first word was found: it ends the tour. */
   const endTour = () => stage === FreePlay && props.updateBoardFTUEStageCallback(NotInFTUE);
   const onOutOfResourcesTapWallet = () =>
@@ -78,26 +71,7 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
   return (
     <View style={styles.header}>
       <View style={styles.panels}>
-        <CounterPanel
-          event={event}
-          title={loc('minigame_events_board_hearts')}
-          onPress={showHeartGaugeTooltip}
-          style={styles.hearts}
-        >
-          <MinigameUIHeartGaugeWithTooltip
-            totalHearts={game.fuseLength}
-            currentHearts={game.fuseLength - game.damage}
-            minigameEvent={event}
-            event={AppEvents.ShowMinigameEventsHeartGaugeTooltip}
-            hideEvent={AppEvents.HideMinigameEventsHeartGaugeTooltip}
-            useStandardTooltip
-            arrowAlignment="center"
-            tooltipPosition="below"
-            verticalDistanceBetweenTooltipAndComponent={kDistance}
-            tooltipText={loc('minigame_events_board_hearts_tooltip')}
-            autoDismiss={stage === Hearts ? 0 : kBoardTooltipTimeoutDelay}
-          />
-        </CounterPanel>
+        <Hearts event={event} game={game} stage={stage} />
         <MinigameUIResourceCountWithTooltip
           title={loc('minigame_events_board_moves_left')}
           minigameEvent={event}
@@ -139,6 +113,38 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
         {...wordListTooltip(stage)}
       />
     </View>
+  );
+});
+
+interface HeartsProps {
+  event: MinigameEvent;
+  game: MinigameEventsGameModel;
+  stage: BoardFTUEStageWordFlip;
+}
+
+const Hearts = observer(function Hearts({ event, game, stage }: HeartsProps) {
+  const isExplained = stage === BoardFTUEStageWordFlip.Hearts;
+  const explain = () => {
+    if (isExplained) MinigameEventsTaxonomy.trackMinigameFtueHearts(game, event.eventIdAndStageForTaxonomy);
+    const { ShowMinigameEventsHeartGaugeTooltip } = AppEvents;
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(ShowMinigameEventsHeartGaugeTooltip, atOnce);
+  };
+  return (
+    <CounterPanel event={event} title={loc('minigame_events_board_hearts')} onPress={explain} style={styles.hearts}>
+      <MinigameUIHeartGaugeWithTooltip
+        totalHearts={game.fuseLength}
+        currentHearts={game.fuseLength - game.damage}
+        minigameEvent={event}
+        event={AppEvents.ShowMinigameEventsHeartGaugeTooltip}
+        hideEvent={AppEvents.HideMinigameEventsHeartGaugeTooltip}
+        useStandardTooltip
+        arrowAlignment="center"
+        tooltipPosition="below"
+        verticalDistanceBetweenTooltipAndComponent={kDistance}
+        tooltipText={loc('minigame_events_board_hearts_tooltip')}
+        autoDismiss={isExplained ? 0 : kBoardTooltipTimeoutDelay}
+      />
+    </CounterPanel>
   );
 });
 
