@@ -22,6 +22,7 @@ import { GuildLine } from '../controls/GuildLine';
 import { GuildsIcon } from '../controls/GuildsIcon';
 import { nameOf } from '../controls/guildTexts';
 import { ClubSurfaceColors, GuildOneClickJoinColors } from '../featureColours';
+import type { GuildModel } from '../models/GuildModel';
 import { GuildsIconSize } from '../models/GuildsUtils';
 import { twinkles } from './twinkles';
 
@@ -41,7 +42,7 @@ interface OneClickJoinProps {
 export const GuildOneClickJoinCell = observer(function GuildOneClickJoinCell(props: OneClickJoinProps) {
   const { style, onPress, hideAnimation = false, isLow = false } = props;
   const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
-  const { firstOpenRecommendation: guild, joinCoinReward, shouldGrantJoinReward } = guildsUIStore;
+  const { firstOpenRecommendation: guild } = guildsUIStore;
   const entry = useEntry(props, guild?.guildId);
   if (!guild) return null;
   const join = () => {
@@ -100,28 +101,42 @@ export const GuildOneClickJoinCell = observer(function GuildOneClickJoinCell(pro
             iterations={3}
             style={isLow ? styles.lowButton : styles.buttonPlace}
           >
-            <StandardGradientButton
-              accessibilityLabel={`${loc('guilds_one_click_join_cta')}, ${nameOf(guild)}`}
-              buttonStyle={whiteButton}
-              height={isLow ? 30 : 42}
-              shadowHeight={isLow ? 3 : 4}
-              paddingHorizontal={isLow ? 14 : 18}
-              onPress={join}
-            >
-              <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={[styles.cta, isLow && styles.lowCta]}>
-                {loc('guilds_one_click_join_cta')}
-              </FittingText>
-              {shouldGrantJoinReward && (
-                <View style={styles.reward}>
-                  <Image source={Images.icon_coin_small} style={styles.coin} />
-                  <FittingText style={styles.coins}>+{joinCoinReward}</FittingText>
-                </View>
-              )}
-            </StandardGradientButton>
+            <JoinButton guild={guild} isLow={isLow} onPress={join} />
           </PulseAnimationWrapper>
         </View>
       </Gradient>
     </BetterTouchableOpacity>
+  );
+});
+
+interface JoinButtonProps {
+  readonly guild: GuildModel;
+  readonly isLow: boolean;
+  readonly onPress: () => unknown;
+}
+
+/** With the coins that a first club brings. */
+const JoinButton = observer(function JoinButton({ guild, isLow, onPress }: JoinButtonProps) {
+  const { joinCoinReward, shouldGrantJoinReward } = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  return (
+    <StandardGradientButton
+      accessibilityLabel={`${loc('guilds_one_click_join_cta')}, ${nameOf(guild)}`}
+      buttonStyle={whiteButton}
+      height={isLow ? 30 : 42}
+      shadowHeight={isLow ? 3 : 4}
+      paddingHorizontal={isLow ? 14 : 18}
+      onPress={onPress}
+    >
+      <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={[styles.cta, isLow && styles.lowCta]}>
+        {loc('guilds_one_click_join_cta')}
+      </FittingText>
+      {shouldGrantJoinReward && (
+        <View style={styles.reward}>
+          <Image source={Images.icon_coin_small} style={styles.coin} />
+          <FittingText style={styles.coins}>+{joinCoinReward}</FittingText>
+        </View>
+      )}
+    </StandardGradientButton>
   );
 });
 

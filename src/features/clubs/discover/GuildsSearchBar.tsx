@@ -63,24 +63,7 @@ export const GuildsSearchBar = observer(function GuildsSearchBar({
   };
   return (
     <View style={styles.row}>
-      {(isActive || filters > 0) && (
-        <BetterTouchableOpacity
-          accessibilityLabel={loc('guilds_search_leave')}
-          hitSlop={10}
-          onPress={leave}
-          style={styles.back}
-        >
-          <Image source={Images.icon_back_off} resizeMode="contain" style={styles.arrow} />
-          <FocusedBackLayer>
-            <BackButtonInterceptor
-              handler={() => {
-                leave();
-                return true;
-              }}
-            />
-          </FocusedBackLayer>
-        </BetterTouchableOpacity>
-      )}
+      {(isActive || filters > 0) && <BackButton onPress={leave} />}
       <View style={styles.place}>
         <SearchBar
           ref={field}
@@ -105,6 +88,26 @@ export const GuildsSearchBar = observer(function GuildsSearchBar({
     </View>
   );
 });
+
+/** The hardware's button does the same. */
+const BackButton = ({ onPress }: { onPress: () => void }) => (
+  <BetterTouchableOpacity
+    accessibilityLabel={loc('guilds_search_leave')}
+    hitSlop={10}
+    onPress={onPress}
+    style={styles.back}
+  >
+    <Image source={Images.icon_back_off} resizeMode="contain" style={styles.arrow} />
+    <FocusedBackLayer>
+      <BackButtonInterceptor
+        handler={() => {
+          onPress();
+          return true;
+        }}
+      />
+    </FocusedBackLayer>
+  </BetterTouchableOpacity>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -44,13 +44,21 @@ function messageOf(state: ExchangeState, single: CollectionExcessTokensRewardMod
 }
 
 function useOffers(collection: CollectionModel) {
-  const { getExcessTokenRewards } = DependencyContainer.get(DomainStoreTypes.Collections);
+  const { collectionCoinBalance, getExcessTokenRewards } = DependencyContainer.get(DomainStoreTypes.Collections);
   const { leftovers } = DependencyContainer.get(ScreenStoreTypes.Collections);
   const exchangeState: ExchangeState = leftovers.canExchangeExcessTokens(collection) ? 'ACTIVE' : 'INACTIVE';
-  const balance = DependencyContainer.get(DomainStoreTypes.Collections).collectionCoinBalance(
-    collection.collection_coins[0],
-  );
+  const balance = collectionCoinBalance(collection.collection_coins[0]);
   return { balance, exchangeState, rewards: getExcessTokenRewards(collection).slice(0, kMostOffers) };
+}
+
+/** Closes the dialog where another device has exchanged the coins, or an answer that got lost here. */
+function useEndElsewhere(isActive: boolean): void {
+  const controller = useDialogController();
+  const [wasActive] = useState(isActive);
+  const isOver = wasActive && !isActive;
+  useEffect(() => {
+    if (isOver) void controller?.dismiss();
+  }, [controller, isOver]);
 }
 
 /** What the coins of a complete collection become: to choose once it is over, to look forward to before. */
@@ -67,15 +75,11 @@ export const CollectionExcessTokensDialog = observer(function CollectionExcessTo
   const [sent, setSent] = useState<typeof current>();
   const { balance, exchangeState, rewards } = sent ?? current;
   const { leftovers } = DependencyContainer.get(ScreenStoreTypes.Collections);
+  const [coin] = collection.collection_coins;
   const singleReward = rewards.length === 1 ? rewards[0] : undefined;
   const selectedReward = singleReward ?? rewards.find(({ rewardType }) => rewardType === chosen);
   const isActive = exchangeState === 'ACTIVE';
-  const [wasActive] = useState(isActive);
-  // Another device has exchanged them, or an answer that got lost here.
-  const isOver = wasActive && !isActive;
-  useEffect(() => {
-    if (isOver) void controller?.dismiss();
-  }, [controller, isOver]);
+  useEndElsewhere(isActive);
 
   const exchange = async (offer: CollectionExcessTokensRewardModel) => {
     setSent(current);
@@ -102,13 +106,7 @@ export const CollectionExcessTokensDialog = observer(function CollectionExcessTo
       title={loc('collection_excess_tokens_dialog_title')}
       renderContent={
         <View style={styles.content}>
-          {balance > 0 && (
-            <CoinPrice
-              source={{ uri: collection.collection_coins[0]?.imageSource ?? '' }}
-              price={balance}
-              color={semantic.text}
-            />
-          )}
+          {balance > 0 && <CoinPrice source={{ uri: coin?.imageSource ?? '' }} price={balance} color={semantic.text} />}
           <FittingText style={styles.message}>{messageOf(exchangeState, singleReward)}</FittingText>
           <OfferRow>
             {rewards.map(offer => (

@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { ChallengeModel } from '@/features/challenges';
 import { DebugDialogUtils } from '@/debug/controls/DebugDialogUtils';
 import { debugMenuStyles } from '@/debug/menu/debugMenuStyles';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { AccentColors, FontNames } from '@/ui/theme/tokens';
 import * as flags from './clearFlags';
-
-const kSecond = 1000;
 
 const all =
   (...steps: readonly (() => void)[]) =>
@@ -26,14 +25,38 @@ const describe = ({ ended_at, id, started_at, timeLeft, type }: ChallengeModel):
 const recordsOf = (records: ReadonlyMap<unknown, object>): string[] =>
   [...records].flatMap(([key, record]) => [`${String(key)}: ${JSON.stringify(record)}`, '']);
 
+/** Observable. */
+function report(): readonly string[] {
+  const { minigameEvents, minigameResourceEvent } = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const { minigameEventData, minigameEventTypeData } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  const mock = DependencyContainer.get(DomainStoreTypes.MinigameEventsMock);
+  return [
+    '--[Mock Controls]--',
+    `Mock Data Enabled: ${mock.isMockDataEnabled}`,
+    '--[Resource Challenge Data]--',
+    ...(minigameResourceEvent ? describe(minigameResourceEvent.challengeModel) : []),
+    '--[Minigame Challenge Data]--',
+    ...minigameEvents.flatMap(({ challengeModel, stageGameIds }) => [
+      ...describe(challengeModel),
+      `stages: ${stageGameIds.length}`,
+      '',
+    ]),
+    '--[Event Data]--',
+    ...recordsOf(minigameEventData),
+    '--[Event Type Data]--',
+    ...recordsOf(minigameEventTypeData),
+    '--[Next Raw Response Data]--',
+    JSON.stringify(mock.nextMinigameEventMockResponse, null, 1),
+  ];
+}
+
 /** The state of all events, their end, and what the app has told the player. */
 export const MinigameEventDebugDialog = observer(function MinigameEventDebugDialog() {
   const minigameEventsStore = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   const minigameEventsUIStore = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
-  const minigameEventsMockStore = DependencyContainer.get(DomainStoreTypes.MinigameEventsMock);
   const [updates, setUpdates] = useState<string>();
   const toggleMock = (isOn: boolean) => () => {
-    minigameEventsMockStore.toggleMock(isOn);
+    DependencyContainer.get(DomainStoreTypes.MinigameEventsMock).toggleMock(isOn);
     setUpdates(`*Please restart app to ${isOn ? 'refresh mock' : 'restore real'} data*\n`);
   };
   const { debugUpdateAllMinigameEventEndTimes: endIn } = minigameEventsStore;
@@ -50,8 +73,8 @@ export const MinigameEventDebugDialog = observer(function MinigameEventDebugDial
     [
       'Expire All Minigame Events',
       [
-        { text: 'Now', onPress: () => endIn(-kSecond) },
-        { text: '10s', onPress: () => endIn(10 * kSecond) },
+        { text: 'Now', onPress: () => endIn(-kSecondInMillis) },
+        { text: '10s', onPress: () => endIn(10 * kSecondInMillis) },
       ],
     ],
     clear(
@@ -74,25 +97,6 @@ export const MinigameEventDebugDialog = observer(function MinigameEventDebugDial
     ],
     clear('Clear Seen Stage', flags.debugClearSeenStage),
   ] as const;
-  const resourceChallenge = minigameEventsStore.minigameResourceEvent?.challengeModel;
-  const lines = [
-    '--[Mock Controls]--',
-    `Mock Data Enabled: ${minigameEventsMockStore.isMockDataEnabled}`,
-    '--[Resource Challenge Data]--',
-    ...(resourceChallenge ? describe(resourceChallenge) : []),
-    '--[Minigame Challenge Data]--',
-    ...minigameEventsStore.minigameEvents.flatMap(({ challengeModel, stageGameIds }) => [
-      ...describe(challengeModel),
-      `stages: ${stageGameIds.length}`,
-      '',
-    ]),
-    '--[Event Data]--',
-    ...recordsOf(minigameEventsUIStore.minigameEventData),
-    '--[Event Type Data]--',
-    ...recordsOf(minigameEventsUIStore.minigameEventTypeData),
-    '--[Next Raw Response Data]--',
-    JSON.stringify(minigameEventsMockStore.nextMinigameEventMockResponse, null, 1),
-  ];
   return (
     <StandardDialog
       title="Minigame Debug"
@@ -102,7 +106,7 @@ export const MinigameEventDebugDialog = observer(function MinigameEventDebugDial
           {rows.map(([label, buttons]) => DebugDialogUtils.buildRowTextButtons(label, buttons, label))}
           {updates !== undefined && <Text style={[debugMenuStyles.cellBodyText, styles.updates]}>{updates}</Text>}
           <Text selectable style={debugMenuStyles.cellBodyText}>
-            {lines.join('\n')}
+            {report().join('\n')}
           </Text>
         </ScrollView>
       }

@@ -24,6 +24,35 @@ const move = (value: Animated.Value, toValue: number, duration: number, easing =
 const [kUntilBadge, kUntilWhoosh] = [850, 1000];
 const kSize = 36;
 
+type FlightValues = Readonly<Record<'opacity' | 'scale' | 'x' | 'y', Animated.Value>>;
+
+/** Puts the reward above the gem, which rises at the same time, and has its way to the badge ready. */
+function flightOf({ opacity, scale, x, y }: FlightValues, origin: Place, gem: Place, badge: Place) {
+  const middleOf = ({ height, width, ...place }: Place) => ({
+    x: place.x + (width - kSize) / 2 - origin.x,
+    y: place.y + (height - kSize) / 2 - origin.y,
+  });
+  const [from, to] = [middleOf({ ...gem, y: gem.y - gem.height / 2 }), middleOf(badge)];
+  x.setValue(from.x);
+  y.setValue(from.y);
+  scale.setValue(1);
+  opacity.setValue(0);
+  return Animated.sequence([
+    Animated.parallel([
+      move(y, from.y - gem.height / 3, 400, elasticOutStrict(0.3, 0.5)),
+      move(scale, 2, 200),
+      move(opacity, 1, 200),
+    ]),
+    Animated.delay(600),
+    Animated.parallel([
+      move(x, to.x, 800),
+      move(y, to.y, 800),
+      move(scale, 1.3, 500),
+      move(opacity, 0, 200, easings.linear, 600),
+    ]),
+  ]);
+}
+
 interface LevelUpRewardProps {
   /** Of the tab where the player finds the reward. */
   badge: RefObject<HostInstance | null>;
@@ -63,33 +92,9 @@ export function LevelUpReward({ badge, onLanding }: LevelUpRewardProps) {
       ]);
       // The player may have left meanwhile.
       if (!canBeSeen.current) return;
-      const { opacity, scale, x, y } = values;
-      const middleOf = ({ height, width, ...place }: Place) => ({
-        x: place.x + (width - kSize) / 2 - origin.x,
-        y: place.y + (height - kSize) / 2 - origin.y,
-      });
-      // It comes out above the gem, which rises at the same time.
-      const [from, to] = [middleOf({ ...gem, y: gem.y - gem.height / 2 }), middleOf(goal)];
-      x.setValue(from.x);
-      y.setValue(from.y);
-      scale.setValue(1);
-      opacity.setValue(0);
+      const running = flightOf(values, origin, gem, goal);
       setFlying(true);
       timers = [setTimeout(whoosh, kUntilWhoosh), setTimeout(() => onLanding(true), kUntilBadge)];
-      const running = Animated.sequence([
-        Animated.parallel([
-          move(y, from.y - gem.height / 3, 400, elasticOutStrict(0.3, 0.5)),
-          move(scale, 2, 200),
-          move(opacity, 1, 200),
-        ]),
-        Animated.delay(600),
-        Animated.parallel([
-          move(x, to.x, 800),
-          move(y, to.y, 800),
-          move(scale, 1.3, 500),
-          move(opacity, 0, 200, easings.linear, 600),
-        ]),
-      ]);
       flight.current = running;
       await new Promise<void>(resolve => running.start(() => resolve()));
     } catch {

@@ -70,8 +70,10 @@ const LevelBar = observer(function LevelBar({
   const { isSeasonComplete } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const { levelUp, shown } = progress;
   const level = (levelUp?.to ?? shown.level) + 1;
-  const gem = { width: gemSize, height: gemSize * kGemShape };
-  const number = { fontSize: gemSize * 0.45, lineHeight: gemSize * 0.52 };
+  const gem = {
+    container: { width: gemSize, height: gemSize * kGemShape },
+    textStyle: { fontSize: gemSize * 0.45, lineHeight: gemSize * 0.52 },
+  };
   return (
     <View
       ref={innerRef}
@@ -80,12 +82,7 @@ const LevelBar = observer(function LevelBar({
       style={styles.row}
     >
       <View>
-        <SeasonPassLevelCell
-          level={shown.level + 1}
-          state={SeasonPassLevelState.Complete}
-          container={gem}
-          textStyle={number}
-        />
+        <SeasonPassLevelCell level={shown.level + 1} state={SeasonPassLevelState.Complete} {...gem} />
         {isSeasonComplete && <Image source={Images.icon_vip_crown} style={styles.crown} />}
       </View>
       <View style={styles.middle}>
@@ -99,24 +96,16 @@ const LevelBar = observer(function LevelBar({
           <SeasonPassLevelCell
             level={level + 1}
             state={SeasonPassLevelState.Incomplete}
-            container={gem}
-            textStyle={number}
+            {...gem}
             setLevelIconImageRef={view => void (nextGem.current = view)}
           />
+          {levelUp && !isMotionReduced() && shouldShowLevelUpCelebration && (
+            <OverlayLottie source={particlesAnimation} resizeMode="contain" style={styles.sparks} />
+          )}
           {levelUp && !isMotionReduced() && (
-            <>
-              {shouldShowLevelUpCelebration && (
-                <OverlayLottie source={particlesAnimation} resizeMode="contain" style={styles.sparks} />
-              )}
-              <Animated.View style={[styles.rising, rise.style]}>
-                <SeasonPassLevelCell
-                  level={level}
-                  state={SeasonPassLevelState.Current}
-                  container={gem}
-                  textStyle={number}
-                />
-              </Animated.View>
-            </>
+            <Animated.View style={[styles.rising, rise.style]}>
+              <SeasonPassLevelCell level={level} state={SeasonPassLevelState.Current} {...gem} />
+            </Animated.View>
           )}
         </View>
       )}

@@ -33,17 +33,7 @@ const TabbedPersonalGoalsSeasonPassScreen = () => (
 export default TabbedPersonalGoalsSeasonPassScreen;
 
 function Tabs() {
-  const params = useRoute().params as SeasonScreenTarget | undefined;
-  const [selectedTab, setSelectedTab] = useState(params?.initialTab ?? Goals);
-  /** Where the lists begin. It counts once, and no more when the player comes back to a tab. */
-  const [request, setRequest] = useState({ count: 0, target: params });
-  const [latestParams, setLatestParams] = useState(params);
-  if (params !== latestParams) {
-    // An open screen is asked for something else, or for the same again.
-    setLatestParams(params);
-    if (params) setSelectedTab(params.initialTab);
-    setRequest({ count: request.count + 1, target: params });
-  }
+  const { request, selectedTab, showTab } = useRequestedTab();
   const isSmall = isSmallScreen(useWindowDimensions().height);
   const topRoom = shrinkingHeightOn(isSmall);
   const range = useLatest(topRoom);
@@ -62,8 +52,7 @@ function Tabs() {
     if (tab === Goals) SeasonPassTaxonomy.trackGoalsTabSelected();
     else SeasonPassTaxonomy.trackRewardsTabSelected();
     shrink.open();
-    setSelectedTab(tab);
-    setRequest({ ...request, target: undefined });
+    showTab(tab);
   }
   useTour(selectTab);
   const leave = () =>
@@ -107,6 +96,25 @@ function Tabs() {
       <DebugPointsButtons />
     </ScreenBackground>
   );
+}
+
+/** What the screen was opened for. `request.target` says where the lists begin: once, and no more when the player comes back to a tab. */
+function useRequestedTab() {
+  const params = useRoute().params as SeasonScreenTarget | undefined;
+  const [selectedTab, setSelectedTab] = useState(params?.initialTab ?? Goals);
+  const [request, setRequest] = useState({ count: 0, target: params });
+  const [latestParams, setLatestParams] = useState(params);
+  if (params !== latestParams) {
+    // An open screen is asked for something else, or for the same again.
+    setLatestParams(params);
+    if (params) setSelectedTab(params.initialTab);
+    setRequest({ count: request.count + 1, target: params });
+  }
+  const showTab = (tab: PersonalGoalsSeasonPassTab) => {
+    setSelectedTab(tab);
+    setRequest({ ...request, target: undefined });
+  };
+  return { request, selectedTab, showTab };
 }
 
 /** A newcomer is led around once nothing covers the screen: the start of the season comes with it. */

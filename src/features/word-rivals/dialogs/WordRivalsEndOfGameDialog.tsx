@@ -11,12 +11,12 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { Gradient } from '@/ui/layout/Gradient';
+import { Gradient, type GradientProps } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { WordRivalColors, WordRivalsColorGradientPoints } from '../featureColours';
 import '../texts/rivalsTexts';
-import { bannerValues, playEntry, playExit } from './bannerMotion';
+import { type BannerValues, bannerValues, playEntry, playExit } from './bannerMotion';
 import { BannerStars } from './BannerStars';
 
 /** For the player of this device. */
@@ -56,52 +56,31 @@ const looks = {
 
 const leftToRight = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
-/** How the game has ended, on a banner across the board. The board waits until it has gone by itself, or after a tap. */
-export default function WordRivalsEndOfGameDialog({ endOfGameType, autoDismissDelay }: WordRivalsEndOfGameDialogProps) {
+/** The banner comes with its sound, and closes the dialog as it goes. Without `values` it does not move. */
+function useSequence(outcome: GameEndType, time: number, values: BannerValues | undefined): void {
   const dialogController = useDialogController();
-  const [isStill] = useState(isMotionReduced);
-  const [values] = useState(() => bannerValues(isStill));
-  const outcome = looks[endOfGameType] ? endOfGameType : GameEndType.Tie;
   useMountEffect(() => {
-    const time = Number(autoDismissDelay) || kUsualTime;
-    if (!isStill) playEntry(values);
+    if (values) playEntry(values);
     const sound = outcome === GameEndType.Lose ? Sound.LoseGame : Sound.WinGame;
     void DependencyContainer.get(ServiceTypes.Sound).playSound(sound);
     const dismissTimeout = setTimeout(() => void dialogController?.dismiss(), time);
-    const endSequenceTimeout = setTimeout(() => !isStill && playExit(values), time - kExit);
+    const endSequenceTimeout = setTimeout(() => values && playExit(values), time - kExit);
     return () => {
       clearTimeout(dismissTimeout);
       clearTimeout(endSequenceTimeout);
     };
   });
+}
+
+/** How the game has ended, on a banner across the board. The board waits until it has gone by itself, or after a tap. */
+export default function WordRivalsEndOfGameDialog({ endOfGameType, autoDismissDelay }: WordRivalsEndOfGameDialogProps) {
+  const [isStill] = useState(isMotionReduced);
+  const [values] = useState(() => bannerValues(isStill));
+  const outcome = looks[endOfGameType] ? endOfGameType : GameEndType.Tie;
+  useSequence(outcome, Number(autoDismissDelay) || kUsualTime, isStill ? undefined : values);
   const { board } = DependencyContainer.get(ScreenStoreTypes.Gameboard).gameboardLayoutInfo ?? {};
   const { colors, locations, text } = looks[outcome];
   const gradient = { colors, locations, ...leftToRight };
-  const edge = (
-    <Animated.View
-      style={{
-        opacity: values.bannerEdgeOpacity,
-        transform: [{ scaleX: values.bannerEdgeScaleX }, { scaleY: values.bannerEdgeScaleY }],
-      }}
-    >
-      <Gradient {...gradient} style={styles.edge} />
-    </Animated.View>
-  );
-  const bar = (
-    <Animated.View
-      style={[
-        styles.bar,
-        {
-          opacity: values.whiteBarOpacity,
-          transform: [
-            { translateY: values.bannerBodyY },
-            { scaleX: values.whiteBarScaleX },
-            { scaleY: values.whiteBarScaleY },
-          ],
-        },
-      ]}
-    />
-  );
   const Frame = isStill ? DialogFadingAnimation : View;
   return (
     <DialogGameboardContainer>
@@ -115,8 +94,8 @@ export default function WordRivalsEndOfGameDialog({ endOfGameType, autoDismissDe
           style={styles.place}
         >
           <Frame accessibilityLiveRegion="polite">
-            {edge}
-            {bar}
+            <Edge gradient={gradient} values={values} />
+            <WhiteBar values={values} />
             <Animated.View
               style={{
                 opacity: values.bannerBodyOpacity,
@@ -134,14 +113,46 @@ export default function WordRivalsEndOfGameDialog({ endOfGameType, autoDismissDe
               </Gradient>
             </Animated.View>
             {outcome === GameEndType.Win && !isStill && <BannerStars />}
-            {bar}
-            {edge}
+            <WhiteBar values={values} />
+            <Edge gradient={gradient} values={values} />
           </Frame>
         </GameboardPositionableContent>
       </DialogTapToClose>
     </DialogGameboardContainer>
   );
 }
+
+interface EdgeProps {
+  gradient: Pick<GradientProps, 'colors' | 'end' | 'locations' | 'start'>;
+  values: BannerValues;
+}
+
+const Edge = ({ gradient, values }: EdgeProps) => (
+  <Animated.View
+    style={{
+      opacity: values.bannerEdgeOpacity,
+      transform: [{ scaleX: values.bannerEdgeScaleX }, { scaleY: values.bannerEdgeScaleY }],
+    }}
+  >
+    <Gradient {...gradient} style={styles.edge} />
+  </Animated.View>
+);
+
+const WhiteBar = ({ values }: { values: BannerValues }) => (
+  <Animated.View
+    style={[
+      styles.bar,
+      {
+        opacity: values.whiteBarOpacity,
+        transform: [
+          { translateY: values.bannerBodyY },
+          { scaleX: values.whiteBarScaleX },
+          { scaleY: values.whiteBarScaleY },
+        ],
+      },
+    ]}
+  />
+);
 
 const styles = StyleSheet.create({
   place: { justifyContent: 'center' },

@@ -73,45 +73,49 @@ export const GuildsChatSharedGoalsMilestoneComplete = observer(function GuildsCh
           </View>
         ) : (
           <View>
-            <StandardGradientButton
-              height={36}
-              minWidth={84}
-              maxWidth={130}
-              shadowHeight={3}
-              paddingHorizontal={22}
-              buttonStyle={white}
-              onPress={openGoal}
-            >
-              <StandardButtonText style={styles.label}>
-                {loc(store.canClaimMilestone(milestoneIndex) ? 'pgl_cell_claim' : 'pgl_cell_go')}
-              </StandardButtonText>
-            </StandardGradientButton>
+            <GoalButton canClaim={store.canClaimMilestone(milestoneIndex)} />
             <Image source={rewardPicture(productId) ?? {}} style={styles.reward} />
           </View>
         )}
       </View>
-      {best.length > 0 && (
-        <View style={styles.bottom}>
-          <View style={styles.faces}>
-            {best.map(user => (
-              <Avatar
-                key={user.id}
-                user={user}
-                size={27}
-                includeFrame={false}
-                includeEmblem={false}
-                includePresence={false}
-              />
-            ))}
-          </View>
-          <FittingText numberOfLines={2} minimumFontScale={0.8} style={styles.contributors}>
-            {loc('guilds_shared_goal_chat_contributors')}
-          </FittingText>
-        </View>
-      )}
+      {best.length > 0 && <Contributors users={best} />}
     </Gradient>
   );
 });
+
+const GoalButton = ({ canClaim }: { canClaim: boolean }) => (
+  <StandardGradientButton
+    height={36}
+    minWidth={84}
+    maxWidth={130}
+    shadowHeight={3}
+    paddingHorizontal={22}
+    buttonStyle={white}
+    onPress={openGoal}
+  >
+    <StandardButtonText style={styles.label}>{loc(canClaim ? 'pgl_cell_claim' : 'pgl_cell_go')}</StandardButtonText>
+  </StandardGradientButton>
+);
+
+const Contributors = ({ users }: { users: readonly UserModel[] }) => (
+  <View style={styles.bottom}>
+    <View style={styles.faces}>
+      {users.map(user => (
+        <Avatar
+          key={user.id}
+          user={user}
+          size={27}
+          includeFrame={false}
+          includeEmblem={false}
+          includePresence={false}
+        />
+      ))}
+    </View>
+    <FittingText numberOfLines={2} minimumFontScale={0.8} style={styles.contributors}>
+      {loc('guilds_shared_goal_chat_contributors')}
+    </FittingText>
+  </View>
+);
 
 const ground = [ClubPrimaryColors.purple, ClubPrimaryColors.indigo];
 const white = {

@@ -110,22 +110,7 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
             hasPlayModes
             isFilled={inFtue}
           />
-          {events.isBuythroughEnabled(event) && (
-            <>
-              <FittingText style={styles.or}>{loc('minigame_events_landing_cta_buythrough_or')}</FittingText>
-              <Way
-                pulse={AppEvents.MinigameEventsLandingScreenBuythroughButtonPulseAnimation}
-                event={event}
-                title={loc(
-                  fill.isFilling
-                    ? 'minigame_events_landing_cta_buythrough_filling'
-                    : 'minigame_events_landing_cta_buythrough',
-                )}
-                price={fill.isFilling ? undefined : events.getDooberBuythroughCost(event)}
-                onPress={() => void fill.onPressBuythrough(event, onPressBuythrough)}
-              />
-            </>
-          )}
+          {events.isBuythroughEnabled(event) && <Buythrough event={event} fill={fill} onPress={onPressBuythrough} />}
         </View>
       )}
     </Card>
@@ -134,6 +119,33 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
 
 /** The page points at it. */
 export const MinigameLandingScreenProgressCardWithTooltip = withTooltip(MinigameEventsLandingScreenProgressCard);
+
+interface BuythroughProps {
+  event: MinigameEvent;
+  fill: MeterFill;
+  onPress: (() => void) | undefined;
+}
+
+/** The whole meter for coins. */
+const Buythrough = observer(function Buythrough({ event, fill, onPress }: BuythroughProps) {
+  const price = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getDooberBuythroughCost(event);
+  const title = fill.isFilling
+    ? 'minigame_events_landing_cta_buythrough_filling'
+    : 'minigame_events_landing_cta_buythrough';
+  const styles = styleCache.getOrCreateStyle(!isOnLight(event));
+  return (
+    <>
+      <FittingText style={styles.or}>{loc('minigame_events_landing_cta_buythrough_or')}</FittingText>
+      <Way
+        pulse={AppEvents.MinigameEventsLandingScreenBuythroughButtonPulseAnimation}
+        event={event}
+        title={loc(title)}
+        price={fill.isFilling ? undefined : price}
+        onPress={() => void fill.onPressBuythrough(event, onPress)}
+      />
+    </>
+  );
+});
 
 interface WayProps {
   /** The event that has the button call for attention. */

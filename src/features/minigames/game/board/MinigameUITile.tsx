@@ -96,13 +96,7 @@ export const MinigameUITile = observer(function MinigameUITile(props: MinigameUI
   useEffect(() => {
     if (flipAndFadeNow && !tile.flipped) flipTile();
   }, [flipAndFadeNow]);
-
-  const isFalling = dropTileDelay !== undefined;
-  useEffect(() => {
-    if (!isFalling) return undefined;
-    motion.fall(dropTileDelay, dropTileDistance * tileSize);
-    return () => motion.reset(restingOpacity(game, tile));
-  }, [isFalling]);
+  useFall(motion, dropTileDelay, dropTileDistance * tileSize, () => restingOpacity(game, tile));
 
   const styles = styleCache.getOrCreateStyle(tileSize);
   return (
@@ -124,6 +118,16 @@ export const MinigameUITile = observer(function MinigameUITile(props: MinigameUI
     </View>
   );
 });
+
+/** `delay` comes once the tile falls, in milliseconds. */
+function useFall(motion: TileMotion, delay: number | undefined, distance: number, opacityAtRest: () => number): void {
+  const isFalling = delay !== undefined;
+  useEffect(() => {
+    if (!isFalling) return undefined;
+    motion.fall(delay, distance);
+    return () => motion.reset(opacityAtRest());
+  }, [isFalling]);
+}
 
 function flipSoundOf({ letter, sparkType }: MinigameBoardTile): SoundName {
   if (letter) return Sound.MinigameEventsFlipLetter;

@@ -52,11 +52,6 @@ export const MinigameEventsOutOfResourceDialog = observer(function MinigameEvent
   const { minigameEvent: event, navigationSource, preventNavigation, showEarnMethods } = props;
   const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
-  const controller = useDialogController();
-  const [dialogState, setDialogState] = useState<OutOfResourceDialogState>(Fill);
-  const [resourceAmount, setResourceAmount] = useState(event.resourceAmount);
-  const flight = useRef<FlightHandle>(null);
-  const meter = useRef<MinigameEventsProgressBarHandle>(null);
   const price = events.getDooberBuythroughCost(event);
   const name = resourceNameOf(event);
 
@@ -73,22 +68,7 @@ export const MinigameEventsOutOfResourceDialog = observer(function MinigameEvent
     if (preventNavigation) MinigameEventsTaxonomy.trackOutOfResourceDialogView(eventType);
   });
 
-  const fill = async () => {
-    if (dialogState !== Fill) return;
-    if (DependencyContainer.get(DomainStoreTypes.Economy).coinBalance < price) {
-      const store = DependencyContainer.find(ScreenStoreTypes.Store);
-      store?.showDefaultMinistore(kStoreCoinProductId, undefined, InventoryBarType.CoinsOnly);
-      return;
-    }
-    setDialogState(Filling);
-    const isBought = await screens.buythroughResource(event.challengeId, navigationSource);
-    if (!isBought) return setDialogState(Fill);
-    controller?.setResult(true);
-    await new Promise<void>(resolve => (meter.current ? meter.current.startFillAnimation(resolve) : resolve()));
-    await flight.current?.fly();
-    setResourceAmount(event.resourceAmount);
-    setDialogState(Filled);
-  };
+  const { dialogState, fill, flight, meter, resourceAmount } = useFilling(event, price, navigationSource);
   const goOn = () => {
     if (!preventNavigation) return void screens.showMinigameEvents(event, navigationSource);
     // The suggestions over the board may have led here: they go, too.
@@ -128,6 +108,32 @@ export const MinigameEventsOutOfResourceDialog = observer(function MinigameEvent
     />
   );
 });
+
+/** The player pays, the meter fills, and what it holds flies to the flips. */
+function useFilling(event: MinigameEvent, price: number, source: MinigameOutOfResourcesNavigationSource) {
+  const controller = useDialogController();
+  const [dialogState, setDialogState] = useState<OutOfResourceDialogState>(Fill);
+  const [resourceAmount, setResourceAmount] = useState(event.resourceAmount);
+  const flight = useRef<FlightHandle>(null);
+  const meter = useRef<MinigameEventsProgressBarHandle>(null);
+  const fill = async () => {
+    if (dialogState !== Fill) return;
+    if (DependencyContainer.get(DomainStoreTypes.Economy).coinBalance < price) {
+      const store = DependencyContainer.find(ScreenStoreTypes.Store);
+      store?.showDefaultMinistore(kStoreCoinProductId, undefined, InventoryBarType.CoinsOnly);
+      return;
+    }
+    setDialogState(Filling);
+    const { buythroughResource } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+    if (!(await buythroughResource(event.challengeId, source))) return setDialogState(Fill);
+    controller?.setResult(true);
+    await new Promise<void>(resolve => (meter.current ? meter.current.startFillAnimation(resolve) : resolve()));
+    await flight.current?.fly();
+    setResourceAmount(event.resourceAmount);
+    setDialogState(Filled);
+  };
+  return { dialogState, fill, flight, meter, resourceAmount };
+}
 
 interface FlightHandle {
   fly: () => Promise<void>;

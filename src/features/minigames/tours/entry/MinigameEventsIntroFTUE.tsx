@@ -32,9 +32,8 @@ export const MinigameEventsIntroFTUE = observer(function MinigameEventsIntroFTUE
   minigameEvent: event,
 }: MinigameEventsIntroFTUEProps) {
   const controller = useDialogController();
-  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
-  const { challengeId, eventType, isWordFlip } = event;
+  const { eventType } = event;
   const track = (kingdom: string) => {
     if (isForcedFTUE)
       MinigameEventsTaxonomy.trackEventIntroPlayNow(eventType, kingdom, event.eventIdAndStageForTaxonomy);
@@ -44,6 +43,30 @@ export const MinigameEventsIntroFTUE = observer(function MinigameEventsIntroFTUE
     return () => track(Taxonomy.dismiss);
   });
 
+  return (
+    <StandardOverlay
+      subtitle={loc('minigame_events_intro_ftue_subtitle')}
+      title={event.localizedThemeName || screens.eventDescription(eventType)}
+      middleContent={
+        <OverlayPaginatedSlides
+          slides={slidesOf(event)}
+          contentHeight={kPicture.height}
+          onIndexChanged={() => track(Taxonomy.click)}
+        />
+      }
+      forceFlow={isForcedFTUE}
+      buttonText={loc(isForcedFTUE ? 'minigame_events_intro_ftue_cta_ftue' : 'minigame_events_intro_ftue_cta_info')}
+      onPress={() => controller?.setResult(true)}
+      onClosePress={() => track(Taxonomy.click)}
+    />
+  );
+});
+
+/** What the board asks for comes first, and how players get it last. */
+function slidesOf(event: MinigameEvent) {
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  const { challengeId, eventType, isWordFlip } = event;
   const point = events.getEventPointCoinProduct(challengeId);
   const resource = events.getResourceCoinProduct(challengeId);
   const flip = screens.getResourceImageSource(challengeId);
@@ -56,16 +79,11 @@ export const MinigameEventsIntroFTUE = observer(function MinigameEventsIntroFTUE
   );
   const textOf = (number: number) =>
     loc(`minigame_events_${isWordFlip ? '' : 'memory_match_'}intro_ftue_description_${number}`);
-  /** What the board asks for comes first, and how players get it last. */
-  const slides = [
-    {
-      content: picture(2),
-      slideBodyText: withIcons(
-        sprintf(textOf(2), afterNumber(resource?.localizedProductNameSingular ?? '')),
-        flip,
-        kTag,
-      ),
-    },
+  /** With the name of what the text is about, and with its sign. */
+  const about = (text: string, name: string | undefined, icon: typeof flip) =>
+    withIcons(sprintf(text, afterNumber(name ?? '')), icon, kTag);
+  return [
+    { content: picture(2), slideBodyText: about(textOf(2), resource?.localizedProductNameSingular, flip) },
     {
       content: picture(3, isWordFlip ? null : event.getAssetSourceByKey(MinigameEventImageName.minigame_ftue_3)),
       slideBodyText: textOf(3),
@@ -74,40 +92,16 @@ export const MinigameEventsIntroFTUE = observer(function MinigameEventsIntroFTUE
       content: picture(1),
       slideBodyText: (
         <Fragment>
-          {withIcons(
-            sprintf(loc('minigame_events_intro_ftue_description_1'), afterNumber(point?.localizedProductName ?? '')),
+          {about(
+            loc('minigame_events_intro_ftue_description_1'),
+            point?.localizedProductName,
             screens.getEventPointImageSource(challengeId),
-            kTag,
           )}
-          {withIcons(
-            sprintf(
-              loc('minigame_events_intro_ftue_description_1_2'),
-              afterNumber(resource?.localizedProductName ?? ''),
-            ),
-            flip,
-            kTag,
-          )}
+          {about(loc('minigame_events_intro_ftue_description_1_2'), resource?.localizedProductName, flip)}
         </Fragment>
       ),
     },
   ];
-  return (
-    <StandardOverlay
-      subtitle={loc('minigame_events_intro_ftue_subtitle')}
-      title={event.localizedThemeName || screens.eventDescription(eventType)}
-      middleContent={
-        <OverlayPaginatedSlides
-          slides={slides}
-          contentHeight={kPicture.height}
-          onIndexChanged={() => track(Taxonomy.click)}
-        />
-      }
-      forceFlow={isForcedFTUE}
-      buttonText={loc(isForcedFTUE ? 'minigame_events_intro_ftue_cta_ftue' : 'minigame_events_intro_ftue_cta_info')}
-      onPress={() => controller?.setResult(true)}
-      onClosePress={() => track(Taxonomy.click)}
-    />
-  );
-});
+}
 
 const styles = StyleSheet.create({ picture: kPicture });
