@@ -13,7 +13,7 @@ import {
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -210,10 +210,8 @@ const NothingHasCome = ({ onTryAgain }: { onTryAgain: () => unknown }) => (
   </View>
 );
 
-const showError = (error: unknown, debugMessage: string): void =>
-  void DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-    <ErrorDialog errorObject={error} debugMessage={debugMessage} loggingTag={`${kTag} componentDidMount`} />
-  ));
+const showError = (errorObject: unknown, debugMessage: string): void =>
+  void showErrorDialog({ errorObject, debugMessage, loggingTag: `${kTag} componentDidMount` });
 
 /** Brings what the screen begins with. Never fails. */
 async function loadRecommendations(): Promise<'failed' | 'ready'> {

@@ -5,7 +5,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { NeutralColors } from '@/ui/theme/tokens';
@@ -66,13 +66,11 @@ async function leave(): Promise<void> {
   try {
     await DependencyContainer.get(ScreenStoreTypes.Guilds).leaveCurrentGuild();
   } catch (error) {
-    DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-      <ErrorDialog
-        errorObject={error}
-        debugMessage="Error leaving current guild"
-        loggingTag="GuildSettingsContextMenu onLeavePress"
-      />
-    ));
+    void showErrorDialog({
+      errorObject: error,
+      debugMessage: 'Error leaving current guild',
+      loggingTag: 'GuildSettingsContextMenu onLeavePress',
+    });
   }
 }
 

@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { GuildRole } from '../models/guildNames';
@@ -36,11 +37,9 @@ export class FirstUse {
   readonly isDue = (mark: ClubMark): boolean =>
     this.isClubKnown && this.isNews(mark) && (this.conditions[mark]?.() ?? true);
 
-  /** Also to players without a club. Other devices may have shown it: they are heard first. */
-  readonly isNews = (mark: ClubMark): boolean => {
-    const areDevicesKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
-    return this.store.initialized && areDevicesKnown && !this.store.marks.has(mark);
-  };
+  /** Also to players without a club. */
+  readonly isNews = (mark: ClubMark): boolean =>
+    this.store.initialized && areDevicesKnown() && !this.store.marks.has(mark);
 
   private get isClubKnown(): boolean {
     return this.guildsStore.currentUserGuildFetched && this.guildsStore.hasCurrentGuild;

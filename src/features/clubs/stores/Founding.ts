@@ -6,6 +6,7 @@ import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 import { changeGuild, kDone } from './askForChange';
 import type { GuildsStore } from './GuildsStore';
 import type { Membership } from './Membership';
+import { ownGuildOf } from './ownGuildOf';
 
 /** What founding a club costs. */
 export const kCreateGuildPackageId = 'lrm3_create_guild';
@@ -121,8 +122,7 @@ export class Founding {
     guildIcon: string,
     countryCode: string,
   ): Answer => {
-    const { currentGuild: guild } = this.store;
-    if (!guild) throw new Error('No current guild');
+    const guild = ownGuildOf(this.store);
     const wanted = { description, inviteStatus, guildIcon, countryCode };
     const ask = () => this.guildsService.editGuild(guild.guildId, description, inviteStatus, guildIcon, countryCode);
     const isDone = () => Object.entries(wanted).every(([name, value]) => guild[name as keyof typeof wanted] === value);

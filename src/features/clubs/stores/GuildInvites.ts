@@ -6,6 +6,7 @@ import { expectSuccess, type GuildMessage, isSuccess } from '../models/guildAnsw
 import { GuildAction, GuildResponseError } from '../models/guildNames';
 import type { GuildModel } from '../models/GuildModel';
 import type { GuildsStore } from './GuildsStore';
+import { ownGuildOf } from './ownGuildOf';
 
 /** How long messages about the club's invitations gather before the app asks for the list, in milliseconds. */
 const kGathering = kSecondInMillis;
@@ -49,7 +50,7 @@ export class GuildInvites {
 
   /** They count as invited at once. Fails with an `InviteFailure` where some are not. */
   readonly invitePlayersToGuild = async (plids: readonly number[]): Promise<void> => {
-    const guild = this.findGuild();
+    const guild = ownGuildOf(this.store);
     const isSamePlayer = this.localStorageService.samePlayer();
     const isThere = () => isSamePlayer() && guild === this.store.currentGuild;
     this.note(plids);
@@ -78,7 +79,7 @@ export class GuildInvites {
 
   /** Whoever has joined or declined meanwhile can be chosen again. */
   readonly fetchAllInvitesForCurrentGuild = async (): Promise<void> => {
-    const guild = this.findGuild();
+    const guild = ownGuildOf(this.store);
     const isSamePlayer = this.localStorageService.samePlayer();
     const { changes } = this;
     const answer = expectSuccess(await this.guildsService.getAllInvitesForGuildId(guild.guildId));
@@ -163,11 +164,5 @@ export class GuildInvites {
         this.store.currentPlayerInvitedPlids.delete(plid);
       }
     });
-  }
-
-  private findGuild(): GuildModel {
-    const { currentGuild } = this.store;
-    if (!currentGuild) throw new Error('No current guild');
-    return currentGuild;
   }
 }

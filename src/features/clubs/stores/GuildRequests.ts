@@ -5,6 +5,7 @@ import { UserGroup } from '@/features/players';
 import { expectSuccess, type GuildMessage, GuildRefusal, type PendingEntry } from '../models/guildAnswers';
 import { GuildAction } from '../models/guildNames';
 import type { GuildsStore } from './GuildsStore';
+import { ownGuildOf } from './ownGuildOf';
 
 /** The players who ask to join the player's club. Any member of the club can answer, and the request is then gone for all. */
 export class GuildRequests {
@@ -26,8 +27,7 @@ export class GuildRequests {
 
   /** The players' names come first: a request without one cannot be answered. */
   readonly fetchCurrentGuildRequests = async (): Promise<void> => {
-    const { currentGuild } = this.store;
-    if (!currentGuild) throw new Error('No current guild');
+    const currentGuild = ownGuildOf(this.store);
     const isSamePlayer = this.localStorageService.samePlayer();
     const { removals } = this;
     const answer = expectSuccess(await this.guildsService.getAllRequestsForGuildId(currentGuild.guildId));
@@ -52,8 +52,7 @@ export class GuildRequests {
 
   /** A refusal is a `GuildRefusal`. */
   readonly acceptOrDeclinePlayerToCurrentGuild = async (playerId: string, accept: boolean): Promise<void> => {
-    const { currentGuild } = this.store;
-    if (!currentGuild) throw new Error('No current guild');
+    const currentGuild = ownGuildOf(this.store);
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
       const { guildId } = currentGuild;

@@ -3,6 +3,7 @@ import { GuildRole } from '../models/guildNames';
 import type { GuildModel } from '../models/GuildModel';
 import { changeGuild } from './askForChange';
 import type { GuildsStore } from './GuildsStore';
+import { ownGuildOf } from './ownGuildOf';
 
 const { Leader, Officer } = GuildRole;
 
@@ -23,7 +24,7 @@ export class GuildRoles {
   };
 
   readonly addRoleToPlayer = async (playerId: string, role: GuildRole): Promise<void> => {
-    const guild = this.findGuild();
+    const guild = ownGuildOf(this.store);
     const hasRole = () => this.playerHasGuildRole(playerId, guild, role);
     await changeGuild(
       this.store,
@@ -35,7 +36,7 @@ export class GuildRoles {
   };
 
   readonly removeRoleFromPlayer = async (playerId: string, role: GuildRole): Promise<void> => {
-    const guild = this.findGuild();
+    const guild = ownGuildOf(this.store);
     const hasRole = () => this.playerHasGuildRole(playerId, guild, role);
     const ask = () => this.guildsService.removeRoleFromPlayer(playerId, guild.guildId, role);
     await changeGuild(this.store, guild, ask, () => !hasRole());
@@ -72,10 +73,4 @@ export class GuildRoles {
       }
     }
   };
-
-  private findGuild(): GuildModel {
-    const { currentGuild } = this.store;
-    if (!currentGuild) throw new Error('No current guild');
-    return currentGuild;
-  }
 }

@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { wasGrantedBefore } from '@/features/economy';
 import type { GuildsUIStore } from './GuildsUIStore';
 
@@ -19,8 +20,7 @@ export class JoinReward {
   /** Only where no device knows of a club. Observable. */
   readonly hasNeverJoined = (): boolean => {
     const { currentUserGuildFetched, hasCurrentGuild, hasEverJoinedGuild } = this.guildsStore;
-    const areDevicesKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
-    return areDevicesKnown && currentUserGuildFetched && !hasCurrentGuild && !hasEverJoinedGuild;
+    return areDevicesKnown() && currentUserGuildFetched && !hasCurrentGuild && !hasEverJoinedGuild;
   };
 
   /** Answers whether the coins are there now. The server pays once: where it has done so before, nothing is due any more. */

@@ -10,6 +10,7 @@ import { GuildAction } from '../models/guildNames';
 import { askForChange, changeGuild, kDone } from './askForChange';
 import { countGuildVisit, tellMarketing } from './guildVisits';
 import type { GuildsStore } from './GuildsStore';
+import { ownGuildOf } from './ownGuildOf';
 
 const isLocked = (error: unknown) => error instanceof RequestFailure && error.status === HttpStatusCodes.Locked423;
 
@@ -121,17 +122,16 @@ export class Membership {
   }
 
   readonly leaveCurrentGuild = async (): Promise<void> => {
-    const { accountId, currentGuild, isCurrentGuildLeader } = this.store;
-    if (!currentGuild) throw new Error('No current guild');
+    const guild = ownGuildOf(this.store);
     this.isLeaving = true;
     try {
-      await this.remove(accountId, currentGuild, isCurrentGuildLeader);
+      await this.remove(guild);
       this.changes += 1;
       this.store.setCurrentGuildId(null);
       tellMarketing.ofMembership(this.store);
     } catch (error) {
       // It may have been done all the same, and the message of it was not heeded.
-      this.givenUp = currentGuild;
+      this.givenUp = guild;
       void this.setupCurrentUserGuild();
       throw error;
     } finally {
@@ -139,15 +139,15 @@ export class Membership {
     }
   };
 
-  private async remove(accountId: string, guild: GuildModel, isLeader: boolean): Promise<void> {
-    const ask = () => this.guildsService.removePlayerFromGuild(accountId, guild.guildId, isLeader);
+  private async remove({ guildId }: GuildModel): Promise<void> {
+    const { accountId, isCurrentGuildLeader } = this.store;
+    const ask = () => this.guildsService.removePlayerFromGuild(accountId, guildId, isCurrentGuildLeader);
     const findOut = async () => ((await this.findGuildId()) === null ? kDone : undefined);
     if (!expectSuccess(await askForChange<unknown>(ask, findOut))) throw new Error('No response from Guilds Service');
   }
 
   readonly removePlayerFromCurrentGuild = async (playerId: string): Promise<void> => {
-    const { currentGuild: guild } = this.store;
-    if (!guild) throw new Error('No current guild');
+    const guild = ownGuildOf(this.store);
     const ask = () => this.guildsService.removePlayerFromGuild(playerId, guild.guildId);
     await changeGuild<unknown>(this.store, guild, ask, () => !guild.findMember(playerId));
     guild.removeMember(playerId);

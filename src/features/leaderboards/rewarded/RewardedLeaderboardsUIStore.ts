@@ -1,18 +1,12 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import {
-  DependencyContainer,
-  DomainStoreTypes,
-  inject,
-  InjectableBase,
-  ScreenStoreTypes,
-  ServiceTypes,
-} from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { raw, serialisable } from '@/core/model';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -125,9 +119,7 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
     const sum = new ExplainedNumberValueFactory();
     if (!this.initialized) return sum.create();
     const { isEnabled, isEnabledAndOptedIn } = this.leaderboardsStore;
-    // Another device may have shown them.
-    const isShared = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
-    const ifOptedIn = (isNew: boolean) => Number(isEnabledAndOptedIn && isShared && isNew);
+    const ifOptedIn = (isNew: boolean) => Number(isEnabledAndOptedIn && areDevicesKnown() && isNew);
     sum.addBooleanNumValue([
       { value: ifOptedIn(this.hasUnseenResults()), explanation: 'Unseen Previous Week Results *' },
     ]);

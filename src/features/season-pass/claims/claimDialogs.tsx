@@ -1,7 +1,7 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import './texts/claimTexts';
@@ -15,18 +15,14 @@ const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 export const showLoadingScreen = () => dialogUIStore().show(() => <LoadingPageDialog />);
 
 /** Settles when the player has closed it. `message` is the key of a text. */
-export async function showErrorDialogAndLog(debugMessage: string, message: string, error?: unknown): Promise<void> {
-  const dialog = dialogUIStore().show(() => (
-    <ErrorDialog
-      title={loc('season_pass_error_title')}
-      message={loc(message)}
-      debugMessage={debugMessage}
-      errorObject={error}
-      loggingTag="SeasonPassUIStore"
-    />
-  ));
-  await dialog.whenDismissed;
-}
+export const showErrorDialogAndLog = (debugMessage: string, message: string, error?: unknown): Promise<void> =>
+  showErrorDialog({
+    title: loc('season_pass_error_title'),
+    message: loc(message),
+    debugMessage,
+    errorObject: error,
+    loggingTag: 'SeasonPassUIStore',
+  });
 
 /** Takes its turn among the popups. Settles when the player has seen the rewards, or has signed out before. */
 export async function showRewardResults(results: SeasonPassRewardResults): Promise<boolean> {

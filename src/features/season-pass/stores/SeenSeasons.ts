@@ -1,5 +1,6 @@
 import { action, computed } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
 import { seasonOf } from '../models/seasonOf';
@@ -25,9 +26,7 @@ export class SeenSeasons {
   get isCurrentSeasonNew(): boolean {
     if (this.seasonPassMockStore.isEnabled) return false;
     const id = this.marks.currentSeasonPassChallenge?.id;
-    // Another device may have shown it.
-    const isShared = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
-    return id !== undefined && id !== this.marks.lastSeasonStartedId && isShared;
+    return id !== undefined && id !== this.marks.lastSeasonStartedId && areDevicesKnown();
   }
 
   readonly markSeasonStarted = action((season: Season): void => {

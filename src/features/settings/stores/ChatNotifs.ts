@@ -1,6 +1,7 @@
 import { action, runInAction } from 'mobx';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { isFlagSet } from '@/features/players';
 import type { SettingsStore } from './SettingsStore';
 
@@ -47,8 +48,7 @@ export class ChatNotifs {
   /** Before the server has told of the player, and of their other devices, there is nothing to go by. */
   private get state(): ChatState {
     const isTold = Object.keys(this.userStore.userData).length > 0 && this.optimizationStore.isAvailableFromNetwork;
-    const areDevicesKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
-    if (!this.userStore.loggedInUser || !isTold || !areDevicesKnown) return ChatState.Uninitialised;
+    if (!this.userStore.loggedInUser || !isTold || !areDevicesKnown()) return ChatState.Uninitialised;
     const isEnabled = this.playerSafetyStore.chatEnabled && this.store.globalChatEnabled;
     return isEnabled ? ChatState.Enabled : ChatState.Disabled;
   }

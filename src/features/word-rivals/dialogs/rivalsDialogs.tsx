@@ -2,7 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
 import '@/ui/texts/uiTexts';
@@ -40,14 +40,12 @@ export const tellThatGameIsOver = (): Promise<void> =>
   )).whenDismissed;
 
 export const tellFailure = (errorObject: unknown): Promise<void> =>
-  dialogUIStore().show(() => (
-    <ErrorDialog
-      loggingTag="WordRivalsUIStore"
-      title={loc('word_rivals_failure_title')}
-      message={loc('word_rivals_failure_message')}
-      errorObject={errorObject}
-    />
-  )).whenDismissed;
+  showErrorDialog({
+    loggingTag: 'WordRivalsUIStore',
+    title: loc('word_rivals_failure_title'),
+    message: loc('word_rivals_failure_message'),
+    errorObject,
+  });
 
 const kOtto = { width: 160, height: 140 };
 

@@ -3,12 +3,12 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { raw, serialisable } from '@/core/model';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { type GuildModel, GuildsLeaderboardUtils } from '@/features/clubs';
 import { type LeaderboardModel, type LeaderboardReward, LeaderboardType } from '@/features/leaderboards';
 import { isFlagSet } from '@/features/players';
-import { areDevicesKnown } from '../../areDevicesKnown';
 import { isHubInFront } from '../isHubInFront';
 import { debugRewards } from '../models/debugRewards';
 import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';

@@ -8,11 +8,11 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { serialisable } from '@/core/model';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { GuildsMainTab } from '@/features/clubs';
 import type { LeaderboardModel } from '@/features/leaderboards';
 import { isFlagSet } from '@/features/players';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
-import { areDevicesKnown } from '../../areDevicesKnown';
 import { isHubInFront } from '../isHubInFront';
 import * as looks from '../leagueLooks';
 import type { GuildRolloverEvaluationSummary } from '../models/WeekSummary';

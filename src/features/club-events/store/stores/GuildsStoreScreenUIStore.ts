@@ -9,9 +9,9 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { raw, serialisable } from '@/core/model';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { GuildsMainTab } from '@/features/clubs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { areDevicesKnown } from '../../areDevicesKnown';
 import { isItemOwned, purseFor } from '../models/itemKinds';
 import { leagueOfKey, type StoreItem, type StoreSection } from '../models/storeItems';
 import { productName } from '../models/productName';

@@ -11,8 +11,7 @@ import { showLoaded } from './showLoaded';
 import { playBot, playClassicGame, trophySources } from './TrophySources';
 import { UnseenTrophies } from './UnseenTrophies';
 
-const WatchToEarnReward = featurePart('WatchToEarnReward');
-WatchToEarnReward.register(() => import('../sources/WatchToEarnReward'));
+const WatchToEarnReward = featurePart('WatchToEarnReward', () => import('../sources/WatchToEarnReward'));
 
 /** What players see of their club's trophies. */
 export class GuildsTrophyUIStore extends InjectableBase {

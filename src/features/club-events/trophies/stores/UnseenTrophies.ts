@@ -1,8 +1,8 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
-import { areDevicesKnown } from '../../areDevicesKnown';
 import { isHubInFront } from '../../leagues/isHubInFront';
 
 /** In milliseconds. */

@@ -9,7 +9,7 @@ import { numberText } from '@/core/text/numberText';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { Wallet } from '@/ui/controls/Wallet';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ClubNeutralColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { ClubButton } from '../../controls/ClubButton';
@@ -110,13 +110,11 @@ async function create(form: GuildForm): Promise<void> {
   } catch (error) {
     const isHandled = form.takeRefusal(error);
     if (isHandled || !isSamePlayer() || guildsStore.hasCurrentGuild) return;
-    DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-      <ErrorDialog
-        errorObject={error}
-        debugMessage={`Error creating guild with name: ${name} description: ${description} inviteStatus: ${inviteStatus}`}
-        loggingTag="GuildCreateNew onCreatePress"
-      />
-    ));
+    void showErrorDialog({
+      errorObject: error,
+      debugMessage: `Error creating guild with name: ${name} description: ${description} inviteStatus: ${inviteStatus}`,
+      loggingTag: 'GuildCreateNew onCreatePress',
+    });
   }
 }
 

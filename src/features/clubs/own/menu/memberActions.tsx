@@ -4,7 +4,7 @@ import { showPlayerCards } from '@/features/discover';
 import { BlockUserDialog } from '@/features/player-safety/later';
 import { SourceType, type UserModel } from '@/features/players';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
 import { GuildsFeatureTaxonomy } from '../../taxonomy/words';
 
@@ -64,13 +64,7 @@ export async function changeMember(member: UserModel, change: RoleChange): Promi
   } catch (error) {
     if (!isSamePlayer()) return false;
     const debugMessage = change.debugMessage.join(account);
-    DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-      <ErrorDialog
-        errorObject={error}
-        debugMessage={debugMessage}
-        loggingTag={`GuildContextMenu ${change.loggingTag}`}
-      />
-    ));
+    void showErrorDialog({ errorObject: error, debugMessage, loggingTag: `GuildContextMenu ${change.loggingTag}` });
     return false;
   }
 }

@@ -1,4 +1,4 @@
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '../container';
 
 /** Other devices of the player may have shown something: they are heard first. Observable. */
 export const areDevicesKnown = (): boolean =>

@@ -1,6 +1,6 @@
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { askToSave } from '@/features/profile-editing/later';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { GuildsUtils } from '../../models/GuildsUtils';
 import type { GuildForm } from './GuildForm';
 
@@ -62,9 +62,11 @@ export class WayOut {
         isSaved = true;
       } catch (error) {
         if (form.takeRefusal(error) || !guildsStore.hasCurrentGuild) return;
-        DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-          <ErrorDialog errorObject={error} debugMessage="Error editing guild" loggingTag="GuildsEdit onSavePress" />
-        ));
+        void showErrorDialog({
+          errorObject: error,
+          debugMessage: 'Error editing guild',
+          loggingTag: 'GuildsEdit onSavePress',
+        });
       }
     });
     return isSaved;

@@ -1,7 +1,7 @@
 import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { kOneMoreMovePackage } from '../models/soloConstants';
 import '../texts/soloChallengeTexts';
 
@@ -29,15 +29,13 @@ export async function buyAnotherMove(): Promise<boolean> {
     DependencyContainer.get(ServiceTypes.Logging).warn('buyAnotherMove', error);
   }
   // If the price has changed, the dialog shows the new one already.
-  if (isSamePlayer() && packageModel.coin_cost === price) tellFailure();
+  if (isSamePlayer() && packageModel.coin_cost === price) void tellFailure();
   return false;
 }
 
 const tellFailure = () =>
-  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-    <ErrorDialog
-      loggingTag="buyAnotherMove"
-      title={loc('solo_series_another_move_failed_title')}
-      message={loc('solo_series_another_move_failed_message')}
-    />
-  ));
+  showErrorDialog({
+    loggingTag: 'buyAnotherMove',
+    title: loc('solo_series_another_move_failed_title'),
+    message: loc('solo_series_another_move_failed_message'),
+  });

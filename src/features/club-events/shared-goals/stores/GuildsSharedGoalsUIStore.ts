@@ -10,10 +10,11 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { serialisable } from '@/core/model';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import type { MilestoneClaim } from '../models/sharedGoal';
 import { GoalNotices, isGoalListed } from './GoalNotices';
 import { GoalRowKind, SharedGoalRow } from './SharedGoalRow';
@@ -115,16 +116,14 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
 
   // What is shown once
 
-  /** Another device may have shown it: it is heard first. */
   private readonly isIntroductionDue = (): boolean => {
     const { isCompleteAndClaimed, isExpired, currentMilestone } = this.sharedGoalsStore;
     const isRunning = currentMilestone !== undefined && !isExpired && !isCompleteAndClaimed;
     // A popup whose turn has come may have no dialog yet, and the notice would lie over it.
     const isFree = DependencyContainer.get(ScreenStoreTypes.Popup).hearsEvents && !this.dialogUIStore.isShowingDialog;
     const isHome = this.navigationService.currentRoute === GameList && isFree;
-    const areDevicesKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete ?? true;
     const { isNewsWelcome } = DependencyContainer.get(ScreenStoreTypes.InlineNotification);
-    const isReady = isHome && isNewsWelcome && areDevicesKnown;
+    const isReady = isHome && isNewsWelcome && areDevicesKnown();
     return isReady && isRunning && this.isActive && !this.hasSeenSharedGoalsInlineNotif;
   };
   readonly showSharedGoalsInlineNotification = (): void => {
@@ -180,8 +179,7 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
       return await this.sharedGoalsStore.claimMilestoneReward();
     } catch (error) {
       const loggingTag = 'GuildsSharedGoalsUIStore claimRewardFlow';
-      if (isSamePlayer())
-        this.dialogUIStore.show(() => <ErrorDialog debugMessage={String(error)} loggingTag={loggingTag} />);
+      if (isSamePlayer()) void showErrorDialog({ debugMessage: String(error), loggingTag });
       return null;
     }
   };

@@ -13,7 +13,7 @@ import { serialisable } from '@/core/model';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import type { GuildsDailyPuzzleMoveModel } from '../models/GuildsDailyPuzzleMoveModel';
 import { DailyPuzzleLayout, GuildsDailyPuzzleGameState } from '../models/puzzleNames';
 import { clubScoreNow } from '../neighbours';
@@ -164,11 +164,8 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
     if (currentGame?.state === GuildsDailyPuzzleGameState.Win) return this.showOldEnd(currentGame);
     // Played on another device meanwhile: the board shows it, and the player goes on from there.
     if (gameInRefusal(error)) return undefined;
-    const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-      <ErrorDialog errorObject={error} loggingTag="GuildsDailyPuzzleUIStore startErrorFlow" />
-    ));
     const isSamePlayer = this.localStorageService.samePlayer();
-    await dialog.whenDismissed;
+    await showErrorDialog({ errorObject: error, loggingTag: 'GuildsDailyPuzzleUIStore startErrorFlow' });
     if (isSamePlayer()) await this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
     return undefined;
   };

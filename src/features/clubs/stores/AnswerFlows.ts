@@ -4,20 +4,17 @@ import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from 
 import { loadedWithTexts } from '@/core/text/translations';
 import type { ConversationMessageModel } from '@/features/chat';
 import { UserGroup } from '@/features/players';
-import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { GuildRefusal } from '../models/guildAnswers';
 import { kAutoDismissTooltipTime } from '../models/kAutoDismissTooltipTime';
 import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 import type { GuildsUIStore } from './GuildsUIStore';
 
-const kTag = 'GuildsUIStore';
 /** The request has been withdrawn, or the player has found another club. */
 const ineligible: readonly unknown[] = ['PLAYER_WAS_NOT_REQUESTED', 'PLAYER_IN_ANOTHER_GUILD'];
 
 const showError = (errorObject: unknown, debugMessage: string): void =>
-  void DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-    <ErrorDialog errorObject={errorObject} debugMessage={debugMessage} loggingTag={kTag} />
-  ));
+  void showErrorDialog({ errorObject, debugMessage, loggingTag: 'GuildsUIStore' });
 
 /** Answers those who would like to join the club, or to play with somebody there. */
 export class AnswerFlows {
