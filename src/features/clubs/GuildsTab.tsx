@@ -50,7 +50,7 @@ function useInitialTab(): void {
   useEffect(() => {
     if (!isOfClub(initialTab)) return;
     DependencyContainer.get(ScreenStoreTypes.Guilds).selectTab(initialTab);
-    navigation.setParams({ initialTab: undefined } as never);
+    navigation.setParams({ initialTab: undefined } as object);
   }, [initialTab, navigation]);
 }
 

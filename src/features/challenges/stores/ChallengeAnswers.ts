@@ -30,6 +30,9 @@ interface Fetch extends Pick<Question, 'shouldPrune' | 'types'> {
 /** In seconds. A player's return asks, and so does the line that opens after it. While a player is away, messages get lost. */
 const kFreshness = 2;
 
+const isAnswer = (response: unknown): response is IChallengesResponse =>
+  isObject(response) && Array.isArray(response['challenges']);
+
 const groupOf = (type: unknown): ChallengeGroup =>
   isPersonalType(type) ? ChallengeGroup.Personal : ChallengeGroup.Classic;
 
@@ -55,18 +58,17 @@ export class ChallengeAnswers {
 
   /** Null for what is no answer. */
   @action take(response: unknown, question: Question): IChallengesResponse | null {
-    if (!isObject(response) || !Array.isArray(response['challenges'])) return null;
-    const answer = response as unknown as IChallengesResponse;
+    if (!isAnswer(response)) return null;
     const { askedAt = Date.now(), isPersonal = false, shouldPrune = false, types } = question;
-    for (const record of answer.challenges) this.takeRecord(record, isPersonal, askedAt);
-    if (!shouldPrune) return answer;
-    this.store.pruneStaleChallenges(answer, isPersonal, { types, askedAt });
+    for (const record of response.challenges) this.takeRecord(record, isPersonal, askedAt);
+    if (!shouldPrune) return response;
+    this.store.pruneStaleChallenges(response, isPersonal, { types, askedAt });
     if (isPersonal) this.store.hasListedPersonalChallenges = true;
     else if (!types) this.store.hasListedChallenges = true;
     for (const kind of types ?? [isPersonal ? ChallengeGroup.Personal : ChallengeGroup.Classic]) {
       this.listedAt.set(kind, Math.max(askedAt, this.listedAt.get(kind) ?? 0));
     }
-    return answer;
+    return response;
   }
 
   /** One that cannot be read keeps none of the others away. */

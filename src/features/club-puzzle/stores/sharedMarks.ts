@@ -19,6 +19,6 @@ export const buildSharedMarks = (store: GuildsDailyPuzzleUIStore): SharedMarks =
 
 /** What the others have not said stays as it is here. */
 export function takeSharedMarks(store: GuildsDailyPuzzleUIStore, part: SharedMarks): void {
-  const told = Object.entries(part).filter(([name, value]) => names.includes(name as never) && value != null);
-  Object.assign(store, Object.fromEntries(told));
+  const told = names.filter(name => part[name] != null);
+  Object.assign(store, Object.fromEntries(told.map(name => [name, part[name]])));
 }

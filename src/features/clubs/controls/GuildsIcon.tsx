@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { LetterTile } from '@/ui/controls/LetterTile';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
@@ -19,7 +19,7 @@ interface GuildsIconProps {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-const frames: ReadonlyMap<string, () => number | object> = new Map([
+const frames: ReadonlyMap<string, () => ImageSourcePropType> = new Map([
   ['bronze', () => Images.club_frame_bronze],
   ['silver', () => Images.club_frame_silver],
   ['gold', () => Images.club_frame_gold],
@@ -36,7 +36,7 @@ export const GuildsIcon = observer(function GuildsIcon({ name, size, tier, iconS
   const styles = styleCache.getOrCreateStyle(iconSideLength, frame !== undefined);
   return (
     <View style={[styles.place, style]}>
-      {frame && <Image source={frame() as never} style={styles.frame} />}
+      {frame && <Image source={frame()} style={styles.frame} />}
       <RemoteImage key={uri} uri={uri} resizeMode="contain" style={styles.shield} />
       {frame && iconSideLength >= kRoomForTier && (
         <View style={styles.tier}>

@@ -285,11 +285,11 @@ export class DailyChallengeGameStore extends InjectableBase {
   ] as const;
 
   registerListeners(): void {
-    for (const [event, listener] of this.listeners) this.eventEmitterService.addListener(event, listener as never);
+    for (const [event, listener] of this.listeners) this.eventEmitterService.addListener(event, listener);
   }
 
   deregisterListeners(): void {
-    for (const [event, listener] of this.listeners) this.eventEmitterService.removeListener(event, listener as never);
+    for (const [event, listener] of this.listeners) this.eventEmitterService.removeListener(event, listener);
   }
 }
 

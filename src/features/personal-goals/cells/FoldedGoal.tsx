@@ -6,7 +6,7 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { FontNames } from '@/ui/theme/tokens';
 import { DoneMark } from './DoneMark';
 import { descriptionOf } from './descriptionOf';
-import { getExpectedGoalHeight } from './goalCellHeights';
+import { kFoldedRowHeight } from './goalCellHeights';
 import type { GoalRow } from './GoalRow';
 import type { GoalRowColours } from './goalRowColours';
 
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 24,
-    height: getExpectedGoalHeight({} as never, true, false),
+    height: kFoldedRowHeight,
     paddingLeft: 26,
     paddingRight: 14,
     borderTopWidth: 1,

@@ -24,7 +24,7 @@ const kLockedRowHeight = 74;
 /** A locked goal is a piece of its own, whose back shows below it. */
 export const kLockedBack = 4;
 export const lockedRowHeight = (): number => kLockedRowHeight + roomForLargeTexts(kGrowth);
-const kFoldedRowHeight = 42;
+export const kFoldedRowHeight = 42;
 /** The steps of a chain, above the goal that is next. */
 export const kSegmentedProgressHeight = 40;
 /** Of the line below what a goal asks: what it pays, and how far the player is. */

@@ -159,8 +159,7 @@ export class MysteryBoxStore extends InjectableBase {
     experiment: Pick<OptimizationModel, 'getVariable'> | null | undefined,
   ): readonly RollPreview[] | undefined {
     const product = this.mysteryBoxPackageToProductMap.get(packageId);
-    const variable =
-      product && (experiment?.getVariable(product as never) as { roll_preview?: RollPreview[] } | undefined);
+    const variable = product && (experiment?.getVariable(product) as { roll_preview?: RollPreview[] } | undefined);
     return (variable || undefined)?.roll_preview;
   }
 

@@ -17,7 +17,7 @@ export function ScrollAnimationView({ children, config, scrollData, style }: Scr
       isMotionReduced()
         ? undefined
         : {
-            transform: config.map(animation => transformOf(animation, scrollData)) as never,
+            transform: config.map(animation => transformOf(animation, scrollData)),
             transformOrigin: config.find(({ corner }) => corner)?.corner,
           },
     [config, scrollData],

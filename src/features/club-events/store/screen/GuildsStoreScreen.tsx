@@ -75,7 +75,7 @@ export const GuildsStoreScreen = observer(function GuildsStoreScreen({
 export default function StorePage() {
   const navigation = useNavigation();
   const { storeInitialIndex } = (useRoute().params ?? {}) as { storeInitialIndex?: number };
-  const forget = () => navigation.setParams({ storeInitialIndex: undefined } as never);
+  const forget = () => navigation.setParams({ storeInitialIndex: undefined } as object);
   return <GuildsStoreScreen initialScrollIndex={storeInitialIndex} onScrolled={forget} />;
 }
 

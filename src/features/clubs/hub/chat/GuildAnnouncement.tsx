@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, Text } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -24,7 +24,7 @@ const texts: ReadonlyMap<unknown, () => string> = new Map([
   [MessageType.guildBoostPurchase, () => loc('guilds_system_message_boost_purchase')],
 ]);
 
-const signs: ReadonlyMap<unknown, () => number | object> = new Map([
+const signs: ReadonlyMap<unknown, () => ImageSourcePropType> = new Map([
   [MessageType.guildPromote, () => Images.icon_club_leader],
   [MessageType.guildPromoteOfficer, () => Images.icon_club_officer],
   [MessageType.guildBoostPurchase, () => Images.icon_trophy_boost],
@@ -63,7 +63,7 @@ export const GuildAnnouncement = observer(function GuildAnnouncement({
       <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.name}>
         {news}
       </HighlightText>
-      {sign !== undefined && <Image source={sign as never} style={styles.sign} />}
+      {sign !== undefined && <Image source={sign} style={styles.sign} />}
     </Gradient>
   );
 });

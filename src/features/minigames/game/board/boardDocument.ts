@@ -76,7 +76,7 @@ export function readBoard(document: object, before: BoardFields): BoardFields {
   const given = document as { readonly [Name in keyof BoardFields]?: unknown };
   const config = isObject(given.config)
     ? {
-        ...(given.config as unknown as MinigameBoardConfig),
+        ...(given.config as Partial<MinigameBoardConfig>),
         board_width: side(given.config['board_width']),
         board_height: side(given.config['board_height']),
       }
