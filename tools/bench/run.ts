@@ -1,4 +1,7 @@
-/** Measures what the app must be quick at, each against something everybody knows, and prints one table. */
+/**
+ * Measures what the app must be quick at, each against something everybody knows, and prints one table.
+ * `npm run bench -- draws` runs the files with these words in their names.
+ */
 import { mkdir, mkdtemp, readdir, rm } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -7,8 +10,11 @@ import type { Bench } from './Bench.ts';
 
 process.env.NODE_ENV = 'production';
 const here = import.meta.dirname;
-const helpers = ['run.ts', 'Bench.ts', 'bindAll.ts'];
-const names = (await readdir(here)).filter(name => name.endsWith('.ts') && !helpers.includes(name));
+const helpers = ['run.ts', 'Bench.ts', 'bindAll.ts', 'countDraws.ts'];
+const wanted = process.argv.slice(2);
+const names = (await readdir(here))
+  .filter(name => name.endsWith('.ts') && !helpers.includes(name))
+  .filter(name => wanted.length === 0 || wanted.some(word => name.includes(word)));
 // In the project, so that they find the tools that stay outside of them.
 const dist = join(here, '../../dist');
 await mkdir(dist, { recursive: true });

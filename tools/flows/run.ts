@@ -9,6 +9,7 @@ import { kPatience } from './Device.ts';
 import { flows, type Flow } from './flow.ts';
 import { hasRoom } from './machineRoom.ts';
 import { openStage } from './openStage.ts';
+import { quietSwitches } from './quietSwitches.ts';
 import { serveBuiltApp } from './serveBuiltApp.ts';
 
 /** Room for the largest device at its full size, with the panel beside it. */
@@ -26,23 +27,7 @@ async function openContext(browser: Browser, baseURL: string, world: string): Pr
     console.info = console.debug = () => {};
   });
   await context.addCookies([{ name: 'world', value: world, url: baseURL }]);
-  // What comes by itself would cover the game, whatever a flow wants to do there.
-  for (const [service, name, value] of [
-    ['Goals', 'Maya’s progress', 'none'],
-    ['Goals', 'Greta’s progress', 'none'],
-    ['Goals', 'Leo’s progress', 'none'],
-    ['Experiments', 'Name', { name: 'GuildsSharedGoals', fields: { Enabled: false } }],
-    ['Economy', 'Offers come unasked', false],
-    ['Calendar', 'Opens the drawer', false],
-    ['Challenges', 'A week runs', false],
-    ['Challenges', 'Events run', false],
-    ['Challenges', 'A daily challenge runs', false],
-    ['Challenges', 'Quick play runs', false],
-    ['Challenges', 'Minigames run', false],
-    ['Bots', 'Famous visitor', 'nobody'],
-    ['News', 'Dialogs', false],
-    ['Solo series', 'Everybody has tried it', null],
-  ])
+  for (const [service, name, value] of quietSwitches)
     await context.request.put('/simulator/switch', { data: { service, name, value } });
   return context;
 }

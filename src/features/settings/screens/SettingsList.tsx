@@ -19,6 +19,8 @@ import { SettingsVersionNumberView } from './SettingsVersionNumberView';
 const kOnScreen = 20;
 /** All of them: the row that somebody asks for has to be measured before the list can go there. */
 const kAll = 80;
+/** So many more at a time: touches wait for them. */
+const kBatch = 4;
 
 export const SettingsList = observer(function SettingsList({ rows }: { readonly rows: SettingsRows }) {
   const { params } = useRoute();
@@ -37,6 +39,7 @@ export const SettingsList = observer(function SettingsList({ rows }: { readonly 
       sections={data.sections}
       keyExtractor={item => item}
       initialNumToRender={params ? kAll : kOnScreen}
+      maxToRenderPerBatch={kBatch}
       stickySectionHeadersEnabled={false}
       renderSectionHeader={({ section }) => <SectionTop section={section.key} />}
       renderItem={({ item, index, section }) => {
