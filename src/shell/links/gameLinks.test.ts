@@ -89,6 +89,19 @@ describe('a link to a game', () => {
     expect([createStandardGame.mock.calls.length, shownGames]).toEqual([1, [20]]);
   });
 
+  it('begins none where the player signs out while it looks the stranger up', async () => {
+    const createStandardGame = vi.fn(async () => game(20, kStranger));
+    const { app, follow, openDialogs } = await start(createStandardGame);
+    const lookup = Promise.withResolvers<null>();
+    const find = vi.spyOn(app.get(DomainStoreTypes.User), 'findUserByHubixId').mockReturnValue(lookup.promise);
+    const following = follow({ qv_action: 'game', qv_opponent_id: kStranger });
+    await vi.waitFor(() => expect(find).toHaveBeenCalled());
+    await app.get(DomainStoreTypes.Login).attemptLogout();
+    lookup.resolve(null);
+    await following;
+    expect([createStandardGame.mock.calls.length, openDialogs()]).toEqual([0, []]);
+  });
+
   it('takes the new game from the server’s answer where the store does not tell', async () => {
     const { app, follow, shownGames } = await start(async () => {
       app.get(ServiceTypes.EventEmitter).emit(PyxoEvent.PostHubixGames, { id: 21 });

@@ -81,8 +81,10 @@ const beginning = new Set<number>();
 /** Links come from anybody: before a game with somebody who is no friend, the player is asked. */
 async function isWanted(opponentId: number): Promise<boolean> {
   const userStore = DependencyContainer.get(DomainStoreTypes.User);
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   try {
     const opponent = userStore.getUser(opponentId) ?? (await userStore.findUserByHubixId(opponentId));
+    if (!isSamePlayer()) return false;
     if (!opponent || opponent.isBot || opponent.isHumanFriend) return true;
     return await askPlayer({
       title: sprintf(loc('link_game_title'), opponent.displayName),
@@ -91,7 +93,7 @@ async function isWanted(opponentId: number): Promise<boolean> {
       secondaryButtonText: loc('link_game_not_now'),
     });
   } catch (error) {
-    DependencyContainer.find(ScreenStoreTypes.UserGame)?.tellFailure(error);
+    if (isSamePlayer()) DependencyContainer.find(ScreenStoreTypes.UserGame)?.tellFailure(error);
     return false;
   }
 }
