@@ -125,9 +125,9 @@ it('explains nothing while a duel runs, not even its rules', async () => {
   const { dialogs, press, store } = await play();
   join(players.now[0]!, 1, 'QuickPlayEvent');
   turn('Team games', 'Fill the teams', null);
-  store.findRunningGames();
-  await pass(kSecondInMillis);
-  await store.openLobby();
+  // On another device: this one has yet to introduce quick play.
+  void store.navigateToQuickPlayEventsScreen();
+  await pass(2 * kSecondInMillis);
   void store.showTicketTimerFTUEOverlay('');
   await pass(kSecondInMillis);
   expect(dialogs.isShowingDialog).toBe(false);

@@ -3,6 +3,7 @@ import type { HostInstance } from 'react-native';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
 import type { QuickPlayGameModel } from '../models/QuickPlayGame';
 import { GameOpening, playableGames } from '../slots';
@@ -58,9 +59,15 @@ export class GameStart {
   }
 
   /** Players can go on with what they have begun on another device, too. */
-  findRunningGames(): void {
-    for (const [gameType, game] of playableGames.all())
-      if (this.quickPlayEventsStore.isGameTypeEnabled(gameType)) void game.isStillRunning();
+  async findRunningGames(): Promise<void> {
+    const games = [...playableGames.all()].filter(([type]) => this.quickPlayEventsStore.isGameTypeEnabled(type));
+    await Promise.all(games.map(([, game]) => game.isStillRunning()));
+  }
+
+  /** Whether the player comes back to a game. A slow line does not hold up the others for long. */
+  async isBackInGame(): Promise<boolean> {
+    await promiseWithTimeout(this.findRunningGames(), kSecondInMillis);
+    return this.isGameRunning;
   }
 
   /** Presses while a game begins bring no second one. Answers whether the player is in a game now. */

@@ -137,7 +137,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   // Games
 
   readonly eventListActionButtonType = (game: QuickPlayGameModel) => this.gameStart.buttonOf(game);
-  readonly findRunningGames = (): void => this.gameStart.findRunningGames();
+  readonly findRunningGames = (): void => void this.gameStart.findRunningGames();
   /** Answers whether the player is in a game now. */
   readonly startGame = (game: QuickPlayGameModel, options?: StartOptions): Promise<boolean> =>
     this.gameStart.begin(game, options);
@@ -176,7 +176,15 @@ export class QuickPlayEventsUIStore extends InjectableBase {
 
   private async visitLobby(taxonomyFrom: string): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    if (!this.hasSeenFTUEOverlay && this.quickPlayEventsStore.isEnabled) {
+    const isNew = !this.hasSeenFTUEOverlay && this.quickPlayEventsStore.isEnabled;
+    const isBackInGame = isNew ? await this.gameStart.isBackInGame() : this.gameStart.isGameRunning;
+    if (!isSamePlayer()) return;
+    // There is no time for more.
+    if (isBackInGame) {
+      await this.openLobby();
+      return;
+    }
+    if (isNew) {
       this.quickPlayEventsStore.sendQuickPlayEventsFTUEInboxMessage();
       await this.showFTUEOverlay(taxonomyFrom);
       if (!isSamePlayer()) return;

@@ -65,7 +65,7 @@ export async function showFlashLadder(series: SoloChallengeUIStore, sequence: So
 }
 
 const styles = StyleSheet.create({
-  picture: { width: 150, height: 130 },
+  picture: { width: 130, height: 130, borderRadius: 20 },
   clock: { alignItems: 'center', marginBottom: 8 },
   time: { fontSize: 15, color: NeutralColors.slate },
 });
