@@ -61,12 +61,12 @@ export class PassPurchases {
     const isSamePlayer = this.localStorageService.samePlayer();
     const [dialogs] = await Promise.all([loadDialogs(), loadHero(season)]);
     if (!isSamePlayer() || this.store.hasVIPForCurrentSeason) return false;
-    if (!season || !passOffers.isVipOnSale) {
+    // A choice of one is none. The pass of a mock season has no price.
+    const offered = vipPackage?.localizedCost ? vipPackage : (passOffers.pricedPassBundles[0] ?? vipPackage);
+    if (!season || !offered || !passOffers.isVipOnSale) {
       dialogs.tellThatNothingIsOnSale();
       return false;
     }
-    // A choice of one is none.
-    const offered = vipPackage?.localizedCost ? vipPackage : passOffers.pricedPassBundles[0]!;
     const buy = (packageModel: PackageModel) => this.purchaseVIPPackage(packageModel, origin);
     const offer = { origin, season, package: offered, onPurchaseConfirm: () => buy(offered) };
     const cancel = () => this.end(Result.Canceled);
