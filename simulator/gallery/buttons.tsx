@@ -59,7 +59,7 @@ export default function Buttons() {
           <Capsule title="Nudge" disabled style={styles.pale} />
         </State>
         <State name="shrinks to fit">
-          <Capsule title="Einladung erneut verschicken" style={styles.narrow} />
+          <Capsule title="Noch einmal einladen" style={styles.narrow} />
         </State>
         <State name="with an icon">
           <Capsule

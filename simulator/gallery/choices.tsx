@@ -67,7 +67,7 @@ export default function Choices() {
         <MultiToggleSelector
           options={[
             { title: 'Freunde' },
-            { title: 'Auszeichnungen', badgeCount: 2 },
+            { title: 'Erfolge', badgeCount: 2 },
             { title: 'Spiele' },
             { title: 'Wörter' },
           ]}

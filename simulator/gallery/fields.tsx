@@ -7,7 +7,7 @@ import { EditProfileTextPickerCell } from '@/ui/controls/EditProfileTextPickerCe
 import { fieldText, FormField } from '@/ui/controls/FormField';
 import { States } from './frame/States';
 
-const pickerOptions = { de: 'Germany', pt: 'Portugal', gb: 'United Kingdom of Great Britain' };
+const pickerOptions = { de: 'Germany', pt: 'Portugal', gb: 'United Kingdom' };
 
 function usePicker(first: string): EditProfilePickerProps {
   const [defaultValue, pickerOptionSelected] = useState(first);

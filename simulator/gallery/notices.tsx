@@ -20,7 +20,7 @@ const notices: Record<string, () => InlineNotificationOptions> = {
     uniqueIdentifier: 'message',
     renderContent: () => (
       <DefaultInlineNotification
-        message={say('<b>Suki</b> has joined your club', '<b>Suki</b> ist deinem Klub beigetreten')}
+        message={say('<b>Suki</b> has joined your club', '<b>Suki</b> ist deinem Club beigetreten')}
         renderLeftDecoration={suki}
       />
     ),
@@ -30,8 +30,8 @@ const notices: Record<string, () => InlineNotificationOptions> = {
     buildProgressInlineNotification({
       inlineNotifOptions: { kind: 'answer', uniqueIdentifier: 'progress', autoDismissTime: 4000, onPress: () => {} },
       notifProps: {
-        title: say('Flash event', 'Blitzereignis'),
-        message: say('Seven letters to go', 'Nur noch sieben Buchstaben bis zur Schatzkiste'),
+        title: say('Flash event', 'Blitz-Event'),
+        message: say('Seven letters to go', 'Noch sieben Buchstaben'),
         renderLeftDecoration: () => <Image source={Images.icon_super_charge} style={styles.icon} />,
       },
       progressBarProps: { progress: 12, animateToValue: 43, goal: 50 },

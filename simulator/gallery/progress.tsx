@@ -20,7 +20,9 @@ const honey = () => <GoalFill />;
 const leaf = () => <View style={[styles.fill, { backgroundColor: AccentColors.leaf }]} />;
 const numbers = (value: number, goal: number) => <ProgressText>{`${value} / ${goal}`}</ProgressText>;
 
-const Wide = ({ children }: { children: ReactNode }) => <View style={styles.wide}>{children}</View>;
+const Wide = ({ children, hasReward = false }: { children: ReactNode; hasReward?: boolean }) => (
+  <View style={[styles.wide, hasReward && styles.withReward]}>{children}</View>
+);
 
 /** Each press goes on by a step, and begins anew beyond the goal. */
 function Stepping(props: Partial<ProgressBarProps>) {
@@ -89,10 +91,10 @@ const Bars = () => (
       </Wide>
     </States>
     <States title="With a reward">
-      <Wide>
+      <Wide hasReward>
         <ProgressBarWithReward progress={2} goal={5} rewardImageSource={Images.mystery_box_gold_06} />
       </Wide>
-      <Wide>
+      <Wide hasReward>
         <ProgressBarWithReward
           progress={5}
           goal={5}
@@ -104,7 +106,7 @@ const Bars = () => (
           secondaryRewardImageSource={Images.icon_sc_token}
         />
       </Wide>
-      <Wide>
+      <Wide hasReward>
         <ProgressBarWithReward progress={7} goal={9} progressNoun="Sterne" />
       </Wide>
     </States>
@@ -164,6 +166,8 @@ export default function Progress() {
 }
 
 const styles = StyleSheet.create({
+  /** Its picture is higher than the bar. */
+  withReward: { paddingVertical: 10 },
   wide: { width: '100%' },
   fill: { flex: 1 },
   thin: { height: 8 },

@@ -27,7 +27,7 @@ function Switches() {
       <SettingsSectionDivider />
       <SettingsSwitch
         sign={Images.sign_setting_tiles}
-        title="Kachelstile anderer Spieler auf dem Spielbrett anzeigen"
+        title="Steinstile der Spieler zeigen"
         details="Die eigenen siehst du immer"
         value={!isOn}
         onValueChange={value => setOn(!value)}

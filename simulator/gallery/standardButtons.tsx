@@ -43,7 +43,7 @@ const PrimaryButtons = () => (
       <PriceLabel isSmall price={1200} />
     </StandardPrimaryButton>
     <StandardPrimaryButton buttonSize="large" onPress={idle}>
-      Herausforderung an die ganze Clubgemeinschaft annehmen
+      Herausforderung annehmen
     </StandardPrimaryButton>
     <StandardPrimaryButton buttonSize="medium" fixedWidth={154} onPress={idle}>
       2,99 €

@@ -28,7 +28,9 @@ flow('A first hunt explains itself, and its last letter wins the stage', async (
   await device.sees('Every word found!');
   await device.picture('won');
   await device.press('Continue');
-  // An ad comes first.
+  // An ad comes first, then the stage's box opens.
+  await device.press('Skip all');
+  await device.press('Collect');
   await playButton.waitFor();
   await device.sees('Stage 4');
 });

@@ -9,4 +9,6 @@ export const Openers = ({ names, onOpen }: { names: readonly string[]; onOpen: (
     </Pressable>
   ));
 
-const styles = StyleSheet.create({ open: { padding: 10, borderRadius: 8, backgroundColor: NeutralColors.denimTint } });
+const styles = StyleSheet.create({
+  open: { maxWidth: '100%', padding: 10, borderRadius: 8, backgroundColor: NeutralColors.denimTint },
+});

@@ -12,7 +12,7 @@ export const stageOf = (player: Player, eventId: number): number =>
       ?.minigame_active_stage ?? 0,
   );
 
-/** Boxes wait in the tray, all else is there at once. The board has told of them: nothing announces them once more. */
+/** Boxes wait for the player to open them, all else is there at once. The board opens them: nothing announces them. */
 function give(player: Player, reward: Readonly<Record<string, number>>): void {
   for (const [productId, count] of Object.entries(reward)) {
     if (isBoxAssetName(productId)) purseOf(player).promise('minigame_stage', boxPackageId(productId));

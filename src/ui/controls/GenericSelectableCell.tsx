@@ -38,7 +38,7 @@ export const GenericSelectableCell = ({
     <Image source={image} resizeMode="contain" style={styles.picture} />
     <View style={styles.texts}>
       <View style={styles.line}>
-        <FittingText numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
+        <FittingText numberOfLines={2} ellipsizeMode="tail" style={styles.title}>
           {title}
         </FittingText>
         {badge && <Bubble value={badge} fontSize={13} style={styles.badge} />}

@@ -8,11 +8,12 @@ import { CountingText, type CountingTextHandle } from './CountingText';
 interface CountingBalanceProps {
   balance: number;
   textStyle: StyleProp<TextStyle>;
+  maxFontSizeMultiplier?: number;
   ref: Ref<CountingTextHandle>;
 }
 
 /** What a player has of a currency. It counts when told, as long as coins fly. */
-export const CountingBalance = ({ balance, textStyle, ref }: CountingBalanceProps) => (
+export const CountingBalance = ({ balance, maxFontSizeMultiplier, textStyle, ref }: CountingBalanceProps) => (
   <CountingText
     ref={ref}
     from={balance}
@@ -20,5 +21,6 @@ export const CountingBalance = ({ balance, textStyle, ref }: CountingBalanceProp
     duration={isMotionReduced() ? 0 : motion.coinFlight.duration}
     format={amount => numberText(amount)}
     textStyle={textStyle}
+    maxFontSizeMultiplier={maxFontSizeMultiplier}
   />
 );

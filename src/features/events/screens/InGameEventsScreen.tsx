@@ -14,7 +14,7 @@ import { ShownSections } from '../stores/ShownSections';
 import '../texts/eventTexts';
 import { InGameEventsHeader } from './InGameEventsHeader';
 import { InGameEventsList } from './InGameEventsList';
-import { InGameEventsScreenTooltip, kTooltipRoom } from './InGameEventsScreenTooltip';
+import { InGameEventsScreenTooltip, tooltipRoom } from './InGameEventsScreenTooltip';
 
 const links = { executeDeepLink: followEventLink };
 
@@ -42,7 +42,7 @@ export default observer(function InGameEventsScreen() {
       <View style={styles.page}>
         <ScreenWithLoadingSpinner name="InGameEventsScreen" includeOfflineGamelist>
           {shown.sections.length > 0 ? (
-            <InGameEventsList sections={shown.sections} topRoom={isFirstVisit ? kTooltipRoom : 0} />
+            <InGameEventsList sections={shown.sections} topRoom={isFirstVisit ? tooltipRoom() : 0} />
           ) : (
             <OttoPage picture={Images.image_no_events} word={loc('events_none_word')} text={loc('events_none')} />
           )}

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Animated, Image, StyleSheet } from 'react-native';
+import { Animated, Dimensions, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -21,8 +21,13 @@ interface InGameEventsScreenTooltipProps {
 }
 
 const kWidth = 320;
+const kLineHeight = 21;
+const kLargest = 1.2;
+
 /** What it would cover of the list, in points. */
-export const kTooltipRoom = 66;
+export const tooltipRoom = (): number =>
+  24 + 2 * kLineHeight * Math.max(1, Math.min(Dimensions.get('window').fontScale, kLargest));
+
 const kMovement = kSecondInMillis / 2;
 
 /** Slides in from the left, says what the tab is for, and goes. */
@@ -48,7 +53,7 @@ export const InGameEventsScreenTooltip = observer(function InGameEventsScreenToo
   return (
     <Animated.View style={[styles.place, movement]}>
       <PillTooltip rounding="right" style={styles.pill} contentStyle={styles.content}>
-        <FittingText numberOfLines={2} style={styles.text}>
+        <FittingText numberOfLines={2} maxFontSizeMultiplier={kLargest} style={styles.text}>
           {loc('fifth_tab_tool_tip_text')}
         </FittingText>
         <Image source={Images.icon_up_arrow} style={styles.arrow} />
@@ -61,6 +66,12 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', top: 10, width: '100%', elevation: 4, zIndex: 4, pointerEvents: 'none' },
   pill: { width: kWidth, maxWidth: '94%', backgroundColor: AccentColors.merlot },
   content: { justifyContent: 'space-between', paddingVertical: 8 },
-  text: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 17, lineHeight: 21, color: NeutralColors.white },
+  text: {
+    flexShrink: 1,
+    fontFamily: FontNames.museo300,
+    fontSize: 17,
+    lineHeight: kLineHeight,
+    color: NeutralColors.white,
+  },
   arrow: { width: 25, height: 40, marginRight: -15, resizeMode: 'contain', transform: [{ rotate: '180deg' }] },
 });

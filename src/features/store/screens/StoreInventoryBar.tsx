@@ -9,6 +9,7 @@ import { numberText } from '@/core/text/numberText';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { AccentColors, boxShadows, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
@@ -34,10 +35,11 @@ export const StoreInventoryBar = observer(() => {
 
 const Coins = observer(() => {
   const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const isNarrow = useIsNarrow();
   return (
     <View style={styles.coins}>
       <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
-      <Text testID="store_coins" style={styles.balance}>
+      <Text testID="store_coins" maxFontSizeMultiplier={isNarrow ? 1 : 1.3} style={styles.balance}>
         {numberText(coinBalance)}
       </Text>
     </View>

@@ -14,6 +14,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { motionTiming } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Bubble } from '@/ui/controls/Bubble';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import type { CollectionCoinInfo, InventoryBarProps } from '@/ui/dialog/DialogInventoryBar';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { CountingBalance } from '@/ui/progress/CountingBalance';
@@ -77,6 +78,7 @@ interface CurrencyProps {
 function Currency({ productId, balance, image, anchor }: CurrencyProps) {
   const counting = useRef<CountingTextHandle>(null);
   const arrived = useArrived(productId, balance);
+  const isNarrow = useIsNarrow();
   useEffect(() => counting.current?.startAnimation(arrived), [arrived]);
   return (
     <View style={styles.currency}>
@@ -86,7 +88,12 @@ function Currency({ productId, balance, image, anchor }: CurrencyProps) {
         resizeMode="contain"
         style={styles.currencyPicture}
       />
-      <CountingBalance ref={counting} balance={balance} textStyle={styles.amount} />
+      <CountingBalance
+        ref={counting}
+        balance={balance}
+        maxFontSizeMultiplier={isNarrow ? 1 : 1.3}
+        textStyle={styles.amount}
+      />
     </View>
   );
 }
