@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import { EnergyType } from '@/features/energy';
@@ -85,6 +85,11 @@ const news: Readonly<Record<string, News>> = {
   'a ticket, spent elsewhere': {
     happens: () => changeTickets(maya().id, kSoloSeriesEnergyProductId, -1),
     shows: ({ app }) => app.get(DomainStoreTypes.Energy).energy(EnergyType.SoloSeriesEnergy),
+    becomes: [1, 0],
+  },
+  'the day’s puzzle, solved elsewhere': {
+    happens: () => turn('Daily puzzle', 'Maya solves it on another device', null),
+    shows: ({ app }) => app.get(ScreenStoreTypes.GuildsDailyPuzzle).dailyPuzzleTabBadgeCount,
     becomes: [1, 0],
   },
   'progress of the week’s challenge': {

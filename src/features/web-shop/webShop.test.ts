@@ -82,6 +82,18 @@ it('raises the coins at once, and announces each purchase once, also after a res
   expect(showAgain).not.toHaveBeenCalled();
 });
 
+it('announces what the player has bought there when they come back', async () => {
+  const { screens, setForeground, store } = await play();
+  const show = vi.spyOn(screens, 'showPackageConfirmationDialog').mockResolvedValue({ whenDismissed: null } as never);
+  void store.openMercova();
+  setForeground(false);
+  await pass(5000);
+  turn('Web shop', 'Buy coins there', null);
+  setForeground(true);
+  await pass(8000);
+  expect(show).toHaveBeenCalledTimes(1);
+});
+
 it('leaves out what another device has announced meanwhile', async () => {
   const { app, screens } = await play();
   const show = vi.spyOn(screens, 'showPackageConfirmationDialog');

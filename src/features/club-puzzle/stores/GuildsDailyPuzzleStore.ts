@@ -6,6 +6,7 @@ import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { MessageType } from '@/features/chat';
 import { GuildsMainTab } from '@/features/clubs';
+import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { debugGameData } from '../models/debugGameData';
 import type { GuildsDailyPuzzleGameModel } from '../models/GuildsDailyPuzzleGameModel';
@@ -52,6 +53,7 @@ export class GuildsDailyPuzzleStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
     private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly whirraService = inject(ServiceTypes.Whirra),
   ) {
     super(DomainStoreTypes.GuildsDailyPuzzle);
     this.awaitDependenciesAndInit();
@@ -59,6 +61,9 @@ export class GuildsDailyPuzzleStore extends InjectableBase {
 
   override async init(): Promise<void> {
     this.configureReactions();
+    // No message tells of the puzzle itself, but of what it pays.
+    const type = WhirraCommandiPubType.hubixInventoryUpdate;
+    this.whirraService.registeriPubListener({ object: this, type, afterGap: this.copy.catchUp });
   }
 
   override forgetPlayer(): void {

@@ -57,6 +57,13 @@ export class PuzzleCopy {
     }
   };
 
+  /** Another device may have solved it: nothing calls for it any more then. Fails where the server does not tell. */
+  readonly catchUp = async (): Promise<void> => {
+    const { canAsk, currentGame, isDebugMode, isPuzzleComplete } = this.store;
+    if (isDebugMode || !canAsk || !currentGame || isPuzzleComplete) return;
+    await this.refresh(({ ends_at }) => ends_at === currentGame.ends_at);
+  };
+
   /** For the puzzle's screen: there may be a new one, and other devices may have played this one. Never fails. */
   readonly fetchOrCreateGameData = async (): Promise<void> => {
     const { store } = this;

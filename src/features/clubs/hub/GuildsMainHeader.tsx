@@ -9,7 +9,6 @@ import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { GuildsIcon } from '../controls/GuildsIcon';
@@ -34,8 +33,6 @@ export const GuildsMainHeader = observer(function GuildsMainHeader({
 }: GuildsMainHeaderProps) {
   const { counts } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const isNarrow = useIsNarrow();
-  const userStore = DependencyContainer.get(DomainStoreTypes.User);
-  useMountEffect(() => void userStore.playerFriends.fetchUsersPresence());
   const onInfoPress = () => {
     GuildsTaxonomy.trackGuildInfoWidgetClicked();
     onInfoButtonPressed?.();

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
@@ -24,6 +25,7 @@ const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { guild: 
   const store = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const head = useRef<HostInstance>(null);
   useMembers(guild);
+  useFocusEffect(DependencyContainer.get(DomainStoreTypes.User).playerFriends.watchPresence);
   useEventListener(AppEvents.ShowGuildsLeaderboardTab, () => store.selectTab(GuildsMainTab.Leaderboard));
   useEventListener(AppEvents.ShowGuildMoreInfoTooltip, ({ refCallback }: ViewRequest) => refCallback(head.current));
   const Page = otherTabs().get(store.selectedTab)?.Page;

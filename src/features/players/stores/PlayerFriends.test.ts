@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { pass } from '../../../../tools/test/playInMemory';
-import { changePlayer, disturb, mend, playAs } from '../../../../tools/test/players';
+import { changePlayer, countOf, disturb, mend, playAs } from '../../../../tools/test/players';
 
 /** The next day, without all that the app does in one. */
 const sleepOver = () => void vi.setSystemTime(Date.now() + kDayInMillis);
@@ -79,6 +79,23 @@ it('light up when they come online, and go out ten minutes after they have left'
   void userStore.playerFriends.fetchUsersPresence();
   await pass(1000);
   expect(presenceStore.getLastOnlineTime(104)).toBeGreaterThan(0);
+});
+
+it('stay online as long as a screen shows them', async () => {
+  const { presenceStore, setForeground, userStore } = await playAs();
+  changePlayer('Greta', { Online: true });
+  const stop = userStore.playerFriends.watchPresence();
+  await pass(15 * kMinuteInMillis);
+  expect(presenceStore.isOnline(102)).toBe(true);
+  setForeground(false);
+  await pass(15 * kMinuteInMillis);
+  const asked = countOf('POST hubix/users/presence');
+  setForeground(true);
+  await pass(kMinuteInMillis);
+  expect([presenceStore.isOnline(102), countOf('POST hubix/users/presence')]).toEqual([true, asked + 1]);
+  stop();
+  await pass(15 * kMinuteInMillis);
+  expect(countOf('POST hubix/users/presence')).toBe(asked + 1);
 });
 
 it('are counted once a day', async () => {

@@ -1,12 +1,17 @@
 import { action, computed, computedStruct, runInAction, when } from 'mobx';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { DateUtils } from '@/core/time/DateUtils';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { UserGroup } from '../models/UserGroup';
 import type { UserModel } from '../models/UserModel';
 import { UserTaxonomy } from '../UserTaxonomy';
 import { accountIdsOf } from './accountIdsOf';
 import { PlayerPart } from './PlayerPart';
+
+/** Players count as online for ten minutes: the next answer comes before the last one is too old. */
+const kPresencePeriod = 5 * kMinuteInMillis;
 
 /** Knows which friends are new, back or online, and whom the player has met lately. */
 export class PlayerFriends extends PlayerPart {
@@ -43,12 +48,39 @@ export class PlayerFriends extends PlayerPart {
     this.store.friendBadgesSeenDate = TimeUtils.serverDate;
   });
 
-  /** Asks who of the friends and of the player's club is online. The answer reaches the presence store. */
-  readonly fetchUsersPresence = async (): Promise<void> => {
+  /** The friends, and the members of the player's club. */
+  @computedStruct private get companions(): readonly number[] {
     const members = [...this.store.users.values()].filter(({ userGroups }) => userGroups.has(UserGroup.Guilds));
-    const ids = [...new Set([...this.friendIds, ...members.map(({ id }) => id)])];
-    if (ids.length === 0) return;
-    await this.attempt('fetchUsersPresence', () => this.userService.fetchUsersPresence(ids));
+    return [...new Set([...this.friendIds, ...members.map(({ id }) => id)])];
+  }
+
+  /** Asks who of them is online. The answer reaches the presence store. */
+  readonly fetchUsersPresence = async (): Promise<void> => {
+    const { companions } = this;
+    if (companions.length === 0) return;
+    await this.attempt('fetchUsersPresence', () => this.userService.fetchUsersPresence(companions));
+  };
+
+  /** For `useFocusEffect` of a screen that shows who is online. */
+  readonly watchPresence = (): (() => void) => {
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const stop = follow('PlayerFriends.watchPresence', this.askedCompanions, ids => {
+      clearInterval(timer);
+      if (!ids) return;
+      void this.fetchUsersPresence();
+      timer = setInterval(this.fetchUsersPresence, kPresencePeriod);
+    });
+    return () => {
+      stop();
+      clearInterval(timer);
+    };
+  };
+
+  /** Nothing while the server cannot be asked, or the player is away. */
+  private readonly askedCompanions = (): readonly number[] | undefined => {
+    const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+    const isHere = DependencyContainer.get(DomainStoreTypes.AppLifeCycle).appState === ApplicationState.Active;
+    return isHere && isOnline && this.store.loggedInUser ? this.companions : undefined;
   };
 
   /** A player who leaves needs no update: the time when they were last seen stays as it is. */

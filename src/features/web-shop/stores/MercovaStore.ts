@@ -25,6 +25,7 @@ export class MercovaStore extends InjectableBase {
   private localLatestBounceAuthTimestamp = 0;
   /** The player has been in the shop and may have bought something. */
   private localPullMercovaUpdate = false;
+  private visitedAt = 0;
 
   constructor(
     private readonly loginStore = inject(DomainStoreTypes.Login),
@@ -57,6 +58,7 @@ export class MercovaStore extends InjectableBase {
   override forgetPlayer(): void {
     this.localLatestBounceAuthTimestamp = 0;
     this.localPullMercovaUpdate = false;
+    this.visitedAt = 0;
   }
 
   private readonly syncWallet = (): void => {
@@ -99,7 +101,14 @@ export class MercovaStore extends InjectableBase {
     MercovaTaxonomy.trackBounceAuth(true);
     this.localLatestBounceAuthTimestamp = TimeUtils.serverTime;
     this.localPullMercovaUpdate = true;
+    this.visitedAt = TimeUtils.serverTime;
     await openExternalLink(shopAddress(visit, currentUserPlid, token));
+  }
+
+  /** The player has been there just now. */
+  get isPurchaseExpected(): boolean {
+    const eagerTime = this.configStore.getNumber('MercovaPurchaseCoinSyncEagerTimeInMs');
+    return TimeUtils.serverTime - this.visitedAt <= eagerTime;
   }
 
   private refuse(reason: typeof badURL | typeof noAuth, message: string): void {
@@ -120,6 +129,7 @@ export class MercovaStore extends InjectableBase {
   }
 
   async openMercova(): Promise<void> {
+    this.visitedAt = TimeUtils.serverTime;
     await openExternalLink(`https://${AppInfoService.webShopHost()}/`);
   }
 }

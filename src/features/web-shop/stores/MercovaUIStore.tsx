@@ -40,6 +40,7 @@ export class MercovaUIStore extends InjectableBase {
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
+    private readonly mercovaStore = inject(DomainStoreTypes.Mercova),
     private readonly remoteStorageStore = inject(DomainStoreTypes.RemoteStorage),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
@@ -99,10 +100,11 @@ export class MercovaUIStore extends InjectableBase {
     return `https://${AppInfoService.webShopHost()}/`;
   }
 
-  /** Asks for new purchases, but not each time for players who look into the app now and then. */
+  /** Asks for new purchases, but not each time for players who look into the app now and then: unless they come from there. */
   async handleAppLaunch(isWarmLaunch = true): Promise<void> {
     const interval = this.configStore.getNumber('MercovaPurchaseCheckIntervalInMs');
-    if (!this.enabled || (isWarmLaunch && Date.now() - this.lastCheck < interval)) return;
+    const isJustAsked = Date.now() - this.lastCheck < interval && !this.mercovaStore.isPurchaseExpected;
+    if (!this.enabled || (isWarmLaunch && isJustAsked)) return;
     await this.processNewRewardsFlow();
   }
 
