@@ -68,21 +68,28 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
       () => {},
     ) ?? [];
   const { height } = useWindowDimensions();
+  const highest = banner ? banner.y + banner.height : 0;
   const lowest = height - DeviceInfoService.safeArea().bottom - kTipRoom;
-  const shown = spots?.filter((spot, place) => place === 0 || spot.y + spot.height <= lowest);
-  const last = shown?.at(-1);
+  const all = spots?.map((spot, place) => ({ spot, reward: rewards[levels[place] ?? -1]?.rewardVip }));
+  const whole = all?.filter(({ spot }) => spot.y >= highest && spot.y + spot.height <= lowest);
+  const shown = whole?.length ? whole : all?.slice(0, 1);
+  const last = shown?.at(-1)?.spot;
   return (
     <TourStep ref={step}>
       {shown && last && (
         <FadeInView style={StyleSheet.absoluteFill}>
           <MaskedScreenWithComponents />
-          {shown.map((spot, place) => {
-            const reward = rewards[levels[place] ?? -1]?.rewardVip;
-            const isReached = (reward?.level ?? 0) <= currentUnlockLevel;
-            return (
-              reward && <SeasonPassHighlightedReward key={place} reward={reward} isReached={isReached} spot={spot} />
-            );
-          })}
+          {shown.map(
+            ({ reward, spot }) =>
+              reward && (
+                <SeasonPassHighlightedReward
+                  key={reward.level}
+                  reward={reward}
+                  isReached={reward.level <= currentUnlockLevel}
+                  spot={spot}
+                />
+              ),
+          )}
           {banner && (
             <View style={[styles.place, { top: banner.y, left: banner.x, width: banner.width, height: banner.height }]}>
               <UpgradePlace style={styles.banner} />
