@@ -1,4 +1,4 @@
-import type { LoggingService } from '@/core/logging/LoggingService';
+import { inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -16,8 +16,8 @@ export class MissedMessages {
   private patience: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
-    private readonly listeners: () => readonly WhirraPublicationListener[],
-    private readonly loggingService: LoggingService,
+    private readonly questions: () => readonly WhirraPublicationListener['afterGap'][],
+    private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
   /** The player is here, and the line opens soon. */
@@ -31,8 +31,7 @@ export class MissedMessages {
     this.stop();
     const gap = {};
     this.gap = gap;
-    const questions = new Set(this.listeners().map(({ afterGap }) => afterGap));
-    for (const question of questions) {
+    for (const question of new Set(this.questions())) {
       if (question !== 'nothing') void this.ask(question, () => this.gap === gap);
     }
   };

@@ -1,13 +1,13 @@
 import { runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import type { LoggingService } from '@/core/logging/LoggingService';
+import { inject, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
 import { jsonOrText } from '@/core/utils/jsonOrText';
 import { extractResponseFromMessage, splitAtBlank } from './messageFields';
-import { MissedMessages } from './MissedMessages';
 import { parseiChatMessage } from './parseiChatMessage';
 import { WhirraCommand, WhirraCommandiChatType, WhirraCommandiPubType } from './WhirraCommand';
+import { IWhirraiSysErrorCode } from './WhirraErrorCodes';
 import {
   withoutListener,
   type WhirraMessageListener,
@@ -27,53 +27,59 @@ const kNativeOnlyPrefix = 'wl|';
 
 const isOneOf = (table: Readonly<Record<string, string>>, type: string): boolean => Object.values(table).includes(type);
 
+/** What a session hears of itself. */
+interface Session {
+  /** `playerId` is missing when the server refuses the session. */
+  processSession(playerId: string | undefined): void;
+  handleInvalidToken(): void;
+}
+
 /** Reads what the server sends and hands it to those who registered for it, and to the native part. */
-export abstract class WhirraDispatcher {
+export class WhirraDispatcher {
   private presenceListeners: readonly WhirraPresenceListener[] = [];
   private ipubListeners: readonly WhirraPublicationListener[] = [];
   private iChatListeners: readonly WhirraMessageListener[] = [];
-  protected readonly missedMessages: MissedMessages;
 
-  constructor(protected readonly loggingService: LoggingService) {
-    this.missedMessages = new MissedMessages(() => this.ipubListeners, loggingService);
+  constructor(
+    private readonly session: Session,
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
+
+  /** Called after a gap. */
+  get questions(): readonly WhirraPublicationListener['afterGap'][] {
+    return this.ipubListeners.map(({ afterGap }) => afterGap);
   }
 
-  registerPresenceListener(listener: WhirraPresenceListener): void {
+  readonly registerPresenceListener = (listener: WhirraPresenceListener): void => {
     this.presenceListeners = [...withoutListener(this.presenceListeners, listener), listener];
-  }
+  };
 
-  unregisterPresenceListenerObject(object: object): void {
+  readonly unregisterPresenceListenerObject = (object: object): void => {
     this.presenceListeners = withoutListener(this.presenceListeners, { object });
-  }
+  };
 
-  /** For messages that the server publishes; their types are in `WhirraCommandiPubType`. */
-  registeriPubListener(listener: WhirraPublicationListener): void {
+  readonly registeriPubListener = (listener: WhirraPublicationListener): void => {
     this.ipubListeners = [...withoutListener(this.ipubListeners, listener), listener];
-  }
+  };
 
-  unregisteriPubListenerObject(object: object, type: string): void {
+  readonly unregisteriPubListenerObject = (object: object, type: string): void => {
     this.ipubListeners = withoutListener(this.ipubListeners, { object, type });
-  }
+  };
 
-  /** For messages from player to player; their types are in `WhirraCommandiChatType`. */
-  registeriChatListener(listener: WhirraMessageListener): void {
+  readonly registeriChatListener = (listener: WhirraMessageListener): void => {
     this.iChatListeners = [...withoutListener(this.iChatListeners, listener), listener];
-  }
+  };
 
-  unregisteriChatListenerObject(object: object, type: string): void {
+  readonly unregisteriChatListenerObject = (object: object, type: string): void => {
     this.iChatListeners = withoutListener(this.iChatListeners, { object, type });
-  }
-
-  /** `playerId` is missing when the server refuses the session. */
-  protected abstract processSession(playerId: string | undefined): void;
-  protected abstract processiSys(args: string): void;
+  };
 
   /** `receivedAt` tells which of two messages is the newer. */
-  protected processMessage(line: string, receivedAt: number): void {
+  processMessage(line: string, receivedAt: number): void {
     const [command, args] = splitAtBlank(line);
     switch (command) {
       case WhirraCommand.session:
-        return this.processSession(extractResponseFromMessage(args, 'uid').get('uid'));
+        return this.session.processSession(extractResponseFromMessage(args, 'uid').get('uid'));
       case WhirraCommand.pres:
         return this.processPres(args);
       case WhirraCommand.isys:
@@ -104,6 +110,18 @@ export abstract class WhirraDispatcher {
         }
       });
     }
+  }
+
+  private processiSys(args: string): void {
+    const text = extractResponseFromMessage(args, 'error').get('error');
+    const refusal = jsonOrText(text);
+    if (!isObject(refusal)) return this.loggingService.error(kTag, `could not decode key error value: ${text}`);
+    const { cmd, errorCode, errorMessage } = refusal;
+    const error = new Error(String(errorMessage));
+    error.name = `isys error: cmd: ${String(cmd)} code: ${String(errorCode)}`;
+    this.loggingService.error(`WhirraService isys error ${String(errorCode)}`, error);
+    if (Number(errorCode) === IWhirraiSysErrorCode.AuthenticationTokenIsInvalid) this.session.handleInvalidToken();
+    return undefined;
   }
 
   private processiPub(args: string, receivedAt: number): void {

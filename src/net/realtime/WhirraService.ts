@@ -3,13 +3,12 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { inject, ServiceTypes } from '@/core/container';
 import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
-import { isObject } from '@/core/utils/isObject';
-import { jsonOrText } from '@/core/utils/jsonOrText';
 import { Heartbeat } from './Heartbeat';
-import { extractResponseFromMessage, splitAtBlank } from './messageFields';
+import { splitAtBlank } from './messageFields';
+import { MissedMessages } from './MissedMessages';
 import { WhirraCommand } from './WhirraCommand';
 import { WhirraDispatcher } from './WhirraDispatcher';
-import { IWhirraiSysErrorCode, IWhirraWebSocketClosedErrorCode } from './WhirraErrorCodes';
+import { IWhirraWebSocketClosedErrorCode } from './WhirraErrorCodes';
 import type { WhirraChatEvent } from './WhirraListeners';
 
 export enum WhirraConnectionStatus {
@@ -54,7 +53,7 @@ const expectedErrors =
  * The realtime channel: one web socket at most, with a session on it for the player. After a loss it returns by itself,
  * with growing pauses; `WhirraStore` says when it may be open at all.
  */
-export class WhirraService extends WhirraDispatcher {
+export class WhirraService {
   @observableRef accessor flavor: WhirraFlavor | undefined;
   @observable accessor connectionStatus: WhirraConnectionStatus = Disconnected;
   @observableRef private accessor ws: WebSocket | undefined;
@@ -75,9 +74,19 @@ export class WhirraService extends WhirraDispatcher {
   );
   private patience: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(loggingService = inject(ServiceTypes.Logging)) {
-    super(loggingService);
-  }
+  private readonly dispatcher = new WhirraDispatcher(this);
+  private readonly missedMessages = new MissedMessages(() => this.dispatcher.questions);
+
+  constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {}
+
+  readonly registerPresenceListener = this.dispatcher.registerPresenceListener;
+  readonly unregisterPresenceListenerObject = this.dispatcher.unregisterPresenceListenerObject;
+  /** For messages that the server publishes; their types are in `WhirraCommandiPubType`. */
+  readonly registeriPubListener = this.dispatcher.registeriPubListener;
+  readonly unregisteriPubListenerObject = this.dispatcher.unregisteriPubListenerObject;
+  /** For messages from player to player; their types are in `WhirraCommandiChatType`. */
+  readonly registeriChatListener = this.dispatcher.registeriChatListener;
+  readonly unregisteriChatListenerObject = this.dispatcher.unregisteriChatListenerObject;
 
   get hasSession(): boolean {
     return this.connectionStatus === Connected;
@@ -145,7 +154,7 @@ export class WhirraService extends WhirraDispatcher {
     this.accessToken = null;
   }
 
-  protected override processSession(playerId: string | undefined): void {
+  processSession(playerId: string | undefined): void {
     // A line may still arrive on a socket that is closing.
     if (this.connectionStatus === Disconnecting) return;
     this.loggingService.log('WhirraServiceInbound', `user ${playerId} connected=${Boolean(playerId)}`);
@@ -159,20 +168,9 @@ export class WhirraService extends WhirraDispatcher {
     this.heartbeat.start(this.flavor!.pingTimeInterval);
   }
 
-  protected override processiSys(args: string): void {
-    const text = extractResponseFromMessage(args, 'error').get('error');
-    const refusal = jsonOrText(text);
-    if (!isObject(refusal)) {
-      this.loggingService.error('WhirraServiceInbound', `could not decode key error value: ${text}`);
-      return;
-    }
-    const { cmd, errorCode, errorMessage } = refusal;
-    const error = new Error(String(errorMessage));
-    error.name = `isys error: cmd: ${String(cmd)} code: ${String(errorCode)}`;
-    this.loggingService.error(`WhirraService isys error ${String(errorCode)}`, error);
-    if (Number(errorCode) !== IWhirraiSysErrorCode.AuthenticationTokenIsInvalid) return;
+  /** A session that holds lasts as long as its socket. */
+  handleInvalidToken(): void {
     this.forgetToken();
-    // A session that holds lasts as long as its socket.
     if (!this.hasSession) this.closeSocket();
   }
 
@@ -213,7 +211,7 @@ export class WhirraService extends WhirraDispatcher {
     socket.onmessage = whileHeld(({ data, timeStamp }: MessageEvent<string>) => {
       this.heartbeat.hear(splitAtBlank(data)[0] === WhirraCommand.pong);
       this.loggingService.log('WhirraServiceInbound', `Message: ${data}`);
-      this.processMessage(data, timeStamp);
+      this.dispatcher.processMessage(data, timeStamp);
     });
     socket.onerror = whileHeld(event => this.logError((event as { message?: string }).message));
     socket.onclose = whileHeld(({ code, reason }: CloseEvent) => this.handleClose(code, reason));

@@ -1,5 +1,6 @@
 import { NativeModules } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { LoggingService } from '@/core/logging/LoggingService';
 import { WhirraCommandiChatType, WhirraCommandiPubType } from './WhirraCommand';
 import { WhirraService } from './WhirraService';
@@ -30,7 +31,8 @@ beforeEach(() => {
   });
   vi.spyOn(loggingService, 'warn').mockImplementation((_tag, detail) => void logged.push(String(detail)));
 
-  const service = new WhirraService(loggingService);
+  DependencyContainer.override(ServiceTypes.Logging, loggingService);
+  const service = new WhirraService();
   service.flavor = { hostname: 'wss://a.example', pingTimeInterval: 30, reconnectDelay: 2, maxReconnectAttempts: 1 };
   const object = {};
   service.registerPresenceListener({ object, onPresenceChanged: (id, isOnline) => heard.push([id, isOnline]) });
