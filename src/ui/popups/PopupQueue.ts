@@ -1,13 +1,12 @@
 import { action, computed, observableRef, reaction, runInAction, when } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
-import { DependencyContainer, InjectableBase, ScreenStoreTypes } from '@/core/container';
-import type { LoggingService } from '@/core/logging/LoggingService';
-import type { IDialogUIStore } from '../dialog/stack/DialogUIStore';
+import { DependencyContainer, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { isAnswerDue } from './openQuestion';
 import { PopupGroup } from './PopupGroup';
+import type { PopupOccasions } from './PopupOccasions';
 import { PopupType } from './PopupType';
-import type { QueuedPopup } from './QueuedPopup';
+import type { QueuedPopup, WaitingPopup } from './QueuedPopup';
 
 /** What popups ask of the store that makes players update. Both are observable. */
 export interface ForcedUpdate {
@@ -19,16 +18,8 @@ export interface ForcedUpdate {
 /** In milliseconds. */
 const kRestAfterPopup = 3000;
 
-interface WaitingPopup extends QueuedPopup {
-  /** No suppression holds it. */
-  readonly isForced: boolean;
-  readonly waitsForEvent: boolean;
-  /** It does not follow the player onto a board, and comes on their way back. */
-  readonly isForHome: boolean;
-}
-
 /** Shows the popups that it is given one at a time, as long as there is no reason to hold them. */
-export abstract class PopupQueue extends InjectableBase {
+export class PopupQueue {
   @observableRef accessor queue: readonly WaitingPopup[] = [];
   @observableRef accessor currentPopup: QueuedPopup | undefined;
   @observableRef accessor currentDismissPromise: Promise<void> | undefined;
@@ -44,12 +35,10 @@ export abstract class PopupQueue extends InjectableBase {
   private waitingForNativePopupsReaction: (() => void) | undefined;
 
   constructor(
-    name: InjectableBase['name'],
-    protected readonly loggingService: LoggingService,
-    protected readonly dialogUIStore: IDialogUIStore,
-  ) {
-    super(name);
-  }
+    private readonly occasions: PopupOccasions,
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
+  ) {}
 
   get currentDismissUniqueKey(): string | undefined {
     return this.currentPopup?.uniqueKey;
@@ -59,11 +48,16 @@ export abstract class PopupQueue extends InjectableBase {
     return this.popupSuppressionReason.size > 0;
   }
 
+  /** Nothing is up, and nothing holds popups. */
+  get isFree(): boolean {
+    return !this.arePopupsSuppressed && !this.currentPopup && !this.isNativeShowingPopup.value;
+  }
+
   get hasJustInterrupted(): boolean {
     return this.currentPopup !== undefined || Date.now() - this.lastInterruption < kRestAfterPopup;
   }
 
-  suppressPopups(suppress: boolean, reason: string, suppressNative = true): void {
+  readonly suppressPopups = (suppress: boolean, reason: string, suppressNative = true): void => {
     const reasons = new Set(this.popupSuppressionReason);
     if (suppress) reasons.add(reason);
     else reasons.delete(reason);
@@ -73,42 +67,40 @@ export abstract class PopupQueue extends InjectableBase {
     if (arePopupsSuppressed === before) return;
     this.loggingService.leaveBreadcrumb('suppressPopups', { arePopupsSuppressed, reason, suppressNative });
     // Whoever lets them go has something to say first: that an event has come, or that the player has gone.
-    if (!arePopupsSuppressed) setTimeout(() => this.checkAndProcessQueue());
+    if (!arePopupsSuppressed) setTimeout(this.checkAndProcessQueue);
+  };
+
+  /** Something has happened: what has waited for that goes on with the others. */
+  @action endWaitForEvent(): void {
+    this.queue = this.queue.map(popup => ({ ...popup, waitsForEvent: false }));
   }
 
-  protected abstract get isPlaying(): boolean;
-  abstract get isBoardBusy(): boolean;
-  /** The board on screen is that of the player's first game. */
-  protected abstract get isInFirstGame(): boolean;
-  protected abstract isWelcomeToday(group: PopupGroup): boolean;
-  protected abstract recordInterruption(group: PopupGroup): void;
-
   /** Adds popups behind those that wait. A scheduled one that two events have found at once waits only once. */
-  @action queuePopups(popups: readonly QueuedPopup[], immediate: boolean, force: boolean): void {
+  readonly queuePopups = action((popups: readonly QueuedPopup[], immediate: boolean, force: boolean): void => {
     const known = [...this.queue, this.currentPopup].filter(popup => popup?.type === PopupType.Scheduled);
     const isNew = ({ type, uniqueKey }: QueuedPopup) =>
       type !== PopupType.Scheduled || !known.some(popup => popup?.uniqueKey === uniqueKey);
     const waiting = { isForced: force, waitsForEvent: !immediate };
     const isForHome = ({ group }: QueuedPopup) =>
-      !this.isPlaying || (group !== PopupGroup.Answer && this.isInFirstGame);
+      !this.occasions.isPlaying || (group !== PopupGroup.Answer && this.occasions.isInFirstGame);
     const added = popups.filter(isNew).map(popup => ({ ...popup, ...waiting, isForHome: isForHome(popup) }));
     this.queue = [...this.queue, ...added];
     if (immediate) this.checkAndProcessQueue();
-  }
+  });
 
   /** Shows the first popup that nothing holds. Those that have come too late for today are due again another day. */
-  checkAndProcessQueue(): void {
-    if (this.queue.some(({ group }) => !this.isWelcomeToday(group))) {
-      runInAction(() => (this.queue = this.queue.filter(({ group }) => this.isWelcomeToday(group))));
+  readonly checkAndProcessQueue = (): void => {
+    if (this.queue.some(({ group }) => !this.occasions.isWelcomeToday(group))) {
+      runInAction(() => (this.queue = this.queue.filter(({ group }) => this.occasions.isWelcomeToday(group))));
     }
     const next = this.queue.find(popup => !popup.waitsForEvent && this.canShow(popup));
     if (next) this.showPopup(next);
     else if (this.isNativeShowingPopup.value && this.queue.length > 0) this.startNativePopupDismissalReaction();
-  }
+  };
 
   /** Whether a popup could show at once: nothing else is up, and no reason holds it but the one that it passes. */
   canShow(popup: Partial<WaitingPopup>): boolean {
-    return (this.isPlaying || !isAnswerDue()) && this.hasRoomFor(popup);
+    return (this.occasions.isPlaying || !isAnswerDue()) && this.hasRoomFor(popup);
   }
 
   hasRoomFor(popup: Partial<WaitingPopup>): boolean {
@@ -120,8 +112,16 @@ export abstract class PopupQueue extends InjectableBase {
   }
 
   /** On the board those come at any time that the board itself has waited for. */
-  protected readonly isForHere = ({ isForHome, passes }: Partial<WaitingPopup>): boolean =>
-    isForHome ? !this.isPlaying : passes !== undefined || !this.isBoardBusy;
+  readonly isForHere = ({ isForHome, passes }: Partial<WaitingPopup>): boolean =>
+    isForHome ? !this.occasions.isPlaying : passes !== undefined || !this.occasions.isBoardBusy;
+
+  /**
+   * A popup that shows may have put up nothing yet. What is queued then is what it opens, a tooltip for instance. That
+   * goes ahead: behind the popup that opens it, it would wait for itself.
+   */
+  get isOpeningAnother(): boolean {
+    return this.currentPopup?.passes !== undefined && !this.dialogUIStore.isShowingDialog;
+  }
 
   /** It has opened by itself, and what the player is given comes all the same. */
   private get isOnlyDrawerOpen(): boolean {
@@ -141,23 +141,23 @@ export abstract class PopupQueue extends InjectableBase {
     );
   }
 
-  protected get forcedUpdate() {
+  get forcedUpdate() {
     return DependencyContainer.find(ScreenStoreTypes.ForceUpdate);
   }
 
-  protected get isBlockedForForceUpdate(): boolean {
+  get isBlockedForForceUpdate(): boolean {
     return this.forcedUpdate?.isBlockedForForceUpdate ?? false;
   }
 
-  @action showPopup(popup: QueuedPopup): void {
+  readonly showPopup = action((popup: QueuedPopup): void => {
     // A question may have been found among the scheduled popups, too.
     const isSame = ({ type, uniqueKey }: QueuedPopup) => type === PopupType.Scheduled && uniqueKey === popup.uniqueKey;
     this.queue = this.queue.filter(other => other !== popup && !isSame(other));
     if (this.isOnlyDrawerOpen) this.drawerBelow = this.currentPopup;
     this.currentPopup = popup;
-    this.recordInterruption(popup.isGreeting ? PopupGroup.News : popup.group);
+    this.occasions.recordInterruption(popup.isGreeting ? PopupGroup.News : popup.group);
     this.currentDismissPromise = this.showToEnd(popup).then(() => this.handlePopupOver(popup));
-  }
+  });
 
   /** Never fails: a popup that does is over once no dialog shows, and the others go on. */
   private async showToEnd(popup: QueuedPopup): Promise<void> {
@@ -180,14 +180,19 @@ export abstract class PopupQueue extends InjectableBase {
     this.checkAndProcessQueue();
   }
 
-  @action protected clearCurrentPopup(): void {
+  @action forgetPlayer(): void {
+    this.queue = [];
+    this.clearCurrentPopup();
+  }
+
+  @action private clearCurrentPopup(): void {
     this.currentPopup = undefined;
     this.currentDismissPromise = undefined;
     this.drawerBelow = undefined;
   }
 
   /** They are due again at the next event that asks for them. */
-  @action protected dropScheduledPopups(): void {
+  @action dropScheduledPopups(): void {
     this.queue = this.queue.filter(({ type }) => type !== PopupType.Scheduled);
   }
 }

@@ -1,28 +1,21 @@
-import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { action, computed, observableRef, reaction } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import {
-  DependencyContainer,
-  DomainStoreTypes,
-  inject,
-  lazyInject,
-  ScreenStoreTypes,
-  ServiceTypes,
-} from '@/core/container';
+import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { tryStringify } from '@/core/utils/tryStringify';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import type { PopupEventsUIStore } from './first-use/PopupEventsUIStore';
-import { askOpenQuestion, isAsking } from './askOpenQuestion';
-import { findBoard, isAfterMove, onBoardMoment } from './boardMoments';
-import { greetings } from './greetings';
+import { askOpenQuestion } from './askOpenQuestion';
+import { isAfterMove, onBoardMoment } from './boardMoments';
 import type { DynamicPopupRequest, ImmediatePopup, IPopupStore } from './IPopupStore';
-import { PopupGroup } from './PopupGroup';
+import type { PopupGroup } from './PopupGroup';
+import { PopupOccasions } from './PopupOccasions';
 import { PopupQueue } from './PopupQueue';
+import { PopupSurfacing } from './PopupSurfacing';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { PopupType } from './PopupType';
 import type { QueuedPopup } from './QueuedPopup';
@@ -35,31 +28,22 @@ const kNativeStartUp = 'Native start-up';
  * Shows popups one at a time: those that features queue, and the scheduled ones that are due when something happens in
  * the app. What happens while popups are held is not made up for later.
  */
-export class PopupStore extends PopupQueue implements IPopupStore {
+export class PopupStore extends InjectableBase implements IPopupStore {
   /** What others have told of the dialogs that they show past the queue. */
   @observableRef accessor nonQueuedShowingPopups: ReadonlySet<string> = new Set();
   /** Written here, for the native part. */
   readonly isRNShowingPopup = new BridgeObservable(BridgeObservableNames.IsRNShowingPopup, false, false);
-  /** Until the popups of the start have been looked for, where the player goes belongs to the start. */
-  isColdLaunch = true;
-  /** Its popups have yet to be found. */
-  @observable private accessor isLaunching = true;
-  /** Events whose popups are still being looked for. */
-  @observable private accessor openEvents = 0;
-
-  @lazyInject(ScreenStoreTypes.PopupEvents) private accessor popupEventsUIStore!: PopupEventsUIStore;
+  private readonly occasions = new PopupOccasions();
+  private readonly popups = new PopupQueue(this.occasions);
+  private readonly surfacing = new PopupSurfacing(this.popups, this.occasions);
 
   constructor(
-    loggingService = inject(ServiceTypes.Logging),
+    private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly navigationService = inject(ServiceTypes.Navigation),
-    private readonly hybridAppStore = inject(DomainStoreTypes.HybridApp),
-    dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly scheduledPopupStore = inject(ScreenStoreTypes.ScheduledPopup),
-    private readonly popupEventsStore = inject(DomainStoreTypes.PopupEvents),
   ) {
-    super(ScreenStoreTypes.Popup, loggingService, dialogUIStore);
-    this.awaitDependenciesAndInit([navigationService, hybridAppStore, dialogUIStore, scheduledPopupStore]);
+    super(ScreenStoreTypes.Popup);
+    this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {
@@ -82,7 +66,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
 
   override async init(): Promise<void> {
     void this.isNativeShowingPopup.updateFromNative();
-    void this.surfaceColdLaunch();
+    void this.surfacing.surfaceColdLaunch();
     onBoardMoment(
       'PopupStore.PostEvent',
       board => this.initialized && isAfterMove(board),
@@ -98,9 +82,9 @@ export class PopupStore extends PopupQueue implements IPopupStore {
       isBusy => !isBusy && this.checkAndProcessQueue(),
       { name: 'PopupStore.isBoardBusy' },
     );
-    askOpenQuestion(this);
+    askOpenQuestion(this.popups);
     reaction(
-      () => Boolean(this.forcedUpdate?.hasSeenForcedUpdateForSession) && !this.isBlockedForForceUpdate,
+      () => Boolean(this.popups.forcedUpdate?.hasSeenForcedUpdateForSession) && !this.popups.isBlockedForForceUpdate,
       isOver => isOver && this.checkAndProcessQueue(),
       { name: 'PopupStore.isblockedForForceUpdate' },
     );
@@ -108,11 +92,8 @@ export class PopupStore extends PopupQueue implements IPopupStore {
 
   /** The next player begins like after a start. Callers of `suppressPopups` must release their own reason. */
   override forgetPlayer(): void {
-    this.queue = [];
-    this.clearCurrentPopup();
-    if (this.isColdLaunch) return;
-    this.isColdLaunch = this.isLaunching = true;
-    void this.surfaceColdLaunch();
+    this.popups.forgetPlayer();
+    this.surfacing.forgetPlayer();
   }
 
   get isShowingPopup(): boolean {
@@ -121,7 +102,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
 
   /** Whether a popup waits for something to happen, as it asked to: most often the player's next move. */
   @computed get awaitingPopupAfterMove(): boolean {
-    return this.queue.some(({ waitsForEvent }) => waitsForEvent);
+    return this.popups.queue.some(({ waitsForEvent }) => waitsForEvent);
   }
 
   queueDynamicPopup(request: DynamicPopupRequest): void {
@@ -142,8 +123,8 @@ export class PopupStore extends PopupQueue implements IPopupStore {
       config: null,
       show: endsWithShow ? async () => show() : () => showUntilOver(show, dismissPromise),
     };
-    if (!this.isWelcomeToday(group)) return undefined;
-    if (this.isOpeningAnother) this.showPopup({ ...popup, passes: this.currentPopup?.passes });
+    if (!this.occasions.isWelcomeToday(group)) return undefined;
+    if (this.popups.isOpeningAnother) this.showPopup({ ...popup, passes: this.currentPopup?.passes });
     else this.queuePopups([popup], immediate, force);
   }
 
@@ -154,73 +135,52 @@ export class PopupStore extends PopupQueue implements IPopupStore {
   }
 
   mayInterrupt(group: PopupGroup): boolean {
-    return this.isWelcomeToday(group) && (group === PopupGroup.Answer || !this.isInFirstGame);
+    return this.occasions.mayInterrupt(group);
   }
 
-  protected isWelcomeToday(group: PopupGroup): boolean {
-    return this.scheduledPopupStore.mayInterrupt(group);
+  /** Whether a popup could show at once: nothing else is up, and no reason holds it but the one that it passes. */
+  canShow(popup: Partial<QueuedPopup>): boolean {
+    return this.popups.canShow(popup);
   }
 
-  protected get isInFirstGame(): boolean {
-    const { attachedGameId } = findBoard() ?? {};
-    if (!this.isPlaying || attachedGameId === undefined) return false;
-    return DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.isFirstGame(attachedGameId) ?? false;
+  get isBoardBusy(): boolean {
+    return this.occasions.isBoardBusy;
   }
 
-  protected recordInterruption(group: PopupGroup): void {
-    this.scheduledPopupStore.recordInterruption(group);
+  readonly suppressPopups = this.popups.suppressPopups;
+  readonly queuePopups = this.popups.queuePopups;
+  readonly checkAndProcessQueue = this.popups.checkAndProcessQueue;
+  readonly showPopup = this.popups.showPopup;
+  readonly isNativeShowingPopup = this.popups.isNativeShowingPopup;
+  get queue(): readonly QueuedPopup[] {
+    return this.popups.queue;
+  }
+  get currentPopup(): QueuedPopup | undefined {
+    return this.popups.currentPopup;
+  }
+  get currentDismissUniqueKey(): string | undefined {
+    return this.popups.currentDismissUniqueKey;
+  }
+  get hasJustInterrupted(): boolean {
+    return this.popups.hasJustInterrupted;
+  }
+  get popupSuppressionReason(): ReadonlySet<string> {
+    return this.popups.popupSuppressionReason;
+  }
+  get arePopupsSuppressed(): boolean {
+    return this.popups.arePopupsSuppressed;
   }
 
-  protected get isPlaying(): boolean {
-    return this.navigationService.isOnGameboard;
-  }
+  readonly triggerPopupSurfacingEvent = this.surfacing.triggerPopupSurfacingEvent;
 
-  @computed get isBoardBusy(): boolean {
-    const { attachedGameId, canShowPopups, gameUIState } = findBoard() ?? {};
-    const isOver = gameUIState?.gameState === GameUIState.EOG;
-    return this.isPlaying && attachedGameId !== undefined && !canShowPopups && !isOver;
+  get isColdLaunch(): boolean {
+    return this.surfacing.isColdLaunch;
   }
-
   get looksForPopups(): boolean {
-    return this.isLaunching || this.openEvents > 0;
+    return this.surfacing.looksForPopups;
   }
-
   get hearsEvents(): boolean {
-    return !this.looksForPopups && this.isFree;
-  }
-
-  private get isFree(): boolean {
-    return !this.arePopupsSuppressed && !this.currentPopup && !this.isNativeShowingPopup.value;
-  }
-
-  async triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void> {
-    const count = action((change: number) => (this.openEvents += change));
-    count(1);
-    try {
-      await this.surface(event);
-    } finally {
-      count(-1);
-    }
-  }
-
-  private async surface(event: PopupSurfacingEvent): Promise<void> {
-    await this.hybridAppStore.whenListenersRegistered;
-    // What comes by itself waits for it. On a board nobody asks.
-    await when(() => this.isPlaying || !isAsking(this));
-    if (greetings.all().length > 0) await Promise.allSettled(greetings.all().map(greeting => greeting()));
-    if (!this.isFree) return;
-    const { currentRoute, isNavigatorAvailable } = this.navigationService;
-    if (isNavigatorAvailable && !currentRoute) {
-      const message = 'Unable to trigger popup due to unknown screen';
-      return this.loggingService.error('PopupStore triggerPopupSurfacingEvent', message);
-    }
-    const due = await this.scheduledPopupStore.getPopupsForEvent(event, currentRoute);
-    // The player went on while features were asked: these were found for the screen before.
-    if (this.navigationService.currentRoute !== currentRoute) return;
-    const { isRNPopupEventsEnabled, allPopupKeys } = this.popupEventsStore;
-    const popups = isRNPopupEventsEnabled ? due.filter(({ uniqueKey }) => !allPopupKeys.includes(uniqueKey)) : due;
-    runInAction(() => (this.queue = this.queue.map(popup => ({ ...popup, waitsForEvent: false }))));
-    this.queuePopups(popups, true, false);
+    return !this.looksForPopups && this.popups.isFree;
   }
 
   reset(): void {
@@ -243,24 +203,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
 
   @computed private get showsOrHoldsPopup(): boolean {
     if (this.currentPopup) return !this.currentPopup.allowOtherPopups;
-    return this.queue.some(this.isForHere) || this.nonQueuedShowingPopups.size > 0;
-  }
-
-  /**
-   * A popup that shows may have put up nothing yet. What is queued then is what it opens, a tooltip for instance. That
-   * goes ahead: behind the popup that opens it, it would wait for itself.
-   */
-  private get isOpeningAnother(): boolean {
-    return this.currentPopup?.passes !== undefined && !this.dialogUIStore.isShowingDialog;
-  }
-
-  /** Waits until it is known whether first-use popups come before all others: an event while popups are held is lost. */
-  private async surfaceColdLaunch(): Promise<void> {
-    await this.hybridAppStore.whenListenersRegistered;
-    await when(() => !this.popupEventsUIStore.isStartingUp);
-    this.isColdLaunch = false;
-    await this.triggerPopupSurfacingEvent(PopupSurfacingEvent.ColdLaunch);
-    runInAction(() => (this.isLaunching = false));
+    return this.popups.queue.some(this.popups.isForHere) || this.nonQueuedShowingPopups.size > 0;
   }
 
   private readonly handleAppBecameActive = (): void => {
@@ -275,7 +218,7 @@ export class PopupStore extends PopupQueue implements IPopupStore {
 
   private readonly handleNavigationEvent = (route: NavigationRouteName): void => {
     // They were found for the screen that the player has left.
-    this.dropScheduledPopups();
+    this.popups.dropScheduledPopups();
     if (route === 'GameList' && !this.isColdLaunch) {
       void this.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList);
     } else this.checkAndProcessQueue();

@@ -22,3 +22,12 @@ export interface QueuedPopup {
    */
   readonly passes?: string | undefined;
 }
+
+/** In the queue. */
+export interface WaitingPopup extends QueuedPopup {
+  /** No suppression holds it. */
+  readonly isForced: boolean;
+  readonly waitsForEvent: boolean;
+  /** It does not follow the player onto a board, and comes on their way back. */
+  readonly isForHome: boolean;
+}

@@ -4,7 +4,7 @@ import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 /** A period of so many days holds for the player's lifetime. */
 export const kLifetimeInDays = 99_999;
 
-export interface PopupLimit {
+interface PopupLimit {
   /** Showings within the period. */
   readonly occurrences: number;
   /** The period, from its first showing on: `kLifetimeInDays`, or 0 for one run of the app. */

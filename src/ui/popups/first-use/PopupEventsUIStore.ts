@@ -22,7 +22,7 @@ import { neverShown, type ShownPopup } from './ShownPopup';
 const kExperimentsTimeout = 5 * kSecondInMillis;
 
 /** What the player's devices share of the first-use popups. */
-export interface PopupEventsBlob {
+interface PopupEventsBlob {
   readonly lastTriggerTime?: Readonly<Record<string, number>>;
   readonly migratedNonNewUser?: boolean;
   readonly popupOrder?: number;

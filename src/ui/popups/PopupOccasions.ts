@@ -1,0 +1,42 @@
+import { computed } from 'mobx';
+import { GameUIState } from '@/core/bridge/GameUIState';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { findBoard } from './boardMoments';
+import { PopupGroup } from './PopupGroup';
+
+/** Knows whether popups suit what the player does now, and whether the day still has room for them. Observable. */
+export class PopupOccasions {
+  constructor(
+    private readonly navigationService = inject(ServiceTypes.Navigation),
+    private readonly scheduledPopupStore = inject(ScreenStoreTypes.ScheduledPopup),
+  ) {}
+
+  get isPlaying(): boolean {
+    return this.navigationService.isOnGameboard;
+  }
+
+  @computed get isBoardBusy(): boolean {
+    const { attachedGameId, canShowPopups, gameUIState } = findBoard() ?? {};
+    const isOver = gameUIState?.gameState === GameUIState.EOG;
+    return this.isPlaying && attachedGameId !== undefined && !canShowPopups && !isOver;
+  }
+
+  /** The board on screen is that of the player's first game. */
+  get isInFirstGame(): boolean {
+    const { attachedGameId } = findBoard() ?? {};
+    if (!this.isPlaying || attachedGameId === undefined) return false;
+    return DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.isFirstGame(attachedGameId) ?? false;
+  }
+
+  mayInterrupt(group: PopupGroup): boolean {
+    return this.isWelcomeToday(group) && (group === PopupGroup.Answer || !this.isInFirstGame);
+  }
+
+  isWelcomeToday(group: PopupGroup): boolean {
+    return this.scheduledPopupStore.mayInterrupt(group);
+  }
+
+  recordInterruption(group: PopupGroup): void {
+    this.scheduledPopupStore.recordInterruption(group);
+  }
+}
