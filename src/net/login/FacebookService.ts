@@ -2,7 +2,7 @@ import { nativeModule } from '@/core/native/nativeModule';
 import type { FacebookUser } from './FacebookUser';
 
 /** What a player posts or sends there. */
-export interface FacebookContent {
+interface FacebookContent {
   readonly message: string;
   readonly link: string;
 }

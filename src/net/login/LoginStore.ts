@@ -1,7 +1,7 @@
 import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { isAndroid } from '@/core/build/isAndroid';
-import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -9,17 +9,11 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { RNAuthBridge, SavedSession } from '../identity/RNAuthBridge';
 import type { SessionRecord } from '../session/SessionService';
-import type { AuthenticationMethod } from './AuthenticationMethod';
 import type { FacebookUser } from './FacebookUser';
-import { forgetSession } from './forgetSession';
 import { LoginState, type LoginStateTransition } from './LoginState';
-import { SignInMethods, type Proof } from './SignInMethods';
-import { sendUnsentWork } from './unsentWork';
+import { SignInAndOut } from './SignInAndOut';
 
-/**
- * How long the state may take to follow a sign-in, a sign-out waits for the last analytics, and the start for the native
- * part.
- */
+/** How long the start waits for the native part and for the social network. */
 const kPatience = 3 * kSecondInMillis;
 
 /** The first version of the platform that has Sign in with Apple. */
@@ -72,18 +66,9 @@ export class LoginStore extends InjectableBase {
    */
   readonly beforeSignOut = new Set<() => Promise<unknown> | undefined>();
 
-  private readonly signInMethods = new SignInMethods({
-    complete: facebookUser => this.completeSignIn(facebookUser),
-    playerId: () => String(this.currentUserPlid ?? ''),
-    end: () => this.attemptLogout(),
-  });
+  private readonly signInAndOut = new SignInAndOut(this);
   private savedSession: SavedSession | undefined;
   private isStateLoaded = false;
-  private attempt: Promise<void> | undefined;
-  /** A sign-out has overtaken the present attempt, and wins. */
-  private isAttemptVoid = false;
-  private signOut: Promise<void> | undefined;
-
   constructor(
     performanceMetricsService = inject(ServiceTypes.PerformanceMetrics),
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -95,7 +80,6 @@ export class LoginStore extends InjectableBase {
     private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
     private readonly identityStore = inject(DomainStoreTypes.VantrelIdentity),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly finalSunsetStore = inject(DomainStoreTypes.Lrm2Sunset),
   ) {
     super(DomainStoreTypes.Login);
     pyxoService.setPerformanceMetricsService(performanceMetricsService);
@@ -139,28 +123,11 @@ export class LoginStore extends InjectableBase {
    * somebody is signed in: `isLoggedInToHubix` tells. By e-mail, `prove` has the identity store find out who it is.
    * Screens call `LoginUIStore`, which explains refusals.
    */
-  async attemptAuthenticationMethod(method: AuthenticationMethod, prove?: Proof): Promise<void> {
-    await this.loginStateLoaded;
-    // After a sign-out during an attempt, the next attempt begins as soon as the old one has noticed.
-    while (this.attempt && this.isAttemptVoid) await this.attempt.catch(() => {});
-    if (this.attempt) return;
-    this.isAttemptVoid = false;
-    this.attempt = this.begin(method, prove).finally(() => (this.attempt = undefined));
-    await this.attempt;
-  }
-
+  readonly attemptAuthenticationMethod = this.signInAndOut.attemptAuthenticationMethod;
   /** Signs the player out, whatever fails on the way. The native part is told, unless it has asked. */
-  attemptLogout(notifyNative = true): Promise<void> {
-    // One that still waits for the sign-out under way is meant to come after it.
-    if (this.attempt && !this.signOut) this.isAttemptVoid = true;
-    this.signOut ??= this.runSignOut(notifyNative).finally(() => (this.signOut = undefined));
-    return this.signOut;
-  }
-
+  readonly attemptLogout = this.signInAndOut.attemptLogout;
   /** Settles once no sign-out is under way. Callers start one and go on, and it would take the next sign-in along. */
-  async whenSignedOut(): Promise<void> {
-    while (this.signOut) await this.signOut;
-  }
+  readonly whenSignedOut = this.signInAndOut.whenSignedOut;
 
   /** Connects the signed-in player to the social network. Without a user it disconnects them. */
   @action setFacebookUser(user?: FacebookUser): void {
@@ -248,7 +215,8 @@ export class LoginStore extends InjectableBase {
     this.gameService.setPushNotifData(anonymousId, deviceToken, deviceTokenType);
   }
 
-  private currentFacebookUser(): Promise<FacebookUser | undefined> {
+  /** Never fails. Nothing where the social network does not answer in time. */
+  currentFacebookUser(): Promise<FacebookUser | undefined> {
     const answer = this.facebookService.currentToken().catch(error => {
       this.loggingService.warn('LoginStore currentFacebookUser', error);
       return undefined;
@@ -256,77 +224,18 @@ export class LoginStore extends InjectableBase {
     return promiseWithTimeout(answer, kPatience);
   }
 
-  private async begin(method: AuthenticationMethod, prove?: Proof): Promise<void> {
-    await this.whenSignedOut();
-    if (this.isLoggedInToHubix) return;
-    this.changeState(LoginState.AttemptingLogIn);
-    if (this.isVessikEnabled) await this.signIn(method, prove);
-  }
-
-  private async signIn(method: AuthenticationMethod, prove?: Proof): Promise<void> {
-    try {
-      if (await this.signInMethods.attempt(method, prove)) await this.waitUntilLoggedIn();
-    } catch (error) {
-      // What fails after a sign-out is of no interest.
-      if (!this.isAttemptVoid) throw error;
-    } finally {
-      if (!this.isLoggedInToHubix) await this.leaveAttempt();
-    }
-  }
-
-  /** Given up, refused or overtaken by a sign-out, which knew nothing of what has been done since. */
-  private async leaveAttempt(): Promise<void> {
-    await this.signOut;
-    if (this.authToken) await this.endSession();
-    else this.updateLoginState(await this.currentFacebookUser());
-  }
-
-  private async waitUntilLoggedIn(): Promise<void> {
-    const name = 'LoginStore.attemptAuthenticationMethod';
-    try {
-      await when(() => this.isLoggedInToHubix, { name, timeout: kPatience });
-    } catch (cause) {
-      throw new Error('waiting for logged in timed out', { cause });
-    }
-  }
-
-  /** Signs in the player of the identity store, unless they sign out meanwhile. */
-  private async completeSignIn(facebookUser?: FacebookUser): Promise<boolean> {
-    if (this.isAttemptVoid) return false;
-    this.setPyxoToken(this.identityStore.vessikUserData.encodedVessikToken ?? null);
-    this.setFacebookToken(facebookUser);
-    const session = await this.identityStore.createHubixSessionAndLoginToNative(facebookUser);
-    if (session?.id) await this.localStorageService.switchPlayer(session.id, [this, this.identityStore]);
-    if (!session || this.isAttemptVoid) return false;
-    runInAction(() => {
-      this.setupCurrentUser(session);
-      this.updateLoginState(facebookUser);
-    });
-    return true;
-  }
-
-  private async runSignOut(notifyNative: boolean): Promise<void> {
-    DependencyContainer.find(ServiceTypes.Navigation)?.setShouldLogNullNavigator(false);
-    this.loggingService.leaveBreadcrumb('Attempting logout');
-    const unfinished = [...sendUnsentWork(), ...[...this.beforeSignOut].flatMap(finish => finish() ?? [])];
-    if (unfinished.length > 0) await promiseWithTimeout(Promise.allSettled(unfinished), kPatience);
-    // Begun before the state changes: from then on nothing is sent in the player's name.
-    const flushed = this.analyticsStore.flush();
-    this.changeState(LoginState.AttemptingLogOut);
-    await promiseWithTimeout(flushed, kPatience);
-    await this.endSession(notifyNative);
+  /** The server has begun a session for this player. */
+  @action beginSession({ id, fb_uid_string, vantrel_account_id }: SessionRecord, facebookUser?: FacebookUser): void {
+    this.setPlayer(id, fb_uid_string, vantrel_account_id);
+    this.updateLoginState(facebookUser);
   }
 
   /** In the edition that is being retired the player stays known, so that the new one can take over. */
-  private async endSession(notifyNative = true): Promise<void> {
-    const isRetiring = this.finalSunsetStore.isLorimo2Sunsetting;
-    runInAction(() => {
-      this.currentUserId = null;
-      if (isRetiring) this.pyxoService.dropRequestsOnTheirWay();
-      else this.dropCredentials();
-      this.changeState(LoginState.LoggedOut);
-    });
-    await forgetSession({ notifyNative, isRetiring });
+  @action endSession(isRetiring: boolean): void {
+    this.currentUserId = null;
+    if (isRetiring) this.pyxoService.dropRequestsOnTheirWay();
+    else this.dropCredentials();
+    this.changeState(LoginState.LoggedOut);
   }
 
   private dropCredentials(): void {
@@ -343,7 +252,7 @@ export class LoginStore extends InjectableBase {
    * The social network may know another player on this device than the one who is signed in here. It signs that one
    * out.
    */
-  @action private updateLoginState(facebookUser?: FacebookUser): void {
+  @action updateLoginState(facebookUser?: FacebookUser): void {
     const { currentUserFbId, hasCredentials } = this;
     const isTheirs = currentUserFbId === undefined || currentUserFbId === facebookUser?.userID;
     const connectedUser = hasCredentials && isTheirs ? facebookUser : undefined;
@@ -357,13 +266,9 @@ export class LoginStore extends InjectableBase {
     this.changeState(connectedUser ? LoginState.LoggedInAndFBConnected : LoginState.LoggedIn);
   }
 
-  @action private changeState(newState: LoginState): void {
+  @action changeState(newState: LoginState): void {
     this.loginStateTransition = { newState, oldState: this.loginState };
     this.loginState = newState;
-  }
-
-  private setupCurrentUser({ id, fb_uid_string, vantrel_account_id }: SessionRecord): void {
-    this.setPlayer(id, fb_uid_string, vantrel_account_id);
   }
 
   /** An account id of 0 is none: what is known of the same player stays. */

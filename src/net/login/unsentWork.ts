@@ -1,7 +1,7 @@
 import { registry } from '@/core/slots/registry';
 
 /** What a player has done that the server does not know yet: a sign-out would lose it. */
-export interface UnsentWork {
+interface UnsentWork {
   readonly isThere: () => boolean;
   /** Tries once more to bring it there. Never fails. */
   readonly send: () => Promise<unknown>;
