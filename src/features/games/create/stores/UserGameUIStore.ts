@@ -4,47 +4,27 @@ import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import type { UserModel } from '@/features/players';
-import { hasGoneOn, hasLeft } from '@/ui/loading/hasLeft';
-import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
-import { convertNativeCreateTypeToRN, getHubixCreateType } from '../../models/createTypes';
+import { hasGoneOn } from '@/ui/loading/hasLeft';
+import { getHubixCreateType } from '../../models/createTypes';
 import type { GameModel } from '../../models/GameModel';
 import { GameUtils } from '../../models/GameUtils';
 import { practicePartnerFlows } from '../../slots';
-import { UserGameTaxonomy } from '../UserGameTaxonomy';
 import type { CreateGameFlowOptions } from '../CreateGameFlowOptions';
 import { limitOf } from '../limits';
 import * as neighbours from '../neighbours';
-import { onceWithin } from '@/core/utils/onceWithin';
-import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { GameRequests } from './GameRequests';
 
 const kTag = 'UserGameUIStore';
-
-/** The native part repeats itself: requests that follow one another more closely are one. */
-const kRematchPause = kSecondInMillis;
 
 const gameDialogs = () => loadedWithTexts(import('../dialogs/gameDialogs'));
 
 type NewGame = Promise<GameModel | undefined>;
 
-/** As the native part names an opponent and the way to the game. */
-interface GameRequest {
-  readonly hubixId?: number;
-  readonly createType?: string;
-  readonly gameType?: GameType;
-}
-
-interface RematchRequest {
-  readonly gameId: number;
-  readonly gameCreateType?: string;
-}
-
 type CreationOptions = Partial<Pick<CreateGameFlowOptions, 'suppressGameNavigation' | 'onFailure'>> & {
   readonly tellFailure?: (failure: unknown) => void;
 };
-
-const isPlayerId = (id: unknown): id is number => Number.isSafeInteger(id) && Number(id) > 0;
 
 /**
  * Begins games against a chosen player. Every flow answers the new game, or nothing; none fails, and what goes wrong
@@ -55,7 +35,7 @@ export class UserGameUIStore extends InjectableBase {
   /** The player has accepted this game before its board opens, which need not ask again. */
   agreedGameId: number | undefined;
   private isAskingForOpponent = false;
-  private readonly isNewRematchRequest = onceWithin(kRematchPause);
+  private readonly requests = new GameRequests(this);
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -70,8 +50,8 @@ export class UserGameUIStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    this.eventEmitterService.addListener(HybridAppEvents.CreateGameWithUser, this.handleGameRequest);
-    this.eventEmitterService.addListener(HybridAppEvents.RematchRequested, this.handleRematchRequest);
+    this.eventEmitterService.addListener(HybridAppEvents.CreateGameWithUser, this.requests.handleGameRequest);
+    this.eventEmitterService.addListener(HybridAppEvents.RematchRequested, this.requests.handleRematchRequest);
     this.eventEmitterService.addListener(HybridAppEvents.ShowCreateGameDialog, this.executeShowCreateGameDialog);
   }
 
@@ -79,6 +59,11 @@ export class UserGameUIStore extends InjectableBase {
     this.joinedFlows.forget();
     this.agreedGameId = undefined;
   }
+
+  // What the native part and links ask for
+  readonly executeShowCreateGameDialog = this.requests.executeShowCreateGameDialog;
+  readonly canHandleDeepLink = this.requests.canHandleDeepLink;
+  readonly executeDeepLink = this.requests.executeDeepLink;
 
   /** Asks for a player's name, then for the kind of game. */
   async startCreateGameByUsernameFlow(isFromFab = false, createType = GameCreateType.UsernameSearch): NewGame {
@@ -253,83 +238,6 @@ export class UserGameUIStore extends InjectableBase {
   private async whenClosingDialogsAreGone(): Promise<void> {
     const closing = this.dialogUIStore.dialogsOnScreen.filter(({ isAnimatingOut }) => isAnimatingOut);
     await Promise.all(closing.map(({ whenDismissed }) => whenDismissed));
-  }
-
-  // Requests of the native part
-
-  private readonly handleGameRequest = async (request: GameRequest): Promise<void> => {
-    const { hubixId, createType, gameType } = request ?? {};
-    await this.whenInitialized;
-    if (!isPlayerId(hubixId)) return;
-    await this.startCreateGameWithPracticePartnerCheckFlow({
-      createType: convertNativeCreateTypeToRN(createType),
-      gameType,
-      opponentId: hubixId,
-    });
-  };
-
-  private readonly handleRematchRequest = async ({ gameId, gameCreateType }: RematchRequest): Promise<void> => {
-    if (!this.isNewRematchRequest()) return;
-    await this.whenInitialized;
-    const game = this.gameStore.getGame(gameId);
-    if (game?.isPracticeMode) return;
-    await this.startRematchFlow(game, convertNativeCreateTypeToRN(gameCreateType));
-  };
-
-  readonly executeShowCreateGameDialog = async (request: GameRequest): Promise<void> => {
-    const { hubixId, createType } = request ?? {};
-    await this.whenInitialized;
-    if (!isPlayerId(hubixId)) return;
-    const opponent = await this.findOpponent(hubixId, 'handle wagon notification');
-    if (!opponent) return;
-    await this.startCreateGameWithConfigDialogFlow({
-      createType: convertNativeCreateTypeToRN(createType),
-      opponentId: opponent.id,
-    });
-  };
-
-  // Links
-
-  canHandleDeepLink({ info }: DeepLinkInfo): boolean {
-    return Boolean(info.qv_user_id);
-  }
-
-  async executeDeepLink({ info }: DeepLinkInfo): Promise<void> {
-    const opponentId = Number(info.qv_user_id);
-    if (!isPlayerId(opponentId)) return;
-    const opponent = await this.findOpponent(opponentId, 'executeDeepLink');
-    if (!opponent) return;
-    UserGameTaxonomy.trackDeepLinkGameCreationDialogViewed(opponentId);
-    // The device's home screen proposes the match of the day with such a link.
-    const match = neighbours.matchOfTheDay();
-    const isMatch = match?.isAvailable === true && match.user?.id === opponentId;
-    const createType = isMatch ? GameCreateType.Motd : GameCreateType.DeeplinkUser;
-    const game = await this.startCreateGameWithConfigDialogFlow({ createType, opponentId });
-    if (game?.isMotd) match?.recordGameCreate();
-    UserGameTaxonomy.trackDeepLinkGameCreation(opponentId, Boolean(game));
-  }
-
-  /** Asks the server for a player who is new to the app. When there is no such player, it says so. */
-  private async findOpponent(id: number, reason: string): Promise<UserModel | undefined> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const { showFailure, showLoadingScreen, showSelf, showUnknownPlayer } = await gameDialogs();
-    const known = this.userStore.getUser(id);
-    if (known?.isCurrentUser) showSelf();
-    if (known) return known.isCurrentUser ? undefined : known;
-    const loading = showLoadingScreen();
-    try {
-      const found = await this.userStore.findUserByHubixId(id);
-      await loading.dismiss();
-      if (!isSamePlayer()) return undefined;
-      if (hasLeft(loading)) return undefined;
-      if (!found) showUnknownPlayer();
-      return found ?? undefined;
-    } catch (failure) {
-      this.loggingService.warn(`${kTag} fetchUsersAndProfilesByHubixIds attempt in ${reason} failed`, failure);
-      await loading.dismiss();
-      if (isSamePlayer() && !hasLeft(loading)) showFailure(failure);
-      return undefined;
-    }
   }
 }
 
