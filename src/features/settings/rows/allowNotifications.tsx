@@ -28,13 +28,8 @@ export async function allowNotifications(turnOn: () => void | Promise<void>): Pr
   else showNotice(loc('settings_notifs_refused'));
 }
 
-async function isRefused(): Promise<boolean> {
-  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
-  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
-  return (
-    (await new PushPermission(eventEmitterService, loggingService, kName).fetchStatus()) === AuthorizationStatus.Denied
-  );
-}
+const isRefused = async (): Promise<boolean> =>
+  (await new PushPermission(kName).fetchStatus()) === AuthorizationStatus.Denied;
 
 function leadToSystemSettings(turnOn: () => void | Promise<void>): void {
   const open = async () => {

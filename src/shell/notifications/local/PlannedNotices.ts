@@ -5,7 +5,7 @@ import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { type NoticeTimes, planNotices } from './planNotices';
 
 /** A notice as its feature wants it. Times are in milliseconds of the device's clock. */
-export interface PlannedNotice extends Pick<NoticeTimes, 'end' | 'feature'> {
+interface PlannedNotice extends Pick<NoticeTimes, 'end' | 'feature'> {
   readonly notification: LocalNotification;
   /** When the device shows it; nothing while others go before it. */
   readonly given?: number | undefined;

@@ -13,7 +13,6 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { loadedWithTexts } from '@/core/text/translations';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
@@ -24,20 +23,14 @@ import {
 } from './optInStatuses';
 import { gameMoveFilter } from './gameMoves';
 import { IncentivizedNotificationTaxonomy as taxonomy } from './IncentivizedNotificationTaxonomy';
+import { loadDialogs } from './loadDialogs';
+import { PermissionPrompts } from './PermissionPrompts';
 import { PushPermission } from './PushPermission';
 
 const kRewardPackage = 'lrm_incentivized_push_notifications_reward_1';
 const kName = 'IncentivizedNotificationUIStore';
-const { Authorized, Denied, NotDetermined } = AuthorizationStatus;
+const { Authorized, Denied } = AuthorizationStatus;
 const { WithReward, WithoutReward } = IncentivizedNotificationType;
-
-/** Few launches show any of them. */
-async function loadDialogs() {
-  const [{ IncentivizedNotificationDialog }, { showCongratulations }] = await loadedWithTexts(
-    Promise.all([import('./dialogs/IncentivizedNotificationDialog'), import('./dialogs/showCongratulations')]),
-  );
-  return { IncentivizedNotificationDialog, showCongratulations };
-}
 
 /**
  * Asks players every so many moves to allow notifications, and pays them for it. Our own prompt, the soft one, leads to
@@ -58,9 +51,8 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
     IncentivizedNotificationEnabledStatus.awaitingFetch,
     false,
   );
-  /** From the moment it shows to the end of all that it leads to. */
-  private isSoftPromptOpen = false;
-  private readonly permission: PushPermission;
+  private readonly permission = new PushPermission(kName);
+  private readonly prompts = new PermissionPrompts(this, this.permission);
 
   constructor(
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -73,7 +65,6 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
   ) {
     super(ScreenStoreTypes.IncentivizedNotification);
-    this.permission = new PushPermission(eventEmitterService, loggingService, kName);
     this.awaitDependenciesAndInit();
   }
 
@@ -94,7 +85,7 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.endSoftPrompt();
+    this.prompts.endSoftPrompt();
   }
 
   @computed get optimization() {
@@ -174,14 +165,14 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
     this.popupStore.queueDynamicPopup({
       group: PopupGroup.Answer,
       uniqueKey: 'IncentivizedNotificationDialogKey',
-      show: () => (this.softDisabled ? this.showHardPrompt(false) : this.showSoftPrompt(type)),
+      show: () => (this.softDisabled ? this.prompts.showHardPrompt(false) : this.prompts.showSoftPrompt(type)),
       dismissPromise: this.promptCameAndWent(),
     });
   }
 
   /** The same for players who follow the offer from elsewhere. Answers what they have decided in the end. */
   async startATUXFlow(type: IncentivizedNotificationType, coins?: number): Promise<AuthorizationStatus | undefined> {
-    const status = await this.askForPermission(type, coins);
+    const status = await this.prompts.askForPermission(type, coins);
     if (status !== Authorized || type !== WithReward) return status;
     const granted = await this.acceptIncentivizedOffer();
     if (granted > 0) await this.congratulate(granted);
@@ -252,67 +243,6 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
     await when(() => !this.isShowingDialog, { name: `${kName}.notShowingDialog` });
   }
 
-  /** Settles when the prompt is gone. What it has led to may go on. */
-  private async showSoftPrompt(type: IncentivizedNotificationType): Promise<void> {
-    this.beginSoftPrompt();
-    const coins = type === WithReward ? this.coinAmount : undefined;
-    let isFollowed = false;
-    try {
-      const { IncentivizedNotificationDialog } = await loadDialogs();
-      const prompt = this.dialogUIStore.show(() => (
-        <IncentivizedNotificationDialog
-          incentivizedType={type}
-          coinCount={this.coinAmount}
-          onShow={() => taxonomy.trackSoftPrompt('viewed', coins)}
-          onCtaPressed={() => {
-            isFollowed = true;
-            return this.askForPermission(type, coins);
-          }}
-          acceptIncentivizedOffer={this.acceptIncentivizedOffer}
-          congratsDialogOnShow={this.congratsDialogOnShow}
-          onDismiss={() => isFollowed || taxonomy.trackSoftPrompt('dismiss', coins)}
-          onFlowCompleted={this.endSoftPrompt}
-        />
-      ));
-      await prompt.whenDismissed;
-    } finally {
-      // A dialog that never gets on screen reports nothing, and other popups wait for its end.
-      if (!isFollowed) this.endSoftPrompt();
-    }
-  }
-
-  @action private beginSoftPrompt(): void {
-    this.lastShown = TimeUtils.serverTime;
-    this.isSoftPromptOpen = true;
-    this.isShowingDialog = true;
-  }
-
-  private readonly endSoftPrompt = (): void => {
-    this.isSoftPromptOpen = false;
-    this.markShowingDialogStatus(false);
-  };
-
-  /** Answers what the system says in the end. */
-  private async askForPermission(
-    type: IncentivizedNotificationType,
-    coins?: number,
-  ): Promise<AuthorizationStatus | undefined> {
-    const status = await this.getAuthorizationStatus();
-    if (status === Denied) {
-      const noteDebt = () => type === WithReward && this.markUserAcceptedDialogWithRewardStatus(true);
-      return this.permission.askInSettings(noteDebt, coins);
-    }
-    const answer = status === NotDetermined ? await this.showHardPrompt(true, coins) : undefined;
-    return answer ?? this.getAuthorizationStatus();
-  }
-
-  private async showHardPrompt(isFromSoftPrompt: boolean, coins?: number): Promise<AuthorizationStatus | undefined> {
-    this.markShowingDialogStatus(true);
-    const status = await this.permission.ask(isFromSoftPrompt, coins);
-    this.markShowingDialogStatus(this.isSoftPromptOpen);
-    return status;
-  }
-
   /** The app was closed while the player was in the settings. A failed grant is not made up for, so it waits for a network. */
   private async payWhatIsOwed(): Promise<void> {
     await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
@@ -332,7 +262,7 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
     showCongratulations(this.dialogUIStore, coins, this.congratsDialogOnShow);
   }
 
-  private readonly congratsDialogOnShow = (coins: number): void => taxonomy.trackCongratulationsDialog('viewed', coins);
+  readonly congratsDialogOnShow = (coins: number): void => taxonomy.trackCongratulationsDialog('viewed', coins);
 }
 
 declare module '@/core/container/Token' {

@@ -1,7 +1,6 @@
 import { Linking } from 'react-native';
+import { inject, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
-import type { EventEmitterService } from '@/core/events/EventEmitterService';
-import type { LoggingService } from '@/core/logging/LoggingService';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNLocalNotifications } from '@/core/native/RNLocalNotifications';
 import { IncentivizedNotificationTaxonomy as taxonomy } from './IncentivizedNotificationTaxonomy';
@@ -16,10 +15,11 @@ const { Authorized } = AuthorizationStatus;
 
 /** The system's permission to notify the player: how it is asked for, and what players decide. */
 export class PushPermission {
+  /** `tag` goes before what is logged. */
   constructor(
-    private readonly eventEmitterService: EventEmitterService,
-    private readonly loggingService: LoggingService,
     private readonly tag: string,
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
   /** Nothing where the native part cannot tell. */
