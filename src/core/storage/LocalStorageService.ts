@@ -12,7 +12,7 @@ import { jsonOrText } from '../utils/jsonOrText';
 import { BlobSizes } from './BlobSizes';
 import { forgetLastPlayer } from './forgetLastPlayer';
 import { mergeJson } from './mergeJson';
-import { PersistedStore } from './PersistedStore';
+import { PersistedStores } from './PersistedStores';
 import { ignore, StorageQueue } from './StorageQueue';
 
 const kTag = 'LocalStorageService';
@@ -51,10 +51,9 @@ export class LocalStorageService extends InjectableBase {
   private readonly precached = new Map<string, unknown>();
   /** Blobs of stores that were not bound yet when their player went. */
   private readonly leftBehind = new Map<string, unknown>();
-  private readonly persisted = new Map<string, PersistedStore>();
-  private readonly restored = observable.set<string>();
   private readonly initialBlobSizes = new BlobSizes();
   private readonly queue: StorageQueue;
+  private readonly stores: PersistedStores;
   /** What lies in storage could not be read, so that nothing may be written over it. */
   private isUnread = false;
   private lastSwitch: Promise<void> = Promise.resolve();
@@ -66,12 +65,13 @@ export class LocalStorageService extends InjectableBase {
   ) {
     super(ServiceTypes.LocalStorage);
     this.queue = new StorageQueue(kTag, loggingService);
+    this.stores = new PersistedStores(this, this.queue, loggingService, secureStorageService);
     this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {
     await this.readNewKeys();
-    await this.restore(this.name, this, null);
+    await this.stores.restore(this.name, this, null);
   }
 
   /** The allow-list: the token of every bound store that declares persisted fields. */
@@ -105,7 +105,7 @@ export class LocalStorageService extends InjectableBase {
   ): Promise<boolean> {
     await this.whenInitialized;
     await this.readNewKeys();
-    return this.isAllowed(key) && this.restore(key, store, context, writtenLast);
+    return this.isAllowed(key) && this.stores.restore(key, store, context, writtenLast);
   }
 
   /**
@@ -118,7 +118,7 @@ export class LocalStorageService extends InjectableBase {
 
   /** Whether the store under this key holds what was kept of it; one that keeps nothing always does. Observable. */
   isRestored(key: string): boolean {
-    return this.restored.has(key) || fieldsUnder(key).length === 0;
+    return this.stores.isRestored(key) || fieldsUnder(key).length === 0;
   }
 
   /** The value under an allowed key, or null. */
@@ -175,7 +175,7 @@ export class LocalStorageService extends InjectableBase {
       await this.secureStorageService.clear();
     });
     // Stores may still write what they hold, and the next player must be told from the one it belongs to.
-    this.persisted.get(this.name)?.save();
+    this.stores.save(this.name);
   }
 
   /** For use after a wait: tells whether the device still belongs to the player who has it now. */
@@ -203,7 +203,7 @@ export class LocalStorageService extends InjectableBase {
     const isFirst = playerId !== null && this.playerId === null;
     if (!isFirst) {
       this.takeovers += 1;
-      const persisted = [...this.persisted.values()];
+      const persisted = this.stores.all;
       const emptyStorage = () => this.removePlayerData();
       await forgetLastPlayer({ persisted, newcomers, emptyStorage, onError: this.logFailedSwitch });
     }
@@ -238,63 +238,6 @@ export class LocalStorageService extends InjectableBase {
     const keys = (await this.storage.getAllKeys()).filter(key => !known.has(key));
     const texts = await this.storage.getMany(keys);
     for (const [key, text] of Object.entries(texts)) this.leftBehind.set(key, jsonOrText(text));
-  }
-
-  private async restore(key: string, store: object, context: object | null, writtenLast = false): Promise<boolean> {
-    if (this.persisted.has(key)) return true;
-    const { takeovers } = this;
-    const hasSecrets = fieldsOf(store.constructor).some(field => field.secret);
-    const secrets = hasSecrets && (await this.getSecrets(key));
-    const persisted = new PersistedStore(store, context);
-    this.persisted.set(key, persisted);
-    const blobs = [this.takePrecached(key), takeovers === this.takeovers && secrets].filter(Boolean);
-    const results = await Promise.all(runInAction(() => blobs.map(blob => this.restoreBlob(key, persisted, blob))));
-    this.writeBack(key, persisted, writtenLast);
-    if (takeovers !== this.takeovers) persisted.save();
-    runInAction(() => this.restored.add(key));
-    return results.every(Boolean);
-  }
-
-  private restoreBlob(key: string, persisted: PersistedStore, blob: unknown): Promise<boolean> {
-    return new Promise(resolve => {
-      try {
-        persisted.restore(blob, error => {
-          // The record that a reference names may have gone: a step on the way to an error, not one itself.
-          if (error) this.loggingService.leaveBreadcrumb('hydration failed', { error: String(error), key });
-          resolve(!error);
-        });
-      } catch (error) {
-        this.loggingService.error(`${kTag} deserialize ${key}`, error);
-        resolve(false);
-      }
-    });
-  }
-
-  private writeBack(key: string, persisted: PersistedStore, writtenLast: boolean): void {
-    const name = `${kTag}.serialized ${key}`;
-    const onError = (error: unknown) => this.loggingService.error(`${kTag} serialize ${key}`, error);
-    const defer = (write: () => void) => this.queue.defer(write, writtenLast);
-    const save = (json: Json) => {
-      this.loggingService.info(kTag, `Serialized update to ${key}`);
-      this.set(key, json).catch(ignore);
-    };
-    this.loggingService.info(kTag, `Deserialized object ${key}`);
-    persisted.keep('plain', { name, defer, save, onError });
-    const saveSecrets = (json: Json) => void this.setSecrets(key, json).catch(ignore);
-    persisted.keep('secret', { name: `${name} secrets`, defer, save: saveSecrets, onError });
-  }
-
-  /** Waits for earlier operations: the secrets of a player who is just leaving are gone by then. */
-  private getSecrets(key: string): Promise<unknown> {
-    return this.queue.run('get', `Retrieving secrets of ${key}`, `Retrieved secrets of ${key}`, () =>
-      this.secureStorageService.get(key),
-    );
-  }
-
-  private setSecrets(key: string, json: Json): Promise<void> {
-    return this.queue.run('set', `Setting secrets of ${key}`, `Set secrets of ${key}`, () =>
-      this.secureStorageService.set(key, json),
-    );
   }
 
   /** Settles when the blobs of every bound store are there. */
@@ -336,7 +279,7 @@ export class LocalStorageService extends InjectableBase {
   }
 
   /** Each blob is served from memory once. */
-  private takePrecached(key: string): unknown {
+  takePrecached(key: string): unknown {
     const blob = this.precached.get(key);
     this.precached.delete(key);
     return blob;
@@ -344,7 +287,7 @@ export class LocalStorageService extends InjectableBase {
 
   /** A store that is yet to be restored finds what was written since the start. */
   private renewPrecached(key: string, text: string): void {
-    if (fieldsUnder(key).length > 0 && !this.persisted.has(key)) this.precached.set(key, JSON.parse(text));
+    if (fieldsUnder(key).length > 0 && !this.stores.has(key)) this.precached.set(key, JSON.parse(text));
   }
 
   private async save(key: string, text: string): Promise<void> {

@@ -1,0 +1,99 @@
+import { observable, runInAction } from 'mobx';
+import type { LoggingService } from '../logging/LoggingService';
+import type { Json } from '../model/mapping';
+import { fieldsOf } from '../model/serialisable';
+import type { LocalStorageService } from './LocalStorageService';
+import { PersistedStore } from './PersistedStore';
+import type { SecureStorageService } from './SecureStorageService';
+import { ignore, type StorageQueue } from './StorageQueue';
+
+const kTag = 'LocalStorageService';
+
+/** Restores stores from what the device has kept, and writes back what changes in them. */
+export class PersistedStores {
+  private readonly persisted = new Map<string, PersistedStore>();
+  private readonly restored = observable.set<string>();
+
+  constructor(
+    private readonly storage: LocalStorageService,
+    private readonly queue: StorageQueue,
+    private readonly loggingService: LoggingService,
+    private readonly secureStorageService: SecureStorageService,
+  ) {}
+
+  get all(): readonly PersistedStore[] {
+    return [...this.persisted.values()];
+  }
+
+  has(key: string): boolean {
+    return this.persisted.has(key);
+  }
+
+  /** Observable. */
+  isRestored(key: string): boolean {
+    return this.restored.has(key);
+  }
+
+  /** Writes all that the store holds. */
+  save(key: string): void {
+    this.persisted.get(key)?.save();
+  }
+
+  /** False when some of it could not be read. */
+  async restore(key: string, store: object, context: object | null, writtenLast = false): Promise<boolean> {
+    if (this.persisted.has(key)) return true;
+    const isSamePlayer = this.storage.samePlayer();
+    const hasSecrets = fieldsOf(store.constructor).some(field => field.secret);
+    const secrets = hasSecrets && (await this.getSecrets(key));
+    const persisted = new PersistedStore(store, context);
+    this.persisted.set(key, persisted);
+    const blobs = [this.storage.takePrecached(key), isSamePlayer() && secrets].filter(Boolean);
+    const results = await Promise.all(runInAction(() => blobs.map(blob => this.restoreBlob(key, persisted, blob))));
+    this.writeBack(key, persisted, writtenLast);
+    if (!isSamePlayer()) persisted.save();
+    runInAction(() => this.restored.add(key));
+    return results.every(Boolean);
+  }
+
+  private restoreBlob(key: string, persisted: PersistedStore, blob: unknown): Promise<boolean> {
+    return new Promise(resolve => {
+      try {
+        persisted.restore(blob, error => {
+          // The record that a reference names may have gone: a step on the way to an error, not one itself.
+          if (error) this.loggingService.leaveBreadcrumb('hydration failed', { error: String(error), key });
+          resolve(!error);
+        });
+      } catch (error) {
+        this.loggingService.error(`${kTag} deserialize ${key}`, error);
+        resolve(false);
+      }
+    });
+  }
+
+  private writeBack(key: string, persisted: PersistedStore, writtenLast: boolean): void {
+    const name = `${kTag}.serialized ${key}`;
+    const onError = (error: unknown) => this.loggingService.error(`${kTag} serialize ${key}`, error);
+    const defer = (write: () => void) => this.queue.defer(write, writtenLast);
+    const save = (json: Json) => {
+      this.loggingService.info(kTag, `Serialized update to ${key}`);
+      this.storage.set(key, json).catch(ignore);
+    };
+    this.loggingService.info(kTag, `Deserialized object ${key}`);
+    persisted.keep('plain', { name, defer, save, onError });
+    const saveSecrets = (json: Json) => void this.setSecrets(key, json).catch(ignore);
+    persisted.keep('secret', { name: `${name} secrets`, defer, save: saveSecrets, onError });
+  }
+
+  /** Waits for earlier operations: the secrets of a player who is just leaving are gone by then. */
+  private getSecrets(key: string): Promise<unknown> {
+    return this.queue.run('get', `Retrieving secrets of ${key}`, `Retrieved secrets of ${key}`, () =>
+      this.secureStorageService.get(key),
+    );
+  }
+
+  private setSecrets(key: string, json: Json): Promise<void> {
+    return this.queue.run('set', `Setting secrets of ${key}`, `Set secrets of ${key}`, () =>
+      this.secureStorageService.set(key, json),
+    );
+  }
+}
