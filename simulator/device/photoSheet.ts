@@ -11,7 +11,7 @@ const photos = {
   ],
   camera: ['comms_otto.webp'],
 } as const;
-export type PhotoSource = keyof typeof photos;
+type PhotoSource = keyof typeof photos;
 
 const photoButton = (file: string) =>
   `<button value="${file}" aria-label="${file}"><img src="/api/pictures/${file}" alt="" /></button>`;

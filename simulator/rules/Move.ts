@@ -32,7 +32,7 @@ export type MoveData = {
 export type MoveKind = 'play' | 'pass' | 'swap' | 'resign' | 'timeout' | 'decline' | 'draw' | 'over';
 
 /** In `from_x` in place of a column. */
-export const MoveCode = { Draw: 96, Decline: 97, Resign: 99, GameOver: 100, Swap: 101 } as const;
+const MoveCode = { Draw: 96, Decline: 97, Resign: 99, GameOver: 100, Swap: 101 } as const;
 
 const kinds: Readonly<Record<number, MoveKind>> = {
   94: 'draw',

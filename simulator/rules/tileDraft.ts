@@ -11,7 +11,7 @@ export type TileDraftRule = {
 };
 
 /** The id belongs to this one choice: the same tile comes back under another one. */
-export type TileOnOffer = { readonly id: number; readonly letter: string };
+type TileOnOffer = { readonly id: number; readonly letter: string };
 
 /** A player is taking new tiles. Nobody moves before that is done. */
 export type TileDraft = {

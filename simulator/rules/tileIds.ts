@@ -5,7 +5,7 @@ import { kindOf, type Move } from './Move';
 import { after, newTilesOf, opening, seatOf, type PlayedGame, type Position, type Seat } from './replay';
 
 /** For each tile of a rack, in its order, the tile's place in the first bag: it keeps that wherever it goes. */
-export type RackIds = readonly [readonly number[], readonly number[]];
+type RackIds = readonly [readonly number[], readonly number[]];
 
 type Rack = readonly string[];
 

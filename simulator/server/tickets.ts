@@ -30,7 +30,7 @@ const rules = {
     return { most, period: energy_recharge_rate * kSecondInMillis, amount: 1 };
   },
 };
-export type TicketId = keyof typeof rules;
+type TicketId = keyof typeof rules;
 export const isTicket = (productId: string): productId is TicketId => Object.hasOwn(rules, productId);
 
 const inSeconds = (time: number) => Math.floor(time / kSecondInMillis);

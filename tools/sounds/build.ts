@@ -4,7 +4,7 @@ import { Sound } from '../../src/core/sound/Sound.ts';
 import { renderFile } from './render.ts';
 
 /** The native part holds the sounds; this is the simulator's. */
-export const soundsFolder = new URL('../../simulator/sounds/', import.meta.url);
+const soundsFolder = new URL('../../simulator/sounds/', import.meta.url);
 
 await mkdir(soundsFolder, { recursive: true });
 let bytes = 0;

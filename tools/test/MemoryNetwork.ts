@@ -98,7 +98,7 @@ interface Line {
 }
 
 /** A web socket whose other end is the simulated server's. */
-export class MemorySocket {
+class MemorySocket {
   onopen?: () => void;
   onmessage?: (event: { readonly data: string; readonly timeStamp: number }) => void;
   onerror?: (event: object) => void;

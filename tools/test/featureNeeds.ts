@@ -6,7 +6,7 @@ const kRoot = join(import.meta.dirname, '../..');
 /** The shared rooms, which every test has. */
 export const kRooms = 'rooms';
 
-export type FeatureNeeds = Readonly<Record<string, readonly string[]>>;
+type FeatureNeeds = Readonly<Record<string, readonly string[]>>;
 
 const featureOf = (path: string) => /features\/([\w-]+)/.exec(path)?.[1] ?? kRooms;
 const allMatches = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, found]) => found!);

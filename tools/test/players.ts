@@ -23,7 +23,7 @@ export async function playAs(name?: string) {
   return play(name);
 }
 
-export const playerStores = ({ app }: Pick<Awaited<ReturnType<typeof playInMemory>>, 'app'>) => ({
+const playerStores = ({ app }: Pick<Awaited<ReturnType<typeof playInMemory>>, 'app'>) => ({
   presenceStore: app.get(DomainStoreTypes.Presence),
   profileStore: app.get(DomainStoreTypes.Profile),
   statsStore: app.get(DomainStoreTypes.Stats),

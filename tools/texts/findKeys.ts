@@ -1,7 +1,7 @@
 import { type ESTree, parseSync, Visitor } from 'vite';
 
 /** A key that code asks `loc` for. `key` is a pattern where a part of it is only known at run time. */
-export type AskedKey = {
+type AskedKey = {
   readonly key: string | RegExp;
   readonly place: string;
   readonly counted: boolean;

@@ -9,7 +9,7 @@ const DECORATOR = /^\s*@[a-z]|\baccessor\s/im;
  * Babel does it on devices too. It keeps `accessor` fields in real private fields: with esbuild's weak maps a record
  * takes fifty times as long to build.
  */
-export async function compileDecorators(code: string, path: string) {
+async function compileDecorators(code: string, path: string) {
   if (!SOURCE.test(path) || path.includes('/node_modules/') || !DECORATOR.test(code)) return null;
   const isTSX = path.endsWith('x');
   const result = await transformAsync(code, {

@@ -20,7 +20,7 @@ const claimables = observable.map<string, { isAcknowledged: boolean }>();
 const keyOf = (challengeId: number, index: number) => `${challengeId} ${index}`;
 
 let count = 0;
-export function sampleChallenge(type: ChallengeType, samples: readonly Sample[], isChained = false) {
+function sampleChallenge(type: ChallengeType, samples: readonly Sample[], isChained = false) {
   const challenge = new PersonalChallengeModel();
   const id = ++count;
   challenge.update({

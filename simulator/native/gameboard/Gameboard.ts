@@ -76,7 +76,7 @@ export const playingTimeOf = (move: Move | undefined): number =>
 type Listener = () => void;
 
 /** What tiles carry besides their letters. */
-export type Cargo = {
+type Cargo = {
   /** Goes out with the laid word. */
   dataFor(board: Board): MoveData | undefined;
   /** What comes after a word that was played here, before everything else. Nothing where there is nothing to wait for. */

@@ -34,8 +34,7 @@ export function sorted(draft: Draft = emptyDraft, rack: readonly string[], squar
   return { sticker, tileBoost, laid, slots: rest.reduce((all, tile) => withSlot(all, firstGap(all), tile), slots) };
 }
 
-export const tileOn = ({ laid }: Draft, square: number): string | undefined =>
-  laid.find(each => each.square === square)?.tile;
+const tileOn = ({ laid }: Draft, square: number): string | undefined => laid.find(each => each.square === square)?.tile;
 
 /** Where a tile can stand: on a slot of the rack or on a square of the board. */
 export type Place = { readonly slot: number } | { readonly square: number };

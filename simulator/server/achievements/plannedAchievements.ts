@@ -7,7 +7,7 @@ import { achievementTexts } from './achievementTexts';
 /** Names its texts and its picture. */
 export type AchievementKey = keyof typeof achievementTexts;
 
-export interface PlannedTier {
+interface PlannedTier {
   /** The player's score with which it is reached. */
   readonly target: number;
   readonly pages: number;

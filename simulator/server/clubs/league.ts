@@ -50,7 +50,7 @@ const league = memory(() => {
   };
 });
 
-export const trophiesOf = ({ trophies }: LeagueWeek, club: number): number =>
+const trophiesOf = ({ trophies }: LeagueWeek, club: number): number =>
   [...(trophies.get(club)?.values() ?? [])].reduce((sum, count) => sum + count, 0);
 
 /** Of the clubs that play with this one, from the first place on. Nothing for a club that plays nowhere yet. */

@@ -8,7 +8,7 @@ import { kInkClub, plannedClubs } from './plannedClubs';
 import { share } from './share';
 
 /** The goal that a club works on together, for a week. Times are in seconds, as the app is told. */
-export interface SharedGoal {
+interface SharedGoal {
   readonly startDate: number;
   endDate: number;
   currentProgress: number;

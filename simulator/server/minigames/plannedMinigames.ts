@@ -17,7 +17,7 @@ export const kShorePairs = 7603;
 /** It ends tomorrow, and lacks some pictures. */
 export const kNightDive = 7605;
 /** Its stages are missing, so that it does not show. */
-export const kUnfinished = 7604;
+const kUnfinished = 7604;
 
 /** Points that fill a meter, and what that gives. */
 export const kMeterSize = 20;
@@ -31,8 +31,7 @@ export const kRecoveredHearts = 3;
 export const kMostPoints = 3;
 
 /** Where the pictures of an event lie, of a kind of event, or of all. */
-export const minigamePicturesOf = (name: string): string =>
-  `http://${currentWorld().host}/api/minigames/pictures/${name}/`;
+const minigamePicturesOf = (name: string): string => `http://${currentWorld().host}/api/minigames/pictures/${name}/`;
 
 /** Rare letters carry more, and more often. `luck` is for games of one kind. */
 function oddsIn(language: Language, luck: number): TileDooberRules[string] {

@@ -58,7 +58,7 @@ export function partyRecord(party: Party) {
   };
 }
 
-export type PartyEvent = 'party_finish' | 'party_join' | 'party_leave' | 'party_move' | 'party_start';
+type PartyEvent = 'party_finish' | 'party_join' | 'party_leave' | 'party_move' | 'party_start';
 
 /** To everybody who looks on. */
 export function tell(party: Party, event: PartyEvent, news: object = {}): void {

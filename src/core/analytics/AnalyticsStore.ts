@@ -31,7 +31,7 @@ export class AnalyticsFlavor {
 }
 
 /** The player has followed a message: a notification, a mail, a link. */
-export type MessageClickRecord = {
+type MessageClickRecord = {
   readonly clickType1?: string;
   readonly overrideChannel?: string;
   readonly overrideKey1?: string;

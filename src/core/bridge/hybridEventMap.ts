@@ -1,7 +1,7 @@
 import { HybridAppEvents, type HybridAppEvent } from './HybridAppEvents';
 
 /** How one kind of native event is published. */
-export type HybridEventEntry = {
+type HybridEventEntry = {
   /** Makes the value that listeners receive. */
   readonly parse: (payload: unknown) => unknown;
   /** Whether the event also counts without a payload. */

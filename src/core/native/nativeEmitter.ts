@@ -2,7 +2,7 @@ import { NativeEventEmitter, NativeModules } from 'react-native';
 
 type Source = ConstructorParameters<typeof NativeEventEmitter>[0];
 
-export interface NativeEmitter {
+interface NativeEmitter {
   addListener<Body>(event: string, listener: (body: Body) => void): { remove(): void };
 }
 

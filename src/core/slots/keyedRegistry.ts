@@ -1,7 +1,7 @@
 import { observable, runInAction } from 'mobx';
 
 /** A `registry` whose entries have names of their own. */
-export interface KeyedRegistry<Key extends string, T> {
+interface KeyedRegistry<Key extends string, T> {
   /** Called in each feature's register function. Nothing is registered under a name that is taken. */
   readonly register: (entries: Readonly<Partial<Record<Key, T>>>) => void;
   /** Observable. */

@@ -4,7 +4,7 @@ import { CapsuleButton } from '@/ui/controls/CapsuleButton';
 import { debugMenuStyles } from '../menu/debugMenuStyles';
 
 /** Told from the row's other buttons by its text. */
-export interface RowButton {
+interface RowButton {
   readonly text: string;
   readonly onPress: () => unknown;
 }

@@ -7,13 +7,13 @@ import { debugMenuStyles } from './debugMenuStyles';
 import { TouchableCard } from './TouchableCard';
 
 /** One condition and whether it is met. */
-export interface DebugCriterion {
+interface DebugCriterion {
   readonly key: string;
   readonly description: string;
   readonly isChecked: boolean;
 }
 
-export interface DebugMenuChecklistCellProps {
+interface DebugMenuChecklistCellProps {
   title: string;
   data: readonly DebugCriterion[];
   onPress?: (() => unknown) | undefined;

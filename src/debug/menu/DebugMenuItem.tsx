@@ -9,7 +9,7 @@ import { debugMenuStyles, kDebugMenuCellHeight } from './debugMenuStyles';
 /** Whether the entry that a header belongs to shows its cells. */
 export const OpenEntryContext = createContext(false);
 
-export interface DebugMenuItemProps {
+interface DebugMenuItemProps {
   title: string;
   onPress: () => unknown;
   /** A short value at the right end: a size, a variant. */

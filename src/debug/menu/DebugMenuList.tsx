@@ -8,7 +8,7 @@ import { sortByTitle } from './sortByTitle';
 
 export type RenderDebugMenuHeader = (item: DebugMenuItemModel, onPress: () => void) => ReactElement;
 
-export interface DebugMenuListProps {
+interface DebugMenuListProps {
   /** The menu's own sections when left out. */
   data?: readonly DebugMenuItemModel[] | undefined;
   /** Draws the row that opens an entry. */

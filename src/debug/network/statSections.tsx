@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { FittingText } from '@/ui/platform/FittingText';
 import { DividerColors, Fonts, NeutralColors } from '@/ui/theme/tokens';
 
-export interface TallStatSectionProps {
+interface TallStatSectionProps {
   leftTitle: string;
   leftValue: number;
   leftValueMetric?: string | undefined;
@@ -30,7 +30,7 @@ const TallStat = ({ title, value, metric }: { title: string; value: ReactNode; m
   </>
 );
 
-export interface ShortStatSectionProps {
+interface ShortStatSectionProps {
   /** Without a value the place stays empty. */
   leftValue: number | undefined;
   leftTitleTop: string;

@@ -6,7 +6,7 @@ import { LineGraph, type LineGraphProps } from '@/ui/controls/LineGraph';
 /** Samples that the graph shows. */
 const kMaxGraphEntries = 15;
 
-export interface MemoryUsageGraphProps extends ViewProps {
+interface MemoryUsageGraphProps extends ViewProps {
   memoryLedger: MemoryLedger;
   /** Colours of the graph. */
   graphProps?: Omit<LineGraphProps, 'data1' | 'data2' | 'maxLength'>;

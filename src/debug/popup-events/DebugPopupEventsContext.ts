@@ -4,7 +4,7 @@ import type { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import type { GameboardShouldShowPopupsStatus } from './useGameboardShouldShowPopups';
 
 /** What all views of the debugger share. */
-export interface DebugPopupEventsContextValue {
+interface DebugPopupEventsContextValue {
   /** Milliseconds of the server's clock, by which showings are recorded. */
   readonly currentTime: number;
   readonly triggers: readonly PopupTriggerKey[];

@@ -17,7 +17,7 @@ import {
 import { isGameboardPopup, type DebugPopupShowStatus } from './useDebugPopupShowStatusValues';
 
 /** Everything that decides whether one popup shows, at one moment. */
-export interface PopupFacts {
+interface PopupFacts {
   readonly popup: PopupContentKey;
   readonly config: PopupContentConfigModel;
   readonly shown: ShownPopup;

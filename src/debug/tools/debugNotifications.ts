@@ -4,7 +4,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { LocalNotificationRequest } from '@/shell/notifications/local/LocalNotificationStore';
 
 /** A feature's own notification, to see what it says and where it leads. */
-export interface DebugNotification {
+interface DebugNotification {
   /** Names the notification. */
   readonly title: string;
   /** Called when somebody asks for it. */

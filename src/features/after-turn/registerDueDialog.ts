@@ -12,7 +12,7 @@ const memberOf = <T extends string>(members: Readonly<Record<string, T>>, value:
   Object.values(members).find(member => member === value);
 
 /** Takes what it knows of a text from outside the script. Fails when that is no JSON. */
-export function readMetadata(text: string | undefined): AfterTurnDialogMetadata | undefined {
+function readMetadata(text: string | undefined): AfterTurnDialogMetadata | undefined {
   const json: unknown = text ? JSON.parse(text) : undefined;
   if (!isObject(json)) return undefined;
   const { headerText, leadingCellTypeOverrides: leading } = json;

@@ -5,7 +5,7 @@ import { sprintf } from '@/core/text/sprintf';
 
 const kTag = 'ComplianceService fetchPin';
 
-export interface PinResponse {
+interface PinResponse {
   readonly data?: { readonly pin?: string };
 }
 

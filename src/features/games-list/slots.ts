@@ -144,7 +144,7 @@ export const headsUpCards = registry<HeadsUpCard>('headsUpCards');
 export const FloatingButton = featurePart<object>('FloatingButton');
 
 /** A button in the place of the plus, such as that of an event. Meanwhile the list has a row that begins a game. */
-export interface StandInButton {
+interface StandInButton {
   /** Undefined while nobody knows yet: the place stays free if the button stood there before. Observable. */
   readonly isShown: () => boolean | undefined;
   /** As large as the plus. */
@@ -222,7 +222,7 @@ export interface HudButton {
 }
 
 /** In place of the line below the player’s name on home. */
-export interface HudCaption {
+interface HudCaption {
   /** Observable. */
   readonly isShown: () => boolean;
   readonly Caption: ComponentType<object>;

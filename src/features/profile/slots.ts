@@ -17,7 +17,7 @@ export interface OwnProfileCard {
 export const ownProfileCards = registry<OwnProfileCard>('ownProfileCards');
 
 /** A page beside the player's own profile. */
-export interface ProfileTab {
+interface ProfileTab {
   readonly tab: Exclude<TabbedProfileScreenTab, TabbedProfileScreenTab.Profile>;
   readonly title: () => string;
   /** Observable. */
@@ -57,7 +57,7 @@ export const profileNews = registry<ProfileNews>('profileNews');
 export const profileShareFlow = slot<(() => unknown) | undefined>('profileShareFlow', undefined);
 
 /** Tells players that their friends have moved here, with a tooltip at the friends' button. */
-export interface FriendsRelocation {
+interface FriendsRelocation {
   /** Observable. */
   readonly isNews: () => boolean;
   readonly onShown: () => void;

@@ -8,7 +8,7 @@ import type { NavigationRouteName } from './NavigationRouteName';
 /** Imports a screen's module, whose default export the screen is. */
 export type ScreenLoader = () => Promise<{ readonly default: ComponentType }>;
 
-export type LazyScreen = ComponentType & {
+type LazyScreen = ComponentType & {
   /** Loads the module before the first visit. What fails here is tried again then. */
   readonly preload: () => Promise<void>;
 };

@@ -1,7 +1,7 @@
 import { createContext, useContext, type ComponentType, type ReactNode } from 'react';
 
 /** How a target reports to the timeline that moves it. */
-export interface TimelineCallbacks {
+interface TimelineCallbacks {
   readonly onAnimationBegin: (...args: never[]) => void;
   readonly onAnimationEnd: (...args: never[]) => void;
   readonly register: (...args: never[]) => void;

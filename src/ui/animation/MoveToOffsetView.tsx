@@ -3,7 +3,7 @@ import { between } from './between';
 import { isMotionReduced } from './reducedMotion';
 import { useTransition, viewProps, type TransitionProps, type TransitionTiming } from './useTransition';
 
-export interface MoveToOffsetViewProps extends TransitionProps {
+interface MoveToOffsetViewProps extends TransitionProps {
   animationConfig: TransitionTiming & { readonly toValue: { readonly x: number; readonly y: number } };
 }
 

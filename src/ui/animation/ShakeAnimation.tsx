@@ -7,7 +7,7 @@ export interface ShakeAnimationHandle {
   startAnimation(): void;
 }
 
-export interface ShakeAnimationProps {
+interface ShakeAnimationProps {
   /** The content also shrinks and pales on the way, each in `duration` milliseconds, and comes back. */
   scaleAndOpacityConfig?:
     | { readonly duration: number; readonly toScale: number; readonly toOpacity: number }

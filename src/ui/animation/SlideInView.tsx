@@ -4,7 +4,7 @@ import { between } from './between';
 import { isMotionReduced } from './reducedMotion';
 import { useTransition, viewProps, type TransitionProps, type TransitionTiming } from './useTransition';
 
-export interface SlideInViewProps extends TransitionProps {
+interface SlideInViewProps extends TransitionProps {
   animationConfig?: TransitionTiming | undefined;
   /** From beyond the lower edge of the screen; otherwise from above. */
   fromBelow?: boolean | undefined;

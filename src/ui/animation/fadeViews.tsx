@@ -2,7 +2,7 @@ import { Animated } from 'react-native';
 import { between } from './between';
 import { useTransition, viewProps, type TransitionProps, type TransitionTiming } from './useTransition';
 
-export interface FadeViewProps extends TransitionProps {
+interface FadeViewProps extends TransitionProps {
   animationConfig?: (TransitionTiming & { readonly toValue?: number | undefined }) | undefined;
 }
 

@@ -14,7 +14,7 @@ export interface TransitionTiming {
   readonly useNativeDriver?: boolean | undefined;
 }
 
-export type Spring = Pick<
+type Spring = Pick<
   Animated.SpringAnimationConfig,
   'friction' | 'tension' | 'bounciness' | 'speed' | 'stiffness' | 'damping' | 'mass'
 >;

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { Images } from '@/assets/images';
 import { StandardIconCircleButton, type StandardIconCircleButtonProps } from './StandardIconCircleButton';
 
-export interface StandardCheckBoxButtonProps extends Omit<
+interface StandardCheckBoxButtonProps extends Omit<
   StandardIconCircleButtonProps,
   'buttonSize' | 'source' | 'onPress' | 'iconHeight' | 'iconWidth' | 'iconXOffset' | 'iconYOffset'
 > {

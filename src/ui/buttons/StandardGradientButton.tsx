@@ -17,7 +17,7 @@ export interface StandardButtonColours {
 }
 
 /** How a standard button is coloured: by type and theme, or with colours of its own. */
-export interface StandardButtonLook {
+interface StandardButtonLook {
   buttonType?: Exclude<StandardButtonType, 'Tertiary'> | undefined;
   buttonTheme?: StandardGradientButtonTheme | undefined;
   buttonStyle?: StandardButtonColours | undefined;

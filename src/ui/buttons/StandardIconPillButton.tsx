@@ -6,7 +6,7 @@ import {
   type StandardIconPillButtonSize,
 } from './standardButtonTables';
 
-export interface StandardIconPillButtonProps extends Omit<
+interface StandardIconPillButtonProps extends Omit<
   StandardIconButtonProps,
   'height' | 'width' | 'shadowHeight' | 'ref'
 > {

@@ -15,7 +15,7 @@ import {
   type StandardTertiaryButtonTheme,
 } from './standardButtonTables';
 
-export interface StandardTertiaryButtonProps extends StandardButtonProps {
+interface StandardTertiaryButtonProps extends StandardButtonProps {
   buttonSize?: StandardButtonSize | undefined;
   buttonTheme?: StandardTertiaryButtonTheme | undefined;
 }

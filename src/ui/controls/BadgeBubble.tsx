@@ -3,7 +3,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { FontNames, MainColors, NeutralColors, PrimaryColors } from '../theme/tokens';
 import { Bubble, type BubbleProps } from './Bubble';
 
-export interface BadgeBubbleProps extends BubbleProps {
+interface BadgeBubbleProps extends BubbleProps {
   /** The spot that the notification badge store may switch off. */
   badgeKey: string | null;
   renderIfZero?: boolean;

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { NewsBubble } from './BadgeBubble';
 import { SegmentedButton, type SegmentedButtonProps } from './SegmentedButton';
 
-export interface BadgedSegmentedButtonProps extends SegmentedButtonProps {
+interface BadgedSegmentedButtonProps extends SegmentedButtonProps {
   /** One for each segment; a missing one means no badge. */
   badgeCounts: readonly (number | undefined)[];
   badgeKey: string | null;

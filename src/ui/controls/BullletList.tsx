@@ -2,14 +2,14 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import { DialogTextField } from '../dialog/standard/dialogTexts';
 import { FontNames } from '../theme/tokens';
 
-export interface BullletListItem {
+interface BullletListItem {
   title: string;
   message: string;
   titleStyle?: StyleProp<TextStyle>;
   messageStyle?: StyleProp<TextStyle>;
 }
 
-export interface BullletListProps {
+interface BullletListProps {
   items?: readonly BullletListItem[] | undefined;
   useNumberedList?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -9,7 +9,7 @@ import {
 import { Images } from '@/assets/images';
 import { TouchableScale, type TouchableScaleProps } from './TouchableScale';
 
-export interface CheckBoxProps extends Pick<TouchableScaleProps, 'disabled' | 'hitSlop' | 'accessibilityLabel'> {
+interface CheckBoxProps extends Pick<TouchableScaleProps, 'disabled' | 'hitSlop' | 'accessibilityLabel'> {
   value: boolean;
   onValueChange: (newValue: boolean) => void;
   onImage?: ImageSourcePropType;

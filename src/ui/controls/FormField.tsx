@@ -3,7 +3,7 @@ import { PixelRatio, StyleSheet, View, type StyleProp, type ViewStyle } from 're
 import { FittingText } from '../platform/FittingText';
 import { DividerColors, FieldColors, FontNames, semantic } from '../theme/tokens';
 
-export interface FormFieldProps {
+interface FormFieldProps {
   /** What the field is about, above its content. */
   readonly label?: string | undefined;
   /** What is wrong, below its content. */

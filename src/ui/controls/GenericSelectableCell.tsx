@@ -6,7 +6,7 @@ import { BetterTouchableOpacity } from './BetterTouchableOpacity';
 import { Bubble } from './Bubble';
 import type { PressHandler } from './TouchableHandle';
 
-export interface GenericSelectableCellProps {
+interface GenericSelectableCellProps {
   onPress?: PressHandler | undefined;
   image: ImageSourcePropType;
   title: string;

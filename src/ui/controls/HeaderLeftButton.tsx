@@ -18,7 +18,7 @@ export interface ShellNavigation {
   readonly isShowingWebViewModal: boolean;
 }
 
-export interface HeaderLeftButtonHandle {
+interface HeaderLeftButtonHandle {
   handleBackEvent(dismissAll: boolean): void;
 }
 

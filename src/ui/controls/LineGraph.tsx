@@ -26,20 +26,20 @@ const kGridLines = [0, 0.25, 0.5, 0.75, 1].map(share => kPlot.left + share * kPl
 const kLabelsHeight = 57;
 const kDot = 5;
 
-export interface GraphRange {
+interface GraphRange {
   readonly top: number;
   readonly bottom: number;
 }
 
 /** One more than the largest value, and one less than the smallest but never below 0. */
-export function graphRange(data1: readonly number[], data2: readonly number[] = data1): GraphRange {
+function graphRange(data1: readonly number[], data2: readonly number[] = data1): GraphRange {
   const extremes = (pick: (...values: number[]) => number) =>
     pick(...[data1, data2].map(data => (data.length > 0 ? pick(...data) : 0)));
   return { top: extremes(Math.max) + 1, bottom: Math.max(extremes(Math.min) - 1, 0) };
 }
 
 /** Where each value lies on the drawing, y growing downwards. */
-export const graphPoints = (data: readonly number[], length: number, { top, bottom }: GraphRange): [number, number][] =>
+const graphPoints = (data: readonly number[], length: number, { top, bottom }: GraphRange): [number, number][] =>
   Array.from({ length }, (_, index) => [
     kPlot.left + (index * kPlot.width) / Math.max(length - 1, 1),
     kPlot.height - ((Math.max(data[index] ?? 0, 0) - bottom) * kPlot.height) / (top - bottom),

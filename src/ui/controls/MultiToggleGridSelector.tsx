@@ -3,14 +3,14 @@ import { useState, type ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { BetterTouchableOpacity } from './BetterTouchableOpacity';
 
-export interface MultiToggleGridOption {
+interface MultiToggleGridOption {
   readonly key: string;
   readonly renderItem: (isSelected: boolean) => ReactElement;
   /** Drawn pale; it can be chosen all the same. */
   readonly disabled?: boolean;
 }
 
-export interface MultiToggleGridSelectorProps {
+interface MultiToggleGridSelectorProps {
   options: readonly MultiToggleGridOption[];
   onItemSelected: (key: string) => void;
   /** Read once. */

@@ -6,7 +6,7 @@ import { NewsBubble } from './BadgeBubble';
 import { Dot } from './Dot';
 import type { MultiToggleButtonProps } from './MultiToggleSelector';
 
-export interface MultiToggleOptionButtonProps extends MultiToggleButtonProps {
+interface MultiToggleOptionButtonProps extends MultiToggleButtonProps {
   /** What waits behind the option. A corner badge stands over the title's end, an inline one after it. */
   badgeCount?: number | undefined;
   badgeText?: string | number | undefined;

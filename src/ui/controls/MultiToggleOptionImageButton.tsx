@@ -11,7 +11,7 @@ import { FittingText } from '../platform/FittingText';
 import { Fonts, NeutralColors } from '../theme/tokens';
 import type { MultiToggleButtonProps } from './MultiToggleSelector';
 
-export interface MultiToggleOptionImageButtonProps extends MultiToggleButtonProps {
+interface MultiToggleOptionImageButtonProps extends MultiToggleButtonProps {
   selectedImage: ImageSourcePropType;
   unselectedImage: ImageSourcePropType;
   selectedTextStyle?: StyleProp<TextStyle>;

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle, type ListVi
 import { MainColors, ShadowStyles } from '../theme/tokens';
 
 /** Whatever else an option holds is handed to its button. */
-export interface MultiToggleOption {
+interface MultiToggleOption {
   /** The option's position when absent: "0", "1" and so on. */
   key?: string;
   title?: string;
@@ -29,7 +29,7 @@ export interface MultiToggleSelectorHandle {
   selectItem(key: string, onDrawn?: () => void): void;
 }
 
-export interface MultiToggleSelectorProps<Option extends MultiToggleOption> {
+interface MultiToggleSelectorProps<Option extends MultiToggleOption> {
   options: readonly Option[];
   RenderButton: ComponentType<Option & MultiToggleButtonProps>;
   /** Read once. */

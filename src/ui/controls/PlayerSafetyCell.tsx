@@ -3,7 +3,7 @@ import type { ImageSourcePropType, TextProps } from 'react-native';
 import { SettingsCell } from './SettingsCell';
 import { SettingsRow } from './SettingsRow';
 
-export interface PlayerSafetyCellProps {
+interface PlayerSafetyCellProps {
   readonly title: string;
   readonly description?: string;
   readonly descriptionProperties?: TextProps;

@@ -9,7 +9,7 @@ import { FontNames, NeutralColors } from '../theme/tokens';
 import { BetterTouchableOpacity } from './BetterTouchableOpacity';
 import type { PressHandler } from './TouchableHandle';
 
-export interface BannerConfig {
+interface BannerConfig {
   text: string;
   textStyle?: StyleProp<TextStyle>;
   /** From left to right unless set. */
@@ -19,7 +19,7 @@ export interface BannerConfig {
   gradientEnd: string;
 }
 
-export interface PreviewCellWithGradientBannerProps {
+interface PreviewCellWithGradientBannerProps {
   /** The side of the square. */
   size: number;
   preview: ReactNode;

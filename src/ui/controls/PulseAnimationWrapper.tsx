@@ -12,7 +12,7 @@ export interface PulseRequest {
   readonly onAnimationStopped?: (() => void) | undefined;
 }
 
-export interface PulseAnimationWrapperProps {
+interface PulseAnimationWrapperProps {
   /** The event that starts and stops the pulse, with a `PulseRequest`. */
   eventKey: string;
   pulseColor: string;

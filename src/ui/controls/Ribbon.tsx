@@ -8,7 +8,7 @@ import { isMotionReduced } from '../animation/reducedMotion';
 import { FittingText } from '../platform/FittingText';
 import { FontNames, motion, NeutralColors, RibbonColors } from '../theme/tokens';
 
-export interface RibbonProps {
+interface RibbonProps {
   look: keyof typeof RibbonColors;
   /** Across the whole card. Without it the ribbon covers only the card's end. */
   text?: string | undefined;

@@ -6,7 +6,7 @@ import { FontNames, NeutralColors, PrimaryColors, semantic, SettingsColors } fro
 import { BetterTouchableHighlight } from './BetterTouchableHighlight';
 import { SettingsRow, type SettingsRowTexts } from './SettingsRow';
 
-export interface SettingsCellProps extends SettingsRowTexts {
+interface SettingsCellProps extends SettingsRowTexts {
   readonly onPress: () => void;
   /** What is set now, before the caret. */
   readonly value?: string | undefined;

@@ -3,7 +3,7 @@ import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-nati
 import { SettingsRow, type SettingsRowTexts } from './SettingsRow';
 import { Toggle } from './Toggle';
 
-export interface SettingsSwitchProps extends SettingsRowTexts {
+interface SettingsSwitchProps extends SettingsRowTexts {
   readonly value: boolean;
   /**
    * The switch shows `value`, whatever is asked of it. Where the change has to wait, answer a promise: the switch stands

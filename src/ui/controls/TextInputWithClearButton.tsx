@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type 
 import { Images } from '@/assets/images';
 import { ImageButton } from './ImageButton';
 
-export interface TextInputWithClearButtonProps extends TextInputProps {
+interface TextInputWithClearButtonProps extends TextInputProps {
   inputContainerStyle?: StyleProp<ViewStyle>;
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LetterTile, tileStyleOf } from './LetterTile';
 import { ScoreBubble } from './ScoreBubble';
 
-export interface TileWordProps {
+interface TileWordProps {
   /** A blank leaves room for a tile. */
   word: string;
   tileSize: number;

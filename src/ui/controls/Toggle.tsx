@@ -11,7 +11,7 @@ const kRest = 300;
 const kWay = 22;
 const movement = { duration: 150, easing: easings.outQuad };
 
-export interface ToggleProps {
+interface ToggleProps {
   readonly value: boolean;
   /** Its owner decides whether `value` follows. */
   readonly onValueChange: (newValue: boolean) => void;

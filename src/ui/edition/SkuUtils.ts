@@ -6,7 +6,7 @@ import { editions } from '../theme/colourTokens';
 import { editionFeatures, type SkuFeature } from './SkuFeature';
 
 type Tab = 'gameslist' | 'leaderboard' | 'social' | 'store' | 'inventory' | 'events';
-export type NavigationTabImage = `${Tab}Tab${'On' | 'Off'}`;
+type NavigationTabImage = `${Tab}Tab${'On' | 'Off'}`;
 
 const edition = (): Edition => AppInfoService.skuShortHand() ?? 'lrm3';
 

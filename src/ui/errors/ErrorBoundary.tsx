@@ -4,7 +4,7 @@ import type { LoggingService } from '@/core/logging/LoggingService';
 import { LoadingPage } from '../loading/LoadingPage';
 import { ErrorMark } from './ErrorMark';
 
-export interface ErrorBoundaryProps {
+interface ErrorBoundaryProps {
   /** The place that failed, for the log. */
   readonly name: string;
   readonly onError?: ((error: Error) => void) | undefined;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { Blur } from './Blur';
 
-export interface BlurredBackgroundProps extends Pick<ViewProps, 'pointerEvents'> {
+interface BlurredBackgroundProps extends Pick<ViewProps, 'pointerEvents'> {
   /** Lays out the children. */
   containerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 
-export interface FittingViewProps {
+interface FittingViewProps {
   /** The box. */
   style?: StyleProp<ViewStyle>;
   /** The content, at the size it is designed for. */

@@ -4,7 +4,7 @@ import { RemoteImage } from '../pictures/RemoteImage';
 import { StyleCache } from '../theme/StyleCache';
 import { GradientBorderView } from './GradientBorderView';
 
-export interface GradientBackgroundProps {
+interface GradientBackgroundProps {
   borderGradientStartColor?: string | undefined;
   borderGradientEndColor?: string | undefined;
   linearGradientStartColor?: string | undefined;

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View, type DimensionValue, type StyleProp, type V
 import { StyleCache } from '../theme/StyleCache';
 import { Gradient } from './Gradient';
 
-export interface GradientBorderViewProps {
+interface GradientBorderViewProps {
   width: DimensionValue;
   height: DimensionValue;
   /** Rounded down to whole points. */

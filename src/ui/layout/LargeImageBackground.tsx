@@ -4,7 +4,7 @@ import { ImageBackground, type ImageBackgroundProps } from '../pictures/ImageBac
 import { editions, PrimaryColors } from '../theme/tokens';
 import { Gradient, type GradientProps } from './Gradient';
 
-export interface LargeImageBackgroundProps extends ImageBackgroundProps {
+interface LargeImageBackgroundProps extends ImageBackgroundProps {
   /** Changes the gradient that low-end devices show. */
   linearGradientProps?: Partial<GradientProps> | undefined;
 }

@@ -3,7 +3,7 @@ import { RemoteImage } from '../pictures/RemoteImage';
 import { FontNames, NeutralColors } from '../theme/tokens';
 import { Gradient } from './Gradient';
 
-export interface LinearGradientRibbonProps {
+interface LinearGradientRibbonProps {
   gradientStartColor: string;
   gradientEndColor: string;
   ribbonTitle: string;

@@ -4,7 +4,7 @@ import { MainColors } from '../theme/tokens';
 
 type Inset = 'always' | 'never';
 
-export interface ScreenBackgroundProps extends ViewProps {
+interface ScreenBackgroundProps extends ViewProps {
   /** Whether the content keeps clear of the system's bars; it does not unless told. */
   forceInset?: { readonly top?: Inset; readonly bottom?: Inset } | undefined;
 }

@@ -5,7 +5,7 @@ import { OfflineBar } from './OfflineBar';
 import { offlineGameList } from './offlineGameList';
 import { OfflineNoFeaturesWarning } from './OfflineNoFeaturesWarning';
 
-export interface OfflineProps {
+interface OfflineProps {
   /** Shows the games that can be played offline. */
   includeGamelist?: boolean | undefined;
   backgroundColor?: string | undefined;

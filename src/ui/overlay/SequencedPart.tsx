@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { type DialogAnimationProps, DialogPartAnimation } from '../dialog/animations/dialogAnimations';
 import type { EntryTiming } from './sequenceEntries';
 
-export interface SequencedTiming extends EntryTiming, DialogAnimationProps {
+interface SequencedTiming extends EntryTiming, DialogAnimationProps {
   /** On unless set to false. */
   readonly fade?: boolean;
   readonly scale?: boolean;

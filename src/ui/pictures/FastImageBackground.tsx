@@ -1,7 +1,7 @@
 import { ImageBackground, type ImageBackgroundProps } from './ImageBackground';
 import { getFastImageSourceWithWebCacheControl } from './remoteSources';
 
-export interface FastImageBackgroundProps extends ImageBackgroundProps {
+interface FastImageBackgroundProps extends ImageBackgroundProps {
   source: NonNullable<ImageBackgroundProps['source']>;
 }
 

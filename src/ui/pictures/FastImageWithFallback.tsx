@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import { type HostInstance, Image, type ImageProps, type ImageSourcePropType } from 'react-native';
 import { getFastImageSourceWithWebCacheControl } from './remoteSources';
 
-export interface FastImageWithFallbackProps extends Omit<ImageProps, 'source' | 'src' | 'onError'> {
+interface FastImageWithFallbackProps extends Omit<ImageProps, 'source' | 'src' | 'onError'> {
   source: ImageSourcePropType;
   /** Shown from the first failure on. */
   fallbackSource: ImageSourcePropType;

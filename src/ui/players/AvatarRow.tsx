@@ -4,7 +4,7 @@ import { FontNames, NeutralColors, semantic } from '../theme/tokens';
 import { Avatar } from './Avatar';
 import type { AvatarUser } from './avatarParts';
 
-export interface AvatarRowProps {
+interface AvatarRowProps {
   users: readonly AvatarUser[];
   avatarSize: number;
   /** Negative where neighbours overlap. */

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { AvatarRow } from './AvatarRow';
 import type { AvatarUser } from './avatarParts';
 
-export interface FacePileProps {
+interface FacePileProps {
   users: readonly AvatarUser[];
   size: number;
   /** Of the rings and behind the count. */

@@ -7,7 +7,7 @@ export interface CountingTextHandle {
   startAnimation(target: number): void;
 }
 
-export interface CountingTextProps {
+interface CountingTextProps {
   from: number;
   to?: number | undefined;
   /** Milliseconds. */

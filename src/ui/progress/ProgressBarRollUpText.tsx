@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { kRewardsFlowBarAnimationDelay } from '../animation/rewardTimings';
 import { Fonts, NeutralColors } from '../theme/tokens';
 
-export interface ProgressBarRollUpTextProps {
+interface ProgressBarRollUpTextProps {
   /** Before the grant. */
   progress: number;
   /** How much was granted. */

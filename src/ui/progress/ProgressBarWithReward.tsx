@@ -20,7 +20,7 @@ import { ProgressBar } from './ProgressBar';
 import { ProgressText } from './ProgressText';
 import { RewardThumbnail } from './RewardThumbnail';
 
-export interface ProgressBarWithRewardProps {
+interface ProgressBarWithRewardProps {
   progress: number;
   goal: number;
   /** Of the fill, at its left and at its right end. */

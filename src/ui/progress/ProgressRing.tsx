@@ -4,7 +4,7 @@ import { Circle, Svg } from 'react-native-svg';
 import { findSectionGradientHexColors } from '../theme/colourHelpers';
 import { semantic } from '../theme/tokens';
 
-export interface ProgressRingProps {
+interface ProgressRingProps {
   size: number;
   /** How thick the ring is. */
   width: number;

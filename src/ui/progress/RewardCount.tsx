@@ -13,7 +13,7 @@ import {
 import { getFastImageSourceWithWebCacheControl } from '../pictures/remoteSources';
 import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
 
-export interface RewardCountProps {
+interface RewardCountProps {
   number: number | string;
   image?: ImageSourcePropType | undefined;
   /** Shown in place of `image`, where there is one. */

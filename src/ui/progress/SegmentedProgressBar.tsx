@@ -8,7 +8,7 @@ export interface Segment {
   readonly goal: number;
 }
 
-export interface SegmentedProgressBarProps {
+interface SegmentedProgressBarProps {
   /** The number of segments. */
   goal: number;
   /** How many of them are complete. */

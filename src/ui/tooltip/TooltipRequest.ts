@@ -35,7 +35,7 @@ export interface TouchableComponentProps {
 }
 
 /** What the wrapper around an anchor wants to be asked and told. */
-export interface WithTooltipParams {
+interface WithTooltipParams {
   readonly canShowTooltip: (anchor: TouchableComponentProps) => boolean;
   readonly onShow?: (dialog: TooltipDialogHandle) => unknown;
   readonly onDismiss?: (wasShown: boolean) => unknown;

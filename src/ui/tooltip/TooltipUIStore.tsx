@@ -121,7 +121,7 @@ export class TooltipUIStore extends InjectableBase {
 }
 
 /** What others use of the tooltip store. */
-export type ITooltipUIStore = Pick<TooltipUIStore, 'showTooltip' | 'isShowingTooltip'>;
+type ITooltipUIStore = Pick<TooltipUIStore, 'showTooltip' | 'isShowingTooltip'>;
 
 declare module '@/core/container/Token' {
   interface Bound {

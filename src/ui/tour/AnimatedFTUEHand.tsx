@@ -12,7 +12,7 @@ export interface AnimatedFTUEHandHandle {
   stopAnimation(): void;
 }
 
-export interface AnimatedFTUEHandProps {
+interface AnimatedFTUEHandProps {
   /** The hand's side, in points. */
   size?: number | undefined;
   /** Points from the first moment on. */

@@ -13,7 +13,7 @@ export interface Spot {
 }
 
 /** Asks whoever has the views for them. Nobody may answer, or with nothing. */
-export type ViewsRequest = (take: (views: readonly (HostInstance | null)[]) => void) => unknown;
+type ViewsRequest = (take: (views: readonly (HostInstance | null)[]) => void) => unknown;
 
 /** Milliseconds. The device may be turned, and lists may scroll. */
 const kLook = 120;

@@ -13,7 +13,7 @@ export const METALS: Record<string, { base: Colour; back: Colour; ink: Colour }>
 export const colourOf = (colour: Colour): Colour => METALS[colour]?.base ?? colour;
 
 /** What a piece is painted with: its face from top to bottom, its back, and the sign on it. */
-export interface Tones {
+interface Tones {
   face: [top: Colour, bottom: Colour];
   back: Colour;
   ink: Colour;

@@ -1,5 +1,5 @@
 /** Outlines as SVG path data, each in the box x, y, w, h. */
-export type Outline = (x: number, y: number, w: number, h: number) => string;
+type Outline = (x: number, y: number, w: number, h: number) => string;
 
 type Point = [x: number, y: number];
 

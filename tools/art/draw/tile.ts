@@ -88,7 +88,7 @@ export function tile(x: number, y: number, side: number, text = '', look: TileLo
   ].join('');
 }
 
-export interface CoinLook {
+interface CoinLook {
   turn?: number;
   /** Below 1 for a coin seen from the side. */
   squash?: number;

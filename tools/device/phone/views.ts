@@ -28,7 +28,7 @@ let shown: readonly View[] = [];
 let handleEvent: EventHandler = () => {};
 const laidOut = new WeakSet<Fiber>();
 
-export const everyView = (views = shown): View[] => views.flatMap(view => [view, ...everyView(view.children)]);
+const everyView = (views = shown): View[] => views.flatMap(view => [view, ...everyView(view.children)]);
 
 const isCovered = ({ importantForAccessibility, display }: Props): boolean =>
   importantForAccessibility === 'no-hide-descendants' || display === 'none';

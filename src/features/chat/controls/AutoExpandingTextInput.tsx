@@ -10,7 +10,7 @@ const kFirstUncontrolledVersion = 13;
 export const isUncontrolled = (): boolean =>
   isAndroid() && DeviceInfoService.majorSystemVersion() >= kFirstUncontrolledVersion;
 
-export interface AutoExpandingTextInputProps extends Pick<
+interface AutoExpandingTextInputProps extends Pick<
   TextInputProps,
   'placeholder' | 'value' | 'maxLength' | 'underlineColorAndroid' | 'style' | 'onFocus' | 'onBlur'
 > {

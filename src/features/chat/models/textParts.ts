@@ -1,5 +1,5 @@
 /** A piece of a message: plain, or an address that a tap opens. */
-export interface TextPart {
+interface TextPart {
   readonly text: string;
   /** With its scheme; nothing for plain text. */
   readonly address?: string;

@@ -4,7 +4,7 @@ import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { MessageMeta, MessageRecord } from '../models/ConversationMessageModel';
 import type { JoinResponse, SubscribedConversation } from '../models/ConversationModel';
 
-export interface GetConversationsRequest {
+interface GetConversationsRequest {
   readonly id: string;
   /** How many messages at most: the newest of those that are asked for. */
   readonly count: number;
@@ -30,7 +30,7 @@ export type ConversationsResponse = Readonly<
   >
 >;
 
-export interface JoinRequest {
+interface JoinRequest {
   readonly accessType: 'private';
   readonly clientId: number;
   readonly id: string;
@@ -41,7 +41,7 @@ export interface JoinRequest {
   readonly retentionPolicy?: string | undefined;
 }
 
-export interface SendRequest {
+interface SendRequest {
   readonly clientId: number;
   readonly id: string;
   readonly meta: MessageMeta;

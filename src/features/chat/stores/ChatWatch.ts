@@ -4,7 +4,7 @@ import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { ConversationModel } from '../models/ConversationModel';
 
 /** A chat with one player or with many. All of it is observable. */
-export interface WatchedChat {
+interface WatchedChat {
   readonly conversationId: string;
   readonly conversation: ConversationModel | undefined;
   readonly shouldHideMessages: boolean;

@@ -8,7 +8,7 @@ import { FastImageSourceFallback, optimizeRemoteImageUriScale } from '@/ui/pictu
 import { CommsChannelCtaType, CommsChannelTemplate, CommsChannelType } from './commsChannelNames';
 
 /** How the web page behind a promotion opens. */
-export interface CommsWebViewOptions {
+interface CommsWebViewOptions {
   readonly title?: string;
   readonly use_bridge?: boolean;
   readonly hide_ad_banner?: boolean;

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Image, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { getPackageImage } from './productImages';
 
-export interface PackageThumbnailProps {
+interface PackageThumbnailProps {
   packageModel?: { readonly thumbnail_image?: string | undefined } | undefined;
   /** Counts before the package's own. */
   thumbnailImage?: string | undefined;

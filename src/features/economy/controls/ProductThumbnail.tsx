@@ -13,7 +13,7 @@ export enum ProductThumbnailContext {
   BundleContents = 'BundleContents',
 }
 
-export interface ProductThumbnailProps {
+interface ProductThumbnailProps {
   productIdentifier: string;
   context?: ProductThumbnailContext | string | undefined;
   resizeMode?: ImageProps['resizeMode'];

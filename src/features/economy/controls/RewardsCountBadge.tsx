@@ -3,7 +3,7 @@ import { numberText } from '@/core/text/numberText';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 
-export interface RewardsCountBadgeProps {
+interface RewardsCountBadgeProps {
   /** Or how long it lasts, in words. */
   count: number | string;
   badgeStyle?: StyleProp<ViewStyle>;

@@ -6,7 +6,7 @@ import { Wallet } from '@/ui/controls/Wallet';
 import { EnergyType } from '../models/EnergyType';
 import { smallTicketImage } from './ticketImages';
 
-export interface EnergyWalletProps {
+interface EnergyWalletProps {
   energyType: EnergyType;
   isMiniWallet?: boolean;
   /** In place of the refill. */

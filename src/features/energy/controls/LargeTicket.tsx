@@ -6,7 +6,7 @@ import type { EnergyType } from '../models/EnergyType';
 import '../texts/energyTexts';
 import { largeTicketImage } from './ticketImages';
 
-export interface LargeTicketProps {
+interface LargeTicketProps {
   energyType: EnergyType;
   count: number;
   ticketRef?: Ref<HostInstance>;

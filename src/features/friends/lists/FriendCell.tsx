@@ -19,7 +19,7 @@ import { friendRowStyles as rows } from './friendRowStyles';
 import { EnabledLanguagesFlagList } from './languageFlags';
 import { useRoomInList } from './MeasuredList';
 
-export interface FriendCellProps {
+interface FriendCellProps {
   readonly user: UserModel;
   /** Of its card. */
   readonly isFirst?: boolean;

@@ -12,7 +12,7 @@ import { FriendCell } from './FriendCell';
 import { MeasuredList } from './MeasuredList';
 import { NoResultsFoundCell } from './NoResultsFoundCell';
 
-export interface FriendFlatListProps {
+interface FriendFlatListProps {
   readonly friends: readonly UserModel[];
   readonly searchText: string;
   readonly fromScreen: string;

@@ -9,7 +9,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
 import '../texts/friendsTexts';
 
-export interface NoResultsFoundCellProps {
+interface NoResultsFoundCellProps {
   readonly searchResult: string;
   readonly onTryDifferentUsernamePressed: () => void;
   readonly onMount?: () => void;

@@ -29,7 +29,7 @@ import { memoryWords } from './memoryWords';
 import { MemoryContext } from './useMemory';
 
 /** Each takes the place of what the memory itself would bring. */
-export interface MemoriesDialogProps {
+interface MemoriesDialogProps {
   readonly title?: string;
   readonly subtitle?: string;
   readonly textStyle?: StyleProp<TextStyle>;

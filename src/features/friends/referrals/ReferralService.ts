@@ -21,7 +21,7 @@ export interface ReferralParams {
   readonly username: string;
 }
 
-export interface GameInvitation {
+interface GameInvitation {
   readonly emailUrl: string;
   readonly pnUrl: string;
   readonly recipient_id: string;

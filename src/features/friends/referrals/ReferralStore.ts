@@ -16,7 +16,7 @@ import { ReferralState } from './ReferralState';
 const { ReferralStateNone, ReferralStateRecipient, ReferralStateSender } = ReferralState;
 
 /** What a link tells of the player who has shared it. */
-export interface SenderParameters {
+interface SenderParameters {
   readonly display_name: string;
   readonly userid: string;
   readonly no_ads_user: string;

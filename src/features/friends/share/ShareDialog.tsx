@@ -16,7 +16,7 @@ import { InvitationFailedDialog } from './InvitationFailedDialog';
 import { sendInvitation, type ShareChannel, type ShareResult } from './sendInvitation';
 import { ShareOptions } from './ShareOptions';
 
-export interface ShareDialogProps {
+interface ShareDialogProps {
   readonly title: string;
   readonly text: string;
   /** What the others will read, before the link. */

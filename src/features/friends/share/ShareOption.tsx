@@ -3,7 +3,7 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 
-export interface ShareOptionProps {
+interface ShareOptionProps {
   readonly imageSource: ImageSourcePropType;
   readonly buttonLabel: string;
   readonly buttonLabelStyle?: StyleProp<TextStyle>;

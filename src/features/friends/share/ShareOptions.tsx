@@ -15,7 +15,7 @@ const looks = {
   more: { imageSource: Images.icon_referral_other, label: 'invite_friend_dialog_more' },
 } as const satisfies Record<ShareChannel, object>;
 
-export interface ShareOptionsProps {
+interface ShareOptionsProps {
   readonly onSharePressed: (channel: ShareChannel) => unknown;
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly textStyle?: StyleProp<TextStyle>;

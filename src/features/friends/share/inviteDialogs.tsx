@@ -12,7 +12,7 @@ import type { InviteFriendsEntryPoint } from './InviteFriendsEntryPoint';
 import type { ShareResult } from './sendInvitation';
 import { ShareDialog } from './ShareDialog';
 
-export interface InviteDialogParams {
+interface InviteDialogParams {
   readonly entryPoint: InviteFriendsEntryPoint;
   readonly onDialogShown: () => void;
   readonly onDialogResult: (result: ShareResult) => unknown;

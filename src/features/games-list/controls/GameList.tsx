@@ -38,7 +38,7 @@ import { useVisibleSections, type VisibleSections } from './useVisibleSections';
 type Row = GameModel | FeatureRow;
 type List = SectionList<Row, DrawnSection>;
 
-export interface GameListProps {
+interface GameListProps {
   /** Read while drawing. */
   source: { readonly sections: readonly GameListSection[] };
   /** Which kinds stand in this one of two columns, also while they have nothing to show. */

@@ -20,7 +20,7 @@ export const kFABHorizontalPadding = 14;
 /** Closes the menu that a row stands in. */
 export const CloseMenuContext = createContext<() => void>(() => {});
 
-export interface ActionButtonWithItemsProps {
+interface ActionButtonWithItemsProps {
   MainButtonComponent: ComponentType<MainButtonProps>;
   onOpen?: () => unknown;
   /** Also when the menu goes with its screen. */

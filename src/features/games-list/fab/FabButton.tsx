@@ -10,7 +10,7 @@ import { useFabMotion, useGrowAnimation, useReplayAnimation, useShrinkAnimation 
 import { kFabMargin, kFABMainButtonImageSize, type ShrinkIconSize, useFabSizes } from './fabConstants';
 import { FabPill } from './FabPill';
 
-export interface FabButtonProps {
+interface FabButtonProps {
   onPress?: (() => unknown) | undefined;
   buttonText?: string | undefined;
   /** It begins wide, with its label. Otherwise it stays round. */

@@ -7,7 +7,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
 import type { FabMotion } from './fabAnimations';
 
-export interface FabPillProps {
+interface FabPillProps {
   motion: FabMotion;
   /** Both ends of its width. */
   collapsedWidth: number;

@@ -3,7 +3,7 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { NuxGuidedTourArrowTooltip } from '@/ui/tooltip/NuxGuidedTourArrowTooltip';
 import './texts/fabTexts';
 
-export interface MoreGamesMoreFunDialogProps {
+interface MoreGamesMoreFunDialogProps {
   /** The tooltip stands on its lower edge. */
   style?: StyleProp<ViewStyle>;
   onPress?: () => unknown;

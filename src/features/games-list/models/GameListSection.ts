@@ -12,7 +12,7 @@ interface SectionOf<Type, Row> {
   readonly data: readonly Row[];
 }
 
-export type GameSection = SectionOf<GameSectionType, GameModel>;
+type GameSection = SectionOf<GameSectionType, GameModel>;
 export type FeatureSection = SectionOf<Exclude<GameListSectionType, GameSectionType>, FeatureRow>;
 /** Never changed. When its rows change, a new object takes its place. */
 export type GameListSection = GameSection | FeatureSection;

@@ -4,7 +4,7 @@ import { GameListConstants } from './GameListConstants';
 import { countWaitingGames } from './placings';
 
 /** In points. */
-export interface YourTurnRow {
+interface YourTurnRow {
   readonly height: number;
   readonly portrait: number;
   readonly tile: number;

@@ -38,22 +38,7 @@ export class MoveModel extends Model {
   }
 }
 
-/** In the order in which the device keeps them. */
-export const moveFields = [
-  'id',
-  'user_id',
-  'from_x',
-  'from_y',
-  'to_x',
-  'to_y',
-  'text',
-  'points',
-  'words',
-  'created_at',
-  'game_id',
-  'move_index',
-  'data',
-] as const satisfies readonly (keyof MoveModel)[];
-
 /** A move as it travels. */
-export type MoveRecord = Partial<Pick<MoveModel, (typeof moveFields)[number]>> & { readonly move_index: number };
+export type MoveRecord = Partial<Omit<MoveModel, keyof Model | 'isPending' | 'update'>> & {
+  readonly move_index: number;
+};

@@ -7,7 +7,7 @@ import type { GameFields } from './GameFields';
 import { MoveModel } from './MoveModel';
 
 /** Handed to the restore of whatever holds games: they share their players with the user store. */
-export interface KnownPlayers {
+interface KnownPlayers {
   readonly userStore: Pick<UserStore, 'getOrAddUser'>;
 }
 
@@ -38,7 +38,7 @@ const keptFields = [
 
 type KeptMove = readonly unknown[];
 /** The game's id, then each move, or how many are missing in a row. */
-export type KeptMoves = readonly (number | KeptMove)[];
+type KeptMoves = readonly (number | KeptMove)[];
 
 export const keptMove = (move: MoveModel): KeptMove => {
   const json = toJson(move);

@@ -13,7 +13,7 @@ import { gameListBridge, kNativePatience } from './gameListBridge';
 import type { GameRecords } from './GameRecords';
 import type { GameStore } from './GameStore';
 
-export interface FetchGamesOptions {
+interface FetchGamesOptions {
   readonly pollSubType?: GamePollSubType | undefined;
   /** Also when the games have only just been fetched. */
   readonly forceRefresh?: boolean;

@@ -32,7 +32,7 @@ export interface PartyStats {
   readonly top_score: number;
 }
 
-export interface PartyTeamStats extends PartyStats {
+interface PartyTeamStats extends PartyStats {
   /** By player. */
   readonly members: Readonly<Record<string, PartyStats>>;
 }

@@ -16,7 +16,7 @@ import { PlayerSafetyFeatureTaxonomy, PlayerSafetyTaxonomy } from '../PlayerSafe
 import '../texts/safetyTexts';
 import { blockPlayer } from './blockPlayer';
 
-export interface BlockUserDialogProps {
+interface BlockUserDialogProps {
   readonly user: UserModel;
   /** Where the block is offered, for the count. */
   readonly fromScreen?: string;

@@ -13,7 +13,7 @@ export const isFlagSet = (flag: Flag): boolean => ['1', 'true'].includes(String(
 /** What a player spends on solo games; the energy feature knows the rest. */
 const kEnergyFields = ['energy', 'energy_regen_time', 'energy_last_update', 'energies'] as const;
 
-export interface GuildSharedGoalData {
+interface GuildSharedGoalData {
   /** In seconds. */
   readonly last_claimed_milestone_completion_timestamp?: number;
 }

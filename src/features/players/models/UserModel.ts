@@ -19,7 +19,7 @@ import type { UserFlavor } from './UserFlavor';
 import { UserGroup } from './UserGroup';
 
 /** What the restore needs to find the players' profiles. */
-export interface KnownProfiles {
+interface KnownProfiles {
   getProfile(accountId: number): ProfileModel | undefined;
 }
 

@@ -17,7 +17,7 @@ type FlagKey = {
   [Key in keyof CurrentUserModel]-?: Flag extends CurrentUserModel[Key] ? Key : never;
 }[keyof CurrentUserModel];
 
-export interface UserDataQuery {
+interface UserDataQuery {
   /** Also when it was just fetched. */
   readonly force?: boolean;
   readonly fields?: readonly string[];

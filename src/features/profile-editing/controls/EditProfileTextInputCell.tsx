@@ -6,7 +6,7 @@ import type { Validator } from '../form/validateStringLength';
 import { EditProfileError } from './EditProfileError';
 import { EditProfileTextInput } from './EditProfileTextInput';
 
-export interface EditProfileTextInputCellProps extends Omit<TextInputProps, 'value'> {
+interface EditProfileTextInputCellProps extends Omit<TextInputProps, 'value'> {
   readonly label: string;
   /** Called while drawing: a key press draws its own row alone. */
   readonly read: () => string;

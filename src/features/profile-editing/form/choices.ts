@@ -5,7 +5,7 @@ import { ProfileUtils } from '@/features/profile/later';
 type Options = Readonly<Record<string, string>>;
 
 /** Some accounts hold this letter, others nothing. */
-export const kGenderUnanswered = 'o';
+const kGenderUnanswered = 'o';
 export const genderKeyOf = ({ gender }: Pick<ProfileModel, 'gender'>): string => gender || kGenderUnanswered;
 
 const kGenders = ['f', 'm', 'n', 'l', 'p'];

@@ -6,7 +6,7 @@ import type { ChangedFields } from './EditProfileModel';
 import type { ServerErrors } from './FieldChecks';
 
 /** Saved, refused for reasons that belong to fields, or neither. */
-export type SaveOutcome = 'saved' | 'failed' | ServerErrors;
+type SaveOutcome = 'saved' | 'failed' | ServerErrors;
 
 type Fields = Readonly<Record<string, unknown>>;
 

@@ -36,7 +36,7 @@ const InfoAnchor = ({ label, onPress, ref }: InfoAnchorProps) => {
 
 const InfoAnchorWithTooltip = withTooltip(InfoAnchor);
 
-export interface StoreInfoBubbleProps {
+interface StoreInfoBubbleProps {
   title: string;
   description: string;
   onShowTooltip?: (() => unknown) | undefined;

@@ -7,7 +7,7 @@ import type { PackageModel } from '@/features/economy';
 import './texts/offerTexts';
 
 /** In seconds: for how long a package takes the ads away. */
-export function adsFreeSecondsOf({ package_products }: PackageModel): number {
+function adsFreeSecondsOf({ package_products }: PackageModel): number {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   return package_products
     .filter(({ product }) => economyStore.isProductNoAds(product.product_identifier))

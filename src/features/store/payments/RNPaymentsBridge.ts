@@ -9,7 +9,7 @@ export interface Payment {
   readonly receipt: string;
 }
 
-export type PaymentResult =
+type PaymentResult =
   | { readonly status: 'paid'; readonly payment: Payment }
   | { readonly status: 'cancelled' }
   | { readonly status: 'failed' };

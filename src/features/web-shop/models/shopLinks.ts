@@ -24,7 +24,7 @@ export const isBlogPage = (link: string): boolean => {
   return [domain, `www.${domain}`].some(host => pathOn(link, host)?.startsWith('/blog/'));
 };
 
-export interface ShopVisit {
+interface ShopVisit {
   readonly duuid: string;
   readonly vq: string;
 }

@@ -3,7 +3,7 @@ import { AnimationContext } from '../AnimatedElement';
 import { Timeline } from './Timeline';
 import type { AnimationSet } from './TimelineEvent';
 
-export interface AnimationCoordinatorProps {
+interface AnimationCoordinatorProps {
   animationSets: readonly AnimationSet[];
   /** Receives the function that plays a set by its name. */
   setPlay: (play: (name: string) => void) => void;

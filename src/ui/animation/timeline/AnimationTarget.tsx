@@ -8,7 +8,7 @@ export interface TargetHandle {
   readonly motion: ElementMotion;
 }
 
-export interface AnimationTargetProps {
+interface AnimationTargetProps {
   name?: string;
   style?: StyleProp<ViewStyle>;
   onAnimationBegin: (event: TimelineEvent) => void;

@@ -24,7 +24,7 @@ interface Timing {
 export type TimelineEvent = { readonly name: string; readonly target: string } & Movement & Timing;
 
 /** Takes from the event it names what it does not say itself. */
-export type ClonedEvent = { readonly name: string; readonly clone: string } & Partial<Timing> & {
+type ClonedEvent = { readonly name: string; readonly clone: string } & Partial<Timing> & {
     readonly target?: string;
     readonly type?: Movement['type'];
     readonly extraData?: object | undefined;

@@ -16,7 +16,7 @@ import {
   kTooltipWidth,
 } from './GameboardTooltipUtils';
 
-export interface GameboardRectangularTooltipProps {
+interface GameboardRectangularTooltipProps {
   /** The part of the board that it points at. */
   positionableProps: BoardPositionProps;
   content: string;

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { ContentSurfacingController } from './ContentSurfacingController';
 
-export interface DialogContextValue {
+interface DialogContextValue {
   /** Missing outside a dialog. */
   readonly dialogController?: ContentSurfacingController;
   /** The dialog's place on the stack, 0 at the bottom. */

@@ -14,7 +14,7 @@ export enum ButtonType {
   Text = 'text',
 }
 
-export interface DialogButtonSectionProps extends ViewProps {
+interface DialogButtonSectionProps extends ViewProps {
   primaryButtonText?: ReactNode;
   onPressPrimary?: ButtonBaseProps['onPress'] | null;
   primaryButtonProps?: ButtonBaseProps;

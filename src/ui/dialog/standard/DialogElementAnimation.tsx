@@ -11,7 +11,7 @@ export enum DialogElement {
 
 export type DialogElementAnimationParams = DialogTimingProps & ViewProps & { fade?: boolean; scale?: boolean };
 
-export interface StandardDialogContextValue {
+interface StandardDialogContextValue {
   readonly animationSequence: {
     getAnimationParams(element: DialogElement): DialogElementAnimationParams;
   };

@@ -3,7 +3,7 @@ import { useDialogController } from '../stack/DialogContext';
 import { FontNames, NeutralColors } from '../../theme/tokens';
 import { BetterTouchableOpacity, type BetterTouchableOpacityProps } from '../../controls/BetterTouchableOpacity';
 
-export interface DialogTextButtonProps {
+interface DialogTextButtonProps {
   text: string;
   /** Without it the button closes its dialog. */
   onPress?: (() => unknown) | undefined;

@@ -3,7 +3,7 @@ import { type ImageSourcePropType, StyleSheet, type TextProps, View, type ViewPr
 import { DialogBanner } from './DialogBanner';
 import { DialogBodyText, DialogTitle } from './dialogTexts';
 
-export interface DialogTextSectionProps extends ViewProps {
+interface DialogTextSectionProps extends ViewProps {
   title?: ReactNode;
   titleProps?: TextProps;
   message?: ReactNode;

@@ -5,7 +5,7 @@ import { StandardOverlayAnimation } from '../StandardOverlayAnimation';
 
 type Inset = 'always' | 'never';
 
-export interface OverlayGenericProps {
+interface OverlayGenericProps {
   /** Whether the content keeps clear of the system's bars; on tablets it does so at the bottom only. */
   forceInset?: { top?: Inset; bottom?: Inset };
   /** On tablets too: otherwise the content keeps a phone's size there. */

@@ -6,7 +6,7 @@ import { OverlayPaginationDot } from './OverlayPaginationDot';
 import type { OverlaySlide } from './OverlaySlide';
 import { usePaginationController } from './usePaginationController';
 
-export interface OverlayPaginatedSlidesProps extends Omit<ViewProps, 'children'> {
+interface OverlayPaginatedSlidesProps extends Omit<ViewProps, 'children'> {
   slides: readonly OverlaySlide[];
   /** Of the pictures, in points. */
   contentHeight: number;

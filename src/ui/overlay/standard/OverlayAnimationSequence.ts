@@ -15,7 +15,7 @@ export interface OverlayAnimationOverride extends Omit<DialogTimingProps, 'entry
   readonly fade?: boolean;
 }
 
-export interface OverlayElementParams extends Omit<OverlayAnimationOverride, 'element'> {
+interface OverlayElementParams extends Omit<OverlayAnimationOverride, 'element'> {
   /** Counted from the moment at which the overlay begins to come in. */
   readonly entryDelay: number;
   readonly entryDuration: number;

@@ -6,7 +6,7 @@ import type { StandardOverlayProps } from './StandardOverlayProps';
  * Through it, content changes the overlay around it. Code that draws parts of an overlay elsewhere provides one with a
  * sequence and no setters.
  */
-export interface OverlayContextValue {
+interface OverlayContextValue {
   readonly animationSequence: OverlayAnimationSequence;
   /** Draws these properties in place of the overlay's own, until the next call. */
   readonly setOverrideProps: ((props: Partial<StandardOverlayProps>) => void) | null;

@@ -5,7 +5,7 @@ import { OverlayContext } from './OverlayContext';
 import { OverlayElement } from './OverlayElement';
 import { OverlayElementAnimation } from './OverlayElementAnimation';
 
-export interface OverlayElementLottieProps extends OverlayLottieProps {
+interface OverlayElementLottieProps extends OverlayLottieProps {
   /** The part that it belongs to; none for an animation in the middle content. */
   element?: OverlayElement;
 }

@@ -9,7 +9,7 @@ import { OverlayPrimaryButton, OverlayTextButton } from './overlayButtons';
 import { OverlayElement } from './OverlayElement';
 import { OverlayElementAnimation } from './OverlayElementAnimation';
 
-export interface OverlayFooterContainerProps {
+interface OverlayFooterContainerProps {
   primaryButtonText?: ReactNode;
   onPressPrimary?: ButtonBaseProps['onPress'] | null;
   primaryButtonProps?: ButtonBaseProps;

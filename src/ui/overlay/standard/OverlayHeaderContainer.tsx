@@ -9,7 +9,7 @@ import { OverlayElement } from './OverlayElement';
 import { OverlayElementAnimation } from './OverlayElementAnimation';
 import { OverlaySubtext, OverlaySubtitle, OverlayTitle } from './overlayTexts';
 
-export interface OverlayHeaderContainerProps
+interface OverlayHeaderContainerProps
   extends HeaderTexts, Pick<ViewProps, 'style'>, Pick<OverlayBannerProps, 'bannerLottie' | 'particlesLottie'> {
   logoContent?: ReactNode;
   bannerText?: ReactNode;

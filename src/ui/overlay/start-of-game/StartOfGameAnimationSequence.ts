@@ -17,7 +17,7 @@ export const StartOfGameElement = {
 export type StartOfGameElement = keyof typeof StartOfGameElement;
 
 /** How one element comes and goes. All times are in milliseconds. */
-export interface StartOfGameAnimationOverride extends Omit<DialogTimingProps, 'entryDelay'>, EntryTiming {
+interface StartOfGameAnimationOverride extends Omit<DialogTimingProps, 'entryDelay'>, EntryTiming {
   readonly element: StartOfGameElement;
   /** On unless set to false. */
   readonly fade?: boolean;

@@ -16,7 +16,7 @@ import { type ArrowAlignment, type ArrowPosition, TooltipArrowSharedStyle } from
 import { backOf, backShadowOf, kBubbleBack } from './backOf';
 import { BubbleText } from './BubbleText';
 
-export interface TooltipProps {
+interface TooltipProps {
   /** Without one there is no arrow. */
   arrowPosition?: ArrowPosition | undefined;
   arrowAlignment?: ArrowAlignment | undefined;

@@ -22,7 +22,7 @@ const kMargin = 5;
 const kTailWidth = 18;
 const kPadding = 13;
 
-export interface WhiteTooltipWithShadowProps {
+interface WhiteTooltipWithShadowProps {
   message?: ReactNode;
   /** Takes the place of the text. */
   tooltipContent?: ReactNode;

@@ -11,7 +11,7 @@ import type { AnchorPosition } from '../TooltipRequest';
 import type { ShownTooltipDialogProps } from './TooltipDialog';
 import { pointingLeftData, tooltipBottom, tooltipLeftData, type TooltipLeftData, tooltipTop } from './tooltipPlacement';
 
-export type TooltipBubbleProps = ShownTooltipDialogProps & { anchor: AnchorPosition | undefined };
+type TooltipBubbleProps = ShownTooltipDialogProps & { anchor: AnchorPosition | undefined };
 
 const contentOf = ({ tooltipContent, tooltipContentEventData }: TooltipBubbleProps) =>
   tooltipContent?.(tooltipContentEventData as never);

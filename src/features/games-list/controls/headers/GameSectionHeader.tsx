@@ -9,7 +9,7 @@ import { FontNames, GameListColors, MainColors, NeutralColors, radii, spacing } 
 import { GameListConstants } from '../../models/GameListConstants';
 import { CellStripe, GameStripe } from '../stripes';
 
-export interface GameSectionHeaderProps {
+interface GameSectionHeaderProps {
   title: string;
   /** Its kind colours the stripe. */
   game?: GameModel | undefined;

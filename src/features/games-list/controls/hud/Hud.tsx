@@ -28,7 +28,7 @@ import { AvatarSize, FontNames, GameListColors, MainColors, NeutralColors, spaci
 import { hudButton } from '../../slots';
 import { CoinBalance, kNarrow } from './CoinBalance';
 
-export interface HudProps {
+interface HudProps {
   /** Without it a press on the player does nothing. */
   primaryActionPress?: () => void;
   secondaryActionPress?: () => void;

@@ -21,7 +21,7 @@ import { type HighlightHandle, useHighlight } from '../useHighlight';
 import { BundleContents } from './BundleContents';
 import { BundleGround, BundleTimeTag, SeasonPassInfo } from './bundleParts';
 
-export interface OptimizedStoreBundleCellProps {
+interface OptimizedStoreBundleCellProps {
   width?: DimensionValue;
   height?: number;
   /** In place of the usual velvet. */

@@ -13,7 +13,7 @@ import { BundleContents } from '../../cells/bundles/BundleContents';
 import { offerContentsOf } from '../../cells/StoreCellOfferContent';
 import { describeOffer } from '../describeOffer';
 
-export interface OfferDialogProps {
+interface OfferDialogProps {
   package: PackageModel;
   name: string;
   /** In place of what the package is called and holds. */
