@@ -31,95 +31,111 @@ const stateOf = ({ isRunning, foreground }: DeviceSettings): keyof typeof appSta
   return foreground ? 'front' : 'back';
 };
 
-export function DeviceSwitches({ device }: { device: PanelDevice }) {
+export const DeviceSwitches = ({ device }: { device: PanelDevice }) => (
+  <>
+    <Now device={device} />
+    <Model device={device} />
+    <DeviceActions device={device} />
+    <NativeGames device={device} />
+    <BoardPurse device={device} />
+    <NativeOptions device={device} />
+    <BoardDialogs device={device} />
+    <Campaigns device={device} />
+  </>
+);
+
+/** Has a control show and change one of the device's settings. */
+function useBinding(device: PanelDevice) {
   const settings = useSettings(device);
-  const bind = <Key extends keyof DeviceSettings>(key: Key) => ({
+  return <Key extends keyof DeviceSettings>(key: Key) => ({
     value: settings[key],
     onChange: (value: DeviceSettings[Key]) => device.simulated.change({ [key]: value }),
   });
+}
+
+/** What changes while the app runs. */
+function Now({ device }: { device: PanelDevice }) {
+  const settings = useSettings(device);
+  const bind = useBinding(device);
   return (
-    <>
-      <Section title="Now">
-        <Segments name="Network" {...bind('online')} options={[option(true, 'Online'), option(false, 'Offline')]} />
+    <Section title="Now">
+      <Segments name="Network" {...bind('online')} options={[option(true, 'Online'), option(false, 'Offline')]} />
+      <Segments
+        name="App"
+        value={stateOf(settings)}
+        options={[option('front', 'In front'), option('back', 'In the background'), option('closed', 'Closed')]}
+        onChange={state => device.simulated.change(appStates[state])}
+      />
+      <Segments name="Widget" {...bind('hasWidget')} options={[option(true, 'On'), option(false, 'Off')]} />
+      <Segments
+        name="Payments"
+        {...bind('payments')}
+        options={[option('accepted', 'Accepted'), option('declined', 'Declined')]}
+      />
+      <OtherApps device={device} />
+      <Segments
+        name="Access to Facebook"
+        {...bind('isSocialAccessExpired')}
+        options={[option(false, 'Given'), option(true, 'Expired')]}
+      />
+      <Segments
+        name="Identity service"
+        {...bind('hasIdentityService')}
+        options={[option(true, 'On'), option(false, 'Off')]}
+      />
+      <Menu
+        name="Language"
+        {...bind('language')}
+        options={Object.entries(languages).map(([tag, title]) => option(tag, title))}
+      />
+      <Segments
+        name="Shows"
+        {...bind('shows')}
+        options={[option('app', 'The app'), option('gallery', 'Its controls')]}
+      />
+      <Segments name="Pace" {...bind('pace')} options={[option(1, 'Usual'), option(3, 'Three times as fast')]} />
+      <Segments name="Colours" {...bind('scheme')} options={[option('light', 'Light'), option('dark', 'Dark')]} />
+    </Section>
+  );
+}
+
+/** What kind of device it is, and which edition it runs. */
+function Model({ device }: { device: PanelDevice }) {
+  const settings = useSettings(device);
+  const bind = useBinding(device);
+  return (
+    <Section title="Device">
+      <Menu
+        name="Model"
+        {...bind('model')}
+        options={Object.entries(models).map(([model, { title }]) => option(model as keyof typeof models, title))}
+      />
+      {isTablet(settings) && (
+        <Segments name="Held" {...bind('upright')} options={[option(false, 'Sideways'), option(true, 'Upright')]} />
+      )}
+      <Segments name="Platform" {...bind('platform')} options={[option('ios', 'iOS'), option('android', 'Android')]} />
+      <Segments
+        name="Edition"
+        {...bind('edition')}
+        options={(['lrm1', 'lrm2', 'lrm3'] as const).map(edition => ({
+          value: edition,
+          hint: edition,
+          title: <Edition edition={edition} />,
+        }))}
+      />
+      {settings.edition !== 'lrm3' && (
         <Segments
-          name="App"
-          value={stateOf(settings)}
-          options={[option('front', 'In front'), option('back', 'In the background'), option('closed', 'Closed')]}
-          onChange={state => device.simulated.change(appStates[state])}
+          name="New edition"
+          {...bind('hasNewEdition')}
+          options={[option(false, 'Not there'), option(true, 'Installed')]}
         />
-        <Segments name="Widget" {...bind('hasWidget')} options={[option(true, 'On'), option(false, 'Off')]} />
-        <Segments
-          name="Payments"
-          {...bind('payments')}
-          options={[option('accepted', 'Accepted'), option('declined', 'Declined')]}
-        />
-        <OtherApps device={device} />
-        <Segments
-          name="Access to Facebook"
-          {...bind('isSocialAccessExpired')}
-          options={[option(false, 'Given'), option(true, 'Expired')]}
-        />
-        <Segments
-          name="Identity service"
-          {...bind('hasIdentityService')}
-          options={[option(true, 'On'), option(false, 'Off')]}
-        />
-        <Menu
-          name="Language"
-          {...bind('language')}
-          options={Object.entries(languages).map(([tag, title]) => option(tag, title))}
-        />
-        <Segments
-          name="Shows"
-          {...bind('shows')}
-          options={[option('app', 'The app'), option('gallery', 'Its controls')]}
-        />
-        <Segments name="Pace" {...bind('pace')} options={[option(1, 'Usual'), option(3, 'Three times as fast')]} />
-        <Segments name="Colours" {...bind('scheme')} options={[option('light', 'Light'), option('dark', 'Dark')]} />
-      </Section>
-      <Section title="Device">
-        <Menu
-          name="Model"
-          {...bind('model')}
-          options={Object.entries(models).map(([model, { title }]) => option(model as keyof typeof models, title))}
-        />
-        {isTablet(settings) && (
-          <Segments name="Held" {...bind('upright')} options={[option(false, 'Sideways'), option(true, 'Upright')]} />
-        )}
-        <Segments
-          name="Platform"
-          {...bind('platform')}
-          options={[option('ios', 'iOS'), option('android', 'Android')]}
-        />
-        <Segments
-          name="Edition"
-          {...bind('edition')}
-          options={(['lrm1', 'lrm2', 'lrm3'] as const).map(edition => ({
-            value: edition,
-            hint: edition,
-            title: <Edition edition={edition} />,
-          }))}
-        />
-        {settings.edition !== 'lrm3' && (
-          <Segments
-            name="New edition"
-            {...bind('hasNewEdition')}
-            options={[option(false, 'Not there'), option(true, 'Installed')]}
-          />
-        )}
-        <Segments
-          name="Text size"
-          {...bind('textSize')}
-          options={[option(0.85, 'Small'), option(1, 'Usual'), option(1.3, 'Large'), option(1.6, 'Largest')]}
-        />
-      </Section>
-      <DeviceActions device={device} />
-      <NativeGames device={device} />
-      <BoardPurse device={device} />
-      <NativeOptions device={device} />
-      <BoardDialogs device={device} />
-      <Campaigns device={device} />
-    </>
+      )}
+      <Segments
+        name="Text size"
+        {...bind('textSize')}
+        options={[option(0.85, 'Small'), option(1, 'Usual'), option(1.3, 'Large'), option(1.6, 'Largest')]}
+      />
+    </Section>
   );
 }
 

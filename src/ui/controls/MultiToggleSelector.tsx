@@ -1,4 +1,13 @@
-import { useCallback, useEffect, useImperativeHandle, useRef, useState, type ComponentType, type Ref } from 'react';
+import {
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ComponentType,
+  type Ref,
+  type RefObject,
+} from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle, type ListViewToken } from 'react-native';
 import { MainColors, ShadowStyles } from '../theme/tokens';
 
@@ -42,6 +51,22 @@ interface MultiToggleSelectorProps<Option extends MultiToggleOption> {
 
 type Visible = { readonly first: number; readonly last: number };
 
+/** Brings options that are cut off at an edge fully into view. */
+function useWholeOptions<Option>(list: RefObject<FlatList<Option> | null>) {
+  const visible = useRef<Visible>(undefined);
+  /** The list wants the same function for as long as it lives. */
+  const noteVisible = useCallback(({ viewableItems }: { viewableItems: ListViewToken[] }) => {
+    const indexes = viewableItems.map(({ index }) => index ?? 0);
+    visible.current = indexes.length ? { first: Math.min(...indexes), last: Math.max(...indexes) } : undefined;
+  }, []);
+  const showWhole = (index: number) => {
+    if (!visible.current) return;
+    if (index === visible.current.first) list.current?.scrollToIndex({ index, viewPosition: 0 });
+    else if (index === visible.current.last) list.current?.scrollToIndex({ index, viewPosition: 1 });
+  };
+  return { noteVisible, showWhole };
+}
+
 /** A bar of options of which exactly one is selected. */
 export function MultiToggleSelector<Option extends MultiToggleOption>({
   options,
@@ -56,26 +81,15 @@ export function MultiToggleSelector<Option extends MultiToggleOption>({
     key: initialSelection ?? options[0]?.key ?? '0',
   });
   const list = useRef<FlatList<Option>>(null);
-  const visible = useRef<Visible>(undefined);
+  const { noteVisible, showWhole } = useWholeOptions(list);
   const frame = useRef(0);
   const keyOf = (option: Option, index: number) => option.key ?? String(index);
 
-  /** The list wants the same function for as long as it lives. */
-  const noteVisible = useCallback(({ viewableItems }: { viewableItems: ListViewToken[] }) => {
-    const indexes = viewableItems.map(({ index }) => index ?? 0);
-    visible.current = indexes.length ? { first: Math.min(...indexes), last: Math.max(...indexes) } : undefined;
-  }, []);
   useEffect(() => {
     selection.onDrawn?.();
   }, [selection]);
   useEffect(() => () => cancelAnimationFrame(frame.current), []);
 
-  /** An option that is cut off at an edge comes fully into view. */
-  const showWhole = (index: number) => {
-    if (!visible.current) return;
-    if (index === visible.current.first) list.current?.scrollToIndex({ index, viewPosition: 0 });
-    else if (index === visible.current.last) list.current?.scrollToIndex({ index, viewPosition: 1 });
-  };
   const selectItem = (key: string, onDrawn?: () => void) => {
     setSelection({ key, onDrawn });
     showWhole(options.findIndex((option, index) => keyOf(option, index) === key));

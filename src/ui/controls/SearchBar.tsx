@@ -105,21 +105,23 @@ export function SearchBar({
         autoCorrect={false}
         style={[styles.field, textStyle]}
       />
-      {text !== '' && (
-        <ImageButton
-          normal={Images.icon_search_close_on}
-          pressed={Images.icon_search_close_on}
-          accessibilityLabel={loc('search_clear')}
-          activeOpacity={0.5}
-          hitSlop={14}
-          onPress={pressClear}
-          style={styles.clear}
-          imageStyle={styles.clearImage}
-        />
-      )}
+      {text !== '' && <ClearButton onPress={pressClear} />}
     </View>
   );
 }
+
+const ClearButton = ({ onPress }: { onPress: () => void }) => (
+  <ImageButton
+    normal={Images.icon_search_close_on}
+    pressed={Images.icon_search_close_on}
+    accessibilityLabel={loc('search_clear')}
+    activeOpacity={0.5}
+    hitSlop={14}
+    onPress={onPress}
+    style={styles.clear}
+    imageStyle={styles.clearImage}
+  />
+);
 
 const kHeight = 50;
 

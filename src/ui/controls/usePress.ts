@@ -49,6 +49,19 @@ function slopOf({ width, height }: LayoutRectangle): Insets | undefined {
   return x || y ? { top: y, right: x, bottom: y, left: x } : undefined;
 }
 
+/** Makes small touchables easier to hit, unless their owner has said how far they reach. */
+function useTouchTarget({ hitSlop, onLayout }: Pick<PressProps, 'hitSlop' | 'onLayout'>) {
+  const [slop, setSlop] = useState<Insets>();
+  const latestLayout = useLatest(onLayout);
+  // Always the same function: with a new one a browser measures anew.
+  const [measure] = useState(() => (event: LayoutChangeEvent) => {
+    latestLayout.current?.(event);
+    const next = slopOf(event.nativeEvent.layout);
+    setSlop(known => (known?.top === next?.top && known?.left === next?.left ? known : next));
+  });
+  return hitSlop === undefined ? { hitSlop: slop, onLayout: measure } : { hitSlop, onLayout };
+}
+
 /** The press handling that all touchables share. Spread `pressable` onto the view and let the look follow `pressed`. */
 export function usePress(props: PressProps, { event, leastTime, onLookChange }: PressOptions) {
   const {
@@ -64,14 +77,7 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
     hitSlop,
     ...rest
   } = props;
-  const [slop, setSlop] = useState<Insets>();
-  const latestLayout = useLatest(onLayout);
-  // Always the same function: with a new one a browser measures anew.
-  const [measure] = useState(() => (event: LayoutChangeEvent) => {
-    latestLayout.current?.(event);
-    const next = slopOf(event.nativeEvent.layout);
-    setSlop(known => (known?.top === next?.top && known?.left === next?.left ? known : next));
-  });
+  const touchTarget = useTouchTarget({ hitSlop, onLayout });
   const [watch] = useState(() => new PressWatch());
   const [pressed] = useState(() => new Animated.Value(0));
   const view = useRef<HostInstance>(null);
@@ -112,8 +118,7 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
     ...atOnce,
     ...rest,
     ref: view,
-    hitSlop: hitSlop ?? slop,
-    onLayout: hitSlop === undefined ? measure : onLayout,
+    ...touchTarget,
     onPress: press,
     onLongPress: onLongPress && (pressEvent => watch.isDebouncing || onLongPress(pressEvent)),
     onPressIn: (pressEvent: GestureResponderEvent) => {

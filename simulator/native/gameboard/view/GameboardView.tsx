@@ -2,9 +2,9 @@ import { useSyncExternalStore } from 'react';
 import { languageNamed } from '../../../rules/letters';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
-import type { Gameboard } from '../Gameboard';
+import type { Board, Gameboard } from '../Gameboard';
 import '../gameboard.css';
-import { textIn } from '../texts';
+import { type BoardText, textIn } from '../texts';
 import { actsFor, PlayButton } from './Buttons';
 import { partyTextIn } from '../../parties/texts';
 import { RivalsEnd } from '../../rivals/view/RivalsEnd';
@@ -113,11 +113,20 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       <div className="held" data-part="held" hidden>
         <span className={`tile ${tileLook.className}`} style={tileLook.style} />
       </div>
-      {isOver && board.hasJustEnded && isOnLadder(board.game) && <LadderEnd board={board} text={text} />}
-      {isOver && board.hasJustEnded && !isOnLadder(board.game) && !isRivals && (
-        <Moment board={board} text={text} onRematch={onRematch} onSeeBoard={gameboard.seeBoard} />
-      )}
+      {isOver && board.hasJustEnded && <End {...{ board, gameboard, text, onRematch }} />}
       {sheet && <Sheets {...{ sheet, board, gameboard, text, hasTools }} open={setSheet} />}
     </main>
   );
+}
+
+interface EndProps extends Pick<GameboardViewProps, 'gameboard' | 'onRematch'> {
+  readonly board: Board;
+  readonly text: BoardText;
+}
+
+/** What covers the board when its game ends before the player's eyes. */
+function End({ board, gameboard, text, onRematch }: EndProps) {
+  if (isOnLadder(board.game)) return <LadderEnd board={board} text={text} />;
+  if (isOfRivals(board.game)) return null;
+  return <Moment board={board} text={text} onRematch={onRematch} onSeeBoard={gameboard.seeBoard} />;
 }

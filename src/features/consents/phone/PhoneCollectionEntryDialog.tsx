@@ -28,6 +28,23 @@ const grouped = (digits: string): string =>
 
 const show = (render: () => React.ReactElement) => DependencyContainer.get(ScreenStoreTypes.Dialog).show(render);
 
+/** Settles when the coins are on their way to the screen. */
+async function sendNumber(digits: string, controller: ReturnType<typeof useDialogController>): Promise<void> {
+  const store = DependencyContainer.get(DomainStoreTypes.PhoneCollection);
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  await store.logPhoneNumber(digits);
+  const coins = await store.grantReward();
+  if (!isSamePlayer()) return;
+  // Who has gone on meanwhile may be on the board.
+  if (controller?.isDismissed) {
+    if (coins > 0) void queueReward(coins);
+    return;
+  }
+  const isPaid = store.isRewardPaid;
+  show(() => (coins > 0 ? <PhoneCollectionRewardOverlay coinsGranted={coins} /> : <ThanksDialog isPaid={isPaid} />));
+  void controller?.dismiss();
+}
+
 /** Takes the number and the player's consent, and then brings the coins. */
 export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntryDialog() {
   const controller = useDialogController();
@@ -42,21 +59,9 @@ export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntry
     // The keyboard covers what comes next: the consent.
     if (next.length === kDigits && digits.length < kDigits) Keyboard.dismiss();
   };
-  const send = async () => {
-    const store = DependencyContainer.get(DomainStoreTypes.PhoneCollection);
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const send = () => {
     setSending(true);
-    await store.logPhoneNumber(digits);
-    const coins = await store.grantReward();
-    if (!isSamePlayer()) return;
-    // Who has gone on meanwhile may be on the board.
-    if (controller?.isDismissed) {
-      if (coins > 0) void queueReward(coins);
-      return;
-    }
-    const isPaid = store.isRewardPaid;
-    show(() => (coins > 0 ? <PhoneCollectionRewardOverlay coinsGranted={coins} /> : <ThanksDialog isPaid={isPaid} />));
-    void controller?.dismiss();
+    return sendNumber(digits, controller);
   };
   return (
     <DialogAboveKeyboard isTyping={isTyping}>
@@ -83,14 +88,7 @@ export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntry
                 style={[styles.text, styles.input]}
               />
             </View>
-            <View style={styles.consent}>
-              <CheckBox
-                accessibilityLabel={loc('vip_phone_collection_entry_consent')}
-                value={isAllowed}
-                onValueChange={setAllowed}
-              />
-              <Text style={styles.small}>{loc('vip_phone_collection_entry_consent')}</Text>
-            </View>
+            <Consent isGiven={isAllowed} onChange={setAllowed} />
           </View>
         }
         buttonText={loc('vip_phone_collection_entry_cta')}
@@ -109,6 +107,13 @@ export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntry
     </DialogAboveKeyboard>
   );
 });
+
+const Consent = ({ isGiven, onChange }: { isGiven: boolean; onChange: (isGiven: boolean) => void }) => (
+  <View style={styles.consent}>
+    <CheckBox accessibilityLabel={loc('vip_phone_collection_entry_consent')} value={isGiven} onValueChange={onChange} />
+    <Text style={styles.small}>{loc('vip_phone_collection_entry_consent')}</Text>
+  </View>
+);
 
 /** The number has arrived, the coins have not, or the player has got them on another device. */
 const ThanksDialog = ({ isPaid }: { readonly isPaid: boolean }) => (

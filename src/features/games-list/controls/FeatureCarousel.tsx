@@ -18,22 +18,17 @@ import { areResultsFolded } from '../models/areResultsFolded';
 import { carouselHeight } from '../models/carouselHeight';
 import { GameListConstants } from '../models/GameListConstants';
 import { isGameWaiting } from '../models/placings';
+import type { CarouselSection } from '../stores/FeatureCarouselStore';
 import { HeldPlace } from './HeldPlace';
 import { ListWidthContext } from './ListWidth';
 import { CardRow } from './rows/CardRow';
 
 const kSecondsOnPage = 5;
 
-/** What the features have to offer, one page each. They go by once, and then home rests. */
-export default observer(function FeatureCarousel() {
-  const { carouselSections: sections, getCellTaxonomyParameters } = DependencyContainer.get(
-    ScreenStoreTypes.FeatureCarousel,
-  );
-  const listWidth = useListWidth();
+/** Counts each page once a visit, and knows when all have gone by. */
+function useViews(sections: readonly CarouselSection[]) {
   const tracked = useRef(new Set<string>());
   const [hasGoneRound, setGoneRound] = useState(false);
-  const isLine = isGameWaiting();
-  const width = isLine ? listWidth - 2 * spacing.listSide : listWidth;
   // A player who comes back sees the pages anew.
   useEventListener(AppLifeCycleEvent.WarmLaunch, () => {
     tracked.current.clear();
@@ -49,6 +44,18 @@ export default observer(function FeatureCarousel() {
     GameListTaxonomy.trackFeatureCarouselViewed(page.phylum ? page.phylum(entryId) : section, page.family?.());
     page.countView?.();
   };
+  return { hasGoneRound, trackView };
+}
+
+/** What the features have to offer, one page each. They go by once, and then home rests. */
+export default observer(function FeatureCarousel() {
+  const { carouselSections: sections, getCellTaxonomyParameters } = DependencyContainer.get(
+    ScreenStoreTypes.FeatureCarousel,
+  );
+  const listWidth = useListWidth();
+  const { hasGoneRound, trackView } = useViews(sections);
+  const isLine = isGameWaiting();
+  const width = isLine ? listWidth - 2 * spacing.listSide : listWidth;
   if (sections.length === 0) return null;
   const height = carouselHeight();
   const hasResultsBelow =

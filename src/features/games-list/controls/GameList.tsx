@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactElement, type Ref, type RefObject } from 'react';
 import {
   Animated,
   RefreshControl,
@@ -63,28 +63,9 @@ const cells = {
 
 const AnimatedSectionList = Animated.createAnimatedComponent(SectionList) as unknown as typeof SectionList;
 
-/** The player's games and what the features have to say between them. */
-export const GameList = observer(function GameList({
-  source,
-  has = () => true,
-  visible,
-  enablePullToRefresh = true,
-  isBelowCard = true,
-  ListFooterComponent = <BottomSpacing />,
-  onScroll,
-  onScrollEnd,
-  ref,
-}: GameListProps) {
+/** Leads to a section where a link, or the store, asks for it. */
+function useScrollTargets(list: RefObject<List | null>, { source, has = () => true, ref }: GameListProps): void {
   const gameListStore = DependencyContainer.get(ScreenStoreTypes.GameList);
-  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
-  const { fontScale } = useWindowDimensions();
-  const list = useRef<List>(null);
-  const { isRefreshing, refresh } = usePullToRefresh();
-  const visibility = useVisibleSections(visible);
-  const sections = drawSections(source.sections);
-  const cardHeight = useCoveredHeight();
-  const coveredHeight = isBelowCard ? cardHeight : 0;
-
   const [scrollToSectionType] = useState((): ScrollTo => (type, viewPosition = 0) => {
     requestAnimationFrame(() => {
       const sectionIndex = drawSections(source.sections).findIndex(section => section.type === type);
@@ -104,6 +85,21 @@ export const GameList = observer(function GameList({
       },
     ),
   );
+}
+
+/** The player's games and what the features have to say between them. */
+export const GameList = observer(function GameList(props: GameListProps) {
+  const { source, visible, enablePullToRefresh = true, isBelowCard = true, onScroll, onScrollEnd } = props;
+  const { ListFooterComponent = <BottomSpacing /> } = props;
+  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
+  const { fontScale } = useWindowDimensions();
+  const list = useRef<List>(null);
+  const { isRefreshing, refresh } = usePullToRefresh();
+  const visibility = useVisibleSections(visible);
+  const sections = drawSections(source.sections);
+  const cardHeight = useCoveredHeight();
+  const coveredHeight = isBelowCard ? cardHeight : 0;
+  useScrollTargets(list, props);
 
   return (
     <AnimatedSectionList<Row, DrawnSection>

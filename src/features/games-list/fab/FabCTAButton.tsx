@@ -24,11 +24,34 @@ import './texts/fabTexts';
 const kMaxWidth = 350;
 const kTooltipDistance = 8;
 
+/** Above the pill, for as long as the player likes. */
+function showTooltip(pill: HostInstance | null, pillWidth: number): void {
+  pill?.measureInWindow((left, top, width) => {
+    const right = ScreenSize.windowWidth() - left - width;
+    const bottom = ScreenSize.windowHeight() - top + kTooltipDistance;
+    const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show(
+      () => (
+        <DialogFadingAnimation style={StyleSheet.absoluteFill}>
+          <DialogTapToClose>
+            <MoreGamesMoreFunDialog
+              onPress={() => controller.dismiss()}
+              style={[styles.tooltip, { right, bottom, width: pillWidth }]}
+            />
+          </DialogTapToClose>
+          <DialogBackButtonHandler />
+        </DialogFadingAnimation>
+      ),
+      { blockerType: BlockerType.None, name: 'MoreGamesMoreFunDialog', leavesAds: true },
+    );
+    const hide = () => DependencyContainer.get(ScreenStoreTypes.Fab).setNuxTooltipState(NuxTooltipState.Hide);
+    void controller.whenDismissed.then(hide);
+  });
+}
+
 /** The main button of new players: each time they come home it stretches and says what it is for. */
 export const FabCTAButton = observer(function FabCTAButton(props: MainButtonProps) {
   const { isOpen, onPress } = props;
   const fabStore = DependencyContainer.get(ScreenStoreTypes.Fab);
-  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const { kFABMainButtonSize } = useFabSizes();
   const pillWidth = Math.min(kMaxWidth, useFullFabWidth());
   const isReady = useFabGameListReady();
@@ -51,29 +74,9 @@ export const FabCTAButton = observer(function FabCTAButton(props: MainButtonProp
     if (isOpen) shrink();
   }, [isOpen]);
 
-  /** Above the pill, for as long as the player likes. The pill stays wide below it. */
-  const showTooltip = () =>
-    place.current?.measureInWindow((left, top, width) => {
-      const right = ScreenSize.windowWidth() - left - width;
-      const bottom = ScreenSize.windowHeight() - top + kTooltipDistance;
-      const controller = dialogUIStore.show(
-        () => (
-          <DialogFadingAnimation style={StyleSheet.absoluteFill}>
-            <DialogTapToClose>
-              <MoreGamesMoreFunDialog
-                onPress={() => controller.dismiss()}
-                style={[styles.tooltip, { right, bottom, width: pillWidth }]}
-              />
-            </DialogTapToClose>
-            <DialogBackButtonHandler />
-          </DialogFadingAnimation>
-        ),
-        { blockerType: BlockerType.None, name: 'MoreGamesMoreFunDialog', leavesAds: true },
-      );
-      void controller.whenDismissed.then(() => fabStore.setNuxTooltipState(NuxTooltipState.Hide));
-    });
   useEffect(() => {
-    if (fabStore.nuxTooltipState === NuxTooltipState.Show) grow(showTooltip);
+    // The pill stays wide below the tooltip.
+    if (fabStore.nuxTooltipState === NuxTooltipState.Show) grow(() => showTooltip(place.current, pillWidth));
     if (fabStore.nuxTooltipState === NuxTooltipState.Hide) shrink();
   }, [fabStore.nuxTooltipState]);
 

@@ -33,10 +33,24 @@ const tabOf = (key: string | undefined) =>
 /** The choice of tabs, and what fits below it. */
 const kFirstRows = 3;
 
+/** Counts the visit to a tab. What is new there is no longer new then. */
+function useTabVisit(tab: StoreTabType | undefined, taxonomyContext: string | undefined): void {
+  const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  useEffect(() => {
+    if (tab) StoreTaxonomy.trackStoreSwitchTab(taxonomyContext, tab);
+  }, [tab]);
+  // Also what the server adds while the player looks.
+  useEffect(() => {
+    if (!tab) return;
+    const seen = storeScreenStore.packagesForTab(tab).map(({ package_identifier }) => package_identifier);
+    runInAction(() => economyStore.markPackagesAsSeen(seen));
+  }, [tab, economyStore.packagesValidated]);
+}
+
 /** One tab of the store at a time. The choice of tabs stays in sight. */
 export const StoreContentList = observer(({ visit, taxonomyContext }: StoreContentListProps) => {
   const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
-  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const list = useRef<FlatList>(null);
   const [wanted, setWanted] = useState<StoreTabType>(tabOf(visit.tabKey));
   const { visibleTabs } = storeScreenStore;
@@ -55,16 +69,7 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
     if (visit.tabKey) choose(tabOf(visit.tabKey));
   }, [visit]);
 
-  useEffect(() => {
-    if (selectedTab) StoreTaxonomy.trackStoreSwitchTab(taxonomyContext, selectedTab);
-  }, [selectedTab]);
-
-  // The count goes when the player has been there, also for what the server adds while they look.
-  useEffect(() => {
-    if (!selectedTab) return;
-    const seen = storeScreenStore.packagesForTab(selectedTab).map(({ package_identifier }) => package_identifier);
-    runInAction(() => economyStore.markPackagesAsSeen(seen));
-  }, [selectedTab, economyStore.packagesValidated]);
+  useTabVisit(selectedTab, taxonomyContext);
 
   const buy: OnBuyPackage = packageModel => storeScreenStore.onBuyButtonPressed(packageModel, taxonomyContext);
   const tabs = <StoreTabs selectedTab={selectedTab} onChange={choose} />;

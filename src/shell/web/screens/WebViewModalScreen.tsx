@@ -28,6 +28,20 @@ interface WebViewModalParams extends WebViewPageWithBridgeProps {
 /** The pages on screen that are not leaving. */
 const standing = new Set<string>();
 
+/** What a page dims brightens while it leaves, unless another page lies there. */
+function useDimming(key: string, isLeaving: boolean): void {
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+  useEffect(() => {
+    if (isLeaving) return undefined;
+    standing.add(key);
+    navigationService.setShowingWebViewModal(true);
+    return () => {
+      standing.delete(key);
+      navigationService.setShowingWebViewModal(standing.size > 0);
+    };
+  }, [isLeaving]);
+}
+
 /** A web page over everything else: the whole screen of a phone, a sheet on a tablet. */
 export default observer(function WebViewModalScreen() {
   const { key, params } = useRoute();
@@ -42,16 +56,7 @@ export default observer(function WebViewModalScreen() {
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const [canCloseItself, setCanCloseItself] = useState(false);
   const close = () => navigationService.dismissWebviewModal(key);
-  // What it dims brightens while it leaves, unless another page lies there.
-  useEffect(() => {
-    if (shouldDismiss) return undefined;
-    standing.add(key);
-    navigationService.setShowingWebViewModal(true);
-    return () => {
-      standing.delete(key);
-      navigationService.setShowingWebViewModal(standing.size > 0);
-    };
-  }, [shouldDismiss]);
+  useDimming(key, shouldDismiss);
   useMountEffect(() => () => onDismiss?.());
 
   const safeArea = DeviceInfoService.safeArea();
@@ -90,23 +95,27 @@ export default observer(function WebViewModalScreen() {
           onLoadComplete={() => setCanCloseItself(true)}
         />
         {(!canCloseItself || isCovered) && (
-          <TouchableScale
-            accessibilityRole="button"
-            accessibilityLabel={loc('web_page_close')}
-            hitSlop={10}
+          <CloseButton
+            top={12 + banner + (isSheet ? 0 : safeArea.top) + (isCovered ? kOfflineBarHeight : 0)}
             onPress={close}
-            style={[
-              styles.close,
-              { top: 12 + banner + (isSheet ? 0 : safeArea.top) + (isCovered ? kOfflineBarHeight : 0) },
-            ]}
-          >
-            <Image source={Images.icon_x_close_on} style={styles.cross} />
-          </TouchableScale>
+          />
         )}
       </ModalSheet>
     </View>
   );
 });
+
+const CloseButton = ({ top, onPress }: { top: number; onPress: () => void }) => (
+  <TouchableScale
+    accessibilityRole="button"
+    accessibilityLabel={loc('web_page_close')}
+    hitSlop={10}
+    onPress={onPress}
+    style={[styles.close, { top }]}
+  >
+    <Image source={Images.icon_x_close_on} style={styles.cross} />
+  </TouchableScale>
+);
 
 const kCloseButton = 40;
 

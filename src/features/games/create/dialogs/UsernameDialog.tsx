@@ -25,6 +25,22 @@ const errors = {
 };
 type UsernameError = keyof typeof errors;
 
+interface NotFoundProps {
+  error: UsernameError;
+  name: string;
+  onPress: () => void;
+}
+
+const NotFound = ({ error, name, onPress }: NotFoundProps) => (
+  <StandardDialog
+    title={loc(errors[error].title)}
+    message={sprintf(loc(errors[error].message), name)}
+    buttonText={loc('dialog_ok')}
+    onPress={onPress}
+    buttonProps={{ keepOpenOnPress: true }}
+  />
+);
+
 /** Asks for the name of an opponent. Its result is the player, looked up. */
 export const UsernameDialog = observer(function UsernameDialog() {
   const dialogController = useDialogController();
@@ -61,18 +77,7 @@ export const UsernameDialog = observer(function UsernameDialog() {
   };
 
   if (state === 'isLoading') return <LoadingPageDialog />;
-  if (state) {
-    const { title, message } = errors[state];
-    return (
-      <StandardDialog
-        title={loc(title)}
-        message={sprintf(loc(message), text.current)}
-        buttonText={loc('dialog_ok')}
-        onPress={goBack}
-        buttonProps={{ keepOpenOnPress: true }}
-      />
-    );
-  }
+  if (state) return <NotFound error={state} name={text.current} onPress={goBack} />;
   return (
     <DialogAboveKeyboard>
       <StandardDialog

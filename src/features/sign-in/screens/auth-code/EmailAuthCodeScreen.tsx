@@ -40,22 +40,7 @@ export default observer(function EmailAuthCodeScreen() {
       isLoading={confirmation.isLoading}
       renderContentWhileLoading={confirmation.shouldShowContent}
       art={Images.image_sign_in_code}
-      footer={
-        <>
-          {confirmation.isSigningIn && (
-            <FadeInView animationConfig={{ delay: kEntryDelay, duration: 1000 }}>
-              <FooterLink onPress={confirmation.navigateToPasswordScreen}>
-                {loc('lrm2_auth_login_email_verification_view_controller_have_a_password')}
-              </FooterLink>
-            </FadeInView>
-          )}
-          <DropInView height={60} animationConfig={{ delay: kEntryDelay, duration: 500 }}>
-            <FooterLink onPress={confirmation.onContactUsClicked}>
-              {loc('lrm2_auth_login_email_verification_view_controller_contact_us')}
-            </FooterLink>
-          </DropInView>
-        </>
-      }
+      footer={<OtherWays confirmation={confirmation} />}
     >
       {isCodeSent ? (
         <CardQuestion numberOfLines={2}>
@@ -91,6 +76,24 @@ export default observer(function EmailAuthCodeScreen() {
     </AuthScreen>
   );
 });
+
+/** For players to whom no code comes. */
+const OtherWays = observer(({ confirmation }: { readonly confirmation: CodeConfirmation }) => (
+  <>
+    {confirmation.isSigningIn && (
+      <FadeInView animationConfig={{ delay: kEntryDelay, duration: 1000 }}>
+        <FooterLink onPress={confirmation.navigateToPasswordScreen}>
+          {loc('lrm2_auth_login_email_verification_view_controller_have_a_password')}
+        </FooterLink>
+      </FadeInView>
+    )}
+    <DropInView height={60} animationConfig={{ delay: kEntryDelay, duration: 500 }}>
+      <FooterLink onPress={confirmation.onContactUsClicked}>
+        {loc('lrm2_auth_login_email_verification_view_controller_contact_us')}
+      </FooterLink>
+    </DropInView>
+  </>
+));
 
 const styles = StyleSheet.create({
   status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 24 },
