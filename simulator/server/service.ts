@@ -3,7 +3,7 @@ import type { ConsoleLine } from './consoleEntry';
 import type { Switch } from './switches';
 import { currentWorld, type Scenario } from './worlds';
 
-export { action, choice, json, named, toggle, type Named } from './switches';
+export { action, choice, choiceOf, json, named, toggle, toggleOf, type Named } from './switches';
 export type { Scenario } from './worlds';
 
 export type Request = {

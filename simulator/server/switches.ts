@@ -14,6 +14,31 @@ export const choice = <Option extends string>(
   write: (option: Option) => void,
 ): Switch => ({ kind: 'choice', read, write, options });
 
+/** For a member of what a service remembers. */
+export const toggleOf = <Name extends string>(
+  memory: { readonly now: Record<NoInfer<Name>, boolean> },
+  name: Name,
+): Switch =>
+  toggle(
+    () => memory.now[name],
+    isOn => {
+      memory.now[name] = isOn;
+    },
+  );
+
+export const choiceOf = <Option extends string, Name extends string>(
+  options: readonly Option[],
+  memory: { readonly now: Record<NoInfer<Name>, NoInfer<Option>> },
+  name: Name,
+): Switch =>
+  choice(
+    options,
+    () => memory.now[name],
+    option => {
+      memory.now[name] = option;
+    },
+  );
+
 /** A whole record, edited as JSON. */
 export const json = <T>(read: () => T, write: (value: T) => void): Switch => ({ kind: 'json', read, write });
 

@@ -1,7 +1,8 @@
 import { observable, runInAction } from 'mobx';
+import { bindStandIns } from './bindStandIns';
 import { ChallengeGoalType as Goal } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PersonalChallengeModel, type PersonalGoalModel } from '@/features/challenges';
 import { SeasonPassTheme, type SeasonThemeConfig } from '@/features/season-pass';
 import { DialogTheme } from '@/ui/dialog/standard/DialogTheme';
@@ -137,10 +138,10 @@ export const circumstances = observable(
 );
 
 export function bindGoals(): void {
-  const standIns: readonly (readonly [token: never, standIn: object])[] = [
-    [ServiceTypes.LocalStorage as never, { samePlayer: () => () => true }],
+  bindStandIns([
+    [ServiceTypes.LocalStorage, { samePlayer: () => () => true }],
     [
-      DomainStoreTypes.PersonalGoals as never,
+      DomainStoreTypes.PersonalGoals,
       {
         getGoalClaimables: (id: number, index: number) =>
           claimables.get(keyOf(id, index)) ? [claimables.get(keyOf(id, index))] : [],
@@ -149,7 +150,7 @@ export function bindGoals(): void {
       },
     ],
     [
-      ScreenStoreTypes.PersonalGoals as never,
+      ScreenStoreTypes.PersonalGoals,
       {
         get isPremiumGoalsMysteryEnabled() {
           return circumstances.isMystery;
@@ -165,7 +166,7 @@ export function bindGoals(): void {
       },
     ],
     [
-      DomainStoreTypes.SeasonPass as never,
+      DomainStoreTypes.SeasonPass,
       {
         get hasVIPForCurrentSeason() {
           return circumstances.hasPass;
@@ -173,7 +174,7 @@ export function bindGoals(): void {
       },
     ],
     [
-      ScreenStoreTypes.SeasonPass as never,
+      ScreenStoreTypes.SeasonPass,
       {
         get currentSeasonThemeConfig() {
           return circumstances.season;
@@ -183,13 +184,12 @@ export function bindGoals(): void {
       },
     ],
     [
-      DomainStoreTypes.Economy as never,
+      DomainStoreTypes.Economy,
       {
         getPackageModel: () => ({ thumbnail_image: 'mystery_box_silver_05' }),
         getPowerupProductIdentifier: (id: string) => id,
         productMap: new Map(),
       },
     ],
-  ];
-  for (const [token, standIn] of standIns) DependencyContainer.override(token, standIn as never);
+  ]);
 }

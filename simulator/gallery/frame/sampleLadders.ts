@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { bindStandIns } from './bindStandIns';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { SoloChallengeMultiType } from '@/features/solo-challenge/models/SoloChallengeMultiType';
 import { SoloChallengeStreakState } from '@/features/solo-challenge/models/winStreak';
 import { say } from './say';
@@ -46,21 +47,20 @@ export function bindLadders(): void {
     getSoloBotDisplayName: () => 'Comma',
     getSoloBotImageUrl: () => `${location.origin}/api/pictures/bot_comma.webp`,
   };
-  const standIns: readonly (readonly [token: never, standIn: object])[] = [
-    [DomainStoreTypes.SoloChallengeCommon as never, { getStoreByMultiType: () => ladders }],
-    [DomainStoreTypes.SoloChallenge as never, { tokenCount: 3 }],
-    [DomainStoreTypes.Economy as never, { getPackageModel: () => ({ thumbnail_image: 'mystery_box_gold_06' }) }],
-    [DomainStoreTypes.Badge as never, { updateBadge: () => badge }],
-    [ScreenStoreTypes.Gameboard as never, {}],
-    [ScreenStoreTypes.SoloChallengeStreak as never, { streakDemoVideoUri: '', streakDemoVideoInitialFrameUri: '' }],
+  bindStandIns([
+    [DomainStoreTypes.SoloChallengeCommon, { getStoreByMultiType: () => ladders }],
+    [DomainStoreTypes.SoloChallenge, { tokenCount: 3 }],
+    [DomainStoreTypes.Economy, { getPackageModel: () => ({ thumbnail_image: 'mystery_box_gold_06' }) }],
+    [DomainStoreTypes.Badge, { updateBadge: () => badge }],
+    [ScreenStoreTypes.Gameboard, {}],
+    [ScreenStoreTypes.SoloChallengeStreak, { streakDemoVideoUri: '', streakDemoVideoInitialFrameUri: '' }],
     [
-      ScreenStoreTypes.SoloChallengeCommon as never,
+      ScreenStoreTypes.SoloChallengeCommon,
       {
         prestigeFTUEImageUrl: '',
         selectStoreByChallengeId: () => series,
         getTypeByChallengeId: () => SoloChallengeMultiType.MAIN,
       },
     ],
-  ];
-  for (const [token, standIn] of standIns) DependencyContainer.override(token, standIn as never);
+  ]);
 }

@@ -1,6 +1,7 @@
 import { observable, observableRef, runInAction } from 'mobx';
+import { bindStandIns } from './bindStandIns';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PersonalChallengeModel, type SeasonReward } from '@/features/challenges';
 import { PersonalDooberEventChallengeModel, SeasonPassRewardStatus } from '@/features/season-pass';
 import { SeasonPassAnimationHelper } from '@/features/season-pass/path/SeasonPassAnimationHelper';
@@ -151,14 +152,10 @@ export const beginSeason = (theme: keyof typeof seasonThemes, level: number) =>
 export const setHighlight = (level: number) => runInAction(() => void (season.currentHighlightedLevel = level));
 
 export function bindSeason(): void {
-  const standIns: readonly (readonly [token: never, standIn: object])[] = [
-    [DomainStoreTypes.SeasonPass as never, season],
-    [ScreenStoreTypes.SeasonPass as never, season],
-    [DomainStoreTypes.Economy as never, { getPackageModel: (id: string) => packages.get(id), productMap: new Map() }],
-    [
-      ServiceTypes.Sound as never,
-      { playSound: (name: string) => console.info('Sound', name), playLoop() {}, stopLoop() {} },
-    ],
-  ];
-  for (const [token, standIn] of standIns) DependencyContainer.override(token, standIn as never);
+  bindStandIns([
+    [DomainStoreTypes.SeasonPass, season],
+    [ScreenStoreTypes.SeasonPass, season],
+    [DomainStoreTypes.Economy, { getPackageModel: (id: string) => packages.get(id), productMap: new Map() }],
+    [ServiceTypes.Sound, { playSound: (name: string) => console.info('Sound', name), playLoop() {}, stopLoop() {} }],
+  ]);
 }

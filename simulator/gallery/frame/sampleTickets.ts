@@ -1,4 +1,5 @@
 import { observable, runInAction } from 'mobx';
+import { bindStandIns } from './bindStandIns';
 import { kQuickPlayEventsEnergyProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
@@ -76,23 +77,19 @@ export async function setTickets(type: EnergyType, count: number): Promise<void>
 
 /** The tickets' own stores, with a server of their own. */
 export function bindTickets(): void {
-  const standIns: readonly (readonly [token: never, standIn: object])[] = [
-    [ServiceTypes.LocalStorage as never, { samePlayer: () => () => true }],
-    [ServiceTypes.Pyxo as never, { askedAt: 0 }],
-    [ServiceTypes.Whirra as never, { hasSession: true, registeriPubListener: () => {} }],
-    [
-      ServiceTypes.Energy as never,
-      { fetchEnergy: async () => balances(), purchaseEnergy: () => fill(SoloSeriesEnergy) },
-    ],
-    [DomainStoreTypes.AppLifeCycle as never, { appState: ApplicationState.Active }],
-    [DomainStoreTypes.Optimization as never, { getOptimization: optimizationOf }],
-    [DomainStoreTypes.User as never, { loggedInUser: { energies: {}, updateEnergy: () => {} } }],
-    [DomainStoreTypes.Economy as never, economy],
-    [DomainStoreTypes.SoloChallengeCommon as never, refillByFilm],
-    [ScreenStoreTypes.SoloChallengeCommon as never, { showWatchToEarnRefillEnergy: watchFilm }],
-    [ScreenStoreTypes.WatchToEarn as never, films],
-  ];
-  for (const [token, standIn] of standIns) DependencyContainer.override(token, standIn as never);
+  bindStandIns([
+    [ServiceTypes.LocalStorage, { samePlayer: () => () => true }],
+    [ServiceTypes.Pyxo, { askedAt: 0 }],
+    [ServiceTypes.Whirra, { hasSession: true, registeriPubListener: () => {} }],
+    [ServiceTypes.Energy, { fetchEnergy: async () => balances(), purchaseEnergy: () => fill(SoloSeriesEnergy) }],
+    [DomainStoreTypes.AppLifeCycle, { appState: ApplicationState.Active }],
+    [DomainStoreTypes.Optimization, { getOptimization: optimizationOf }],
+    [DomainStoreTypes.User, { loggedInUser: { energies: {}, updateEnergy: () => {} } }],
+    [DomainStoreTypes.Economy, economy],
+    [DomainStoreTypes.SoloChallengeCommon, refillByFilm],
+    [ScreenStoreTypes.SoloChallengeCommon, { showWatchToEarnRefillEnergy: watchFilm }],
+    [ScreenStoreTypes.WatchToEarn, films],
+  ]);
   DependencyContainer.bind(DomainStoreTypes.Energy, EnergyStore).bind(ScreenStoreTypes.Energy, EnergyUIStore);
   const model = DependencyContainer.get(DomainStoreTypes.Energy).getOrAddModel(SoloSeriesEnergy);
   setEnergyRules(model, experimentDefaults.SoloChallenge.energy, 0);

@@ -1,6 +1,6 @@
 import { addMessage } from '../chats/conversations';
 import { playerByAccount, playerCalled, type Player } from '../players';
-import { action, choice, memory, toggle } from '../service';
+import { action, choiceOf, memory, toggle } from '../service';
 import { clubFolk } from './clubFolk';
 import { allClubs, clubOf, kMostMembers, seconds } from './clubs';
 import type { Club, Member } from './clubWords';
@@ -59,13 +59,7 @@ export const clubSwitches = {
       club().isLocked = isLocked;
     },
   ),
-  Who: choice(
-    actors,
-    () => chosen.now.actor,
-    actor => {
-      chosen.now.actor = actor;
-    },
-  ),
+  Who: choiceOf(actors, chosen, 'actor'),
   'Asks to join it': action(() => {
     const [playerId, wanted] = [player().plid, club()];
     if (wanted.members.has(playerId)) return;

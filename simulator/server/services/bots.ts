@@ -4,7 +4,7 @@ import { createGame } from '../games/createGame';
 import { gameById, gamesOf, isOver, moverOf, opponentOf } from '../games/games';
 import { moveFor, resignFor } from '../games/simulatedPlayers';
 import { isAutomaton, playerById, players, type Player } from '../players';
-import { action, choice, memory, now, service, toggle } from '../service';
+import { action, choice, memory, now, service, toggle, toggleOf } from '../service';
 import { changeExperiment, isExperimentChanged } from './experiments';
 
 const kPlanned = 'ForcedPracticePartnersAutoStart';
@@ -69,12 +69,7 @@ export default service({
       name => invite(idOf(name)),
     ),
     'Visitor gives up against Maya': action(loseToHolder),
-    'Refuse the next game': toggle(
-      () => botTrouble.now.refusesNextGame,
-      refusesNextGame => {
-        botTrouble.now.refusesNextGame = refusesNextGame;
-      },
-    ),
+    'Refuse the next game': toggleOf(botTrouble, 'refusesNextGame'),
     'Plan games': toggle(
       () => isExperimentChanged(kPlanned),
       isOn => changeExperiment(kPlanned, isOn ? { practice_partners_seconds: delays } : undefined),

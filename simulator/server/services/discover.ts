@@ -5,7 +5,7 @@ import { gamesOf, isOver } from '../games/games';
 import { firstMatch, matchChoices, matchFor } from '../matchOfTheDay';
 import { strangers } from '../people';
 import { playerById, players, type Player } from '../players';
-import { choice, memory, now, service, toggle } from '../service';
+import { choiceOf, memory, now, service, toggle } from '../service';
 import { userRecord } from './users';
 
 const suggestions = memory(() => ({ areThere: true }));
@@ -79,12 +79,6 @@ export default service({
         suggestions.now.areThere = !isOn;
       },
     ),
-    'Next match of the day': choice(
-      matchChoices,
-      () => firstMatch.now.name,
-      name => {
-        firstMatch.now.name = name;
-      },
-    ),
+    'Next match of the day': choiceOf(matchChoices, firstMatch, 'name'),
   },
 });

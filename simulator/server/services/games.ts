@@ -25,7 +25,7 @@ import { playerCalled, type Player } from '../players';
 import { push, registerDevice } from '../pushes';
 import { takeTile } from '../rivals/playRivals';
 import { rivalGameOf } from '../rivals/rivalGames';
-import { action, choice, memory, now, refuse, service, type Request } from '../service';
+import { action, choiceOf, memory, now, refuse, service, type Request } from '../service';
 import { refusesMove } from '../solo/soloGames';
 import { tileBoxOf } from '../tileSets';
 
@@ -123,31 +123,13 @@ export default service({
     }),
   },
   switches: {
-    Player: choice(
-      actors,
-      () => chosen.now.name,
-      name => {
-        chosen.now.name = name;
-      },
-    ),
+    Player: choiceOf(actors, chosen, 'name'),
     'Moves now': action(() => moveFor(chosenPlayer())),
     Resigns: action(() => resignFor(chosenPlayer())),
     'Lets time run out': action(() => timeOutFor(chosenPlayer())),
     '3,000 finished games': action(() => repeatFinishedGames(3000)),
     'Is found': action(() => findFor(chosenPlayer())),
-    'Has no room': choice(
-      fullTableOf,
-      () => fullTable.now.of,
-      of => {
-        fullTable.now.of = of;
-      },
-    ),
-    'Search ends': choice(
-      searchResults,
-      () => search.now.finds,
-      finds => {
-        search.now.finds = finds;
-      },
-    ),
+    'Has no room': choiceOf(fullTableOf, fullTable, 'of'),
+    'Search ends': choiceOf(searchResults, search, 'finds'),
   },
 });

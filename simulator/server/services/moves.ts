@@ -7,7 +7,7 @@ import { moveTrouble, takeMove } from '../games/playMove';
 import { isFilled, misfit } from '../misfit';
 import { takeRivalMove } from '../rivals/playRivals';
 import { rivalGameOf } from '../rivals/rivalGames';
-import { Answer, refuse, service, toggle } from '../service';
+import { Answer, refuse, service, toggleOf } from '../service';
 import { isPlayedByDevice } from '../solo/soloGames';
 
 const bodyRules = { game_type: isFilled };
@@ -47,17 +47,7 @@ export default service({
     }),
   },
   switches: {
-    'Echo another move': toggle(
-      () => moveTrouble.now.isEchoWrong,
-      isEchoWrong => {
-        moveTrouble.now.isEchoWrong = isEchoWrong;
-      },
-    ),
-    'Hide live moves': toggle(
-      () => moveTrouble.now.isLiveHidden,
-      isLiveHidden => {
-        moveTrouble.now.isLiveHidden = isLiveHidden;
-      },
-    ),
+    'Echo another move': toggleOf(moveTrouble, 'isEchoWrong'),
+    'Hide live moves': toggleOf(moveTrouble, 'isLiveHidden'),
   },
 });

@@ -6,7 +6,7 @@ import { partyRecord } from '../parties/partyRecords';
 import { refusalFor, takeTickets } from '../parties/placesForTickets';
 import { cancel, fillNow, join, leadToGoal, leave, partyTrouble, takeMove } from '../parties/playParty';
 import type { Player } from '../players';
-import { action, memory, refuse, service, toggle, type Request } from '../service';
+import { action, memory, refuse, service, toggleOf, type Request } from '../service';
 
 const { isInteger } = Number;
 
@@ -85,17 +85,7 @@ export default service({
     'Fill the teams': withLatest(fillNow),
     'Near the goal': withLatest(leadToGoal),
     'Cancel the match': withLatest(cancel),
-    'No place is free': toggle(
-      () => partyTrouble.now.isFull,
-      isFull => {
-        partyTrouble.now.isFull = isFull;
-      },
-    ),
-    'Answers out of order': toggle(
-      () => partyTrouble.now.isOutOfOrder,
-      isOutOfOrder => {
-        partyTrouble.now.isOutOfOrder = isOutOfOrder;
-      },
-    ),
+    'No place is free': toggleOf(partyTrouble, 'isFull'),
+    'Answers out of order': toggleOf(partyTrouble, 'isOutOfOrder'),
   },
 });

@@ -8,7 +8,7 @@ import { games, positionOf } from '../games/games';
 import { makeMove } from '../games/playMove';
 import { players } from '../players';
 import { purseOf, tellPurse } from '../purses';
-import { action, named, refuse, service, toggle } from '../service';
+import { action, named, refuse, service, toggleOf } from '../service';
 import { firstTry, kLadder, kLadderBot, kSequence, kWaitingGoal, ladderIds } from '../solo/ladders';
 import {
   addSoloGame,
@@ -120,11 +120,6 @@ export default service({
       purseOf(holder()).add(kSoloChallengeTokenProductId, 1);
       tellPurse(holder());
     }),
-    'Refuse the next game': toggle(
-      () => soloTrouble.now.refusesNextGame,
-      refusesNextGame => {
-        soloTrouble.now.refusesNextGame = refusesNextGame;
-      },
-    ),
+    'Refuse the next game': toggleOf(soloTrouble, 'refusesNextGame'),
   },
 });

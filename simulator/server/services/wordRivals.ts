@@ -6,7 +6,7 @@ import { rivalGameOf, runningGameOf, type RivalGame } from '../rivals/rivalGames
 import { answerFor } from '../rivals/rivalsRecord';
 import { arrival, arrivalNames, endSearch, join } from '../rivals/search';
 import { leadToEnd, resignSimulated, rivalHabit, rivalHabits } from '../rivals/simulatedRival';
-import { action, choice, now, refuse, service } from '../service';
+import { action, choiceOf, now, refuse, service } from '../service';
 
 const ownGame = (player: Player, id: unknown): RivalGame | undefined => {
   const rival = rivalGameOf({ id: Number(id) });
@@ -42,20 +42,8 @@ export default service({
     }),
   },
   switches: {
-    'A rival comes': choice(
-      arrivalNames,
-      () => arrival.now.now,
-      name => {
-        arrival.now.now = name;
-      },
-    ),
-    'The rival': choice(
-      rivalHabits,
-      () => rivalHabit.now.now,
-      habit => {
-        rivalHabit.now.now = habit;
-      },
-    ),
+    'A rival comes': choiceOf(arrivalNames, arrival, 'now'),
+    'The rival': choiceOf(rivalHabits, rivalHabit, 'now'),
     'The rival resigns': action(resignSimulated),
     'Near the end': action(leadToEnd),
   },

@@ -15,7 +15,7 @@ const { Hidden, Hiding, Revealing, Visible } = InlineNotificationState;
 
 /** For notices that do not say how long they stay, in milliseconds. */
 const kAutoDismissTime = 5000;
-/** Who has seen a notice for so long, in milliseconds, has read it. */
+/** A notice that was on screen for so long, in milliseconds, counts as read. */
 const kReadTime = 2000;
 
 /**

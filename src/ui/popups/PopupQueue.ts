@@ -66,7 +66,7 @@ export class PopupQueue {
     const { arePopupsSuppressed } = this;
     if (arePopupsSuppressed === before) return;
     this.loggingService.leaveBreadcrumb('suppressPopups', { arePopupsSuppressed, reason, suppressNative });
-    // Whoever lets them go has something to say first: that an event has come, or that the player has gone.
+    // Callers go on first: they tell of an event, or that the player has gone.
     if (!arePopupsSuppressed) setTimeout(this.checkAndProcessQueue);
   };
 

@@ -2,7 +2,7 @@ import { DateUtils } from '@/core/time/DateUtils';
 import { kHourInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { PopupGroup } from './PopupGroup';
 
-/** Whoever plays past midnight is still on the same visit. */
+/** A player who plays past midnight is still on the same visit. */
 const kVisit = 6 * kHourInMillis;
 
 interface Player {

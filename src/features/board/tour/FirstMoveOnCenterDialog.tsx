@@ -78,7 +78,7 @@ function useEndWithout(isKnown: boolean): void {
   }, [isKnown, dialogController]);
 }
 
-/** Who lays words without touching the board never presses the step away. */
+/** Players who lay words without touching the board never press the step away. */
 function useEndWith(hasWord: boolean): void {
   const dialogController = useDialogController();
   useEffect(() => {

@@ -42,7 +42,7 @@ export function registerTour(): void {
   step(
     PopupContentKey.BonusTilesFtue,
     steps => steps.BonusTilesInfoDialog,
-    // Who has just found a word wants to play it.
+    // A player who has just found a word wants to play it.
     game => game.isActive && !DependencyContainer.get(ScreenStoreTypes.Gameboard).hasValidMove,
   );
   step(

@@ -113,7 +113,7 @@ export class CelebribotsUIStore extends InjectableBase {
     this.waitingReward = { botId, productId: rewardProduct.product_identifier, startedAt };
   });
 
-  /** Whoever wears the frame already has put it on with another device. */
+  /** A player who wears the frame already has put it on with another device. */
   private displayUnlessWorn(): void {
     const isWorn = this.waitingReward && this.profileFramesUIStore.isWorn(this.waitingReward.productId);
     if (isWorn) runInAction(() => (this.waitingReward = undefined));

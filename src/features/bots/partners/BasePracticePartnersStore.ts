@@ -117,7 +117,7 @@ export abstract class BasePracticePartnersStore extends InjectableBase {
   private shouldResetAutostartAttemptNumber(move: Partial<MoveRecord>): boolean {
     const isOwn = move.user_id === this.userStore.loggedInUser?.id;
     const isAnswer = (move.id ?? 0) > 0 && move.move_index === 1;
-    return isOwn && isAnswer && MoveUtils.getMoveType(move as never) !== MoveType.Decline;
+    return isOwn && isAnswer && MoveUtils.getMoveType(move) !== MoveType.Decline;
   }
 
   /** Notes when a new player was first seen. */

@@ -24,7 +24,7 @@ const ConversationHeaderTitle = observer(function ConversationHeaderTitle({ user
   return (
     <View style={styles.title}>
       <Avatar user={user} size={AvatarSize.XXSmall} onPress={open} />
-      {/* Whoever hears the screen has the picture's button. */}
+      {/* Players who hear the screen have the picture's button. */}
       <BetterTouchableOpacity accessible={false} accessibilityRole="none" onPress={open} style={styles.touchable}>
         <FittingText role="heading" numberOfLines={1} style={styles.name}>
           {user.displayName}

@@ -150,7 +150,7 @@ export class SafetyPrompts {
             backgroundColor: NeutralColors.white,
             arrowAlignment: 'absolute-right',
             arrowHorizontalOffset: 10,
-            // Whoever has come to write need not read it first.
+            // A player who has come to write need not read it first.
             goesAfterMS: kTooltipTime,
             onTooltipShown: ({ dialogController }) => {
               this.tooltip = dialogController;

@@ -71,7 +71,7 @@ export class EmailOptInUIStore extends InjectableBase {
     return elapsed > this.emailOptInStore.cooldownTime * kSecondInMillis;
   }
 
-  /** Whoever is elsewhere by then is not asked in this launch. */
+  /** A player who is elsewhere by then is not asked in this launch. */
   async showEmailOptInDialog(): Promise<void> {
     const isHere = this.stayOfPlayer();
     await when(() => !isHere() || this.deepLinkStore.isLaunchDeeplinkHandled, { name: `${this.name}.launchLink` });

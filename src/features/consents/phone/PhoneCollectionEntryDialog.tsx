@@ -35,7 +35,7 @@ async function sendNumber(digits: string, controller: ReturnType<typeof useDialo
   await store.logPhoneNumber(digits);
   const coins = await store.grantReward();
   if (!isSamePlayer()) return;
-  // Who has gone on meanwhile may be on the board.
+  // A player who has gone on meanwhile may be on the board.
   if (controller?.isDismissed) {
     if (coins > 0) void queueReward(coins);
     return;

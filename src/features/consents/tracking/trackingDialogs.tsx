@@ -48,7 +48,7 @@ export const AppTrackingConsentDialog = observer(function AppTrackingConsentDial
   );
 });
 
-/** Who has answered already can change it in the system's settings only. */
+/** A player who has answered already can change that in the system's settings only. */
 export const AppTrackingPostConsentDialog = observer(function AppTrackingPostConsentDialog() {
   const controller = useDialogController();
   useMountEffect(() => taxonomy.trackConsentPostPromptView());

@@ -114,7 +114,7 @@ export const MultiOpponentSelectorDialog = observer((props: MultiOpponentSelecto
   );
 });
 
-/** Who is ticked, by user id. An equal list leaves the marks as the player has set them. */
+/** The ticked players, by user id. An equal list leaves the marks as the player has set them. */
 function useMarks(users: readonly UserModel[], preselectNumber: number) {
   const preselected = () => users.map(({ id }, index) => [id, index < preselectNumber] as const);
   const [marks] = useState(() => observable.map<number, boolean>(preselected()));

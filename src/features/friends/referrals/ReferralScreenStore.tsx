@@ -171,7 +171,7 @@ export class ReferralScreenStore extends InjectableBase {
     return this.isReferralRecipientEnabled && isWanted ? undefined : 'player';
   }
 
-  /** Whoever was away for so long could be invited as an old friend. */
+  /** Players who were away for so long could be invited as old friends. */
   private get isBackAgain(): boolean {
     return (this.userStore.timeAway ?? 0) > this.tieredReferralsStore.lapsedDays * kDayInMillis;
   }
@@ -225,7 +225,7 @@ export class ReferralScreenStore extends InjectableBase {
     const isSamePlayer = this.localStorageService.samePlayer();
     const isThere = () => isSamePlayer() && this.mysteryBoxStore.getMysteryBoxFromClaimableId(box.id) === box;
     if (!this.isRecipient) await this.tieredReferralsStore.fetchCount();
-    // Whoever has brought nobody was invited: the server may have ended the flow before the box came.
+    // A player who has brought nobody was invited: the server may have ended the flow before the box came.
     const isRecipient = this.isRecipient || !this.tieredReferralsStore.count;
     const friend = await this.findFriend(isRecipient);
     const { ReferralCompletionDialog } = await loadDialogs();

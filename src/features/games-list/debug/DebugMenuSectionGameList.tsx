@@ -3,7 +3,7 @@ import type { DebugMenuStores } from '@/debug/DebugMenuStores';
 import { DebugMenuCell } from '@/debug/menu/DebugMenuCell';
 import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 
-/** Who decides what the games list shows. */
+/** Shows what decides the order of the games list. */
 export class DebugMenuSectionGameList {
   static createSection({ gameListStore }: DebugMenuStores): DebugMenuItemModel {
     const section = new DebugMenuItemModel('Game List');

@@ -51,7 +51,7 @@ export class GameListSectionData {
     if (!gameStore.initialized) return [];
     const placed = placeAll(gameStore.games, gameFilter);
     const sections = this.getPopulatedSections(placed).filter(sectionFilter);
-    // Whoever names the sections also says how many there are.
+    // Callers that name the sections also say how many there are.
     if (!ordering) return sections.filter(({ type }) => !isCard(type) || isCardChosen(type));
     // Without the plus there is still a way to a new game.
     const shown: readonly GameListSectionType[] = ['CreateGame', ...ordering, 'EmptyFiller'];

@@ -195,7 +195,7 @@ export class GameStore extends InjectableBase {
 
   // The player
 
-  /** Whoever is on their first day, or in their first games. */
+  /** The player is on their first day, or in their first games. */
   get isBeginner(): boolean {
     return this.firstWeek.isBeginner;
   }

@@ -85,7 +85,7 @@ export class InboxMessageModel {
     return this.record.displayedEndTimestamp ?? this.endTimestamp;
   }
 
-  /** Whoever reads it hears when the message begins and ends. */
+  /** Its observers run again when the message begins and ends. */
   @computed get isBetweenStartAndEndTimestamps(): boolean {
     const end = Math.min(this.endTimestamp, this.shownEnd);
     const now = TimeUtils.serverTime;

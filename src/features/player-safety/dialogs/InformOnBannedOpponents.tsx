@@ -34,7 +34,7 @@ const InformOnBannedOpponents = observer(function InformOnBannedOpponents() {
   );
 });
 
-/** Whoever closes the app instead of the dialog is told again. */
+/** A player who closes the app instead of the dialog is told again. */
 export async function showBannedOpponents(): Promise<void> {
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   await DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <InformOnBannedOpponents />).whenDismissed;

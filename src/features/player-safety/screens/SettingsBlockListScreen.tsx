@@ -7,7 +7,7 @@ import { blockListAddress } from './pageAddresses';
 /** Whom the player has blocked: a page of the account service, where they free them again. */
 export default function SettingsBlockListScreen() {
   const { unblockId } = (useRoute().params ?? {}) as { readonly unblockId?: number };
-  // Whoever was freed there can be invited again at once.
+  // Players who were freed there can be invited again at once.
   useFocusEffect(
     useCallback(() => () => void DependencyContainer.get(DomainStoreTypes.PlayerSafety).fetchBlockedUsers(), []),
   );

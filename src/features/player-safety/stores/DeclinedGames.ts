@@ -7,7 +7,7 @@ import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 
-/** Who declines a second game of somebody within this time is offered to block them. */
+/** A player who declines a second game of the same opponent within this time is offered to block them. */
 const kSuggestionWindow = kHourInMillis;
 
 type Invitation = { readonly gameId: number; readonly opponent: UserModel | undefined; readonly isRematch: boolean };

@@ -17,7 +17,7 @@ const type = WhirraCommandiChatType.user_is_typing;
 
 const byName = (a: UserModel, b: UserModel) => a.displayName.localeCompare(b.displayName);
 
-/** Whoever is pressed gets a typing notice. */
+/** A press sends the player a typing notice. */
 export const PlayersOnline = observer(function PlayersOnline() {
   const { loggedInUser, users } = DependencyContainer.get(DomainStoreTypes.User);
   const typing = useTypingPlayers();

@@ -10,7 +10,7 @@ export const genderKeyOf = ({ gender }: Pick<ProfileModel, 'gender'>): string =>
 
 const kGenders = ['f', 'm', 'n', 'l', 'p'];
 
-/** Who has answered once cannot take it back, but can say that they prefer not to. */
+/** Players who have answered once cannot take it back, but can say that they prefer not to. */
 export const genderOptions = (profile: Pick<ProfileModel, 'gender'>): Options => ({
   ...(genderKeyOf(profile) === kGenderUnanswered && { [kGenderUnanswered]: '' }),
   ...Object.fromEntries(kGenders.map(code => [code, ProfileUtils.getGenderDisplayString(code, code)])),

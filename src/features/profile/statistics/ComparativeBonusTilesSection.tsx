@@ -25,7 +25,7 @@ const looks = {
 
 const kTrack = '35';
 
-/** Who catches more of the board's bonus squares. */
+/** Which of the two players catches more of the board's bonus squares. */
 export const ComparativeBonusTilesSection = observer(function ComparativeBonusTilesSection(
   props: ComparativeBonusTilesSectionProps,
 ) {

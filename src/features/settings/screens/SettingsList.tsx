@@ -27,7 +27,7 @@ export const SettingsList = observer(function SettingsList({ rows }: { readonly 
   const [data] = useState(() => new SettingsSectionData(rows));
   const [scroll] = useState(() => new ScrollToRow(data));
   const list = useRef<SectionList<SettingsListItem, SectionRows>>(null);
-  // Who opens settings that are open already only changes their parameters.
+  // Opening settings that are open already only changes their parameters.
   useEffect(() => {
     scroll.list = list.current;
     scroll.autoScroll(params);

@@ -9,7 +9,7 @@ export function useTabHead(list: RefObject<FlatList | null>) {
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
       void (offset.current = nativeEvent.contentOffset.y),
     onLayoutAboveTabs: ({ nativeEvent }: LayoutChangeEvent) => void (aboveTabs.current = nativeEvent.layout.height),
-    /** Whoever still sees what stands above the tabs stays there. */
+    /** A player who still sees what stands above the tabs stays there. */
     scrollToHead: () => {
       if (offset.current > aboveTabs.current)
         list.current?.scrollToOffset({ offset: aboveTabs.current, animated: false });

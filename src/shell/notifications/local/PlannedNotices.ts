@@ -77,7 +77,7 @@ export class PlannedNotices {
     this.waitForPlayer();
   }
 
-  /** Whoever plays at night, or has had three notices, still gets one in the app at the moment that it is about. */
+  /** Players who play at night, or have had three notices, still get one in the app at the moment that it is about. */
   private waitForPlayer(): void {
     clearTimeout(this.timer);
     const now = Date.now();

@@ -5,7 +5,7 @@ const kEvening = 21;
 const kMorning = 9;
 /** How long before the evening those come that cannot wait until the next day. */
 const kBeforeEvening = 15 * kMinuteInMillis;
-/** Whoever is told of an end has so much time left at least. */
+/** Players who are told of an end have so much time left at least. */
 const kTimeToAct = kHourInMillis;
 const kMostADay = 3;
 

@@ -103,7 +103,7 @@ export class TieredReferralsStore extends InjectableBase {
     return this.enabled && this.referralStore.isSenderFlow;
   }
 
-  /** Whoever has brought somebody knows the prizes, and whoever has just come has enough to discover. */
+  /** Players who have brought somebody know the prizes, and new players have enough to discover. */
   get isNewsForPlayer(): boolean {
     const isSettled = this.userStore.loggedInUser?.isNew === false;
     return this.shouldShowTieredReferrals && isSettled && this.lastTier >= 0 && this.count === 0;

@@ -69,7 +69,7 @@ export class SmartMatchUIStore extends InjectableBase {
       () => void (this.hasHeardOfGames || this.handleGames()),
       { name: `${kTag}.handleGames` },
     );
-    // Who was found meanwhile is announced as soon as the match is over.
+    // An opponent who was found meanwhile is announced as soon as the match is over.
     this.follow('announceAfterMatch', isInMatch, (isIn, wasIn) => void (!isIn && wasIn && this.handleGames()));
   }
 

@@ -197,7 +197,7 @@ export class UserGameUIStore extends InjectableBase {
       await loading?.dismiss();
       if (!isSamePlayer()) return undefined;
       if (!game) throw new Error('The answer is no game');
-      // Whoever has gone finds the game on home.
+      // A player who has gone finds the game on home.
       if (!isSilent && !hasGone) this.gameStore.openGame(game.id);
       return game;
     } catch (failure) {
