@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DependencyContainer } from '../container/DependencyContainer';
+import { ServiceTypes } from '../container/ServiceTypes';
 import { TimeUtils } from '../time/TimeUtils';
 import { ServerCopy } from './ServerCopy';
 
+DependencyContainer.override(ServiceTypes.LocalStorage, { samePlayer: () => () => true });
 beforeEach(() => void vi.useFakeTimers({ now: 1_000_000 }));
 afterEach(() => void vi.useRealTimers());
 

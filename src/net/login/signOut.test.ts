@@ -121,8 +121,11 @@ describe('the next player on the phone', () => {
     await quiet();
     expect(stores.userStore.loggedInUser?.name).toBe('Noor');
     // Answers may name her: she is a member of a club that is proposed to everybody.
-    const sent = JSON.stringify(requests().slice(before), (key, value) => (key === 'answer' ? undefined : value));
-    expect(sent).not.toMatch(kTracesOfMaya);
+    const withoutAnswer = (key: string, value: unknown) => (key === 'answer' ? undefined : value);
+    const sent = requests()
+      .slice(before)
+      .map(request => JSON.stringify(request, withoutAnswer));
+    expect(sent.filter(request => kTracesOfMaya.test(request))).toEqual([]);
     expect(
       JSON.stringify([stores.identityStore.vessikUserData, stores.userStore.currentUser, stores.userStore.getUsers()]),
     ).not.toMatch(kTracesOfMaya);

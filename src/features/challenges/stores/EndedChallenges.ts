@@ -51,7 +51,6 @@ export class EndedChallenges {
     this.typesToFetch.clear();
     this.fetching = undefined;
     await insist(() => this.fetch(types), {
-      isWanted: DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer(),
       onFailure: error =>
         DependencyContainer.get(ServiceTypes.Logging).warn('ChallengesStore challengeRolledOver', error),
     });

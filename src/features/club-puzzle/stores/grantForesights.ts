@@ -13,9 +13,6 @@ export async function grantForesights(isWanted: () => boolean): Promise<void> {
     economyStore
       .grantPackage(kInitialGrantFtueForesightPackage)
       .catch((error: unknown) => !isRefusal(error) && Promise.reject(error));
-  await insist(grant, {
-    isWanted: () => isSamePlayer() && isWanted() && !economyStore.hasProduct(kInitialGrantFtueForesightFlag),
-    // `grantPackage` logs each failure.
-    onFailure: () => {},
-  });
+  if (!isSamePlayer()) return;
+  await insist(grant, { isWanted: () => isWanted() && !economyStore.hasProduct(kInitialGrantFtueForesightFlag) });
 }

@@ -42,10 +42,9 @@ export class Membership {
 
   /** Asks for the player's club until there is an answer. Never fails. */
   readonly setupCurrentUserGuild = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
     const check = ++this.checks;
     await insist(() => this.learn(), {
-      isWanted: () => isSamePlayer() && check === this.checks && this.store.canAsk,
+      isWanted: () => check === this.checks && this.store.canAsk,
       onFailure: error => this.loggingService.info('GuildsStore setupCurrentUserGuild', error),
     });
   };

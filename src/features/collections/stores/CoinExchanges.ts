@@ -89,7 +89,7 @@ export class CoinExchanges {
       }
     };
     const onFailure = (error: unknown) => this.loggingService.warn('CollectionsStore expireTokens', error);
-    await insist(expire, { isWanted: isSamePlayer, onFailure });
+    await insist(expire, { onFailure });
     if (!isSamePlayer()) return;
     await this.economyStore.fetchCurrentUserInventory();
     if (isSamePlayer()) runInAction(() => ids.forEach(id => this.givenUp.delete(id)));

@@ -62,7 +62,7 @@ export class CollectionUnlocks {
       const answer = this.whatHasCome(productId, collectionId);
       if (answer) return this.handleItemUnlockResponse(answer);
       if (isRefusal(error)) return null;
-      if (!isKnown) void this.lookAgain(collectionId, isSamePlayer);
+      if (!isKnown) void this.lookAgain(collectionId);
       throw error;
     }
   }
@@ -80,11 +80,11 @@ export class CollectionUnlocks {
   }
 
   /** What was paid for shows as soon as the line is back. */
-  private lookAgain(collectionId: string, isWanted: () => boolean): Promise<void> {
+  private lookAgain(collectionId: string): Promise<void> {
     const look = async () => {
       if (!(await this.store.fetchCollectionDataForIds([collectionId]))) throw new Error('The line is still down');
     };
-    return insist(look, { isWanted, onFailure: () => {} });
+    return insist(look);
   }
 
   readonly handleItemUnlockResponse = async (answer: CollectionUnlockAnswer): Promise<CollectionUnlockAnswer> => {

@@ -28,7 +28,6 @@ export class PackageGrants {
   constructor(
     private readonly store: EconomyStore,
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyService = inject(ServiceTypes.Economy),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
@@ -82,12 +81,10 @@ export class PackageGrants {
   /** New players begin with a taste of everything. What they have had is in their inventory, on all their devices. */
   performInitialGrantIfRequired(): void {
     const { hasProduct, grantPackage } = this.store;
-    const isSamePlayer = this.localStorageService.samePlayer();
     for (const { flag, packageId } of initialGrants) {
       if (hasProduct(flag)) continue;
       const grant = () => grantPackage(packageId).catch(error => !isRefusal(error) && Promise.reject(error));
-      // `grantPackage` logs each failure.
-      void insist(grant, { isWanted: () => isSamePlayer() && !hasProduct(flag), onFailure: () => {} });
+      void insist(grant, { isWanted: () => !hasProduct(flag) });
       if (packageId === kInitialGrantFtueTileBoostPowerupPackage) this.trackTileBoost(packageId);
     }
   }

@@ -178,9 +178,8 @@ export class InboxStore extends InjectableBase {
 
   /** Goes on until the messages are there, or the player has left. Never fails. */
   readonly fetchMessages = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
     await insist(this.loadMessages, {
-      isWanted: () => isSamePlayer() && this.isHere,
+      isWanted: () => this.isHere,
       onFailure: error => this.loggingService.warn(`${this.name} fetchMessages`, error),
     });
   };

@@ -260,7 +260,7 @@ export class RewardedLeaderboardsStore extends InjectableBase {
       await this.hubixLeaderboardService.optOut();
       if (isSamePlayer()) runInAction(() => (this.isOffBoards = true));
     };
-    const isWanted = () => isSamePlayer() && this.isShownByServer === false;
+    const isWanted = () => this.isShownByServer === false;
     const onFailure = (error: unknown) => this.loggingService.warn('RewardedLeaderboardsStore optOut', error);
     return insist(leave, { isWanted, onFailure });
   }

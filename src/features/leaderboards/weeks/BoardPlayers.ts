@@ -21,7 +21,6 @@ export class BoardPlayers {
       await userStore.fetchUsersAndProfilesByPlids(plids, this.group, true);
       if (plids.some(plid => !userStore.getUserByPlid(plid))) throw new Error('Nobody knows some players');
     };
-    // The store has logged why.
-    void insist(find, { isWanted, onFailure: () => {} });
+    void insist(find, { isWanted });
   };
 }

@@ -107,14 +107,13 @@ export class EnabledLanguagesScreenStore extends InjectableBase {
   updateUserSettings(): Promise<void> {
     if (!this.hasLocalChanges) return Promise.resolve();
     const languages = { enabled_locales: this.selectedLocales, locale: this.defaultLocale };
-    const isSamePlayer = this.localStorageService.samePlayer();
     this.leaving = languages;
     const update = async () => {
       if (!(await this.userStore.updateCurrentUserFields(languages))) throw new Error('Not saved');
     };
-    const isWanted = () => this.leaving === languages && isSamePlayer();
+    const isWanted = () => this.leaving === languages;
     // One after another, so that the newest choice arrives last. Failures stand in the log of the user store.
-    this.lastUpdate = this.lastUpdate.then(() => insist(update, { isWanted, onFailure: () => {} }));
+    this.lastUpdate = this.lastUpdate.then(() => insist(update, { isWanted }));
     return this.lastUpdate;
   }
 

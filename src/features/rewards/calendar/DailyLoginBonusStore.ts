@@ -201,13 +201,12 @@ export class DailyLoginBonusStore extends InjectableBase {
 
   /** Asks until it is told. */
   private async fetchProgress(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
     const fetch = async () => {
       const data = await this.userStore.fetchUserData({ ...kProgress, force: true });
       if (!data) throw new Error('The server has not told the progress');
     };
     await insist(fetch, {
-      isWanted: () => isSamePlayer() && this.userStore.loggedInUser !== null,
+      isWanted: () => this.userStore.loggedInUser !== null,
       onFailure: error => this.loggingService.warn(`${this.name} fetchProgress`, error),
     });
   }

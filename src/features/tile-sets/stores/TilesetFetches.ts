@@ -126,7 +126,7 @@ export class TilesetFetches {
       await this.fetchUserData();
       if (this.hasFailed) throw new Error('The player’s tiles have not come');
     };
-    await insist(fetch, { isWanted: () => isSamePlayer() && this.hasFailed, onFailure: () => {} });
+    await insist(fetch, { isWanted: () => this.hasFailed });
     if (isSamePlayer()) this.isCatchingUp = false;
   }
 

@@ -88,11 +88,10 @@ export class ClubBoards {
 
   /** Asks for the board of the player's own club until the server has said what there is. Never fails. */
   readonly findOwn = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
     const { currentGuild } = this.guildsStore;
     if (!currentGuild) return;
     await insist(() => this.read(currentGuild, true), {
-      isWanted: () => isSamePlayer() && this.isOwn(currentGuild) && !this.own && !this.isMissing,
+      isWanted: () => this.isOwn(currentGuild) && !this.own && !this.isMissing,
       onFailure: error => this.noteFailure(currentGuild, error),
     });
   };

@@ -46,7 +46,7 @@ export class Rollover {
       if (isSamePlayer() && this.rules.isDue()) throw new Error('The new week has not begun yet');
     };
     return insist(attempt, {
-      isWanted: () => isSamePlayer() && run === this.runs && this.rules.isDue(),
+      isWanted: () => run === this.runs && this.rules.isDue(),
       onFailure: error => this.loggingService.info('GuildsLeaderboardStore performRolloverAndUpdateGuild', error),
     });
   };

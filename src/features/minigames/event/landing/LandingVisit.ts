@@ -152,7 +152,7 @@ export class LandingVisit {
       await boards?.fetchBoardForMinigameEventId(this.challengeId);
       if (isMissing()) throw new Error('There is no board yet');
     };
-    void insist(fetch, { isWanted: isMissing, onFailure: () => {} }); // The store has logged it.
+    void insist(fetch, { isWanted: isMissing });
   }
 
   @action private updateResourceAmount(): void {

@@ -54,7 +54,7 @@ export class MeterPurchases {
 
   private async tellOfFailure(challengeId: number, isSamePlayer: () => boolean): Promise<void> {
     const isKnown = !this.open.has(challengeId);
-    if (!isKnown) this.lookAgain(challengeId, isSamePlayer);
+    if (!isKnown) this.lookAgain(challengeId);
     const { showPurchaseFailed } = await loadedWithTexts(import('../dialogs/eventDialogs'));
     if (isSamePlayer()) showPurchaseFailed(isKnown);
   }
@@ -75,12 +75,11 @@ export class MeterPurchases {
   }
 
   /** What was paid for shows as soon as the line is back. */
-  private lookAgain(challengeId: number, isSamePlayer: () => boolean): void {
-    const isWanted = () => isSamePlayer() && this.open.has(challengeId);
+  private lookAgain(challengeId: number): void {
     const look = async () => {
       if (!(await this.refresh(challengeId))) throw new Error('The line is still down');
     };
-    void insist(look, { isWanted, onFailure: () => {} });
+    void insist(look, { isWanted: () => this.open.has(challengeId) });
   }
 }
 
