@@ -5,18 +5,21 @@ import { PagingSwiper } from '@/ui/carousel/PagingSwiper';
 import { MultiToggleOptionButton } from '@/ui/controls/MultiToggleOptionButton';
 import { MultiToggleSelector } from '@/ui/controls/MultiToggleSelector';
 import { Gradient } from '@/ui/layout/Gradient';
+import { FittingText } from '@/ui/platform/FittingText';
 import { editions, Fonts, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
 import { States } from './frame/States';
 
 const pages = [
-  { title: 'Wochenaufgabe', colors: editions.lrm3.hero },
+  { title: 'Aufgabe', colors: editions.lrm3.hero },
   { title: 'Clubrätsel', colors: ['#6A3FB0', '#4E2C87'] },
   { title: 'Spiel des Tages', colors: ['#F59E1E', '#E0560F'] },
 ];
 
 const Page = ({ title, colors }: (typeof pages)[number]) => (
   <Gradient colors={colors} end={{ x: 1, y: 0 }} style={styles.page}>
-    <Text style={styles.title}>{title}</Text>
+    <FittingText numberOfLines={1} maxFontSizeMultiplier={1} style={styles.title}>
+      {title}
+    </FittingText>
   </Gradient>
 );
 
@@ -36,8 +39,8 @@ function Goes() {
 
 const options = [
   { key: 'mine', title: 'Mein Club' },
-  { key: 'requests', title: 'Beitrittsanfragen', badgeText: 3, badgeType: 'inline' as const },
-  { key: 'store', title: 'Laden', showBlankBadge: true },
+  { key: 'requests', title: 'Anfragen', badgeText: 3, badgeType: 'inline' as const },
+  { key: 'store', title: 'Shop', showBlankBadge: true },
 ];
 const corners = [
   { key: 'chat', title: 'Chat', badgeCount: 12 },
@@ -73,7 +76,7 @@ export default function Carousels() {
 const styles = StyleSheet.create({
   wide: { width: '100%' },
   carousel: { borderRadius: radii.card, overflow: 'hidden' },
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 44 },
   title: { ...Fonts.label4, color: NeutralColors.white },
   note: { ...Fonts.label3, marginTop: 8, color: NeutralColors.slate },
 });

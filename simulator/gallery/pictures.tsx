@@ -69,7 +69,7 @@ export default function Pictures() {
           linearGradientStartColor={editions.lrm3.hero[0]}
           linearGradientEndColor={editions.lrm3.hero[1]}
         >
-          <Text style={styles.text}>Ereignisse</Text>
+          <Text style={styles.text}>Events</Text>
           <InfoButton style={styles.info} />
         </Header>
         <Header

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 
 interface StatesProps {
@@ -26,7 +27,11 @@ interface StateProps {
 export const State = ({ name, style, children }: StateProps) => (
   <View style={[styles.state, style]}>
     {children}
-    {name !== undefined && <Text style={styles.name}>{name}</Text>}
+    {name !== undefined && (
+      <FittingText numberOfLines={2} style={styles.name}>
+        {name}
+      </FittingText>
+    )}
   </View>
 );
 

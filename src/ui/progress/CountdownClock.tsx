@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import {
   Image,
   StyleSheet,
@@ -34,7 +35,7 @@ export interface CountdownClockProps {
 }
 
 /** How long something has left. */
-export function CountdownClock({
+export const CountdownClock = observer(function CountdownClock({
   timeRemaining,
   expiredString,
   stringFormat,
@@ -61,7 +62,7 @@ export function CountdownClock({
       </Line>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
