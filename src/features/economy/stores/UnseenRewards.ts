@@ -1,6 +1,8 @@
 import { action, computed, observable } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
+import { isRefusal } from '@/net/request/isRefusal';
 import type { ClaimableItemModel } from '../models/ClaimableItemModel';
+import type { ClaimAnswer } from '../models/economyAnswers';
 import type { EconomyStore } from './EconomyStore';
 
 /**
@@ -21,8 +23,23 @@ export class UnseenRewards {
     return [...unseenRewardMap.values()].filter(({ id }) => !claimableItemMap.has(id) && !this.underway.has(id));
   }
 
-  /** Called before the claim. The app may be closed before its answer comes. */
-  async keep(ids: readonly number[]): Promise<void> {
+  /** Fails when the claim does. What it brings waits until it has shown: call `release` then. */
+  async claim(ids: readonly number[]): Promise<ClaimAnswer | null> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await this.keep(ids);
+    try {
+      const answer = await this.store.claimClaimableInventoryItems(ids);
+      // Another device has claimed and shown what the answer leaves out.
+      if (isSamePlayer()) this.release(ids.filter(id => !answer?.[id]));
+      return answer;
+    } catch (error) {
+      if (isSamePlayer()) (isRefusal(error) ? this.release : this.offerAgain)(ids);
+      throw error;
+    }
+  }
+
+  /** The app may be closed before the answer comes. */
+  private async keep(ids: readonly number[]): Promise<void> {
     this.note(ids);
     await this.localStorageService.flush();
   }
@@ -37,7 +54,7 @@ export class UnseenRewards {
   }
 
   /** The answer got lost. */
-  readonly offerAgain = action((ids: readonly number[]): void => {
+  private readonly offerAgain = action((ids: readonly number[]): void => {
     for (const id of ids) this.underway.delete(id);
   });
 

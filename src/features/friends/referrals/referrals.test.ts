@@ -175,6 +175,13 @@ it('a prize that another device has claimed is not celebrated, and the next one 
   expect([tiersStore.tierProgressionState, show.mock.calls.length]).toEqual(['InProgress', 0]);
   await payNext();
   expect([tiersStore.count, announce.mock.calls.length]).toEqual([10, 2]);
+
+  // Pressed before this device has heard of the claim.
+  purseOf(maya).claim(tiersStore.unclaimedInventoryItems[0]!.id);
+  void tiersUIStore.handleClaimRewardPress();
+  await pass(kMinuteInMillis);
+  killApp();
+  expect((await play()).tiersStore.unclaimedInventoryItems).toEqual([]);
 });
 
 it('the news of a prize goes when another device claims it', async () => {

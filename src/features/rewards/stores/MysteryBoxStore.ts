@@ -10,7 +10,6 @@ import {
   PackageUtils,
   type RollPreview,
 } from '@/features/economy';
-import { isRefusal } from '@/net/request/isRefusal';
 import { kMysteryBoxPackageMarker, kMysteryBoxProductPrefix } from '../boxes/boxProducts';
 import { isNormalMBReward } from '../boxes/isNormalMBReward';
 import { currentDooberEvent } from '../models/DooberEventChallenge';
@@ -172,25 +171,12 @@ export class MysteryBoxStore extends InjectableBase {
     this.dooberEventCollectionProgressBeforeLastClaim = currentDooberEvent()?.progress ?? 0;
     rewards.coinBalanceBefore = this.economyStore.coinBalance;
     const ids = claimableIds.map(Number);
-    const answer = await (isAutomatic ? this.economyStore.claimClaimableInventoryItems(ids) : this.claimKept(ids));
+    const { claimClaimableInventoryItems, unseenRewards } = this.economyStore;
+    const answer = await (isAutomatic ? claimClaimableInventoryItems(ids) : unseenRewards.claim(ids));
     if (!claimableIds.some(id => answer?.[id])) throw new Error('None of the rewards was there any more');
     rewards.claimResponse = answer;
     await this.populateRewardsData(rewards, productsIn(answer));
     return rewards;
-  }
-
-  private async claimKept(ids: readonly number[]): Promise<ClaimAnswer | null> {
-    const { unseenRewards } = this.economyStore;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await unseenRewards.keep(ids);
-    try {
-      const answer = await this.economyStore.claimClaimableInventoryItems(ids);
-      if (isSamePlayer()) unseenRewards.release(ids.filter(id => !answer?.[id]));
-      return answer;
-    } catch (error) {
-      if (isSamePlayer()) (isRefusal(error) ? unseenRewards.release : unseenRewards.offerAgain)(ids);
-      throw error;
-    }
   }
 
   /** The player sees what was in them. */

@@ -6,7 +6,6 @@ import { serialisable, set } from '@/core/model';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import type { ClaimableItemModel, ClaimAnswer, PackageProductInstanceModel } from '@/features/economy';
 import { kLapsedThreshold, type UserModel } from '@/features/players';
-import { isRefusal } from '@/net/request/isRefusal';
 import { rankFriends } from './rankFriends';
 
 /** Where the player stands on the way through the prizes. */
@@ -185,17 +184,12 @@ export class TieredReferralsStore extends InjectableBase {
 
   /** Claims all prizes that wait. They are the player's to see until `markPrizesShown`. Answers null after a failure; the server pays each once, however often it is asked. */
   async claimRewards(): Promise<ClaimAnswer | null> {
-    const items = this.unclaimedInventoryItems;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const ids = items.map(({ id }) => id);
+    const ids = this.unclaimedInventoryItems.map(({ id }) => id);
     const claimableIds = ids.join();
-    const { unseenRewards } = this.economyStore;
     this.loggingService.leaveBreadcrumb('TieredReferralsStore Tiered Referral Claimable', { claimableIds });
     try {
-      await unseenRewards.keep(ids);
-      return await this.economyStore.claimClaimableInventoryItems(ids);
+      return await this.economyStore.unseenRewards.claim(ids);
     } catch (error) {
-      if (isSamePlayer()) (isRefusal(error) ? unseenRewards.release : unseenRewards.offerAgain)(ids);
       this.loggingService.error('TieredReferralsStore no reward claimed', error);
       return null;
     }
