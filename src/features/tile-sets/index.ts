@@ -77,7 +77,7 @@ export function registerTileSets(): void {
   boardTips.register({
     key: PopupContentKey.CustomTileButtonFtue,
     fits: ({ attachedGame, attachedGameType }) =>
-      !attachedGame?.isPracticeMode &&
+      Boolean(attachedGame?.isActive && !attachedGame.isPracticeMode) &&
       hasOwnTiles(attachedGameType) &&
       DependencyContainer.get(DomainStoreTypes.CustomTiles).ownedTilesets.length > 1,
   });

@@ -1,5 +1,5 @@
 import { observable, runInAction } from 'mobx';
-import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { sendEvent } from '@simulator/native/sendEvent';
@@ -110,6 +110,25 @@ describe('the queue', () => {
     await settled();
     expect(shown()).toBe('B');
     expect(error).toHaveBeenCalledExactlyOnceWith('PopupStore A', new Error('broken'));
+  });
+
+  it('keeps the next opener waiting while one still loads, however slowly', async () => {
+    const { show, shown, close } = await onGameList();
+    const { queueOpener } = await import('./queueOpener');
+    onTestFinished(() => void vi.useRealTimers());
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const { promise: loaded, resolve: load } = Promise.withResolvers<void>();
+    const add = (uniqueKey: string, open: () => unknown) =>
+      queueOpener({ uniqueKey, group: PopupGroup.Owed, passes: '', open });
+    add('A', () => loaded.then(() => void show('A')));
+    add('B', () => void show('B'));
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(shown()).toBe('');
+    load();
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(shown()).toBe('A');
+    vi.useRealTimers();
+    await expect(close()).resolves.toBe('B');
   });
 
   it('leaves the dialog of a popup that has failed to the player', async () => {

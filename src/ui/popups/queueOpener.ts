@@ -5,7 +5,9 @@ import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { PopupType } from './PopupType';
 import type { QueuedPopup } from './QueuedPopup';
 
-/** What has put nothing up by then has nothing to show. */
+/** What loads for longer will not come any more. */
+const kLoadingTimeout = 30 * kSecondInMillis;
+/** What has loaded, and has put nothing up by then, has nothing to show. */
 const kOpeningTimeout = 5 * kSecondInMillis;
 
 const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup);
@@ -13,16 +15,19 @@ const popupStore = () => DependencyContainer.get(ScreenStoreTypes.Popup);
 export const hasContentAbove = () =>
   DependencyContainer.get(ScreenStoreTypes.Dialog).isShowingDialog || popupStore().isNativeShowingPopup.value;
 
-async function whenScreenIsFreeAgain(): Promise<void> {
-  await promiseWithTimeout(when(hasContentAbove), kOpeningTimeout);
+async function whenScreenIsFreeAgain(opened: Promise<unknown>): Promise<void> {
+  const isUp = when(hasContentAbove);
+  await Promise.race([isUp, promiseWithTimeout(opened, kLoadingTimeout)]);
+  await promiseWithTimeout(isUp, kOpeningTimeout);
   await when(() => !hasContentAbove());
 }
 
 /** An opener that has nothing to show is over at once: the next popup may wait for a moment that passes. */
 const openUntilOver = (open: Opener['open']): Promise<void> =>
   new Promise((resolve, reject) => {
-    Promise.resolve(open()).then(answer => answer === false && resolve(), reject);
-    void whenScreenIsFreeAgain().then(resolve);
+    const opened = Promise.resolve(open());
+    opened.then(answer => answer === false && resolve(), reject);
+    void whenScreenIsFreeAgain(opened).then(resolve);
   });
 
 interface Opener extends Pick<QueuedPopup, 'group' | 'allowOtherPopups'> {

@@ -55,6 +55,9 @@ export class BoardTip {
   }
 
   readonly shouldShow = async (): Promise<boolean> => {
+    const { game } = this;
+    const popupEvents = DependencyContainer.find(ScreenStoreTypes.PopupEvents);
+    if (game && popupEvents?.hasExplained(game.id)) return false;
     if (this.canCome) await when(() => this.isDue, { timeout: kUntilTilesAreKnown }).catch(() => {});
     return this.isDue;
   };

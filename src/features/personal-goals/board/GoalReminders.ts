@@ -10,6 +10,8 @@ import type { LinkedGoal } from './LinkedGoal';
 /** Whoever has looked at the goals over the board, or was reminded of one, needs no reminder for a while. */
 const kReminderCooldown = kDayInMillis;
 
+const popupEvents = () => DependencyContainer.find(ScreenStoreTypes.PopupEvents);
+
 /** Whether the board reminds the player of a goal now, and of which. */
 export class GoalReminders {
   @observable private accessor gameboardTooltipLastShownGameId: number | null = null;
@@ -42,7 +44,7 @@ export class GoalReminders {
   private get hasSpoken(): boolean {
     const { attachedGameId } = this.gameboardStore;
     if (attachedGameId === undefined) return false;
-    const hasTip = DependencyContainer.find(ScreenStoreTypes.PopupEvents)?.hasExplained(attachedGameId) === true;
+    const hasTip = popupEvents()?.hasExplained(attachedGameId) === true;
     return hasTip || attachedGameId === this.gameboardTooltipLastShownGameId;
   }
 
@@ -91,7 +93,9 @@ export class GoalReminders {
 
   /** All that has moved on until now makes one reminder. */
   readonly noteReminder = action((): void => {
-    this.gameboardTooltipLastShownGameId = this.gameboardStore.attachedGameId ?? null;
+    const { attachedGameId } = this.gameboardStore;
+    this.gameboardTooltipLastShownGameId = attachedGameId ?? null;
+    if (attachedGameId !== undefined) popupEvents()?.noteReminder(attachedGameId);
     for (const goal of this.gameboardGoals.goalsThatMadeProgressInGameboard) this.toldGoals.add(keyOfGoal(goal));
   });
 }

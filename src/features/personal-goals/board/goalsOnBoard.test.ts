@@ -82,12 +82,15 @@ it('lists what the game counts for: first what waits to be claimed, and nothing 
 });
 
 it('reminds of what a move has brought on, and of nothing for a day after a reminder or a look', async () => {
-  const { goals, open, reminders } = await play();
+  const { app, goals, open, reminders } = await play();
+  const hasSpoken = () => app.get(ScreenStoreTypes.PopupEvents).hasExplained(kGame);
   await open(kGame);
   expect(reminders()).toEqual(['play_words_with_letter', false]);
   await bringOn(1, 1);
   expect(reminders()[1]).toBe('word_length');
+  expect(hasSpoken()).toBe(false);
   goals.noteReminder();
+  expect(hasSpoken()).toBe(true);
   await bringOn(1, 1);
   expect(reminders()).toEqual([false, false]);
   await open(kOtherGame);

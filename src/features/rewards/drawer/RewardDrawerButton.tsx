@@ -10,6 +10,7 @@ import { easings } from '@/ui/animation/easings';
 import { between } from '@/ui/animation/between';
 import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { spokenNews } from '@/ui/controls/NewsDot';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -17,7 +18,7 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
-import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { rewardDrawerColors } from './rewardDrawerColors';
 import { RewardDrawerState } from './RewardDrawerState';
 
@@ -57,6 +58,7 @@ export const RewardDrawerButton = observer(({ onPress, ref }: RewardDrawerButton
       <BetterTouchableOpacity
         accessibilityRole="button"
         accessibilityState={{ expanded: isOpen }}
+        aria-valuetext={spokenNews(store.badgeCount)}
         activeOpacity={0.85}
         debounceDuration={300}
         onPress={press}
@@ -110,6 +112,6 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     borderWidth: 1.5,
     borderColor: NeutralColors.white,
-    backgroundColor: MainColors.badge,
+    backgroundColor: PrimaryColors.sunflower,
   },
 });

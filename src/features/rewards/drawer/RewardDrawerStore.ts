@@ -89,8 +89,12 @@ export class RewardDrawerStore extends InjectableBase {
     await when(() => !this.isDrawerCurrentlyAutoPopped, { name: 'RewardDrawerStore.whenDrawerClosed' });
   }
 
-  @computed get shouldShowBadge(): boolean {
-    return drawerSections.all().some(({ hasBadge }) => hasBadge?.());
+  /** In how many of its sections something waits. */
+  @computed get badgeCount(): number {
+    return drawerSections.all().filter(({ hasBadge }) => hasBadge?.()).length;
+  }
+  get shouldShowBadge(): boolean {
+    return this.badgeCount > 0;
   }
 
   @computed get sections(): readonly DrawerSection[] {

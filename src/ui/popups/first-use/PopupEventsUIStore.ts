@@ -49,6 +49,7 @@ export class PopupEventsUIStore extends InjectableBase {
   /** Greetings whose moment has come without them: the others wait no longer in this run of the app. */
   @observable private accessor missedGreetings = new Set<PopupContentKey>();
   private isLaunchDue = true;
+  private remindedGameId: number | undefined;
   /** The player's own: with the next player it ends, and what was begun for it. */
   private triggerQueue = new PopupTriggerQueue(this);
   private stopHolding = (): void => {};
@@ -82,6 +83,7 @@ export class PopupEventsUIStore extends InjectableBase {
       'OnEnterGameboard',
       () => findBoard()?.attachedGameId,
       gameId => {
+        this.remindedGameId = undefined;
         if (gameId !== undefined && this.navigationService.isOnGameboard)
           this.trigger(PopupTriggerKey.OnEnterGameboard);
       },
@@ -148,9 +150,14 @@ export class PopupEventsUIStore extends InjectableBase {
     return { ...neverShown, ...this.shownPopup.get(key) };
   }
 
-  /** Whether a popup of the board has come in this game already. */
+  /** Whether a popup of the board has come in this game already, or something else that counts as one. */
   hasExplained(gameId: number): boolean {
-    return [...this.shownPopup.values()].some(shown => shown.gameId === gameId);
+    return gameId === this.remindedGameId || [...this.shownPopup.values()].some(shown => shown.gameId === gameId);
+  }
+
+  /** A visit to a game bears one interruption: first-use popups come another time. */
+  noteReminder(gameId: number): void {
+    this.remindedGameId = gameId;
   }
 
   getLastTriggerTime(trigger: PopupTriggerKey): number {
