@@ -9,6 +9,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { spacing } from '@/ui/theme/tokens';
 import { nameOf } from '../controls/guildTexts';
 import { GuildOneClickJoinCell } from '../discover/GuildOneClickJoinCell';
+import { GuildsIconSize, GuildsUtils } from '../models/GuildsUtils';
 
 /** The first open club that suits the player, among what home offers. */
 export default observer(function GuildOneClickJoinCarouselCell(props: CarouselCellProps) {
@@ -30,7 +31,8 @@ export default observer(function GuildOneClickJoinCarouselCell(props: CarouselCe
       return navigationService.navigate({ routeName: NavigationRouteName.GuildPreview, params: { guildId } });
     };
     const title = guild && sprintf(loc('guilds_join_line'), nameOf(guild));
-    return <CarouselLine title={title} description={loc('guilds_recommended')} onPress={open} />;
+    const picture = { uri: GuildsUtils.getGuildsIconUri(guild?.guildIcon, GuildsIconSize.Small) };
+    return <CarouselLine title={title} description={loc('guilds_recommended')} picture={picture} onPress={open} />;
   }
   return <GuildOneClickJoinCell hideAnimation isLow onPress={press} style={styles.cell} />;
 });

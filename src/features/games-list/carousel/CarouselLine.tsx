@@ -21,6 +21,7 @@ interface CarouselLineProps {
   title: string | undefined;
   /** Only heard: the line has room for the title. */
   description?: string | undefined;
+  /** Else a letter: it is news. */
   picture?: ImageSourcePropType | null | undefined;
   /** Of the ground below the picture, unless it has the edition's. */
   colors?: readonly string[] | undefined;
@@ -43,7 +44,7 @@ export const CarouselLine = ({ title, description, picture, colors, onPress }: C
         end={{ x: 1, y: 0 }}
         style={[quietLine.picture, styles.ground]}
       >
-        {picture && <Image source={picture} resizeMode="contain" style={styles.picture} />}
+        <Image source={picture ?? Images.icon_inbox} resizeMode="contain" style={styles.picture} />
       </Gradient>
       <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargestText} style={styles.title}>
         {title}

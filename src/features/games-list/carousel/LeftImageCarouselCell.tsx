@@ -25,7 +25,7 @@ export const LeftImageCarouselCell = ({
     {...props}
     headerTitle={leftHeader}
     backgroundImage={{ uri: backgroundImageUrl }}
-    linePicture={{ uri: leftImageUrl }}
+    linePicture={leftImageUrl ? { uri: leftImageUrl } : undefined}
   >
     <View style={styles.row}>
       <RemoteImage uri={leftImageUrl} resizeMode="contain" style={styles.image} />
