@@ -4,7 +4,7 @@ import { once } from 'node:events';
 import { join } from 'node:path';
 import { linksTo } from './links.ts';
 import { outputOf, type Platform } from './outputs.ts';
-import type { DeviceAnswer, DeviceRequest, Plan } from './phone/engine.ts';
+import { keysOf, type DeviceAnswer, type DeviceRequest, type Plan } from './phone/engine.ts';
 import { runInHermes } from './runInHermes.ts';
 import { runInNode } from './runInNode.ts';
 import { openSimulator } from './simulator.ts';
@@ -26,7 +26,7 @@ async function check(platform: Platform): Promise<boolean> {
   const recording: Record<string, DeviceAnswer[]> = {};
   const answer = async (request: DeviceRequest) => {
     const told = await simulator.answer(request);
-    (recording[`${request.method} ${request.url.split('?')[0]}`] ??= []).push(told);
+    for (const key of keysOf(request)) (recording[key] ??= []).push(told);
     return told;
   };
   const plan: Plan = { platform, links: linksTo(simulator.screens), appMethods: simulator.appMethods };

@@ -43,3 +43,9 @@ export function fail(what: string, error: unknown): void {
   errors.push(`${place.now}, ${what}: ${text}`);
   host.print(`✗ ${place.now}, ${what}: ${text.slice(0, 700)}`);
 }
+
+/** What a request is answered by when it is played again: the very same one, or else another of the same path. */
+export const keysOf = ({ method, url }: DeviceRequest): readonly string[] => [
+  `${method} ${url}`,
+  `${method} ${url.split('?')[0]}?`,
+];
