@@ -5,6 +5,7 @@ import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
+import { FastImageSourceFallback } from '@/ui/pictures/remoteSources';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { kQuietArrow, quietLine } from '../controls/quietLine';
 
@@ -28,6 +29,9 @@ interface CarouselLineProps {
   onPress: () => unknown;
 }
 
+const isThere = (picture: CarouselLineProps['picture']): picture is ImageSourcePropType =>
+  Boolean(picture) && (picture as { readonly uri?: string }).uri !== FastImageSourceFallback;
+
 /** A page of the carousel that leaves room for the games. */
 export const CarouselLine = ({ title, description, picture, colors, onPress }: CarouselLineProps) => (
   <BetterTouchableHighlight
@@ -44,7 +48,7 @@ export const CarouselLine = ({ title, description, picture, colors, onPress }: C
         end={{ x: 1, y: 0 }}
         style={[quietLine.picture, styles.ground]}
       >
-        <Image source={picture ?? Images.icon_inbox} resizeMode="contain" style={styles.picture} />
+        <Image source={isThere(picture) ? picture : Images.icon_inbox} resizeMode="contain" style={styles.picture} />
       </Gradient>
       <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargestText} style={styles.title}>
         {title}
