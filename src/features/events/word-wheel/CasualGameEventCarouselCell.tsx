@@ -70,10 +70,6 @@ const EventOnHome = observer(function EventOnHome({ event, ...props }: EventProp
   const gradient = isBonus
     ? CasualGameEventGradients.bonus
     : (own.background_gradient ?? CasualGameEventGradients.standard);
-  const [fill, text] = isBonus
-    ? [own.action_button_bonus_fill, own.action_button_bonus_text]
-    : [own.action_button_fill, own.action_button_text];
-  const action = actionOf(event);
   const message = DependencyContainer.get(ScreenStoreTypes.CasualGameEvent).cellMessageText(event);
   if (useIsCarouselLine()) {
     return (
@@ -112,20 +108,30 @@ const EventOnHome = observer(function EventOnHome({ event, ...props }: EventProp
             {!isBonus && (
               <ProgressBarWithReward progress={progress} goal={goal} containerStyle={styles.bar} style={styles.track} />
             )}
-            {Boolean(action) && (
-              <View style={[styles.bubble, fill]}>
-                <FittingText
-                  numberOfLines={1}
-                  maxFontSizeMultiplier={1}
-                  style={[styles.action, isBonus && styles.bonusAction, text]}
-                >
-                  {action}
-                </FittingText>
-              </View>
-            )}
+            <Action event={event} isBonus={isBonus} />
           </View>
         </Gradient>
       </BetterTouchableHighlight>
+    </View>
+  );
+});
+
+const Action = observer(function Action({ event, isBonus }: { event: CasualGameEvent; isBonus: boolean }) {
+  const { styles: own } = event.config;
+  const [fill, text] = isBonus
+    ? [own.action_button_bonus_fill, own.action_button_bonus_text]
+    : [own.action_button_fill, own.action_button_text];
+  const action = actionOf(event);
+  if (!action) return null;
+  return (
+    <View style={[styles.bubble, fill]}>
+      <FittingText
+        numberOfLines={1}
+        maxFontSizeMultiplier={1}
+        style={[styles.action, isBonus && styles.bonusAction, text]}
+      >
+        {action}
+      </FittingText>
     </View>
   );
 });

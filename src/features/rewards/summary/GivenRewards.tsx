@@ -40,7 +40,6 @@ function rewardsOf(products: GivenRewardsProps['products']): MysteryBoxRewardsDa
 /** What the player has just been given. The coins land in the purse before the dialog closes, and then a film may follow. */
 export const GivenRewards = observer(function GivenRewards(props: GivenRewardsProps) {
   const { title, subtext, products, balanceBefore, filmPlace, onNextFilm, onLeave } = props;
-  const controller = useDialogController();
   const films = DependencyContainer.find(ScreenStoreTypes.WatchToEarn);
   const hasFilm = films?.validSurfacingPoints.has(filmPlace) ?? false;
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
@@ -48,22 +47,13 @@ export const GivenRewards = observer(function GivenRewards(props: GivenRewardsPr
   const coins = allRewards(rewards)
     .filter(({ productIdentifier }) => economyStore.isProductCoinType(productIdentifier))
     .reduce((sum, { grantedCount }) => sum + grantedCount, 0);
-  const purse = useRef<LandingCoinsHandle>(null);
-  const grid = useRef<HostInstance>(null);
-  const isLeaving = useRef(false);
+  const { grid, leave, purse } = useLanding();
   useMountEffect(() => {
     if (!hasFilm) return;
     films?.reportSurfaced(filmPlace);
     void films?.updateVaryingCoinRewardAmount(false);
   });
 
-  const leave = async (then?: () => unknown) => {
-    if (isLeaving.current) return;
-    isLeaving.current = true;
-    await purse.current?.land(grid.current);
-    await controller?.dismiss();
-    then?.();
-  };
   const close = () => {
     onLeave?.();
     void leave();
@@ -107,6 +97,22 @@ export const GivenRewards = observer(function GivenRewards(props: GivenRewardsPr
   );
 });
 export default GivenRewards;
+
+/** The coins land in the purse before the dialog closes. Then the player may go on to something else. */
+function useLanding() {
+  const controller = useDialogController();
+  const purse = useRef<LandingCoinsHandle>(null);
+  const grid = useRef<HostInstance>(null);
+  const isLeaving = useRef(false);
+  const leave = async (then?: () => unknown) => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    await purse.current?.land(grid.current);
+    await controller?.dismiss();
+    then?.();
+  };
+  return { grid, leave, purse };
+}
 
 /** What another film brings, as soon as that is known. */
 const FilmLabel = ({ amount }: { amount: number }): ReactNode =>

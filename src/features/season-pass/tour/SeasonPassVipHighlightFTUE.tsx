@@ -11,7 +11,7 @@ import { spacing } from '@/ui/theme/tokens';
 import { WhiteTooltipWithShadow } from '@/ui/tooltip/bubbles/WhiteTooltipWithShadow';
 import { MaskedScreenWithComponents } from '@/ui/tour/MaskedScreenWithComponents';
 import { TourStep, TourText, useGoOn } from '@/ui/tour/TourStep';
-import { useSpots } from '@/ui/tour/useSpots';
+import { type Spot, useSpots } from '@/ui/tour/useSpots';
 import type { ViewableRows } from '../path/ViewableRows';
 import { UpgradePlace } from '../sale/places/UpgradePlace';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
@@ -90,14 +90,7 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
                 />
               ),
           )}
-          {banner && (
-            <View style={[styles.place, { top: banner.y, left: banner.x, width: banner.width, height: banner.height }]}>
-              <UpgradePlace style={styles.banner} />
-              <View style={styles.hand}>
-                <SweepingHand />
-              </View>
-            </View>
-          )}
+          {banner && <UpgradeBanner spot={banner} />}
           <WhiteTooltipWithShadow
             touchableComponentPosition={{ pageX: last.x + last.width / 2, pageY: last.y, width: 0, height: 0 }}
             tooltipPosition="below"
@@ -110,6 +103,15 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
     </TourStep>
   );
 });
+
+const UpgradeBanner = ({ spot: { y, x, width, height } }: { spot: Spot }) => (
+  <View style={[styles.place, { top: y, left: x, width, height }]}>
+    <UpgradePlace style={styles.banner} />
+    <View style={styles.hand}>
+      <SweepingHand />
+    </View>
+  </View>
+);
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', pointerEvents: 'none' },

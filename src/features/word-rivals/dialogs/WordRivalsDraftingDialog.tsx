@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { type RefCallback, useRef, useState } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -88,20 +88,7 @@ export default observer(function WordRivalsDraftingDialog({
         </GameboardPositionableContent>
         <GameboardPositionableContent {...rack} style={styles.rack}>
           <DialogFadingAnimation entryDelay={250} style={styles.slots}>
-            {Array.from({ length: numSlotsToShow }, (_, place) => (
-              <View
-                key={place}
-                ref={place === 0 ? view => void views.set(kRack, view) : undefined}
-                collapsable={false}
-                style={[
-                  styles.slot,
-                  place > 0 && styles.furtherSlot,
-                  { left: `${((rackSlot + place) / kRackSize) * 100}%` },
-                ]}
-              >
-                <Image source={Images.qpe_word_rivals_icon_drafting_slot} resizeMode="contain" style={styles.marker} />
-              </View>
-            ))}
+            <FreeSlots first={rackSlot} count={numSlotsToShow} firstRef={view => void views.set(kRack, view)} />
           </DialogFadingAnimation>
         </GameboardPositionableContent>
         {flight && <TileFlight {...flight} />}
@@ -109,6 +96,25 @@ export default observer(function WordRivalsDraftingDialog({
     </DialogGameboardContainer>
   );
 });
+
+interface FreeSlotsProps {
+  /** Its place on the rack, from 0. */
+  first: number;
+  count: number;
+  firstRef: RefCallback<HostInstance>;
+}
+
+const FreeSlots = ({ count, first, firstRef }: FreeSlotsProps) =>
+  Array.from({ length: count }, (_, place) => (
+    <View
+      key={place}
+      ref={place === 0 ? firstRef : undefined}
+      collapsable={false}
+      style={[styles.slot, place > 0 && styles.furtherSlot, { left: `${((first + place) / kRackSize) * 100}%` }]}
+    >
+      <Image source={Images.qpe_word_rivals_icon_drafting_slot} resizeMode="contain" style={styles.marker} />
+    </View>
+  ));
 
 type Place = Awaited<ReturnType<typeof measureInWindowAsync>>;
 

@@ -35,12 +35,9 @@ export const TrophyBoostWidget = observer(function TrophyBoostWidget({
   onExplain,
   onPurchased,
 }: TrophyBoostWidgetProps) {
-  const { trophyBoostExpiration, trophyBoostMultiplier, trophyBoostPackageModels } = DependencyContainer.get(
-    DomainStoreTypes.GuildsTrophy,
-  );
+  const { trophyBoostExpiration, trophyBoostMultiplier } = DependencyContainer.get(DomainStoreTypes.GuildsTrophy);
   const { currentGuildLeaderboard } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
   const screens = DependencyContainer.get(ScreenStoreTypes.GuildsTrophy);
-  const [purchaseEnabled, setPurchaseEnabled] = useState(true);
   const isOn = boostState !== BoostState.Inactive;
   const [light] = useState(() => new Animated.Value(Number(isOn)));
   const [pop] = useState(() => new Animated.Value(1));
@@ -80,30 +77,39 @@ export const TrophyBoostWidget = observer(function TrophyBoostWidget({
             </FittingText>
             {isOn && <BoostCountdown />}
           </BetterTouchableOpacity>
-          <FlatList
-            horizontal
-            data={trophyBoostPackageModels}
-            extraData={purchaseEnabled}
-            keyExtractor={({ package_identifier }) => package_identifier}
-            renderItem={({ item }) => (
-              <View style={isOn && styles.only}>
-                <TrophyBoostPurchaseButton
-                  boostPackage={item}
-                  isLarge={isOn}
-                  enabled={purchaseEnabled}
-                  setPurchaseEnabled={setPurchaseEnabled}
-                  onPressAnimate={celebrate}
-                />
-              </View>
-            )}
-            pagingEnabled={isOn}
-            showsHorizontalScrollIndicator={false}
-            contentContainerStyle={[styles.packages, !isOn && styles.apart]}
-            style={[styles.list, { height: boostButtonHeight(isOn) }, isOn && styles.oneButton]}
-          />
+          <Packages isOn={isOn} onPurchased={celebrate} />
         </View>
       </Gradient>
     </View>
+  );
+});
+
+/** While the boost is on, one package at a time shows beside what is left of it. */
+const Packages = observer(function Packages({ isOn, onPurchased }: { isOn: boolean; onPurchased: () => void }) {
+  const { trophyBoostPackageModels } = DependencyContainer.get(DomainStoreTypes.GuildsTrophy);
+  const [purchaseEnabled, setPurchaseEnabled] = useState(true);
+  return (
+    <FlatList
+      horizontal
+      data={trophyBoostPackageModels}
+      extraData={purchaseEnabled}
+      keyExtractor={({ package_identifier }) => package_identifier}
+      renderItem={({ item }) => (
+        <View style={isOn && styles.only}>
+          <TrophyBoostPurchaseButton
+            boostPackage={item}
+            isLarge={isOn}
+            enabled={purchaseEnabled}
+            setPurchaseEnabled={setPurchaseEnabled}
+            onPressAnimate={onPurchased}
+          />
+        </View>
+      )}
+      pagingEnabled={isOn}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={[styles.packages, !isOn && styles.apart]}
+      style={[styles.list, { height: boostButtonHeight(isOn) }, isOn && styles.oneButton]}
+    />
   );
 });
 

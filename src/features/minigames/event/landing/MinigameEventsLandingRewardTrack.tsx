@@ -40,32 +40,7 @@ export const MinigameEventsLandingRewardTrack = observer(function MinigameEvents
     return () => cancelAnimationFrame(frame);
   }, [width]);
 
-  useImperativeHandle(ref, () => ({
-    showStageCompleteAnimation(onDone) {
-      const [before, reached] = [cells.get(currentStage - 1), cells.get(currentStage)];
-      const unlock = () => (reached ? reached.startUnlockAnimation(onDone) : onDone());
-      show(currentStage, true);
-      if (before) before.startConnectorAnimation(unlock);
-      else unlock();
-    },
-    showRewardTooltip(onDone) {
-      const last = event.stageGameIds.length - 1;
-      const explain = () =>
-        eventEmitterService.emit(`${kTooltipEventPrefix}${last}`, {
-          bypassPopupStore: true,
-          ignoreExecuteTooltip: true,
-          eventData: { showFTUE: true },
-          onDismiss: () => {
-            show(currentStage, true);
-            onDone();
-          },
-        });
-      const cell = cells.get(last);
-      if (!cell) return onDone();
-      show(last, true);
-      cell.startHighlightAnimation(explain);
-    },
-  }));
+  useImperativeHandle(ref, () => momentsOf(event, cells, stage => show(stage, true)));
 
   return (
     <ScrollView
@@ -93,6 +68,41 @@ export const MinigameEventsLandingRewardTrack = observer(function MinigameEvents
     </ScrollView>
   );
 });
+
+/** What the track shows when the page asks for it. `show` brings a stage to the middle. */
+function momentsOf(
+  { currentStage, stageGameIds }: MinigameEvent,
+  cells: ReadonlyMap<number, RewardsCellHandle>,
+  show: (stage: number) => void,
+): RewardTrackHandle {
+  const last = stageGameIds.length - 1;
+  const explain = (onDismiss: () => void) =>
+    DependencyContainer.get(ServiceTypes.EventEmitter).emit(`${kTooltipEventPrefix}${last}`, {
+      bypassPopupStore: true,
+      ignoreExecuteTooltip: true,
+      eventData: { showFTUE: true },
+      onDismiss,
+    });
+  return {
+    showStageCompleteAnimation(onDone) {
+      const [before, reached] = [cells.get(currentStage - 1), cells.get(currentStage)];
+      const unlock = () => (reached ? reached.startUnlockAnimation(onDone) : onDone());
+      show(currentStage);
+      if (before) before.startConnectorAnimation(unlock);
+      else unlock();
+    },
+    showRewardTooltip(onDone) {
+      const cell = cells.get(last);
+      if (!cell) return onDone();
+      const end = () => {
+        show(currentStage);
+        onDone();
+      };
+      show(last);
+      cell.startHighlightAnimation(() => explain(end));
+    },
+  };
+}
 
 const styles = StyleSheet.create({
   window: { flexGrow: 0, alignSelf: 'stretch' },

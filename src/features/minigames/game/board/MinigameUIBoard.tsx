@@ -33,6 +33,12 @@ const kHandSize = 70;
 export const kPointerAnimDelay = 830;
 export const kPointerAnimDuration = 200;
 
+/** Its finger lies on the tile. */
+const handPlace = (index: number, boardWidth: number, step: number) => ({
+  top: Math.floor(index / boardWidth) * step + 16,
+  left: (index % boardWidth) * step + step / 4 + 3,
+});
+
 const kUsualBackground = 'event_board_bg';
 
 /** A board in its frame. */
@@ -93,13 +99,7 @@ export const MinigameUIBoard = observer(function MinigameUIBoard(props: Minigame
           ref={hand}
           autoPlay
           size={kHandSize}
-          style={[
-            styles.hand,
-            {
-              top: Math.floor(showFTUEHandAtIndex / boardWidth) * (tileSize + 2) + 16,
-              left: (showFTUEHandAtIndex % boardWidth) * (tileSize + 2) + (tileSize + 2) / 4 + 3,
-            },
-          ]}
+          style={[styles.hand, handPlace(showFTUEHandAtIndex, boardWidth, tileSize + 2)]}
         />
       )}
     </View>

@@ -90,21 +90,36 @@ export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCe
           { borderColor: start, opacity: between(opening, 0, 0.8), transform: [{ scale: between(opening, 0.6, 1.2) }] },
         ]}
       />
-      <Animated.View style={[styles.whole, { transform: [{ translateY: between(opening, 0, isStill ? 0 : -4) }] }]}>
-        <Svg width={kSize} height={kSize} viewBox="0 0 30 34">
-          {!isAhead && <Path d={kShackle} fill="none" stroke={end} strokeWidth={6} />}
-          <Path d={kShackle} fill="none" stroke={NeutralColors.white} strokeWidth={3.6} />
-        </Svg>
-      </Animated.View>
-      <Svg width={kSize} height={kSize} viewBox="0 0 30 34">
-        <Path d={kBody} fill={end} transform="translate(0 3)" />
-        <Path d={kBody} fill={NeutralColors.white} {...(!isAhead && { stroke: end, strokeWidth: 1.2 })} />
-        <Circle cx={15} cy={20} r={2.3} fill={end} />
-        <Path d="M15 20V24.5" stroke={end} strokeWidth={2.2} strokeLinecap="round" />
-      </Svg>
+      <Padlock opening={opening} colour={end} isAhead={isAhead} />
     </Animated.View>
   );
 });
+
+interface PadlockProps {
+  /** From 0 to 1. */
+  opening: Animated.Value;
+  colour: string;
+  isAhead: boolean;
+}
+
+const Padlock = ({ colour, isAhead, opening }: PadlockProps) => (
+  <>
+    <Animated.View
+      style={[styles.whole, { transform: [{ translateY: between(opening, 0, isMotionReduced() ? 0 : -4) }] }]}
+    >
+      <Svg width={kSize} height={kSize} viewBox="0 0 30 34">
+        {!isAhead && <Path d={kShackle} fill="none" stroke={colour} strokeWidth={6} />}
+        <Path d={kShackle} fill="none" stroke={NeutralColors.white} strokeWidth={3.6} />
+      </Svg>
+    </Animated.View>
+    <Svg width={kSize} height={kSize} viewBox="0 0 30 34">
+      <Path d={kBody} fill={colour} transform="translate(0 3)" />
+      <Path d={kBody} fill={NeutralColors.white} {...(!isAhead && { stroke: colour, strokeWidth: 1.2 })} />
+      <Circle cx={15} cy={20} r={2.3} fill={colour} />
+      <Path d="M15 20V24.5" stroke={colour} strokeWidth={2.2} strokeLinecap="round" />
+    </Svg>
+  </>
+);
 
 const vipLock = [
   SeasonPassColor.gradientVipLockStart,

@@ -26,15 +26,45 @@ import { SeasonPassCatchupTooltip } from './SeasonPassCatchupTooltip';
 /** How many coins open the next level. It hops when the player first sees it, and now and then says what it is. */
 export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton({ level }: { level: number }) {
   const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
-  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const { coinCatchUpCost: price } = DependencyContainer.get(DomainStoreTypes.SeasonPass).coinCatchUp;
   const [hop] = useState(() => new Animated.Value(0));
-  const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
-  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const isInView = useComputed(level, each => {
     const { currentTopVisibleLevel: top, isScrolling } = store;
     return !isScrolling && each >= top && each < top + rowsInView();
   });
+  const endTip = useTip(isInView, hop);
+  if (!price) return null;
+  const onCatchUpPressed = () => {
+    endTip();
+    SeasonPassTaxonomy.trackCoinCatchupClick();
+    void store.levelPurchase.showCoinCatchUpDialog();
+  };
+  const translateY = hop.interpolate({ inputRange: [0, 1], outputRange: [0, -5] });
+  return (
+    <Animated.View style={{ transform: [{ translateY }] }}>
+      <SeasonPassCatchupWithTooltip
+        price={price}
+        onPress={onCatchUpPressed}
+        event={AppEvents.ShowSeasonPassCatchupTooltip}
+        hideEvent={kHideTip}
+        goesAfterMS={kTipTime}
+        onTooltipShown={() => SeasonPassTaxonomy.trackCoinCatchupTooltipSurfaced()}
+        tooltipContent={() => <SeasonPassCatchupTooltip catchUpCost={price} />}
+        tooltipPosition="above"
+        arrowAlignment="center"
+        tooltipMinScreenMargin={16}
+        backgroundColor={NeutralColors.white}
+      />
+    </Animated.View>
+  );
+});
+
+/** The button calls once, when the player has come to rest before it. Answers what ends that for good. */
+function useTip(isInView: boolean, hop: Animated.Value): () => void {
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
+  const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const wasSeen = useRef(false);
   const show = () => {
     if (wasSeen.current) return;
@@ -67,32 +97,11 @@ export const SeasonPassCatchupButton = observer(function SeasonPassCatchupButton
       hop.setValue(0);
     };
   }, [isInView]);
-  if (!price) return null;
-  const onCatchUpPressed = () => {
+  return () => {
     wasSeen.current = true;
     eventEmitterService.emit(kHideTip);
-    SeasonPassTaxonomy.trackCoinCatchupClick();
-    void store.levelPurchase.showCoinCatchUpDialog();
   };
-  const translateY = hop.interpolate({ inputRange: [0, 1], outputRange: [0, -5] });
-  return (
-    <Animated.View style={{ transform: [{ translateY }] }}>
-      <SeasonPassCatchupWithTooltip
-        price={price}
-        onPress={onCatchUpPressed}
-        event={AppEvents.ShowSeasonPassCatchupTooltip}
-        hideEvent={kHideTip}
-        goesAfterMS={kTipTime}
-        onTooltipShown={() => SeasonPassTaxonomy.trackCoinCatchupTooltipSurfaced()}
-        tooltipContent={() => <SeasonPassCatchupTooltip catchUpCost={price} />}
-        tooltipPosition="above"
-        arrowAlignment="center"
-        tooltipMinScreenMargin={16}
-        backgroundColor={NeutralColors.white}
-      />
-    </Animated.View>
-  );
-});
+}
 
 /** Milliseconds. After a climb the path may go back to a reward that waits. */
 const kRest = 700;

@@ -32,23 +32,8 @@ export const SeasonPassCoinCatchUpDialog = observer(function SeasonPassCoinCatch
 ) {
   const { hasVIP, levelReward, onPurchaseLevelCatchUp } = props;
   const { level, rewardFree, rewardVip } = levelReward;
-  const controller = useDialogController();
-  const { coinCatchUp, currentSeasonPassChallenge, currentUnlockLevel } = DependencyContainer.get(
-    DomainStoreTypes.SeasonPass,
-  );
-  const [season] = useState(currentSeasonPassChallenge?.id);
-  const isOffered =
-    season === currentSeasonPassChallenge?.id && level === currentUnlockLevel + 1 && coinCatchUp.isCatchUpEligible();
+  const price = useOffer(level);
   useMountEffect(() => SeasonPassTaxonomy.trackCoinCatchupDialogView());
-  useEffect(() => {
-    if (!isOffered) void controller?.dismiss();
-  }, [isOffered]);
-  // On its way out it keeps what it has said.
-  const [price, setPrice] = useState(coinCatchUp.coinCatchUpCost ?? 0);
-  const { coinCatchUpCost } = coinCatchUp;
-  useEffect(() => {
-    if (isOffered && coinCatchUpCost) setPrice(coinCatchUpCost);
-  }, [isOffered, coinCatchUpCost]);
   const rewards = [hasVIP ? rewardVip : undefined, rewardFree].filter(reward => reward !== undefined);
   const body =
     rewards.length > 1
@@ -60,23 +45,7 @@ export const SeasonPassCoinCatchUpDialog = observer(function SeasonPassCoinCatch
     <StandardDialog
       debugBreadcrumbName="SeasonPassCoinCatchUpDialog"
       inventoryBarType={InventoryBarType.CoinsOnly}
-      topOverflowContent={
-        <View style={styles.gems}>
-          <SeasonPassLevelCell
-            level={level}
-            state={SeasonPassLevelState.Incomplete}
-            container={styles.gem}
-            textStyle={styles.number}
-          />
-          <Image source={Images.icon_pagination_arrow_right} resizeMode="contain" style={styles.arrow} />
-          <SeasonPassLevelCell
-            level={level + 1}
-            state={SeasonPassLevelState.Complete}
-            container={styles.gem}
-            textStyle={styles.number}
-          />
-        </View>
-      }
+      topOverflowContent={<LevelStep from={level} />}
       topOverflowContentHeight={kGemHeight}
       title={sprintf(loc('season_pass_coin_catch_up_title'), level + 1)}
       message={loc(body)}
@@ -97,6 +66,44 @@ export const SeasonPassCoinCatchUpDialog = observer(function SeasonPassCoinCatch
     />
   );
 });
+
+/** What the level costs. The dialog goes with the offer, and keeps the price that it has named until it is gone. */
+function useOffer(level: number): number {
+  const controller = useDialogController();
+  const { coinCatchUp, currentSeasonPassChallenge, currentUnlockLevel } = DependencyContainer.get(
+    DomainStoreTypes.SeasonPass,
+  );
+  const [season] = useState(currentSeasonPassChallenge?.id);
+  const isOffered =
+    season === currentSeasonPassChallenge?.id && level === currentUnlockLevel + 1 && coinCatchUp.isCatchUpEligible();
+  useEffect(() => {
+    if (!isOffered) void controller?.dismiss();
+  }, [isOffered]);
+  const { coinCatchUpCost } = coinCatchUp;
+  const [price, setPrice] = useState(coinCatchUpCost ?? 0);
+  useEffect(() => {
+    if (isOffered && coinCatchUpCost) setPrice(coinCatchUpCost);
+  }, [isOffered, coinCatchUpCost]);
+  return price;
+}
+
+const LevelStep = ({ from }: { from: number }) => (
+  <View style={styles.gems}>
+    <SeasonPassLevelCell
+      level={from}
+      state={SeasonPassLevelState.Incomplete}
+      container={styles.gem}
+      textStyle={styles.number}
+    />
+    <Image source={Images.icon_pagination_arrow_right} resizeMode="contain" style={styles.arrow} />
+    <SeasonPassLevelCell
+      level={from + 1}
+      state={SeasonPassLevelState.Complete}
+      container={styles.gem}
+      textStyle={styles.number}
+    />
+  </View>
+);
 
 const kGemHeight = 92;
 
