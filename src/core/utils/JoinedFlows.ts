@@ -5,12 +5,12 @@ const kDoubleTap = kSecondInMillis;
 
 /** Runs a flow once for all calls that come while it runs, or just after it: they get the same outcome. */
 export class JoinedFlows<Outcome> {
-  private readonly running = new Map<string, Promise<Outcome | undefined>>();
+  private readonly running = new Map<string, Promise<Outcome>>();
 
-  /** How long an outcome also answers later calls, in milliseconds. */
+  /** How long an outcome also answers later calls, in milliseconds. With 0 only those that come while the flow runs. */
   constructor(private readonly validity = kDoubleTap) {}
 
-  run(name: string, begin: () => Promise<Outcome | undefined>): Promise<Outcome | undefined> {
+  run(name: string, begin: () => Promise<Outcome>): Promise<Outcome> {
     const known = this.running.get(name);
     if (known) return known;
     const flow = begin();
@@ -19,7 +19,8 @@ export class JoinedFlows<Outcome> {
       if (this.running.get(name) === flow) this.running.delete(name);
     };
     // Without an outcome the player may try again at once.
-    flow.then(outcome => (outcome === undefined ? end() : void setTimeout(end, this.validity)), end);
+    const isOver = (outcome: Outcome) => outcome === undefined || this.validity === 0;
+    flow.then(outcome => (isOver(outcome) ? end() : void setTimeout(end, this.validity)), end);
     return flow;
   }
 

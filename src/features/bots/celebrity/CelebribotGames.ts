@@ -19,7 +19,7 @@ const kGamesPatience = 5 * kSecondInMillis;
 
 /** How games against the famous bot begin: by itself, or because the player asks for one. */
 export class CelebribotGames {
-  private readonly joinedFlows = new JoinedFlows<GameModel>();
+  private readonly joinedFlows = new JoinedFlows<GameModel | undefined>();
   /** Settles when no game is being begun for the player. */
   private invitation: Promise<unknown> = Promise.resolve();
 

@@ -20,7 +20,7 @@ type NewGame = Promise<GameModel | undefined>;
 /** How players begin games against the bots of one kind. However often a game is asked for at once, it begins once. */
 export abstract class BasePartnerFlows extends InjectableBase implements PracticePartnerFlows {
   protected abstract readonly isOpen: boolean;
-  private readonly joinedFlows = new JoinedFlows<GameModel>();
+  private readonly joinedFlows = new JoinedFlows<GameModel | undefined>();
 
   constructor(
     name: Token<unknown>,

@@ -7,7 +7,7 @@ import { SourceType, type UserModel } from '@/features/players';
 
 /** Begins a game with a suggested player whom it picks itself. */
 export class PickMyMatchUIStore extends InjectableBase {
-  private readonly joinedFlows = new JoinedFlows<GameModel>();
+  private readonly joinedFlows = new JoinedFlows<GameModel | undefined>();
 
   constructor(
     private readonly discoverStore = inject(DomainStoreTypes.Discover),

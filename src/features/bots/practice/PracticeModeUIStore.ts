@@ -51,7 +51,7 @@ export class PracticeModeUIStore extends InjectableBase {
   /** Where the search for a free id begins. It only goes down. */
   @serialisable() @observable accessor nextPracticeModeGameId = -1;
 
-  private readonly joinedFlows = new JoinedFlows<GameModel>();
+  private readonly joinedFlows = new JoinedFlows<GameModel | undefined>();
   private readonly isNewRematchRequest = onceWithin(kRematchPause);
 
   constructor(

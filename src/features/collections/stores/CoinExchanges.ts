@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { CoinProductModel } from '@/features/economy';
 import type { LeaderboardReward } from '@/features/leaderboards';
@@ -20,7 +21,7 @@ interface Store {
 /** Coins that are left when a collection is over: the server takes all of them, once, and knows what they are worth. */
 export class CoinExchanges {
   /** By collection. */
-  private readonly running = new Map<string, Promise<LeaderboardReward | null>>();
+  private readonly running = new JoinedFlows<LeaderboardReward | null>(0);
   /** Coins that the player has given up, and that the server may not have taken yet. */
   private readonly givenUp = observable.set<string>();
 
@@ -33,7 +34,7 @@ export class CoinExchanges {
   ) {}
 
   forgetPlayer(): void {
-    this.running.clear();
+    this.running.forget();
     runInAction(() => this.givenUp.clear());
   }
 
@@ -43,16 +44,7 @@ export class CoinExchanges {
   readonly exchangeTokens = (
     collection: CollectionModel,
     offer: CollectionExcessTokensRewardModel,
-  ): Promise<LeaderboardReward | null> => {
-    const { id } = collection;
-    const running = this.running.get(id);
-    if (running) return running;
-    const exchange = this.exchange(collection, offer).finally(
-      () => this.running.get(id) === exchange && this.running.delete(id),
-    );
-    this.running.set(id, exchange);
-    return exchange;
-  };
+  ): Promise<LeaderboardReward | null> => this.running.run(collection.id, () => this.exchange(collection, offer));
 
   private async exchange(
     { collection_coins: [coin], id }: CollectionModel,

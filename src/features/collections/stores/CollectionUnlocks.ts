@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { isRefusal } from '@/net/request/isRefusal';
 import type { CollectionModel } from '../models/CollectionModel';
@@ -21,7 +22,7 @@ interface Store {
 /** Pays for things of collections: once, whatever becomes of the answer. */
 export class CollectionUnlocks {
   /** By collection and thing. */
-  private readonly running = new Map<string, Promise<CollectionUnlockAnswer | null>>();
+  private readonly running = new JoinedFlows<CollectionUnlockAnswer | null>(0);
 
   constructor(
     private readonly store: Store,
@@ -32,20 +33,12 @@ export class CollectionUnlocks {
   ) {}
 
   forgetPlayer(): void {
-    this.running.clear();
+    this.running.forget();
   }
 
   /** Answers what the player now has, or nothing where the server refuses. Fails when nobody knows. */
-  readonly unlockItem = (productId: string, collectionId: string): Promise<CollectionUnlockAnswer | null> => {
-    const key = `${collectionId} ${productId}`;
-    const running = this.running.get(key);
-    if (running) return running;
-    const unlock = this.unlock(productId, collectionId).finally(
-      () => this.running.get(key) === unlock && this.running.delete(key),
-    );
-    this.running.set(key, unlock);
-    return unlock;
-  };
+  readonly unlockItem = (productId: string, collectionId: string): Promise<CollectionUnlockAnswer | null> =>
+    this.running.run(`${collectionId} ${productId}`, () => this.unlock(productId, collectionId));
 
   private async unlock(productId: string, collectionId: string): Promise<CollectionUnlockAnswer | null> {
     const isSamePlayer = this.localStorageService.samePlayer();

@@ -41,8 +41,8 @@ const kAnywhere: NonNullable<PromptData['positionableProps']> = { left: 0, top: 
 
 /** What happens between the press on a power-up of the board and the board's answer. */
 export abstract class MovePowerUpUIStore<Reply> extends InjectableBase {
-  private readonly uses = new JoinedFlows<Reply>(kDoublePress);
-  private readonly purchases = new JoinedFlows<true>();
+  private readonly uses = new JoinedFlows<Reply | undefined>(kDoublePress);
+  private readonly purchases = new JoinedFlows<true | undefined>();
 
   constructor(
     name: Token<unknown>,

@@ -11,7 +11,7 @@ const kNo = { shouldAutoPrompt: false, shouldShowSwapDialog: false, shouldSuperc
 
 /** What the board asks when the player swaps tiles with swap plus. */
 export class SwapPlusUIStore extends InjectableBase {
-  private readonly purchases = new JoinedFlows<true>();
+  private readonly purchases = new JoinedFlows<true | undefined>();
 
   constructor(
     private readonly swapPlusStore = inject(DomainStoreTypes.SwapPlus),

@@ -27,7 +27,7 @@ export interface StartOptions {
 
 /** Brings the player into a game: tickets, rules, payment, and then the game itself. One at a time. */
 export class GameStart {
-  private readonly flows = new JoinedFlows<true>();
+  private readonly flows = new JoinedFlows<true | undefined>();
   private letPopupsGo: (() => void) | undefined;
 
   constructor(

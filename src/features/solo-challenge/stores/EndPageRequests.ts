@@ -18,7 +18,7 @@ const kPatience = 5 * kSecondInMillis;
 /** What players can go on to from the end of a game. Answers null where no game has come. */
 export class EndPageRequests {
   /** Presses while a game begins bring no second one. */
-  private readonly joinedFlows = new JoinedFlows<GameModel>();
+  private readonly joinedFlows = new JoinedFlows<GameModel | undefined>();
 
   constructor(private readonly series: SoloChallengeUIStore) {}
 

@@ -53,7 +53,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   readonly botNotice: BotNotice;
   private readonly newLadderMessage = new NewLadderMessage(this);
   isGameCreationInProgress = false;
-  private readonly joinedFlows = new JoinedFlows<GameModel>();
+  private readonly joinedFlows = new JoinedFlows<GameModel | undefined>();
   private readonly creation: GameCreation;
   private readonly offers: GoalOffers;
   private readonly paidGames: PaidGames;

@@ -1,6 +1,7 @@
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
@@ -16,7 +17,7 @@ const kTag = 'CasualGameEventUIStore';
 /** Opens the next puzzles for coins or a film. Whatever is paid counts until they are open. */
 export class PuzzleSales {
   /** By event: quick presses mean one sale. */
-  private underWay = new Map<number, Promise<boolean>>();
+  private readonly underWay = new JoinedFlows<boolean>(0);
 
   constructor(
     private readonly screens: CasualGameEventUIStore,
@@ -30,15 +31,12 @@ export class PuzzleSales {
   ) {}
 
   forgetPlayer(): void {
-    this.underWay = new Map();
+    this.underWay.forget();
   }
 
   /** Answers whether the puzzles are open. Their page is too, then. */
   start(event: CasualGameEvent): Promise<boolean> {
-    const { underWay } = this;
-    const sale = underWay.get(event.id) ?? this.sell(event).finally(() => underWay.delete(event.id));
-    underWay.set(event.id, sale);
-    return sale;
+    return this.underWay.run(String(event.id), () => this.sell(event));
   }
 
   private async sell(event: CasualGameEvent): Promise<boolean> {

@@ -31,7 +31,7 @@ type CreationOptions = Partial<Pick<CreateGameFlowOptions, 'suppressGameNavigati
  * the player is told.
  */
 export class UserGameUIStore extends InjectableBase {
-  private readonly joinedFlows = new JoinedFlows<GameModel>();
+  private readonly joinedFlows = new JoinedFlows<GameModel | undefined>();
   /** The player has accepted this game before its board opens, which need not ask again. */
   agreedGameId: number | undefined;
   private isAskingForOpponent = false;

@@ -2,6 +2,7 @@ import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/cont
 import { insist } from '@/core/life-cycle/insist';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { MinigameOutOfResourcesNavigationSource } from '../../taxonomy/words';
 
@@ -13,12 +14,12 @@ const events = () => DependencyContainer.get(DomainStoreTypes.MinigameEvents);
 /** Fills meters for coins: once a press, whatever becomes of the answer. */
 export class MeterPurchases {
   /** By event. */
-  private readonly running = new Map<number, Promise<boolean>>();
+  private readonly running = new JoinedFlows<boolean>(0);
   /** By event, the flips before a purchase of which nobody knows yet what has become. */
   private readonly open = new Map<number, number>();
 
   forgetPlayer(): void {
-    this.running.clear();
+    this.running.forget();
     this.open.clear();
   }
 
@@ -26,15 +27,7 @@ export class MeterPurchases {
   readonly buythroughResource = (
     challengeId: number,
     source: MinigameOutOfResourcesNavigationSource,
-  ): Promise<boolean> => {
-    const running = this.running.get(challengeId);
-    if (running) return running;
-    const purchase = this.buy(challengeId, source).finally(
-      () => this.running.get(challengeId) === purchase && this.running.delete(challengeId),
-    );
-    this.running.set(challengeId, purchase);
-    return purchase;
-  };
+  ): Promise<boolean> => this.running.run(String(challengeId), () => this.buy(challengeId, source));
 
   private async buy(challengeId: number, source: MinigameOutOfResourcesNavigationSource): Promise<boolean> {
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
