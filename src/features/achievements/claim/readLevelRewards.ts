@@ -11,8 +11,8 @@ interface OfLevel {
   /** Unknown for rewards for games of old. */
   readonly grantingLevel: number | undefined;
 }
-export interface LevelFrame extends FrameReward, OfLevel {}
-export interface LevelTileset extends OfLevel {
+interface LevelFrame extends FrameReward, OfLevel {}
+interface LevelTileset extends OfLevel {
   readonly tilesetId: string;
 }
 

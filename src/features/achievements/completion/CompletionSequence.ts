@@ -15,7 +15,7 @@ import { moved, played } from './played';
 export const kFlyingPages = 10;
 
 /** What the sequence finds on the screen, once it is drawn. */
-export interface SequenceViews {
+interface SequenceViews {
   layer: HostInstance | null;
   card: HostInstance | null;
   cardPage: HostInstance | null;
@@ -25,7 +25,7 @@ export interface SequenceViews {
 }
 
 /** One of the explanations, and what it points at. In points, from the layer’s left and upper edge. */
-export interface CompletionTooltip {
+interface CompletionTooltip {
   readonly step: 1 | 2 | 3;
   /** The middle of what it points at. */
   readonly x: number;

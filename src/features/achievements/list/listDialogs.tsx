@@ -10,7 +10,7 @@ import { AchievementTierCarousel } from './AchievementTierCarousel';
 const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 
 /** Those of an achievement that are not in progress, the highest first. */
-export const reachedTiersOf = ({ achievement }: AchievementCardModel): AchievementCardModel[] =>
+const reachedTiersOf = ({ achievement }: AchievementCardModel): AchievementCardModel[] =>
   achievement.tiers
     .map(tier => new AchievementCardModel(tier, achievement))
     .filter(({ isInProgress }) => !isInProgress)

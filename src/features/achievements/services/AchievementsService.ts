@@ -6,7 +6,7 @@ import { RetryPolicy } from '@/core/servers/RetryPolicy';
 export interface AchievementsResponse {
   readonly achievements?: unknown;
 }
-export interface LevelsResponse {
+interface LevelsResponse {
   readonly levels?: unknown;
 }
 

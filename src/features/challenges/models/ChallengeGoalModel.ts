@@ -17,7 +17,7 @@ export class ChallengeGoalModelLocalState extends Model {
 }
 
 /** The latest game for a goal against a bot. */
-export interface AttemptMeta {
+interface AttemptMeta {
   readonly game_id: number;
   readonly stars: number;
   /** By player. */

@@ -10,7 +10,7 @@ const { Phone, PhoneSmall, TabletLandScape, TabletPortrait } = DailyPuzzleLayout
 const kPhoneTitle = 24;
 const kTabletTitle = 30;
 
-export const sizesOf: Readonly<Record<DailyPuzzleLayout, BoardSizes>> = {
+const sizesOf: Readonly<Record<DailyPuzzleLayout, BoardSizes>> = {
   [Phone]: { titleHeaderHeight: kPhoneTitle, titleFontSize: 13, verticalMargin: 6 },
   [PhoneSmall]: { titleHeaderHeight: kPhoneTitle, titleFontSize: 13, verticalMargin: 6 },
   [TabletPortrait]: { titleHeaderHeight: kTabletTitle, titleFontSize: 16, verticalMargin: 10 },

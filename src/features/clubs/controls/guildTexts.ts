@@ -33,8 +33,7 @@ export function cutAfter(length: number, text: string): string {
 }
 
 const kLongestName = 10;
-export const shortName = ({ displayName, firstName }: UserModel): string =>
-  cutAfter(kLongestName, firstName || displayName);
+const shortName = ({ displayName, firstName }: UserModel): string => cutAfter(kLongestName, firstName || displayName);
 
 /** Who of the player's friends is in a club. */
 export function friendRowText(friends: readonly UserModel[]): string {

@@ -20,7 +20,7 @@ import type { GuildModel } from '../models/GuildModel';
 import { GuildRole } from '../models/guildNames';
 import { GuildsSharedGoalsProgress } from '../slots';
 
-export const kMemberCellHeight = 67;
+const kMemberCellHeight = 67;
 const kPicture = 42;
 
 interface MemberCellProps {

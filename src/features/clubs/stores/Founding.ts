@@ -9,7 +9,7 @@ import type { Membership } from './Membership';
 import { ownGuildOf } from './ownGuildOf';
 
 /** What founding a club costs. */
-export const kCreateGuildPackageId = 'lrm3_create_guild';
+const kCreateGuildPackageId = 'lrm3_create_guild';
 
 type Answer = Promise<GuildAnswer<GuildRecord> | undefined>;
 

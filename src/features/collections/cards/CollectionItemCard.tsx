@@ -32,7 +32,7 @@ const kPictureHeight = 76;
 const kTile = 62;
 const kPicture = 80;
 
-export interface CollectionItemCardProps {
+interface CollectionItemCardProps {
   collectionItem: CollectionItemModel;
   collectionModel: CollectionModel;
   colors: CollectionThemeConfig;

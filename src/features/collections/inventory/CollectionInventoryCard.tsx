@@ -14,7 +14,7 @@ import type { CollectionModel } from '../models/CollectionModel';
 import { CollectionsTaxonomy } from '../taxonomy/CollectionsTaxonomy';
 
 /** In points. */
-export const kInventoryCardHeight = 152;
+const kInventoryCardHeight = 152;
 
 function open(collection: CollectionModel): void {
   CollectionsTaxonomy.trackCollectionInventoryCardClicked(collection.id);

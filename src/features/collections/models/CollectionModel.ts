@@ -33,7 +33,7 @@ export interface CollectionConfigs extends Readonly<Record<string, unknown>> {
 }
 
 /** What `update` takes over, once it has been read from a payload. */
-export interface CollectionContents {
+interface CollectionContents {
   readonly items: readonly CollectionItemModel[];
   readonly capstone: CollectionItemModel;
   readonly collection_coins: readonly CoinProductModel[];
@@ -50,7 +50,7 @@ const kinds = {
 } as const;
 
 /** Its things by kind. */
-export type ItemsByType = Readonly<Record<keyof typeof kinds | 'other', readonly CollectionItemModel[]>>;
+type ItemsByType = Readonly<Record<keyof typeof kinds | 'other', readonly CollectionItemModel[]>>;
 
 const isEmpty = (value: unknown): boolean => Object.keys(Object(value) as object).length === 0;
 

@@ -18,7 +18,7 @@ import type { CollectionModel } from '../models/CollectionModel';
 /** Below the system's bar. */
 const kHeight = 129;
 
-export const useHeaderHeight = (): number => useTopInset() + kHeight;
+const useHeaderHeight = (): number => useTopInset() + kHeight;
 
 interface CollectionScreenNavigationHeaderProps {
   collection: CollectionModel;

@@ -5,7 +5,7 @@ import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, semantic, spacing } from '@/ui/theme/tokens';
 
-export interface InventoryInfoSection {
+interface InventoryInfoSection {
   readonly title: string;
   readonly subtitle: string;
   readonly image: Picture;

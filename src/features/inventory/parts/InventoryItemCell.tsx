@@ -10,7 +10,7 @@ import { FontNames, semantic } from '@/ui/theme/tokens';
 import { InventoryColors } from '../featureColours';
 import { CtaType } from './inventoryItems';
 
-export interface InventoryItemCellProps {
+interface InventoryItemCellProps {
   name: string;
   /** A line under the name. */
   itemType?: string | undefined;

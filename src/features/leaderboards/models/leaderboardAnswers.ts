@@ -8,7 +8,7 @@ export interface ILeaderboardsUserData {
 }
 
 /** Of one period. Times are in seconds. */
-export interface LeaderboardPeriod {
+interface LeaderboardPeriod {
   readonly period_number?: number;
   readonly is_active?: boolean;
   readonly start_time?: number;

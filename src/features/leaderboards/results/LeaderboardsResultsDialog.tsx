@@ -47,6 +47,13 @@ const kBox = 2150;
 const kFall = 500;
 const kRows = 2650;
 
+const entry = [
+  { element: OverlayElement.Subtitle, entryDuration: 450, extraEntryDelay: 250, scale: true },
+  { element: OverlayElement.Title, entryDuration: 450, extraEntryDelay: 450, extraEntryDuration: 250, scale: true },
+];
+/** The button waits for the box and the rows. */
+const longerMiddle = { element: OverlayElement.MiddleContent, extraEntryDuration: 2000 };
+
 /** With less room medal and box are smaller. */
 const kLow = 480;
 
@@ -113,17 +120,7 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
           />
         )
       }
-      animationOverrides={[
-        { element: OverlayElement.Subtitle, entryDuration: 450, extraEntryDelay: 250, scale: true },
-        {
-          element: OverlayElement.Title,
-          entryDuration: 450,
-          extraEntryDelay: 450,
-          extraEntryDuration: 250,
-          scale: true,
-        },
-        ...(isWinner ? [{ element: OverlayElement.MiddleContent, extraEntryDuration: 2000 }] : []),
-      ]}
+      animationOverrides={isWinner ? [...entry, longerMiddle] : entry}
     />
   );
 });

@@ -6,7 +6,7 @@ import type { RequestFailure } from '@/net/request/RequestFailure';
 import type { LeaderboardReward } from '../models/leaderboardAnswers';
 import type { LeaderboardModel } from '../models/LeaderboardModel';
 
-export interface ClaimedWeek {
+interface ClaimedWeek {
   readonly leaderboardId: string;
   /** Names the box alone where it came with an answer that got lost. */
   readonly rewardResponse: LeaderboardReward | undefined;

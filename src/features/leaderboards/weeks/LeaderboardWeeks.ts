@@ -5,7 +5,7 @@ import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
 import { type BoardQuestion, WeekBoards } from './WeekBoards';
 
 /** The questions are read again and again: all of them are observable. */
-export interface WeekRules extends BoardQuestion {
+interface WeekRules extends BoardQuestion {
   /** Of the store, for the log. */
   readonly name: string;
   /** Whether this week is followed. */

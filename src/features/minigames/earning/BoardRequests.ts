@@ -12,7 +12,7 @@ import { MinigameEventsTaxonomy } from '../taxonomy/MinigameEventsTaxonomy';
 import type { BoardTile } from './TileRolls';
 
 /** Where a tile lies, in shares of the board's area, from its left and lower edges. */
-export interface TileRect {
+interface TileRect {
   readonly left: number;
   readonly bottom: number;
   readonly width: number;
@@ -26,7 +26,7 @@ interface BoardRequest<Props> {
   readonly callbackId: string;
   readonly componentProps?: Props;
 }
-export type DrawRequest = BoardRequest<{ readonly gameId: number; readonly tiles: readonly BoardTile[] }>;
+type DrawRequest = BoardRequest<{ readonly gameId: number; readonly tiles: readonly BoardTile[] }>;
 export interface PlayRequest extends BoardRequest<{
   readonly gameId: number;
   readonly userId: number;

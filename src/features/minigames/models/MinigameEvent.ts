@@ -15,7 +15,7 @@ interface EventTexts {
 }
 
 /** What is configured for one stage. */
-export interface MinigameStageConfig {
+interface MinigameStageConfig {
   /** A package's id, or products with their amounts. */
   readonly stage_rewards?: string | Readonly<Record<string, number>>;
   readonly [setting: string]: unknown;

@@ -5,7 +5,7 @@ import { MinigameEventTheme } from './minigameNames';
 
 const kTag = 'MinigameEvent';
 
-export interface ThemeGradient {
+interface ThemeGradient {
   readonly start: string;
   readonly end: string;
 }

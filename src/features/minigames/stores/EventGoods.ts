@@ -3,7 +3,7 @@ import type { CoinProductModel } from '@/features/economy';
 import type { MinigameEventsStore } from './MinigameEventsStore';
 
 /** A product's identifier, and how many of it. */
-export type StageReward = ReadonlyMap<string, number>;
+type StageReward = ReadonlyMap<string, number>;
 
 /** What an event's points and flips are called and look like, and what its stages give. */
 export class EventGoods {

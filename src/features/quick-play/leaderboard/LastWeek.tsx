@@ -14,7 +14,7 @@ const logFailure = (error: unknown) => DependencyContainer.get(ServiceTypes.Logg
 
 /** Claims what last week has brought, and shows how the player did. */
 export class LastWeek {
-  private readonly flows = new JoinedFlows<boolean | undefined>(0);
+  private readonly flows = new JoinedFlows<boolean>(0);
   private readonly weekClaim = new WeekClaim(store, () => screenStore().markResultsSeen());
 
   forgetPlayer(): void {
@@ -28,8 +28,8 @@ export class LastWeek {
   }
 
   /** Never fails. False: the player has gone elsewhere meanwhile. */
-  async show(): Promise<boolean> {
-    return (await this.flows.run('results', () => this.run())) ?? false;
+  show(): Promise<boolean> {
+    return this.flows.run('results', () => this.run());
   }
 
   private async run(): Promise<boolean> {

@@ -16,7 +16,7 @@ export function stylesOf(challenge: QuickPlayChallenge | null, key: string): Eve
 }
 
 const pictures = ['icon_url', 'background_url', 'coming_soon_icon_url', 'coming_soon_background_url'] as const;
-export type QuickPlayAssets = Readonly<Partial<Record<(typeof pictures)[number], ImageURISource>>>;
+type QuickPlayAssets = Readonly<Partial<Record<(typeof pictures)[number], ImageURISource>>>;
 
 /** The event's own pictures. Those that do not come through a safe line stay away. */
 export function assetsOf(challenge: QuickPlayChallenge | null, key: string): QuickPlayAssets {

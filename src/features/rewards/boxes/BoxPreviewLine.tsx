@@ -2,7 +2,7 @@ import type { RollPreview } from '@/features/economy';
 import { MysteryBoxPreviewCell, type MysteryBoxPreviewCellProps } from './MysteryBoxPreviewCell';
 import { MysteryBoxUtils } from './MysteryBoxUtils';
 
-export interface BoxPreviewLineProps extends Omit<MysteryBoxPreviewCellProps, 'icon' | 'text'> {
+interface BoxPreviewLineProps extends Omit<MysteryBoxPreviewCellProps, 'icon' | 'text'> {
   preview: RollPreview;
 }
 

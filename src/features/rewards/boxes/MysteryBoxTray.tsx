@@ -9,7 +9,7 @@ import { Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import type { MysteryBoxModel } from '../models/MysteryBoxModel';
 import { MysteryBoxUtils } from './MysteryBoxUtils';
 
-export interface MysteryBoxTrayProps {
+interface MysteryBoxTrayProps {
   /** False while a box comes that the player has not seen yet: its place stays free. */
   showUnacknowledgedBoxes?: boolean;
   /** Without it the boxes only stand there. */

@@ -28,7 +28,7 @@ interface GrantedProduct {
   readonly product_identifier: string;
   readonly quantity: number;
 }
-export interface ClaimedDay {
+interface ClaimedDay {
   readonly coin_balance: number;
   readonly updated_at: string;
   readonly data?: { readonly coin_products_granted?: readonly GrantedProduct[] };

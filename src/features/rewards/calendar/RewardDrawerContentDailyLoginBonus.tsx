@@ -20,7 +20,7 @@ import { DailyLoginBonusContext } from './DailyLoginBonusConstants';
 import { DailyLoginList } from './DailyLoginList';
 import { DailyLoginTaxonomy } from './DailyLoginTaxonomy';
 
-export interface DailyLoginCalendarProps {
+interface DailyLoginCalendarProps {
   viewContext: `${DailyLoginBonusContext}`;
 }
 

@@ -6,7 +6,7 @@ import { kProductRewardCellContainerSize, ProductRewardCell } from '@/ui/rewards
 import { MysteryBoxTileReward } from '../models/MysteryBoxTileReward';
 import { cellPropsOf } from './RewardsConclusionGrid';
 
-export interface PackageResultProps {
+interface PackageResultProps {
   readonly packageModel: PackageModel;
 }
 

@@ -7,7 +7,7 @@ import { ProductRewardCell, type ProductRewardCellProps } from '@/ui/rewards/Pro
 import { View } from 'react-native';
 import type { MysteryBoxNormalReward } from '../models/MysteryBoxRewardsData';
 
-export interface MysteryBoxProductRewardCellProps {
+interface MysteryBoxProductRewardCellProps {
   /** Milliseconds before it grows in. */
   delay?: number | undefined;
   productRewardCellProps: ProductRewardCellProps;

@@ -55,7 +55,7 @@ const RewardAnchor = ({ id, onPress, children, ref }: RewardAnchorProps) => {
 
 const RewardAnchorWithTooltip = withTooltip(RewardAnchor);
 
-export interface ExplainedRewardProps {
+interface ExplainedRewardProps {
   productIdentifier: string;
   /** In place of what the app says of the product. */
   text?: string | undefined;

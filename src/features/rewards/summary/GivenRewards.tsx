@@ -15,7 +15,7 @@ import { RewardsConclusionGrid } from '../cells/RewardsConclusionGrid';
 import { allRewards, MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
 import { LandingCoins, type LandingCoinsHandle } from './LandingCoins';
 
-export interface GivenRewardsProps {
+interface GivenRewardsProps {
   title: string;
   subtext?: string | undefined;
   /** How much of each product. */

@@ -18,7 +18,7 @@ interface SeasonTexts {
 }
 
 /** What the server has configured for a season. */
-export interface SeasonPassConfig {
+interface SeasonPassConfig {
   readonly assets?: SeasonAssets;
   readonly localizations?: Readonly<Record<string, SeasonTexts>>;
   readonly theme?: object;

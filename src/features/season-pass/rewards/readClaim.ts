@@ -28,7 +28,7 @@ export interface StickerReward extends OfLevel {
 export interface TilesetReward extends OfLevel {
   readonly tilesetId: string;
 }
-export interface BadgeReward extends OfLevel {
+interface BadgeReward extends OfLevel {
   readonly badge: ShownBadge;
 }
 

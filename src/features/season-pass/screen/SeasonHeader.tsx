@@ -23,7 +23,7 @@ const kBandHeight = 91;
 const kCardTop = 6;
 const kCardBack = 4;
 
-export const cardHeightOn = (isSmall: boolean): number => (isSmall ? 58 : 70);
+const cardHeightOn = (isSmall: boolean): number => (isSmall ? 58 : 70);
 /** What hangs below the tabs and makes room while the player drags a list. */
 export const shrinkingHeightOn = (isSmall: boolean): number => kCardTop + cardHeightOn(isSmall) + kCardBack;
 

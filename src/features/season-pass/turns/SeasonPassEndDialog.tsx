@@ -28,7 +28,7 @@ import { goodsLeft } from './goodsLeft';
 import '../rewards/texts/rewardTexts';
 import './texts/turnTexts';
 
-export interface SeasonPassEndDialogProps {
+interface SeasonPassEndDialogProps {
   /** The season that is over. */
   season: PersonalDooberEventChallengeModel | null;
   /** What the player had left, and has been given. */

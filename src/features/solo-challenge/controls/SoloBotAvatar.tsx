@@ -5,7 +5,7 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { ProfilePic } from '@/ui/players/ProfilePic';
 import { AvatarSize, MainColors } from '@/ui/theme/tokens';
 
-export interface SoloBotAvatarProps {
+interface SoloBotAvatarProps {
   /** Of the ladder. */
   challengeId: number;
   goalIndex: number;

@@ -11,7 +11,7 @@ import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { kUsualTarget } from '../models/CustomTileUserDataModel';
 
-export interface CustomTilesProgressBarProps {
+interface CustomTilesProgressBarProps {
   customTilesetId: string;
   /** How much paint has just come. */
   grantedCount: number;

@@ -38,7 +38,7 @@ export interface TileInfoDialogOptions {
   readonly showTileDesperateBuy?: boolean;
 }
 
-export interface CustomTilesInfoDialogProps {
+interface CustomTilesInfoDialogProps {
   userData: CustomTileUserDataModel;
   dialogOptions?: TileInfoDialogOptions;
   inventoryBarType?: InventoryBarType;

@@ -5,7 +5,7 @@ import { BaseViewableCustomizationModel } from '@/features/economy';
 /** What a set takes where the server has not told. */
 export const kUsualTarget = 100;
 
-export type TilesetProgress = Pick<
+type TilesetProgress = Pick<
   CustomTileUserDataModel,
   'tileset_id' | 'collection_progress' | 'collection_target' | 'completed_at'
 >;

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -110,39 +110,55 @@ const Row = observer(function Row({ row }: { row: SharedGoalRow }) {
           style={uiStatus === Status.Claimed && styles.claimed}
         >
           {shown ? <Milestone shown={shown} colours={colours} /> : <NoClubTexts colours={colours} />}
-          <View
-            style={[
-              styles.strip,
-              { height: stripHeight(), backgroundColor: isClaimable ? colours.claimableStrip : colours.strip },
-            ]}
-          >
-            <GoalRewards rewards={row.rewards} color={colours.points} views={views} />
-            {uiStatus === Status.Claimed ? (
-              <ClaimedMark color={colours.text} />
-            ) : (
-              <PersonalGoalsClaimButton
-                eventKey={AppEvents.PulsingAnimationPGLGuildSharedGoalsButton}
-                uiStatus={uiStatus === Status.Locked ? Status.Unstarted : uiStatus}
-                {...(uiStatus === Status.Locked && { label: loc('guilds_shared_goal_find_club') })}
-                goalDescription={loc('guilds_pgl_shared_goals_header')}
-                buttonPressed={press}
-                colours={colours}
-                shouldResetIfInactive
-              />
-            )}
+          <Strip row={row} views={views} isClaimable={isClaimable} onPress={press}>
             {isRewardLocked && (
               <GuildsSharedGoalsLockedRewardsOverlay
                 isSeen={isSeen && uiStatus !== Status.Unlocking}
                 onButtonPress={scrollToDailyGoals}
               />
             )}
-          </View>
+          </Strip>
         </FadeInView>
         {uiStatus === Status.Unlocking && isSeen && (
           <UnlockAnimation onEnd={() => uiStore.seenSharedGoalUnlockAnimation()} />
         )}
       </Gradient>
     </BetterTouchableOpacity>
+  );
+});
+
+interface StripProps {
+  row: SharedGoalRow;
+  views: RewardViews;
+  isClaimable: boolean;
+  onPress: () => void;
+  /** Lies over it. */
+  children: ReactNode;
+}
+
+/** What the milestone pays, and the one button. */
+const Strip = observer(function Strip({ children, isClaimable, onPress, row, views }: StripProps) {
+  const { rewards, uiStatus } = row;
+  const colours = sharedGoalColours();
+  const ground = isClaimable ? colours.claimableStrip : colours.strip;
+  return (
+    <View style={[styles.strip, { height: stripHeight(), backgroundColor: ground }]}>
+      <GoalRewards rewards={rewards} color={colours.points} views={views} />
+      {uiStatus === Status.Claimed ? (
+        <ClaimedMark color={colours.text} />
+      ) : (
+        <PersonalGoalsClaimButton
+          eventKey={AppEvents.PulsingAnimationPGLGuildSharedGoalsButton}
+          uiStatus={uiStatus === Status.Locked ? Status.Unstarted : uiStatus}
+          {...(uiStatus === Status.Locked && { label: loc('guilds_shared_goal_find_club') })}
+          goalDescription={loc('guilds_pgl_shared_goals_header')}
+          buttonPressed={onPress}
+          colours={colours}
+          shouldResetIfInactive
+        />
+      )}
+      {children}
+    </View>
   );
 });
 

@@ -11,7 +11,7 @@ export const kBandHeight = 42;
 export const kRowHeight = 104;
 export const kRowGap = 10;
 export const kPanelTop = 11;
-export const kPanelBottom = 14;
+const kPanelBottom = 14;
 export const kSeparatorHeight = 42;
 
 /** A league without goods says so in one line. */

@@ -15,7 +15,7 @@ const kPop = 1.3;
 const kFadeTime = 150;
 
 /** From when on the counter counts: the first trophy has landed. */
-export const landingOf = (isBoosted: boolean): number => 2 * kTrophyTime + holdOf(isBoosted);
+const landingOf = (isBoosted: boolean): number => 2 * kTrophyTime + holdOf(isBoosted);
 
 export const comesAt = (index: number): Step => [kApart * index, kTrophyTime, 1, inOutCubic];
 export const fliesAt = (index: number, isBoosted: boolean, toValue: number): Step => [

@@ -12,7 +12,7 @@ import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderbo
 import '../texts/trophyTexts';
 
 /** One step of a source. */
-export interface SourceEntry {
+interface SourceEntry {
   readonly threshold?: number;
   /** Among the bots of all ladders, or its place in the list. */
   readonly index?: number;

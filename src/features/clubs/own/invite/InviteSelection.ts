@@ -16,7 +16,7 @@ const kPause = 300;
 
 export type InviteSectionKey = 'sent_invites' | 'users';
 
-export interface InviteSection {
+interface InviteSection {
   readonly key: InviteSectionKey;
   readonly users: readonly UserModel[];
 }

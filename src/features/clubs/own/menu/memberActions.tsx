@@ -47,7 +47,7 @@ export function blockOrFree(member: UserModel): void {
 }
 
 /** What becomes of a member in the club, as the log names it. */
-export interface RoleChange {
+interface RoleChange {
   /** With the account between its two parts. */
   readonly debugMessage: readonly [string, string];
   readonly loggingTag: string;

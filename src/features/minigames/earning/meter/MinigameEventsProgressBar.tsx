@@ -22,7 +22,7 @@ export interface MinigameEventsProgressBarHandle {
   startFillAnimation(onDone: () => void): void;
 }
 
-export interface MinigameEventsProgressBarProps {
+interface MinigameEventsProgressBarProps {
   challengeId: number;
   /** Points to show in place of the player's. */
   overrideProgress?: number | undefined;

@@ -132,10 +132,13 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
         </BetterTouchableOpacity>
         {!hideOverlay && (
           <View style={styles.status}>
-            {isCompleted && <Image source={Images.icon_checkmark} style={styles.check} />}
-            {isAhead && <Image source={Images.icon_lock_goldframe_shadow} style={styles.lock} />}
-            {isCurrent && !isCompleted && shouldShowUnlock && (
-              <OpeningLock motion={motion} lock={lock} style={styles.opening} />
+            {isCurrent && !isCompleted ? (
+              shouldShowUnlock && <OpeningLock motion={motion} lock={lock} style={styles.opening} />
+            ) : (
+              <Image
+                source={isCompleted ? Images.icon_checkmark : Images.icon_lock_goldframe_shadow}
+                style={isCompleted ? styles.check : styles.lock}
+              />
             )}
           </View>
         )}

@@ -12,7 +12,7 @@ import type { MinigameBoardTile } from './MinigameBoardTile';
 import type { MinigameEventsGameModel } from './MinigameEventsGameModel';
 import { MinigameUITile } from './MinigameUITile';
 
-export interface MinigameUIBoardProps {
+interface MinigameUIBoardProps {
   game: MinigameEventsGameModel;
   minigameEvent: MinigameEvent;
   onPressedTile: (tile: MinigameBoardTile) => void;

@@ -19,9 +19,9 @@ import { kHalfTurn, TileMotion } from './TileMotion';
 import { kSpark, play, restingOpacity, useFoundWords, useTurnBack } from './tileReactions';
 
 /** Between two tiles. */
-export const kTileGap = 3;
+const kTileGap = 3;
 
-export interface MinigameUITileProps {
+interface MinigameUITileProps {
   tile: MinigameBoardTile;
   game: MinigameEventsGameModel;
   event: MinigameEvent;

@@ -11,7 +11,7 @@ export interface MinigameState {
   readonly completed: boolean;
 }
 
-export interface MinigameBoardConfig {
+interface MinigameBoardConfig {
   readonly id?: string | number;
   readonly board_width: number;
   readonly board_height: number;
@@ -44,7 +44,7 @@ export interface BoardFields {
   readonly metadata: { readonly stage?: string | number };
 }
 
-export const noState: MinigameState = { damage: 0, words_found: 0, completed: false };
+const noState: MinigameState = { damage: 0, words_found: 0, completed: false };
 export const emptyBoard: BoardFields = {
   id: '',
   version: '',

@@ -24,7 +24,7 @@ const kMargin = 2;
 const ofThree = new Set([3, 6, 9]);
 const ofFour = new Set([4, 7, 8, 11, 12, 13, 14, 16]);
 
-export function columnsFor(count: number): number {
+function columnsFor(count: number): number {
   if (ofThree.has(count)) return 3;
   return ofFour.has(count) ? 4 : 5;
 }

@@ -6,7 +6,7 @@ import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
 import { foundWordRows, kRowGap, kWordGap, kWordsSide, letterSizeOf } from './foundWordRows';
 import { MinigameUIFoundWord } from './MinigameUIFoundWord';
 
-export interface MinigameUIFoundWordListProps {
+interface MinigameUIFoundWordListProps {
   game: MinigameEventsGameModel;
   minigameEvent: MinigameEvent;
   /** A tour is at its last step: found words belong to it. */

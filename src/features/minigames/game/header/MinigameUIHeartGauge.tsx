@@ -13,7 +13,7 @@ import { TileBurst } from '../board/TileBurst';
 import { minigameSizes } from '../stores/sizeConstants';
 import { HeartMotion } from './HeartMotion';
 
-export interface MinigameUIHeartGaugeProps {
+interface MinigameUIHeartGaugeProps {
   totalHearts: number;
   currentHearts: number;
   minigameEvent: MinigameEvent;

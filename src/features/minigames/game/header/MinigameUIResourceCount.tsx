@@ -29,7 +29,7 @@ import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventTheme } from '../../models/minigameNames';
 import { minigameSizes } from '../stores/sizeConstants';
 
-export interface MinigameUIResourceCountProps {
+interface MinigameUIResourceCountProps {
   title: string;
   minigameEvent: MinigameEvent;
   currentCount: number;

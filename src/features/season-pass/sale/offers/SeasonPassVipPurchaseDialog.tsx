@@ -29,7 +29,7 @@ import { SeasonPassPurchaseDialogPreviewSection } from './SeasonPassPurchaseDial
 import { SeasonPassPurchaseDialogMainRewardsPreview } from './SeasonPassPurchaseDialogMainRewardsPreview';
 import { useOfferedSeason } from './useOfferedSeason';
 
-export interface SeasonPassVipPurchaseDialogProps {
+interface SeasonPassVipPurchaseDialogProps {
   /** Where the player came from: it decides what the offer says first. */
   origin: PassOrigin;
   package: PackageModel;
