@@ -35,7 +35,7 @@ export default observer(function GuildsTab() {
 
 const isOfClub = (tab: unknown): tab is GuildsMainTab => Object.values(GuildsMainTab).some(known => known === tab);
 
-/** Those who have a club stay in it. */
+/** A link to join does nothing for members of a club. */
 function followLink(tab: string): void {
   const store = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);

@@ -5,7 +5,7 @@ export const configDefaults = {
   MinigameEventsStaticAssetUrl: 'https://pictures.lorimo.example/minigames/',
   MinigameEventsWordHuntAssetUrl: 'https://pictures.lorimo.example/minigames/word-hunt/',
   MinigameEventsMemoryMatchAssetUrl: 'https://pictures.lorimo.example/minigames/memory-match/',
-  /** So many flips bring an ad. */
+  /** Flips between two ads. */
   MinigameEventsInterstitialFlipFrequency: 8,
   /** Between two offers after a move to fill the meter. */
   MinigameEventsBuythroughCooldownInHours: 24,

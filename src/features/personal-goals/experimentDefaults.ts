@@ -6,7 +6,7 @@ export const experimentDefaults = {
     new_goals_enabled: true,
     /** A second list of daily goals, for those with the season's VIP side. */
     premium_goals: true,
-    /** It stands before all others. */
+    /** Goals of the VIP side stand before all others. */
     premium_goals_first: false,
     /** What its goals are shows only once they are the player's. */
     premium_goals_hidden: false,

@@ -8,7 +8,7 @@ export type GuildsDailyPuzzleMoveType = (typeof GuildsDailyPuzzleMoveType)[keyof
 
 export const GuildsDailyPuzzleMoveLetterState = {
   Correct: 'correct',
-  /** It is in the word, at another place. */
+  /** The letter is in the word, at another place. */
   IncorrectPosition: 'incorrect_position',
   NotFound: 'not_found',
   /** Typed, and not played yet. */

@@ -29,7 +29,7 @@ export class PuzzleIntro {
   readonly queue = (): void => {
     const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
     if (!popupStore.mayInterrupt(PopupGroup.News)) {
-      // One that waited has been dropped, too.
+      // An introduction that waited in the queue has been dropped, too.
       this.isQueued = false;
       return;
     }

@@ -88,7 +88,7 @@ export class TileLife {
   }
 
   private readonly updateLetterState = async (next: LetterState): Promise<void> => {
-    // It ends with the state of that moment.
+    // A tile that turns over takes the latest state at its end.
     if (this.isRevealing) return;
     if (this.letterState === GuildsDailyPuzzleMoveLetterState.CurrentGuess && next) await this.startPlayAnimation();
     runInAction(() => {

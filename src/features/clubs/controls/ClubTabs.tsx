@@ -19,7 +19,7 @@ interface ClubTabProps {
   isSelected: boolean;
   badgeCount?: number;
   badgeKey?: NotificationBadgeKey | undefined;
-  /** It counts things, not people who wait. */
+  /** `badgeCount` counts things, not people who wait: the badge is yellow. */
   isNews?: boolean;
   /** There is something new that nobody counts. */
   hasNews?: boolean;

@@ -28,7 +28,7 @@ import { twinkles } from './twinkles';
 
 interface OneClickJoinProps {
   readonly style?: StyleProp<ViewStyle>;
-  /** It has come into view. */
+  /** Called when the card comes into view. */
   readonly onView?: (guildId: string) => unknown;
   /** Called before the player joins. */
   readonly onPress?: (guildId: string) => unknown;

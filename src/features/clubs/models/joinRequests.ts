@@ -1,6 +1,6 @@
 /** What has become of a wish to join a club. */
 export const JoinRequestType = {
-  /** It waits for an answer. */
+  /** The club has yet to answer. */
   Request: 'request',
   Join: 'join',
   /** Withdrawn or refused. */

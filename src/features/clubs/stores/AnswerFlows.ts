@@ -18,7 +18,7 @@ const showError = (errorObject: unknown, debugMessage: string): void =>
 
 /** Answers those who would like to join the club, or to play with somebody there. */
 export class AnswerFlows {
-  /** Those whose answer is on its way, by account. */
+  /** Players whose request is being answered, by account id. */
   readonly answeredPlayers = observable.set<string>();
 
   constructor(

@@ -140,7 +140,7 @@ export class JoinRequests {
     await Promise.all(waiting.map(({ guildId }) => this.cancelJoinRequest(guildId)));
   };
 
-  /** It still counts among the day's requests. */
+  /** A cancelled request still counts among the day's requests. */
   readonly cancelJoinRequestRecord = (guildId: string): void => {
     const isIt = (record: JoinRequestRecord) => record.guildId === guildId && record.type === Request;
     const found = this.store.userRequests.find(isIt);

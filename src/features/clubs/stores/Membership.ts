@@ -108,7 +108,7 @@ export class Membership {
   readonly handleGuildJoin = async (id: string | number): Promise<void> => {
     if (this.store.currentGuildId === Number(id)) return;
     this.changes += 1;
-    // It shows at once, with what is known of it.
+    // The club shows at once, with what is known of it.
     const known = this.store.getGuild(Number(id));
     if (known) runInAction(() => this.enter(known));
     await this.setupCurrentUserGuild();

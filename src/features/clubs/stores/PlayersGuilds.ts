@@ -9,7 +9,7 @@ import type { GuildsStore } from './GuildsStore';
 export class PlayersGuilds {
   /** By account id, the club's id. */
   readonly playerGuildIdMapping = observable.map<number, number>();
-  /** Those whose clubs have come, or are on their way. */
+  /** Players whose clubs have been asked for. */
   private readonly asked = new Set<number>();
 
   constructor(

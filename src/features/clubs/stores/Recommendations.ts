@@ -74,7 +74,7 @@ export class Recommendations {
     return this.shownCount >= Math.min(this.fetchedRecommendations.length, kMaximumRecommendationCount);
   }
 
-  /** One press is enough to join it. */
+  /** The first open club: the player joins it with one press. */
   @computed get firstOpenRecommendation(): GuildModel | undefined {
     if (this.guildsStore.hasCurrentGuild) return undefined;
     return this.worthShowing(this.fetchedRecommendations).find(

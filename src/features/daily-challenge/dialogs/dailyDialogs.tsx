@@ -39,7 +39,7 @@ export const tellNewDay = (lastPoints: number): void =>
     showClose: true,
   });
 
-// The others are over when the player has closed them.
+// The dialogs below settle when the player has closed them.
 
 export const tellNoFilms = (): Promise<void> =>
   dialogUIStore().show(() => (

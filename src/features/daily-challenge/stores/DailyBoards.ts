@@ -167,7 +167,7 @@ export class DailyBoards {
     const boardId = String(gameId);
     const isPlayed = (each: { readonly boardId: string }) => each.boardId === boardId;
     if (!move || keeper.unsentWords.some(isPlayed)) return;
-    // One of yesterday counts for yesterday.
+    // A word on yesterday's board counts for yesterday.
     if (keeper.dailyChallengeGames.some(isPlayed)) {
       keeper.dailyChallengeGames = keeper.dailyChallengeGames.filter(board => !isPlayed(board));
       keeper.tally = { ...keeper.tally, played: [...keeper.tally.played, boardId] };

@@ -82,7 +82,7 @@ export class FlashEventUIStore extends InjectableBase {
     return this.initialized && this.economyStore.packagesValidated && this.flashEventStore.showRewardContents;
   }
 
-  /** Those that the catalogue knows. */
+  /** Packages that the catalogue lacks are left out. */
   getRewardPackages({ challengeModel }: FlashEventChallenge): readonly PackageModel[] {
     return challengeModel.rewards.claimables.flatMap(id => this.economyStore.getPackageModel(id) ?? []);
   }
@@ -108,7 +108,7 @@ export class FlashEventUIStore extends InjectableBase {
     return challengeModel.rewards.badges[0];
   }
 
-  /** It takes its turn after the rewards. */
+  /** The badge takes its turn after the rewards. */
   private queueBadge(event: FlashEventChallenge): void {
     const badge = this.getRewardBadge(event);
     if (!badge) return;

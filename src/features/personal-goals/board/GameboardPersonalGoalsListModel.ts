@@ -3,7 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, UtilTypes }
 
 /** What the board knows of the goals for which its game counts. */
 export interface GoalsOnBoard {
-  /** One is new or reached. */
+  /** A goal is new or reached. */
   readonly badgeVisible: boolean;
   readonly claimableGoalsAreAvailable: boolean;
   readonly seasonPassEnabled: boolean;

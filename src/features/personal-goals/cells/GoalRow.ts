@@ -12,7 +12,7 @@ import type { RadialProgressHandle } from './PersonalGoalsRadialProgress';
 export const ClaimStage = {
   /** The points are on their way to the bar. */
   Flying: 'flying',
-  /** They have landed: the row folds. */
+  /** The keys have landed: the row folds. */
   Folding: 'folding',
   Done: 'done',
 } as const;

@@ -36,7 +36,7 @@ interface PersonalGoalsGoalCellProps {
   /** For introductions that point at the row. */
   innerCellRef?: Ref<HostInstance> | undefined;
   holdPlace?: HoldPlace;
-  /** It takes the place of another one. */
+  /** The goal takes the place of another one. */
   fadesIn?: boolean;
 }
 

@@ -62,7 +62,7 @@ export class DayCelebration {
     if (!isSamePlayer()) return;
     this.eventEmitterService.emit(AppEvents.PglStreaksDooberEvent);
     await TimeUtils.sleep(kUntilPointsCount);
-    // Else the bar has them already.
+    // Once the server has told of the keys, the bar has them already.
     if (isSamePlayer() && this.days.isAheadOfServer) countPoints(keysRewarded);
   }
 

@@ -16,7 +16,7 @@ interface DaySegmentProps {
   state: DayState;
   /** The colours of a day that counts. */
   fill: { readonly startColor: string; readonly endColor: string };
-  /** Those of a day ahead. */
+  /** Ground of a day that is still ahead. */
   track: string;
   text: string;
   /** What the last day of a milestone pays, and the picture that these keys fly off from. */

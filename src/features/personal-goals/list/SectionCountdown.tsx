@@ -14,7 +14,7 @@ interface SectionCountdownProps {
 
 /** Goals change at this time of the day, UTC. */
 const kChange = 7 * kHourInMillis;
-/** They come when they like. */
+/** These sections get new goals at no set time. */
 const withoutNext: readonly PersonalGoalsSection[] = [
   PersonalGoalsSection.WeekendChallenge,
   PersonalGoalsSection.SeasonalChallenge,

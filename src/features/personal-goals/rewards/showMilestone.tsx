@@ -3,7 +3,7 @@ import { type MysteryBoxModel, MysteryBoxRewardsDialog } from '@/features/reward
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
 
-/** One at a time. */
+/** The same key for all milestones, so that one shows at a time. */
 export const kPersonalGoalsMilestoneClaimPopupId = 'PersonalGoalsMilestoneClaim';
 
 /** Opens the boxes that the full bar has paid. */

@@ -97,7 +97,7 @@ export class GoalSections {
   readonly isChallengeInSection = ({ type }: PersonalChallengeModel, section: PersonalGoalsSection): boolean =>
     sectionToChallengeTypes.get(section)?.includes(type) ?? false;
 
-  /** It shows even while nothing runs there. */
+  /** The section shows even while no goal runs there. */
   readonly isPermanentSection = (section: PersonalGoalsSection): boolean =>
     section === PremiumDailyGoals
       ? this.arePremiumGoalsEnabled && findSeason()?.hasVIPForCurrentSeason === true

@@ -15,7 +15,7 @@ function startNewGame(): Promise<boolean> {
   return screenStore().startGame(game, { isRematch: true });
 }
 
-/** Those that all games of quick play have. */
+/** Board steps that all games of quick play have. */
 export const ownBoardSteps = {
   [`quickPlay ${GoToLobby}`]: () => leadToLobby(eog),
   [`quickPlay ${ShowEnergyDialog}`]: () => screenStore().showQuickPlayGetEnergyDialog(eog),

@@ -35,7 +35,7 @@ export type QuickPlayEventsSection =
   | { readonly sectionType: 'Game'; readonly quickPlayGameModel: QuickPlayGameModel }
   | { readonly sectionType: 'ComingSoon' };
 
-/** It is announced until it can be played. */
+/** The lobby announces this game until it can be played. */
 export const kComingSoonGameType = QuickPlayGameType.WordRivals;
 
 /** A launch may come with a link or a notice before the server has said which events there are. */

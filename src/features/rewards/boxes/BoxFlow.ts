@@ -17,7 +17,7 @@ export interface BoxFlowRequest {
   readonly rewardsData?: MysteryBoxRewardsData | undefined;
   /** The box that is shown where there are none to claim. */
   readonly assetName?: string | undefined;
-  /** Those that open with it. */
+  /** Boxes that open with this one. */
   readonly otherAssetNames?: readonly (string | undefined)[] | undefined;
   readonly onClaimResult?: ((rewards: MysteryBoxRewardsData) => unknown) | undefined;
 }

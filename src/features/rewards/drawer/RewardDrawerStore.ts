@@ -12,7 +12,7 @@ export class RewardDrawerStore extends InjectableBase {
   @observable accessor drawerState = Closed;
   /** How far the player is dragging it, in points. */
   @observable accessor panOffset = 0;
-  /** It has opened by itself since the player came to the app. */
+  /** The drawer has opened by itself since the player came to the app. */
   @observable accessor hasDrawerAutoPopped = false;
   /** It is open because it opened by itself. */
   @observable accessor isDrawerCurrentlyAutoPopped = false;

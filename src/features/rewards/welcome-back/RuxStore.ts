@@ -85,7 +85,7 @@ export class RuxStore extends InjectableBase {
       () => this.canChangeMotd,
       canChange => {
         if (!canChange) return;
-        // It may run before it has been returned.
+        // The reaction may run before `stopWaiting` is assigned.
         queueMicrotask(() => stopWaiting());
         this.changeMotd();
       },

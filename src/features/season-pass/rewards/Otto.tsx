@@ -15,7 +15,7 @@ interface OttoProps {
   isUp: boolean;
   /** From 1. Without it he comes with empty arms. */
   level: number | undefined;
-  /** It may have a picture of its own. */
+  /** The season may bring a picture of its own. */
   season: PersonalDooberEventChallengeModel | null;
 }
 

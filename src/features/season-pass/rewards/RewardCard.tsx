@@ -23,7 +23,7 @@ import { nameOfTileset } from './rewardTitles';
 interface RewardCardProps {
   goods: ClaimedGoods;
   side: number;
-  /** It pops in with this. */
+  /** The card pops in when this turns true. */
   isShown: boolean;
   /** Milliseconds. */
   delay: number;

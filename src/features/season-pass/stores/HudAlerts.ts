@@ -39,7 +39,7 @@ export class HudAlerts {
     watch('newSeason', () => this.newSeasonId, this.announceSeason);
   }
 
-  /** It is certain what the player has. */
+  /** The server has told what the player has. */
   private get isKnown(): boolean {
     const hasGoals = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.hasHydratedChallenges === true;
     const isServed = !this.seasonPassMockStore.isEnabled && this.economyStore.hasFetchedInventorySinceColdLaunch;

@@ -116,7 +116,7 @@ export class SeasonPassStore extends InjectableBase {
 
   // Whether there are seasons
 
-  /** They live on the points of goals. */
+  /** Seasons need goals, which bring their points. */
   @computed get isEnabled(): boolean {
     const hasGoals = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.isEnabled === true;
     return hasGoals && (this.seasonPassMockStore.isEnabled || this.variables.getVariable('enabled'));
@@ -161,7 +161,7 @@ export class SeasonPassStore extends InjectableBase {
     return isEnabled ? currentSeasonPassChallenge : seasonOf(this.challengesStore.currentSeasonPassDooberChallenge);
   }
 
-  /** It runs and has levels. */
+  /** A season runs, and has levels. */
   @computed get hasActiveChallenge(): boolean {
     const season = this.currentSeasonPassChallenge;
     return season !== null && season.isActive && season.numberOfLevels > 0;
@@ -195,7 +195,7 @@ export class SeasonPassStore extends InjectableBase {
     return season && levelAfterPoints(season, points);
   }
 
-  /** They count before the server has heard of them. */
+  /** The points count before the server has heard of them. */
   @action optimisticallyAddToProgress(points: number): void {
     const season = this.currentSeasonPassChallenge;
     if (season && season.levelRewards.length > 0) this.pointsAhead.add(season, points);

@@ -79,7 +79,7 @@ export class SeasonPassUIStore extends InjectableBase {
 
   readonly executeDeepLink = followSeasonLink;
   readonly getLocalNotificationConfig = getLocalNotificationConfig;
-  /** One season ends, and the next one begins. */
+  /** Leads home from the end of one season to the start of the next. */
   readonly turns = new SeasonTurns(this);
   readonly tour = new SeasonTour(this);
   readonly markNuxGoalsItemDialogShown = this.tour.markNuxGoalsItemDialogShown;
@@ -241,7 +241,7 @@ export class SeasonPassUIStore extends InjectableBase {
     return this.exclusivePreview.currentExclusivePreview;
   }
 
-  /** They open on home. */
+  /** Boxes open by themselves on home. */
   get canAutoClaimMysteryBoxes() {
     return this.autoClaimedBoxes.canAutoClaimMysteryBoxes;
   }

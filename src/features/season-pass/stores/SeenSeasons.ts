@@ -32,7 +32,7 @@ export class SeenSeasons {
   readonly markSeasonStarted = action((season: Season): void => {
     if (!season || season.id === this.marks.lastSeasonStartedId) return;
     this.markLastSeason(season.id);
-    // It was a level of the season before.
+    // That level belonged to the season before.
     this.marks.vipPurchasedAtEarliestFreeClaimableLevel = undefined;
   });
 

@@ -8,7 +8,7 @@ import { SeasonPicture } from './SeasonPicture';
 import './texts/turnTexts';
 
 interface SeasonPassStartDialogProps {
-  /** It also leads to the VIP side. */
+  /** The dialog also leads to the VIP side. */
   showPurchaseCta: boolean;
   /** The player stays where they are. */
   onLater: () => void;

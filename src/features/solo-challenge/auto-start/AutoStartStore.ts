@@ -132,7 +132,7 @@ export class AutoStartStore extends InjectableBase {
     return game_data.auto_start === true && moves.length <= 1;
   }
 
-  /** Nobody has wanted it for a while. */
+  /** The player has left the game alone for a while. */
   private isOld({ created_at }: GameModel): boolean {
     const lifetime = this.ladders.optimization.getVariable('autostart_time_before_hiding') * kSecondInMillis;
     return TimeUtils.serverNow(kMinuteInMillis) - Date.parse(created_at) >= lifetime;
@@ -143,7 +143,7 @@ export class AutoStartStore extends InjectableBase {
     return !this.settingsStore.optedIntoSoloChallengeAutoStart || (yourTurnGames.length === 0 && !this.isOld(game));
   }
 
-  /** It waits, but has no row among the player's games. */
+  /** The game waits, but has no row among the player's games. */
   isHeldBack(game: GameModel): boolean {
     if (!this.isAutoStartGame(game)) return false;
     const others = this.gameStore.runningGames.filter(

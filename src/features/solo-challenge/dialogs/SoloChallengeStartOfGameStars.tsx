@@ -4,7 +4,7 @@ import { Images } from '@/assets/images';
 import { QuickPlayEventsStars } from '@/ui/overlay/start-of-game/QuickPlayEventsStars';
 
 interface SoloChallengeStartOfGameStarsProps extends ViewProps {
-  /** Those that the player has earned. */
+  /** Stars that the player has earned. */
   count: number;
   maxCount: number;
   starContainerStyle?: StyleProp<ViewStyle>;

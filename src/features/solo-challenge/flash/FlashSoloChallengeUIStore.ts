@@ -83,7 +83,7 @@ export class FlashSoloChallengeUIStore extends SoloChallengeUIStore {
     const { sequence } = this;
     if (!sequence || !this.shouldShowFlashSoloChallengeAvailableDialog) return;
     const dialogs = await loadedAtHome(import('./FlashSoloChallengeAvailableDialog'));
-    // It may be over, or the player gone.
+    // The event may be over by now, or the player gone.
     if (!dialogs || this.sequence !== sequence) return;
     runInAction(() => (this.lastDisplayedSequenceId = sequence.challengeModel.id));
     await dialogs.showFlashLadder(this, sequence);

@@ -3,7 +3,7 @@ export const SoloChallengeCtaStatus = {
   Locked: 'Locked',
   /** Its game is running. */
   Continue: 'Continue',
-  /** It has all its stars, while others lack some. */
+  /** This goal has all its stars, while others lack some. */
   MasteryCompleted: 'MasteryCompleted',
   Free: 'Free',
   Pay: 'Pay',

@@ -8,7 +8,7 @@ const { AboutToComplete, AboutToCompleteMastery, AboutToLock, AboutToUnlock, Com
 /** What the player has not seen of a ladder yet. */
 interface LadderNews {
   readonly isLocked: boolean;
-  /** It has yet to introduce itself. */
+  /** The ladder has yet to introduce itself. */
   readonly isIntroDue: boolean;
   /** Its latest bot has been beaten since. */
   readonly hasNewWin: boolean;

@@ -27,7 +27,7 @@ export class LadderProgress extends Model {
 
   @serialisable() @observable accessor hasSeenInfo = false;
   @serialisable() @observable accessor hasPlayedSoloChallenge = false;
-  /** That an event has two ladders, and that the second one is open. */
+  /** The player knows that an event has two ladders, and that the second one is open. */
   @serialisable() @observable accessor hasSeenPrestigeFTUE = false;
   @serialisable() @observable accessor hasSeenPrestigeLadderUnlockFTUE = false;
   /** What stars bring, and that beaten bots have some left. */

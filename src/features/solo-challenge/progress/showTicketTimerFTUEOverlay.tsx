@@ -5,7 +5,7 @@ import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { type PlaceInWindow, SoloChallengeTicketTimerFTUEOverlay } from './SoloChallengeTicketTimerFTUEOverlay';
 
-/** Whoever shows the view answers at once. */
+/** The component that shows the view answers at once. */
 function placeOf(event: string): Promise<PlaceInWindow | undefined> {
   let found: HostInstance | null = null;
   const refCallback = (view: HostInstance | null) => void (found = view);

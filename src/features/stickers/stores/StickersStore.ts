@@ -153,7 +153,7 @@ export class StickersStore extends InjectableBase implements ClientDataBlobProdu
     return this.allStickersFromSetOrdering.filter(({ stickerId }) => this.economyStore.hasProduct(stickerId));
   }
 
-  /** Those that the board's reminder offers. */
+  /** Stickers that the board's reminder offers. */
   @computed get reminderStickers(): readonly StickerModel[] {
     return [...new Set(this.ownedStickers)].slice(0, kReminderStickers);
   }

@@ -31,7 +31,7 @@ export class StickersUIStore extends InjectableBase {
     return [...times.keys()].sort((a, b) => (times.get(a) === times.get(b) ? 0 : times.get(b)! - times.get(a)!));
   }
 
-  /** Those that features give only for a time. */
+  /** Stickers that features give only for a time. */
   @computed private get earnableLimitedStickers(): readonly CoinProductModel[] {
     const items = findEarnable(CoinProductType.Sticker, EarnableCategory.LimitedTime, this.isOwned);
     return items.map(({ goods }) => goods.product);

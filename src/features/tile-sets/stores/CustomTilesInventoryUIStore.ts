@@ -18,7 +18,7 @@ export class CustomTilesInventoryUIStore extends InjectableBase {
   @serialisable() @observable accessor hasSeenInventoryFTUE = false;
   @serialisable(set()) private readonly shownTutorials = observable.set<InventoryTooltipType>();
 
-  /** One at a time: a second tap finds the first one's question. */
+  /** The running purchase: a second tap joins it. */
   private purchase: Promise<void> | undefined;
 
   constructor(

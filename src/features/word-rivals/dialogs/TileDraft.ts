@@ -14,7 +14,7 @@ export interface TileChoice {
 /** The first tile of a player's first game is explained. */
 const kMovesBeforeExplained = 2;
 
-/** One tile of two, within its time. */
+/** The player's choice of one tile out of two, within its time. */
 export class TileDraft {
   private readonly wordRivalsStore = DependencyContainer.get(DomainStoreTypes.WordRivals);
   private readonly connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);

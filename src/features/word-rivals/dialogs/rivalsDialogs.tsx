@@ -11,13 +11,13 @@ import '../texts/rivalsTexts';
 
 const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 
-/** It stays until its owner closes it. */
+/** The dialog stays until its caller closes it. */
 export const announce = (onBack: () => unknown) =>
   dialogUIStore().show(() => <WordRivalsStartOfGame onBack={onBack} />);
 
 export const showLoading = () => dialogUIStore().show(() => <LoadingPageDialog />);
 
-// The others are over when the player has closed them.
+// The dialogs below settle when the player has closed them.
 
 export const tellThatNobodyCame = (): Promise<void> =>
   dialogUIStore().show(() => (

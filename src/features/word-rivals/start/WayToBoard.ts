@@ -24,7 +24,7 @@ export const rivalsDialogs = () => loadedWithTexts(import('../dialogs/rivalsDial
 /** From the paid ticket to the board. Until the game begins the player can turn back. */
 export class WayToBoard {
   private isOver = false;
-  /** It costs its ticket by now. */
+  /** The server is beginning the game and takes the ticket: there is no way back. */
   private isBeginning = false;
   private announcement: ContentSurfacingController | undefined;
   private readonly wordRivalsStore = DependencyContainer.get(DomainStoreTypes.WordRivals);

@@ -206,7 +206,7 @@ export class WordRivalsStore extends InjectableBase {
     if (gameId === this.gameId) this.gameEnded();
     if (challengeId === null) return;
     const isHeard = await this.tellLeaving(challengeId, lostGame ?? undefined);
-    // Else the server leads the player back into it.
+    // A server that has not heard of it leads the player back into the game: then its news must count.
     if (isHeard && gameId !== null) this.news.ignoreGame(gameId);
   }
 

@@ -10,7 +10,7 @@ import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy
 import '../texts/leagueTexts';
 import { GuildsLeagueTierRewardsList } from './GuildsLeagueTierRewardsList';
 
-/** So much of the league above stays in sight. */
+/** Points of the league above that stay in sight. */
 const kAbove = 40;
 
 /** What there is to win in all leagues, the highest first. It opens at the club's own. */

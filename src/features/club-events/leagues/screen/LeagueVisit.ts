@@ -8,7 +8,7 @@ import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';
 
-/** They open the tips of the page. */
+/** Events that open the page's tips. */
 export const kRewardsTip = 'ShowGuildsLeaderboardRewardsTip';
 export const kTrophiesTip = 'ShowGuildsLeaderboardTrophiesTip';
 export const kTipTime = 5 * kSecondInMillis;
@@ -93,7 +93,7 @@ export class LeagueVisit {
       const request: TooltipEventProps = { ...more, bypassPopupStore: true, onDismiss: () => resolve() };
       DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, request);
     });
-    // It may be refused, and then nobody says so.
+    // A refused tip never says that it is gone.
     await promiseWithTimeout(isGone, 2 * kTipTime);
     mark();
   }

@@ -5,7 +5,7 @@ import type { RollPreview } from '@/features/economy';
 export type MilestoneRewards = Readonly<Record<string, { readonly quantity: number }>>;
 
 export interface Milestone {
-  /** So much of the club's progress completes it. */
+  /** The club's progress that completes the milestone. */
   readonly threshold: number;
   readonly rewards: MilestoneRewards;
 }

@@ -7,7 +7,7 @@ interface MilestoneState {
   readonly isClaimed: boolean;
   /** The club has reached it, and the player has belonged to it then. */
   readonly isEligible: boolean;
-  /** It was reached before the player has joined. */
+  /** The club reached it before the player joined: there is nothing to claim. */
   readonly isMissed: boolean;
 }
 

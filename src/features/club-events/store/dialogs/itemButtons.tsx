@@ -44,7 +44,7 @@ const flat = (buttonText: ReactNode, color: string): Buttons => ({
 });
 
 const paleColours = standardButtonColours({ buttonType: 'Secondary' });
-/** It leads elsewhere first. */
+/** For a button that leads elsewhere before anything is bought. */
 const pale: Buttons['buttonProps'] = {
   style: { backgroundColor: 'transparent' },
   textProps: { style: { color: paleColours.fontColor } },

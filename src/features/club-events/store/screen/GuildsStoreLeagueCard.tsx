@@ -20,7 +20,7 @@ interface LeagueCardProps {
   /** Its place among all leagues. */
   index: number;
   item: StoreSection;
-  /** It stands alone, and its prices buy. */
+  /** The card stands alone, and a press on a price buys at once. */
   isSample?: boolean;
 }
 

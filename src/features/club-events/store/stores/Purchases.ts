@@ -36,7 +36,7 @@ const service = () => DependencyContainer.get(ServiceTypes.Economy);
 const economy = () => DependencyContainer.get(DomainStoreTypes.Economy);
 const log = (what: string, error: unknown) =>
   DependencyContainer.get(ServiceTypes.Logging).error(`${kTag} ${what}`, error);
-/** They load while the server answers. */
+/** The dialogs load while the server answers. */
 const loadDialogs = () => loadedWithTexts(import('../dialogs/purchaseDialogs'));
 
 /** What the purchase flow asks of the store that it is a part of. */

@@ -25,7 +25,7 @@ export const boostButtonHeight = (isLarge: boolean): number => (isLarge ? kLarge
 
 interface PurchaseButtonProps {
   boostPackage: PackageModel;
-  /** It stands alone, and not beside others. */
+  /** The button stands alone, not in a row of packages. */
   isLarge: boolean;
   /** Nothing else is being bought. */
   enabled: boolean;

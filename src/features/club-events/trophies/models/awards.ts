@@ -18,7 +18,7 @@ export type TrophyInfo = number | readonly ThresholdTrophies[] | EndOfGameTrophi
 const isThreshold = (entry: unknown): entry is ThresholdTrophies =>
   isObject(entry) && Number.isFinite(entry['threshold']) && Number.isFinite(entry['trophies']);
 
-/** Those in a list that comes from outside. */
+/** Entries of another form are left out. */
 export const thresholdsIn = (list: unknown): readonly ThresholdTrophies[] =>
   Array.isArray(list) ? list.filter(isThreshold) : [];
 

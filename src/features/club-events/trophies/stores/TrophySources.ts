@@ -11,7 +11,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import '../texts/trophyTexts';
 
-/** One step of a source. */
+/** An entry of a source's list: a threshold, or a bot. */
 interface SourceEntry {
   readonly threshold?: number;
   /** Among the bots of all ladders, or its place in the list. */
@@ -97,7 +97,7 @@ const sources: Readonly<Record<TrophySourcesType, Source>> = {
       ),
     goal: ({ index = 0 }) => sprintf(loc('guilds_trophy_card_source_description_shared_goal_milestone'), index + 1),
   },
-  // It has its own place in the chat.
+  // The puzzle has a button in the chat, and no card.
   [TrophySourcesType.TrophySourceDailyPuzzle]: { description: () => '', act: () => {} },
 };
 

@@ -24,7 +24,7 @@ function showSources(): void {
 
 /** Trophies that the player has won for the club and has not seen fly. */
 export default function TrophySummaryOverlay() {
-  // It stays when they are seen.
+  // Kept as it was at first: the store counts none once they are seen.
   const [count] = useState(() => DependencyContainer.get(ScreenStoreTypes.GuildsTrophy).unacknowledgedTrophyCount);
   useMountEffect(() => {
     GuildsTaxonomy.trackTrophySummaryOverlayView(String(count));

@@ -110,7 +110,7 @@ export class GuildForm {
     });
   }
 
-  /** One at a time. */
+  /** Does nothing while another change is being saved. */
   async save(run: () => Promise<unknown>): Promise<void> {
     if (this.isSaving) return;
     runInAction(() => (this.isSaving = true));

@@ -15,7 +15,7 @@ import '../texts/ownTexts';
 import { GuildsInviteSectionHeader } from './headings';
 import type { InviteSelection } from './InviteSelection';
 
-/** So many places show, taken or not. */
+/** Places in the row, taken or not. */
 const kPlaces = 5;
 
 /** The faces of those chosen so far. A press takes one off again. */

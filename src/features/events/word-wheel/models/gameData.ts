@@ -30,7 +30,7 @@ export const isGameData = (value: unknown): value is GameData =>
 
 const order = [CasualGameStatus.New, CasualGameStatus.InProgress, CasualGameStatus.Complete] as const;
 
-/** One that cannot be read never comes. */
+/** A time that cannot be read never comes. */
 export const opensAt = ({ lockUntil }: Pick<Puzzle, 'lockUntil'>): number => Date.parse(lockUntil) || Infinity;
 
 function mergePuzzles(held: Puzzle, told: Puzzle): Puzzle {

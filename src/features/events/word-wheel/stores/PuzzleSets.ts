@@ -41,7 +41,7 @@ export class PuzzleSets {
     return last ? opensAt(last) + this.store.ivraPuzzleConfig.phaseDurationHours * kHourInMillis : Infinity;
   };
 
-  /** One set after each wait. */
+  /** Opens one set after each wait. */
   readonly openFree = async (event: CasualGameEvent): Promise<boolean> => {
     const isDue = () =>
       this.store.isBonusPuzzleEnabled && this.isBonusForSale(event) && TimeUtils.serverTime > this.nextFreeSetAt(event);

@@ -17,9 +17,9 @@ import { CollectionCoins } from './CollectionCoins';
 
 interface SeasonPassRewardTooltipProps {
   reward: SeasonReward;
-  /** It is to be had only after earlier ones. */
+  /** Earlier rewards have to be claimed first. */
   showCollectEarlier: boolean;
-  /** It invites to reach this one next. */
+  /** Invites the player to claim this reward. */
   showClaimFtue: boolean;
 }
 

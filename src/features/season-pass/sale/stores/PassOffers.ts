@@ -100,7 +100,7 @@ export class PassOffers {
     return this.passBundleNames.flatMap(type => this.getPassBundlePackageFromType(type) ?? []);
   }
 
-  /** Those that can be paid for now. */
+  /** Passes that have a price now. */
   get pricedPassBundles(): readonly PackageModel[] {
     return this.passBundlePackages.filter(({ localizedCost }) => Boolean(localizedCost));
   }
