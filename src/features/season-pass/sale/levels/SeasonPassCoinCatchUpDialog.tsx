@@ -81,9 +81,7 @@ function useOffer(level: number): number {
   }, [isOffered]);
   const { coinCatchUpCost } = coinCatchUp;
   const [price, setPrice] = useState(coinCatchUpCost ?? 0);
-  useEffect(() => {
-    if (isOffered && coinCatchUpCost) setPrice(coinCatchUpCost);
-  }, [isOffered, coinCatchUpCost]);
+  if (isOffered && coinCatchUpCost && coinCatchUpCost !== price) setPrice(coinCatchUpCost);
   return price;
 }
 
