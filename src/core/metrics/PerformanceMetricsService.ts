@@ -45,6 +45,11 @@ export class PerformanceMetricsService {
     if (this.performanceMetrics.length >= kBatchSize) this.send();
   }
 
+  /** Addresses hold the player's id. */
+  forgetPlayer(): void {
+    this.performanceMetrics = [];
+  }
+
   readonly send = (): void => {
     const { performanceMetrics } = this;
     if (performanceMetrics.length === 0) return;

@@ -53,6 +53,15 @@ describe('the network’s times', () => {
     });
   });
 
+  it('are forgotten with the player whose id they name', async () => {
+    const { app, ask, flush } = await launchQuietly();
+    await ask(2);
+    await app.get(ServiceTypes.LocalStorage).switchPlayer(null);
+    flush();
+    await quiet();
+    expect(batches()).toEqual([]);
+  });
+
   it('are taken only while the player’s group is asked for them', async () => {
     const { app, ask, flush } = await launchQuietly();
     const { runInAction } = await import('mobx');

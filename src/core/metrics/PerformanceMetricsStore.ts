@@ -61,6 +61,10 @@ export class PerformanceMetricsStore extends InjectableBase {
     );
   }
 
+  override forgetPlayer(): void {
+    this.performanceMetricsService.forgetPlayer();
+  }
+
   @computed get optimization() {
     return this.optimizationStore.getOptimization(ColdLaunchOptimizations.PerformanceTracking);
   }
