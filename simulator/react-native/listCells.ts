@@ -1,4 +1,5 @@
 import type { Component } from 'react';
+import InteractionManager from 'react-native-web/dist/modules/InteractionManager/index.js';
 import CellRenderer from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListCellRenderer.js';
 
 type Cell = Component<Record<string, unknown>, { separatorProps: Record<string, unknown> }>;
@@ -15,4 +16,13 @@ const differ = (now: Record<string, unknown>, next: Record<string, unknown>): bo
  */
 (CellRenderer as { prototype: Cell }).prototype.shouldComponentUpdate = function (this: Cell, props, state) {
   return differ(this.props, props) || differ(this.state.separatorProps, state.separatorProps);
+};
+
+/**
+ * As on devices, a list's next rows come in a moment. React Native for Web has them wait until all swipes are over and
+ * the browser has nothing else to do, and sets no limit to that.
+ */
+InteractionManager.runAfterInteractions = task => {
+  const turn = setTimeout(task);
+  return { cancel: () => clearTimeout(turn) };
 };

@@ -106,3 +106,14 @@ it('tells a layout without the scale around it, and measures what is drawn', asy
   expect([layout, drawn]).toEqual([200, 100]);
   vi.restoreAllMocks();
 });
+
+it('draws a list’s next rows while the browser is busy', async () => {
+  vi.stubGlobal('requestIdleCallback', () => 0);
+  vi.resetModules();
+  await import('./index');
+  const { default: Batchinator } = await import('react-native-web/dist/vendor/react-native/Batchinator/index.js');
+  const drawRows = vi.fn<() => void>();
+  new Batchinator(drawRows, 0).schedule();
+  await vi.waitFor(() => expect(drawRows).toHaveBeenCalledOnce());
+  vi.unstubAllGlobals();
+});

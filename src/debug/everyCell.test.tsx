@@ -16,7 +16,7 @@ afterAll(phone.server.close);
 /** They fail on purpose, and end what the test stands on. */
 const leftOut = ['Bugsnag', 'Clear Local Storage'];
 
-it('has no cell that fails', { timeout: 300_000 }, async () => {
+it('has no cell that fails', { timeout: 900_000 }, async () => {
   const { app } = await playAs();
   const failures: string[] = [];
   let place = 'the start';

@@ -58,7 +58,8 @@ export async function serveBuiltApp(root: string): Promise<ViteDevServer> {
     logLevel: 'error',
     build: {
       outDir: folder,
-      minify: false,
+      // Half as much for each flow's browser to read.
+      minify: true,
       modulePreload: false,
       rolldownOptions: { input: ['index.html', 'app.html'].map(page => join(root, page)), output },
     },
