@@ -4,11 +4,10 @@ import { flow } from './flow.ts';
 const kLadder = 'https://www.lorimo.example/?qv_action=navigate&qv_screen=solo_series_ladder';
 
 flow('The board plays a ladder’s bot, also when the player has left', async ({ play, turn }) => {
-  await turn('Popups', 'One piece of news a day', false);
+  // Their introduction comes after a move, where nothing else does, and would lie over the board.
+  await turn('Configuration', 'Key', { name: 'TileBoostEnabled', fields: { Value: false } });
   const device = await play('Small');
   await device.press('Play 1');
-  // The first ladder explains its tile boosts.
-  await device.press('Got it');
   const pass = async () => {
     await device.app.getByRole('button', { name: 'Pass', exact: true }).click();
     await device.app.getByRole('dialog').getByRole('button', { name: 'Pass', exact: true }).click();
