@@ -21,25 +21,25 @@ const linkTo = (group: string) => {
 
 /** The workbench of the shared controls: the groups as links, below them one group's page. */
 export function Gallery({ groups, group, Page }: GalleryProps) {
-  const content = (
-    <>
-      <View style={styles.groups}>
-        {groups.map(name => (
-          <Text key={name} {...{ href: linkTo(name) }} style={[styles.group, name === group && styles.chosen]}>
-            {name}
-          </Text>
-        ))}
-      </View>
-      <Page />
-    </>
-  );
+  const links = groups.map(name => (
+    <Text key={name} {...{ href: linkTo(name) }} style={[styles.group, name === group && styles.chosen]}>
+      {name}
+    </Text>
+  ));
   return (
     <>
       {Page.isList ? (
-        <View style={[styles.screen, styles.content]}>{content}</View>
+        <View style={[styles.screen, styles.content]}>
+          {/* On one line: the list has what is left of the screen. */}
+          <ScrollView horizontal style={styles.line} contentContainerStyle={styles.links}>
+            {links}
+          </ScrollView>
+          <Page />
+        </View>
       ) : (
         <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-          {content}
+          <View style={[styles.links, styles.wrapping]}>{links}</View>
+          <Page />
         </ScrollView>
       )}
       <DialogHost />
@@ -51,7 +51,9 @@ export function Gallery({ groups, group, Page }: GalleryProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MainColors.screenBackground },
   content: { padding: spacing.listSide },
-  groups: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.cellSide, paddingVertical: spacing.cellSide },
+  line: { flexGrow: 0, flexShrink: 0 },
+  links: { flexDirection: 'row', gap: spacing.cellSide, paddingVertical: spacing.cellSide },
+  wrapping: { flexWrap: 'wrap' },
   group: { ...Fonts.smallCta, color: semantic.actOnPaper },
   chosen: { fontFamily: Fonts.smallCtaBold.fontFamily, color: NeutralColors.quillInk },
 });

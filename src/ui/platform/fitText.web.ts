@@ -68,9 +68,9 @@ const isWideEnough = (text: HTMLElement): boolean => {
   return content.getBoundingClientRect().width <= drawn + (kLayoutUnit - padding) * scale;
 };
 
-/** Then no word is broken, however many lines the text may take. */
+/** Then no word is broken, however many lines the text may take. Heights in whole numbers can be a little below two lines. */
 const standsInOneLine = (text: HTMLElement): boolean =>
-  text.clientHeight < 2 * Number.parseFloat(getComputedStyle(text).lineHeight);
+  text.clientHeight < 1.5 * Number.parseFloat(getComputedStyle(text).lineHeight);
 
 /**
  * As on devices, a text in a row asks for the width that it has at its full size. What it took after shrinking would

@@ -19,6 +19,9 @@ export default observer(function EventCell(props: EventCellProps) {
   const { children, onPress } = props;
   const isNew = useIsNewEvent();
   const isNarrow = useWindowDimensions().width < kNarrowWindow;
+  const hasBar = Boolean(children) && !isCompleted;
+  // One size for all cells: texts that grew as far as there is room would differ from each other.
+  const growth = isNarrow ? 1 : 1.15;
   const isHigh = DependencyContainer.get(ScreenStoreTypes.Tablet).hasWideHome;
   return (
     <BetterTouchableOpacity onPress={onPress} style={[styles.cell, isHigh && styles.high]}>
@@ -40,7 +43,7 @@ export default observer(function EventCell(props: EventCellProps) {
       </Gradient>
       <View style={styles.texts}>
         <View style={styles.row}>
-          <FittingText numberOfLines={1} style={styles.title}>
+          <FittingText numberOfLines={isNarrow && !hasBar ? 2 : 1} maxFontSizeMultiplier={growth} style={styles.title}>
             {title}
           </FittingText>
           {isNew && !isNarrow && <NewBadge style={styles.badge} />}
@@ -48,7 +51,7 @@ export default observer(function EventCell(props: EventCellProps) {
         {isCompleted ? (
           <View style={styles.done}>
             <Image source={Images.icon_checkmark_without_container} tintColor={semantic.good} style={styles.check} />
-            <FittingText numberOfLines={1} style={[styles.description, styles.doneText]}>
+            <FittingText numberOfLines={1} maxFontSizeMultiplier={growth} style={[styles.description, styles.doneText]}>
               {loc('events_completed')}
             </FittingText>
           </View>
@@ -56,9 +59,8 @@ export default observer(function EventCell(props: EventCellProps) {
           <>
             {ribbon ?? (
               <FittingText
-                numberOfLines={children && !isNarrow ? 1 : 2}
-                // Two lines above a bar have no room to grow.
-                maxFontSizeMultiplier={children && isNarrow ? 1 : undefined}
+                numberOfLines={hasBar && !isNarrow ? 1 : 2}
+                maxFontSizeMultiplier={growth}
                 style={styles.description}
               >
                 {description}

@@ -96,7 +96,7 @@ export const Hud = observer(function Hud({
             </FittingText>
             {children || (
               <Animated.View style={captionStyle}>
-                <FittingText numberOfLines={2} style={styles.caption}>
+                <FittingText numberOfLines={2} maxFontSizeMultiplier={isNarrow ? 1 : undefined} style={styles.caption}>
                   {secondaryText}
                 </FittingText>
               </Animated.View>

@@ -64,13 +64,18 @@ export const TheirTurnCell = observer(function TheirTurnCell({ game, isLast }: G
     </FittingText>
   );
   const action = isNudging || game.isNudgeAvailable ? button : failure;
+  const isShort = Boolean(action) && isNarrow;
   return (
     <AnimationCoordinator animationSets={sets} setPlay={playSet => (play.current = playSet)}>
       <SmallGameCell showStripe game={game} isLast={isLast} news={ownMoveText(game)} action={action}>
         <View style={styles.line}>
           <AnimatedElement name="scoreText" style={styles.shrinking}>
-            <FittingText numberOfLines={1} style={styles.move}>
-              {ownMoveText(game, Boolean(action) && isNarrow)}
+            <FittingText
+              numberOfLines={isShort ? 2 : 1}
+              maxFontSizeMultiplier={isShort ? 1 : undefined}
+              style={styles.move}
+            >
+              {ownMoveText(game, isShort)}
             </FittingText>
           </AnimatedElement>
           <AnimatedElement name="flag">
