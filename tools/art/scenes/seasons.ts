@@ -23,6 +23,8 @@ interface Ground {
   sky: [string, string, string];
   /** Drops or blossoms in the air. */
   spark: (x: number, y: number, size: number) => string;
+  /** What claimed goals bring, in a box of 60 by 48. */
+  points: () => string;
   frame: string;
   tiles: Material;
   /** The word on the season's sign, by language. */
@@ -51,6 +53,7 @@ const grounds: Record<string, Ground> = {
     ribbon: '#1D70C1',
     sky: ['#6A59D0', '#3B2F8A', '#2A2060'],
     spark: drop,
+    points: () => key(0, 0, 60),
     frame: 'tide',
     tiles: { face: ['#2875BF', '#155A9E'], back: '#0D2F5E', ink: '#FFFFFF' },
     words: { en: 'TIDES', de: 'FLUT', es: 'MAREA', fr: 'FLOTS', it: 'MAREA', pt: 'ONDAS' },
@@ -66,6 +69,7 @@ const grounds: Record<string, Ground> = {
     ribbon: '#2C8440',
     sky: ['#FFF7E8', '#FFDCE8', '#F5B9CF'],
     spark: blossom,
+    points: () => key(0, 0, 60, 0, { face: ['#FFC7DB', '#F2789F'], back: '#A83565', hole: '#86244C', depth: 4 }),
     frame: 'bloom',
     tiles: { face: ['#FFFAF4', '#FFEAE6'], back: '#C2607F', ink: '#7A1740' },
     words: { en: 'BLOOM', de: 'BLUME', es: 'FLOR', fr: 'FLEUR', it: 'FIORE', pt: 'FLOR' },
@@ -235,7 +239,7 @@ const picturesOf = (ground: Ground): Record<string, Scene> => ({
     draw: () =>
       piece(rect(8, 10, 121, 46, 14), { face: ground.rows[0], back: ground.back, depth: 5, light: 0.7, lip: 2.5 }),
   },
-  doober_image: { size: [60, 48], draw: () => key(0, 0, 60) },
+  doober_image: { size: [60, 48], draw: ground.points },
   icon_level_complete: {
     size: [108, 116],
     draw: () => piece(outlines.hex(2, 0, 104, 108), { ...gold, depth: 8, light: 0.45, lip: 3.8 }),
