@@ -27,8 +27,12 @@ const measureWith =
       }
     }, 0);
 
+/** Browsers lay views out in steps of this many points. What moves is drawn a hair larger or smaller. */
+const kLayoutUnit = 1 / 64;
+
 /** `offsetWidth` knows no scale, but whole points only: what is drawn within a point of it is not scaled. */
-const unscaled = (offset: number, drawn: number): number => (Math.abs(offset - drawn) < 1 ? drawn : offset);
+const unscaled = (offset: number, drawn: number): number =>
+  Math.abs(offset - drawn) < 1 ? Math.round(drawn / kLayoutUnit) * kLayoutUnit : offset;
 
 /** Devices tell `onLayout` the size without any scale around the view, as while a dialog springs in. */
 const measureUnscaled = measureWith((node, { width, height }) => ({

@@ -55,6 +55,19 @@ it('keeps the element of a picture that changes, or a button that changes its pi
   expect(element.src).toBe('https://a/on.png');
 });
 
+it('draws a picture as one element, also one that takes on a colour, unless a ground shows behind it', () => {
+  const source = { uri: `${location.origin}/star.webp`, width: 20, height: 20 };
+  const elements = (style: object) => {
+    const { container, unmount } = render(<Image source={source} style={style} />);
+    const tags = [...container.querySelectorAll('*')].map(({ tagName }) => tagName);
+    unmount();
+    return tags;
+  };
+  expect(elements({})).toEqual(['IMG']);
+  expect(elements({ tintColor: '#f00' })).toEqual(['IMG']);
+  expect(elements({ tintColor: '#f00', backgroundColor: '#fff' }).length).toBeGreaterThan(1);
+});
+
 it('draws the status bar as the last component wants it that is still there', () => {
   const style = () => document.documentElement.dataset.barStyle;
   render(<StatusBar barStyle="light-content" />);

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
 import { useLatest } from '../hooks/useLatest';
 import { boxedText } from './boxedText';
@@ -9,16 +9,14 @@ import { fitText } from './fitText';
 export const FittingText = ({ adjustsFontSizeToFit = true, ...props }: TextProps) => {
   const { minimumFontScale, ...sizes } = boxedText(props);
   const text = useRef<unknown>(null);
-  const fit = () => {
+  const latestFit = useLatest(() => {
     // Its box can still change when the text itself has gone.
     const element = text.current as HTMLElement | null;
-    if (!adjustsFontSizeToFit || !element) return;
-    if (element.offsetParent) fitText(element, props.numberOfLines, minimumFontScale);
-    else fitLater(element.parentElement!);
-  };
-  const latestFit = useLatest(fit);
-  useLayoutEffect(fit);
-  useEffect(() => watchBox((text.current as HTMLElement).parentElement!, () => latestFit.current()), []);
+    if (adjustsFontSizeToFit && element) fitText(element, props.numberOfLines, minimumFontScale);
+  });
+  const box = () => (text.current as HTMLElement).parentElement!;
+  useLayoutEffect(() => watchBox(box(), () => latestFit.current()), []);
+  useLayoutEffect(() => fitLater(box()));
 
   const isBalanced = props.textBreakStrategy === 'balanced' && props.numberOfLines !== 1;
   return <Text ref={text as never} {...sizes} {...props} style={[isBalanced && balanced, props.style]} />;

@@ -26,8 +26,16 @@ const observe = (): ResizeObserver => {
   return new ResizeObserver(entries => fitAll(entries.filter(hasNewSize).map(({ target }) => target)));
 };
 
-/** For texts that have changed out of sight. They are fitted when their box shows. */
-export const fitLater = (box: Element): void => void fittedSizes.delete(box);
+/**
+ * For texts that have changed. They are fitted once the page is laid out and before it is painted, or when their box shows:
+ * to measure them at once would have the page laid out for each change.
+ */
+export function fitLater(box: Element): void {
+  fittedSizes.delete(box);
+  // An observer tells anew of what it begins to watch.
+  observer?.unobserve(box);
+  observer?.observe(box);
+}
 
 /** Calls `fit` whenever the box gets another size or a font has come, until the returned function is called. */
 export function watchBox(box: Element, fit: Fit): () => void {

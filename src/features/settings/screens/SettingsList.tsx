@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
-import { SectionList, StyleSheet, View } from 'react-native';
+import { memo, useEffect, useRef, useState, type ComponentType } from 'react';
+import { Dimensions, SectionList, StyleSheet, View } from 'react-native';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { SettingsSectionDivider } from '@/ui/controls/SettingsSectionDivider';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
@@ -15,8 +15,8 @@ import { getSectionTitle } from './getSectionTitle';
 import { ScrollToRow } from './ScrollToRow';
 import { SettingsVersionNumberView } from './SettingsVersionNumberView';
 
-/** Titles and rows that fill a phone's screen. The others are drawn while the player looks at these. */
-const kOnScreen = 20;
+/** In points, with the titles' share. What fills the screen is drawn first, the others while the player looks at it. */
+const kRowHeight = 52;
 /** All of them: the row that somebody asks for has to be measured before the list can go there. */
 const kAll = 80;
 /** So many more at a time: touches wait for them. */
@@ -38,28 +38,42 @@ export const SettingsList = observer(function SettingsList({ rows }: { readonly 
       ref={list}
       sections={data.sections}
       keyExtractor={item => item}
-      initialNumToRender={params ? kAll : kOnScreen}
+      initialNumToRender={params ? kAll : Math.ceil(Dimensions.get('window').height / kRowHeight)}
       maxToRenderPerBatch={kBatch}
       stickySectionHeadersEnabled={false}
       renderSectionHeader={({ section }) => <SectionTop section={section.key} />}
-      renderItem={({ item, index, section }) => {
-        const { Cell } = rows[item]!;
-        const isLast = index === section.data.length - 1;
-        const whole = section.key === SettingsSection.Profile && styles.whole;
-        return (
-          <View style={[isLast && styles.last, whole]}>
-            <View style={[styles.row, isLast && styles.lastRow, whole]}>
-              <Cell />
-            </View>
-            {!isLast && <SettingsSectionDivider />}
-          </View>
-        );
-      }}
+      renderItem={({ item, index, section }) => (
+        <Row
+          Cell={rows[item]!.Cell}
+          isLast={index === section.data.length - 1}
+          isWhole={section.key === SettingsSection.Profile}
+        />
+      )}
       onLayout={scroll.handleLayout}
       onScrollToIndexFailed={scroll.handleFailure}
       ListFooterComponent={ListEnd}
       contentContainerStyle={styles.list}
     />
+  );
+});
+
+interface RowProps {
+  readonly Cell: ComponentType;
+  readonly isLast: boolean;
+  /** A card of its own. */
+  readonly isWhole: boolean;
+}
+
+/** The list asks for all its rows whenever one comes or goes; the others stay as they are. */
+const Row = memo(function Row({ Cell, isLast, isWhole }: RowProps) {
+  const whole = isWhole && styles.whole;
+  return (
+    <View style={[isLast && styles.last, whole]}>
+      <View style={[styles.row, isLast && styles.lastRow, whole]}>
+        <Cell />
+      </View>
+      {!isLast && <SettingsSectionDivider />}
+    </View>
   );
 });
 
