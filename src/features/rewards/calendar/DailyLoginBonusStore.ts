@@ -37,7 +37,7 @@ interface ClaimedDay {
 const kLayout = '28_days_82_payout';
 const kDebugInterval = 10 * kSecondInMillis;
 /** How long players wait to hear what has become of a claim without an answer. */
-const kPatience = 5 * kSecondInMillis;
+const kPatience = 10 * kSecondInMillis;
 const kProgress = { fields: ['daily_calendar'] };
 /** Days without a claim after which the player is reminded. */
 const [kWeeklyReminder, kMonthlyReminder] = [7, 30];

@@ -20,7 +20,7 @@ import type { WaitingLevels } from './WaitingLevels';
 /** The server takes so many rewards at once. */
 const kBatchSize = 10;
 /** How long the player waits for news of rewards that an answer leaves out. */
-const kUntilKnown = 2 * kSecondInMillis;
+const kUntilKnown = 10 * kSecondInMillis;
 /** Under it stands what no claimable stands for: the gift that a season begins with. */
 const kFirstReward = 0;
 
@@ -163,7 +163,8 @@ export class LevelClaims {
     const { claimableItemMap } = this.economyStore;
     const isPaid = ({ id }: ClaimableItemModel) => !claimableItemMap.has(id);
     this.economyStore.refreshInventory();
-    await when(() => missing.every(isPaid), { timeout: kUntilKnown }).catch(() => {});
+    const isKnown = () => missing.every(isPaid) || !this.economyStore.isRecordDue;
+    await when(isKnown, { timeout: kUntilKnown }).catch(() => {});
     const paid = missing.filter(isPaid);
     const recordOf = ({ data }: ClaimableItemModel) => {
       const contents = PackageUtils.createProductMap(this.economyStore.getPackageModel(data.package_identifier));

@@ -83,6 +83,15 @@ it('shows what was paid also where the first answer got lost', async () => {
   expect(season.currentSeasonRewardClaimables).toHaveLength(0);
 });
 
+it('waits on a slow line for news of what another device has claimed', async () => {
+  const { claimed, popup, screens } = await play();
+  disturb({ route: kClaim, status: 0, isDone: true, times: 1 });
+  disturb({ route: 'GET hubix/inventory_items', delay: 4 * kSecondInMillis, times: 9 });
+  void screens.claimAllUnlockedRewards();
+  await pass(20 * kSecondInMillis);
+  expect([popup(), claimed.mock.calls.length]).toEqual(['SeasonPassRewardsDialog', 1]);
+});
+
 it('says so when nothing came, and lets the player try again', async () => {
   const { claimed, closeDialogs, dialogs, popup, reward, screens, statusOf } = await play();
   turn('Mystery boxes', 'A claim', 'is refused');
