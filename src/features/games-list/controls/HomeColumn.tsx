@@ -52,7 +52,7 @@ export const HomeColumn = observer(function HomeColumn({
         fadingOverlayStyle={{ top: isWide ? 0 : coveredHeight }}
       >
         <Image source={Images.bg_tablet_stage} tintColor={GameListColors.tabletTiles} style={styles.tiles} />
-        <BeginsAtTop scrollPosition={scroll.position} />
+        <BeginsAtTop key={String(isWide)} scrollPosition={scroll.position} />
         <DeepLinkable>
           {isWide ? (
             <GameColumns />
@@ -70,7 +70,7 @@ export const HomeColumn = observer(function HomeColumn({
   );
 });
 
-/** The list goes while there is no network, and comes back at its upper end without saying so. */
+/** The list goes while there is no network or a tablet is turned, and comes back at its upper end without saying so. */
 function BeginsAtTop({ scrollPosition }: Pick<HeadsUpCardProps, 'scrollPosition'>) {
   const moveToTop = () => scrollPosition.setValue(0);
   useMountEffect(() => moveToTop);
