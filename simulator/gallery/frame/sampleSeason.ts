@@ -80,6 +80,9 @@ class SampleSeason {
   readonly firstListRewardCellOffset = 40;
   readonly isSeasonPassIntroInProgress = false;
   readonly hasRewardsWithoutBonus = false;
+  readonly coinCatchUp = { coinCatchUpCost: null, isCatchUpEligible: () => false };
+  readonly levelPurchase = { isTooltipDue: false };
+  readonly hudAlerts = { markPathSeen() {} };
   @observable accessor currentHighlightedLevel = -1;
 
   get rewardsWithoutBonus() {
