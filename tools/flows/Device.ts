@@ -37,6 +37,11 @@ export class Device {
   /** Presses what carries this name, whether or not it calls itself a button. */
   press = (name: string): Promise<void> => this.touchable(name).click();
 
+  /** Closes the dialog with this text whenever it comes, if it does: what comes by itself depends on what is known by then. */
+  async closesWhenever(text: string): Promise<void> {
+    await this.page.addLocatorHandler(this.app.getByText(text), () => this.press('Close'));
+  }
+
   /** Presses what was pressed a moment ago, until the text shows: a button takes no second press within a second. */
   async pressAgain(name: string, text: string | RegExp): Promise<void> {
     const timeout = 1200;

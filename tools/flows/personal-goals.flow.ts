@@ -5,8 +5,7 @@ flow('Home calls for a reached goal until it is claimed, and its keys fill the b
   // In a day's last hours it lies over the goal.
   await turn('Experiments', 'Name', { name: 'PersonalGoalList', fields: { Variables: { days_tooltip: false } } });
   const device = await play('Small');
-  await device.sees('Play for more than points');
-  await device.press('Close');
+  await device.closesWhenever('Play for more than points');
   await device.press('Claim 1 goal');
   await device.press('Claim: Score 30 in one move');
   // The first one of the day makes it the seventh in a row, which pays as much again.
