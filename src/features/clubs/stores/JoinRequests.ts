@@ -130,7 +130,10 @@ export class JoinRequests {
     try {
       const answer = await this.guildsService.cancelRequestToJoinGuild(this.store.accountId, guildId);
       const isDone = answer && !isUnsure(answer) && isSamePlayer();
-      if (isDone) this.cancelJoinRequestRecord(guildId);
+      if (!isDone) return;
+      this.cancelJoinRequestRecord(guildId);
+      // The player's other devices would take a request that is gone for a refused one.
+      void DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.saveBlob();
     } catch (error) {
       this.loggingService.info('GuildsStore cancelJoinRequest', error);
     }
