@@ -40,7 +40,7 @@ function plainLook(props: Props, { uri, width, height }: Source): PlainLook | un
   if (Object.entries(props).some(([name, value]) => value !== undefined && !plainProps.has(name))) return undefined;
   const tint = (props.tintColor ?? style.tintColor) as string | undefined;
   // Other servers' pictures cannot be a mask, and a mask would also cut the ground behind the picture.
-  if (tint && (!uri.startsWith(location.origin) || style.backgroundColor || props.onLoad)) return undefined;
+  if (tint && (!uri.startsWith(globalThis.location?.origin) || style.backgroundColor || props.onLoad)) return undefined;
   return { uri, size: { width, height }, fit, tint };
 }
 

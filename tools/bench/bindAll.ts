@@ -1,5 +1,5 @@
 import { registerDefaults } from '@/app/registerDefaults';
-import { registerFeatures } from '@/app/registerFeatures';
+import { registerFeatures, registerTogether } from '@/app/registerFeatures';
 import { registerServices } from '@/app/registerServices';
 import { registerStores } from '@/app/registerStores';
 import { registerUtils } from '@/app/registerUtils';
@@ -15,6 +15,15 @@ export function bindAll(): void {
   isBound = true;
   for (const register of [registerDefaults, registerUtils, registerServices, registerStores, registerFeatures])
     register();
+}
+
+const bound = new Set<() => void>();
+
+/** Binds features of the second wave, each once for all benches of a run. */
+export function bindLater(...registers: readonly (() => void)[]): void {
+  bindAll();
+  registerTogether(registers.filter(register => !bound.has(register)));
+  for (const register of registers) bound.add(register);
 }
 
 /** The app's games, without a storage and without a server to ask. `merge` takes what a server would answer. */

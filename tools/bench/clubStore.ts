@@ -2,7 +2,6 @@ import { NavigationContext } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { createElement } from 'react';
 import { renderToString } from 'react-dom/server';
-import { registerTogether } from '@/app/registerFeatures';
 import { kGuildsCoin } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { GuildsStoreScreen } from '@/features/club-events/store/screen/GuildsStoreScreen';
@@ -11,7 +10,7 @@ import { registerProfileFrames } from '@/features/profile-frames';
 import { registerStickers } from '@/features/stickers';
 import { registerTileSets } from '@/features/tile-sets';
 import { compare, type Bench } from './Bench';
-import { bindAll } from './bindAll';
+import { bindLater } from './bindAll';
 
 const leagues = ['platinum', 'gold', 'silver', 'bronze'];
 const kOwn = 1;
@@ -33,8 +32,7 @@ export default {
   aim: 1,
   isLimit: true,
   async run() {
-    bindAll();
-    registerTogether([registerEconomy, registerProfileFrames, registerStickers, registerTileSets]);
+    bindLater(registerEconomy, registerProfileFrames, registerStickers, registerTileSets);
     DependencyContainer.override(ServiceTypes.LocalStorage, { hydrate: async () => false } as never);
     DependencyContainer.override(DomainStoreTypes.GuildsStore, { guildItemsData: sections } as never);
     DependencyContainer.override(DomainStoreTypes.Guilds, { currentGuild: undefined } as never);

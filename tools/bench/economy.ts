@@ -3,10 +3,10 @@ import { PersistedStore } from '@/core/storage/PersistedStore';
 import { EconomyStore, registerEconomy } from '@/features/economy';
 import { catalogueToJson, fillCatalogue } from '@/features/economy/stores/savedCatalogue';
 import { compare, type Bench } from './Bench';
-import { bindGames } from './bindAll';
+import { bindGames, bindLater } from './bindAll';
 
 bindGames();
-registerEconomy();
+bindLater(registerEconomy);
 /** The economy store, which never starts. */
 class Economy extends EconomyStore {
   override initDefaultValues(): void {}
