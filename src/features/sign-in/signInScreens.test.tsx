@@ -1,13 +1,14 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { identityAt, kPassword } from '@simulator/server/identities';
 import { inWorld } from '@simulator/server/worlds';
 import { disturb, lastCode, phone, quiet, requests } from '../../../tools/test/player';
 import { showApp } from '../../../tools/test/showApp';
+import { LoginAttempts } from './screens/login/LoginAttempts';
 import type { AuthCodeParams } from './screens/routeParams';
 
 beforeEach(() => phone.reset());
@@ -152,4 +153,20 @@ describe('confirming a new address', () => {
     expect(params.requestAuthCode).toHaveBeenCalledExactlyOnceWith(false);
     expect(params.onConfirmAuthCode).toHaveBeenCalledExactlyOnceWith('123456');
   });
+});
+
+it('a press while the last player still leaves shows that it waits', async () => {
+  const { app, loginStore } = await openApp();
+  const { promise: left, resolve: leave } = Promise.withResolvers<void>();
+  const loginUIStore = app.get(ScreenStoreTypes.Login);
+  vi.spyOn(loginUIStore, 'attemptAuthenticationMethod').mockReturnValue(new Promise(() => {}));
+  Object.defineProperty(loginStore, 'whenSignedOut', { value: () => left });
+  const services = [app.get(ServiceTypes.Navigation), app.get(ServiceTypes.Logging)] as const;
+  const attempts = new LoginAttempts(loginUIStore, loginStore, ...services);
+  const ownAttempt = attempts.attemptSsoLoginWhenVessikEnabled();
+  void attempts.onLoginPressed(AuthenticationMethod.Facebook);
+  await quiet();
+  leave();
+  await ownAttempt;
+  expect(attempts.isLoading).toBe(true);
 });

@@ -33,6 +33,8 @@ export class LoginAttempts {
     // This screen comes up as soon as a sign-out begins. Only at its end does the native part know that the player
     // wanted it.
     await this.loginStore.whenSignedOut();
+    // The player has pressed a button meanwhile, and waits for that attempt.
+    if (this.isLoading) return;
     this.showLoginSpinner(true);
     this.ssoAttempt = this.attemptSsoLogin();
     await this.ssoAttempt;
