@@ -24,7 +24,9 @@ export class JoinedFlows<Outcome> {
     return flow;
   }
 
-  forget(): void {
-    this.running.clear();
+  /** The next call begins anew: for this name, or for all. */
+  forget(name?: string): void {
+    if (name === undefined) this.running.clear();
+    else this.running.delete(name);
   }
 }

@@ -52,7 +52,7 @@ export function addDialogTests(
       true,
     ),
   );
-  add('Detailed Error Dialog', () => showErrorDialog(dialogStore));
+  add('Detailed Error Dialog', () => showDetailedErrorDialog(dialogStore));
 }
 
 /** `+A` shows a dialog with this title, `-A` dismisses it. All within one turn; settles once the dismissed are gone. */
@@ -131,7 +131,7 @@ function showReplaceDialog(dialogStore: IDialogUIStore, replace: Replace, keepOp
 }
 
 /** Plain or detailed, as the configuration says. */
-function showErrorDialog(dialogStore: IDialogUIStore): void {
+function showDetailedErrorDialog(dialogStore: IDialogUIStore): void {
   const response = { status: 503, headers: {}, data: { error: 'maintenance', retry_after: 30 } };
   dialogStore.show(() => (
     <ErrorDialog

@@ -3,6 +3,7 @@ import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import type { ConversationModel, JoinResponse } from '../models/ConversationModel';
 import type { ConversationsResponse, SubscribedResponse } from '../services/ConversationService';
 import { clientId } from './clientId';
@@ -19,25 +20,18 @@ export class MessagePages extends ConversationPart {
   private readonly pyxoService = inject(ServiceTypes.Pyxo);
 
   /** By conversation: one join and one fetch of the newest page at a time. */
-  private readonly joins = new Map<string, Promise<boolean>>();
-  private readonly fetches = new Map<string, Promise<void>>();
+  private readonly joins = new JoinedFlows<boolean>(0);
+  private readonly fetches = new JoinedFlows<void>(0);
 
   override forgetPlayer(): void {
-    this.joins.clear();
-    this.fetches.clear();
+    this.joins.forget();
+    this.fetches.forget();
   }
 
   // Joining
 
-  readonly joinConversation = (conversationId: string, retentionPolicy?: string): Promise<boolean> => {
-    const running = this.joins.get(conversationId);
-    if (running) return running;
-    const join = this.join(conversationId, retentionPolicy).finally(() => {
-      if (this.joins.get(conversationId) === join) this.joins.delete(conversationId);
-    });
-    this.joins.set(conversationId, join);
-    return join;
-  };
+  readonly joinConversation = (conversationId: string, retentionPolicy?: string): Promise<boolean> =>
+    this.joins.run(conversationId, () => this.join(conversationId, retentionPolicy));
 
   readonly joinConversationIfNeeded = async (conversationId: string, retentionPolicy?: string): Promise<boolean> => {
     const held = this.store.conversations.get(conversationId);
@@ -81,20 +75,14 @@ export class MessagePages extends ConversationPart {
     after: number = kAll,
     shouldJoin = true,
     retentionPolicy?: string,
-  ): Promise<void> => {
-    const key = `${conversationId} ${after}`;
-    const running = this.fetches.get(key);
-    if (running) return running;
-    const fetch = this.fetchLatest(conversationId, after, shouldJoin, retentionPolicy).finally(() => {
-      if (this.fetches.get(key) === fetch) this.fetches.delete(key);
-    });
-    this.fetches.set(key, fetch);
-    return fetch;
-  };
+  ): Promise<void> =>
+    this.fetches.run(`${conversationId} ${after}`, () =>
+      this.fetchLatest(conversationId, after, shouldJoin, retentionPolicy),
+    );
 
   /** A page that is on its way already may be too old. */
   readonly fetchMissedMessages = (conversationId: string): Promise<void> => {
-    this.fetches.delete(`${conversationId} ${kAll}`);
+    this.fetches.forget(`${conversationId} ${kAll}`);
     return this.fetchLatestMessages(conversationId);
   };
 

@@ -1,5 +1,6 @@
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { isRefusal } from '@/net/request/isRefusal';
 import { type EnergyPurchaseType, EnergyType } from '../models/EnergyType';
@@ -11,7 +12,7 @@ const kPatience = 8 * kSecondInMillis;
 /** Refills tickets: quick play's with a package, all others by the server's own price. */
 export class EnergyPurchases {
   /** By kind, for one player. A second press gets the answer of the first. */
-  private underWay = new Map<string, Promise<boolean>>();
+  private readonly underWay = new JoinedFlows<boolean>(0);
 
   constructor(
     private readonly store: EnergyStore,
@@ -23,14 +24,11 @@ export class EnergyPurchases {
   ) {}
 
   purchaseEnergy(type: string, purchaseType?: EnergyPurchaseType | null): Promise<boolean> {
-    const { underWay } = this;
-    const purchase = underWay.get(type) ?? this.purchase(type, purchaseType).finally(() => underWay.delete(type));
-    underWay.set(type, purchase);
-    return purchase;
+    return this.underWay.run(type, () => this.purchase(type, purchaseType));
   }
 
   forgetPlayer(): void {
-    this.underWay = new Map();
+    this.underWay.forget();
   }
 
   private async purchase(type: string, purchaseType?: EnergyPurchaseType | null): Promise<boolean> {

@@ -1,7 +1,7 @@
 import { action, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes, inject, ServiceTypes, UtilTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, UtilTypes } from '@/core/container';
 import { deviceOwned, list, serialisable } from '@/core/model';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -37,7 +37,7 @@ import { type EventValues, MarketingEvents } from './MarketingEvents';
  * and come back, and which milestones they reach.
  */
 @deviceOwned
-export class InstallTrackerStore extends MarketingEvents {
+export class InstallTrackerStore extends InjectableBase {
   /** Starts of the app. */
   @serialisable() @observable accessor oneTimeEventSessionCount = 0;
   @serialisable(list()) @observableRef accessor trackedOneTimeEvents: readonly string[] = [];
@@ -53,19 +53,24 @@ export class InstallTrackerStore extends MarketingEvents {
   @serialisable() @observable accessor trackedInterstitialAdImpressions = 0;
   @serialisable() @observable accessor trackedCoinsSpent = 0;
 
+  @observable accessor isAppsFlyerEnabled = true;
+  @observable accessor isAppsFlyerInitialized = false;
+  @observable accessor isAppsFlyerInitializedOrFailed = false;
+
+  private readonly events = new MarketingEvents(this);
   private wasUserLoggedIn = false;
   private hasTrackedDeviceForAppsFlyer = false;
 
   constructor(
     remoteStorageStore = inject(DomainStoreTypes.RemoteStorage),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    protected readonly analyticsStore = inject(DomainStoreTypes.Analytics),
-    protected readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly taskScheduler = inject(UtilTypes.TaskScheduler),
-    protected readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    protected readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly gameStore = inject(DomainStoreTypes.Game),
   ) {
     super(DomainStoreTypes.InstallTracker);
@@ -91,7 +96,7 @@ export class InstallTrackerStore extends MarketingEvents {
       this.isAppsFlyerEnabled = isEnabled;
     });
     this.setUpConversionValue();
-    if (isEnabled) void this.startAppsFlyer();
+    if (isEnabled) void this.events.startAppsFlyer();
     this.checkOnNewVersionInstall();
     this.follow(
       'anonymousSessionEstablished',
@@ -107,11 +112,20 @@ export class InstallTrackerStore extends MarketingEvents {
     });
   }
 
+  override forgetPlayer(): void {
+    this.events.forgetPlayer();
+  }
+
+  /** The services start only then, and hear of each player only once it is true. */
+  get isAgeGateClear(): boolean {
+    return mayTellOthers();
+  }
+
   /** Called when the player has paid with coins. */
   @action coinsSpent(amount: number): void {
     const before = this.trackedCoinsSpent;
     this.trackedCoinsSpent += amount;
-    this.trackMilestone(lastMilestoneBetween(coinsOutEventTokens, before, this.trackedCoinsSpent));
+    this.events.trackMilestone(lastMilestoneBetween(coinsOutEventTokens, before, this.trackedCoinsSpent));
   }
 
   /** Called for every link that the app has followed: campaigns bring players back. */
@@ -135,7 +149,7 @@ export class InstallTrackerStore extends MarketingEvents {
     if (this.trackedOneTimeEvents.includes(appsFlyerName)) return;
     runInAction(() => (this.trackedOneTimeEvents = [...this.trackedOneTimeEvents, appsFlyerName]));
     if (this.oneTimeEventSessionCount > 1) {
-      void this.trackAllAggregatedEvents({ appsFlyer: appsFlyerName, facebook, firebase });
+      void this.events.trackAllAggregatedEvents({ appsFlyer: appsFlyerName, facebook, firebase });
     }
   }
 
@@ -148,7 +162,7 @@ export class InstallTrackerStore extends MarketingEvents {
   }
 
   private trackReactEvent({ appsFlyer: name }: EventTriple, campaign?: string): void {
-    if (name) void this.trackAppsFlyerEvent(name, { campaign });
+    if (name) void this.events.trackAppsFlyerEvent(name, { campaign });
   }
 
   private setUpConversionValue(): void {
@@ -171,7 +185,7 @@ export class InstallTrackerStore extends MarketingEvents {
 
   @action private checkOnNewVersionInstall(): void {
     const version = AppInfoService.appVersion();
-    if (this.lastVersion && this.lastVersion !== version) this.trackMilestone('newVersion');
+    if (this.lastVersion && this.lastVersion !== version) this.events.trackMilestone('newVersion');
     this.lastVersion = version;
   }
 
@@ -182,16 +196,16 @@ export class InstallTrackerStore extends MarketingEvents {
   };
 
   private trackAnonymousSessionEstablished(): void {
-    this.trackMilestone('anonymousSession');
+    this.events.trackMilestone('anonymousSession');
   }
 
   private async trackDeviceForAppsFlyer(anonymousId: string): Promise<void> {
-    if (!(await this.whenAppsFlyerStarted()) || !this.isAppsFlyerInitialized) return;
+    if (!(await this.events.whenAppsFlyerStarted()) || !this.isAppsFlyerInitialized) return;
     if (this.hasTrackedDeviceForAppsFlyer || this.loginStore.currentUserAnonymousId !== anonymousId) return;
     this.hasTrackedDeviceForAppsFlyer = true;
     try {
       const appsFlyerId = (await appsFlyer()?.getAppsFlyerUID?.()) ?? '';
-      this.trackMilestone('deviceTracking');
+      this.events.trackMilestone('deviceTracking');
       this.analyticsStore.associate(deviceAssociation(anonymousId, appsFlyerId));
     } catch (error) {
       this.hasTrackedDeviceForAppsFlyer = false;
@@ -223,17 +237,17 @@ export class InstallTrackerStore extends MarketingEvents {
   };
 
   private trackLogin(): void {
-    this.trackMilestone('login');
+    this.events.trackMilestone('login');
   }
 
   /** A sign-in on this device. Only players with a new account have registered. */
   private trackRegistration({ startDate }: UserModel): void {
     const isNewAccount = TimeUtils.serverTime - startDate.getTime() < kDayInMillis;
-    this.trackMilestone(isNewAccount ? 'registration' : 'login');
+    this.events.trackMilestone(isNewAccount ? 'registration' : 'login');
   }
 
   private readonly handlePvpMoves = (count: number): void =>
-    this.trackMilestone(milestoneAt(pvpMovesEventTokens, count));
+    this.events.trackMilestone(milestoneAt(pvpMovesEventTokens, count));
 
   private readonly handleAdImpression = action(({ publisher_revenue: revenue }: { publisher_revenue?: number }) => {
     if (!revenue) return;
@@ -243,21 +257,21 @@ export class InstallTrackerStore extends MarketingEvents {
     );
     if (!reached) return;
     this.trackedAdRevenue = this.cumulativeAdRevenue;
-    this.trackMilestone(reached[1]);
+    this.events.trackMilestone(reached[1]);
   });
 
   private readonly handleRewardedAd = action(() => {
     this.trackedRewardedAdImpressions += 1;
-    this.trackMilestone(milestoneAt(w2eEventTokens, this.trackedRewardedAdImpressions));
+    this.events.trackMilestone(milestoneAt(w2eEventTokens, this.trackedRewardedAdImpressions));
   });
 
   private readonly handleInterstitialAd = action(() => {
     this.trackedInterstitialAdImpressions += 1;
-    this.trackMilestone(milestoneAt(interstitialEventTokens, this.trackedInterstitialAdImpressions));
+    this.events.trackMilestone(milestoneAt(interstitialEventTokens, this.trackedInterstitialAdImpressions));
   });
 
   private readonly handleMovePlayed = (values: EventValues): void =>
-    void this.trackAllAggregatedEvents(tripleOf('movesPlayed'), values);
+    void this.events.trackAllAggregatedEvents(tripleOf('movesPlayed'), values);
 }
 
 declare module '@/core/container/Token' {

@@ -1,17 +1,13 @@
 import { observable, runInAction, when } from 'mobx';
-import type { AnalyticsStore } from '@/core/analytics/AnalyticsStore';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { InjectableBase } from '@/core/container';
-import type { EventEmitterService } from '@/core/events/EventEmitterService';
-import type { LoggingService } from '@/core/logging/LoggingService';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { newUuid } from '@/core/utils/identifiers';
-import { mayTellOthers } from '@/features/compliance';
-import type { LoginStore } from '@/net/login/LoginStore';
 import { type AppsFlyerEvent, countedEvents, type EventTriple, tripleOf } from '../models/milestones';
 import { InstallTrackingTaxonomy } from '../InstallTrackingTaxonomy';
 import { appsFlyer, facebookAppEvents, firebaseAnalytics } from '../services/marketingServices';
 import { startAppsFlyer, tellNativePartThatAppsFlyerStarted } from '../services/startAppsFlyer';
+import type { InstallTrackerStore } from './InstallTrackerStore';
 
 export type EventValues = Readonly<Record<string, unknown>>;
 
@@ -19,61 +15,58 @@ export type EventValues = Readonly<Record<string, unknown>>;
 const kMaxWaitingEvents = 50;
 
 /** Starts the attribution service, and tells it and two others what has happened. */
-export abstract class MarketingEvents extends InjectableBase {
-  @observable accessor isAppsFlyerEnabled = true;
-  @observable accessor isAppsFlyerInitialized = false;
-  @observable accessor isAppsFlyerInitializedOrFailed = false;
+export class MarketingEvents {
   /** Players who have gone since the launch. */
   @observable private accessor departures = 0;
 
   private waitingEvents = 0;
 
-  protected abstract readonly analyticsStore: AnalyticsStore;
-  protected abstract readonly eventEmitterService: EventEmitterService;
-  protected abstract readonly loggingService: LoggingService;
-  protected abstract readonly loginStore: LoginStore;
+  constructor(
+    private readonly store: InstallTrackerStore,
+    private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly loggingService = inject(ServiceTypes.Logging),
+  ) {}
 
-  /** The services start only then, and hear of each player only once it is true. */
-  get isAgeGateClear(): boolean {
-    return mayTellOthers();
-  }
-
-  override forgetPlayer(): void {
+  forgetPlayer(): void {
     this.departures += 1;
     this.waitingEvents = 0;
   }
 
-  protected trackMilestone(name: AppsFlyerEvent | undefined): void {
+  readonly trackMilestone = (name: AppsFlyerEvent | undefined): void => {
     if (name) void this.trackAllAggregatedEvents(tripleOf(name));
-  }
+  };
 
-  protected async trackAllAggregatedEvents(
+  readonly trackAllAggregatedEvents = async (
     { appsFlyer: name, facebook, firebase }: EventTriple,
     values: EventValues = {},
-  ): Promise<void> {
+  ): Promise<void> => {
     if (name) void this.trackAppsFlyerEvent(name, values);
     if (!(facebook || firebase) || !(await this.whenOthersMayHear())) return;
     if (facebook) facebookAppEvents()?.logEvent?.(facebook);
     if (firebase) firebaseAnalytics()?.logEvent?.(firebase, values);
-  }
+  };
 
-  protected async trackAppsFlyerEvent(name: string, values: EventValues = {}): Promise<void> {
+  readonly trackAppsFlyerEvent = async (name: string, values: EventValues = {}): Promise<void> => {
     if (!(await this.whenAppsFlyerStarted())) return;
-    if (countedEvents.includes(name)) InstallTrackingTaxonomy.trackAppsFlyerEvent(name, this.isAppsFlyerInitialized);
-    if (!this.isAppsFlyerInitialized) return;
+    const { isAppsFlyerInitialized } = this.store;
+    if (countedEvents.includes(name)) InstallTrackingTaxonomy.trackAppsFlyerEvent(name, isAppsFlyerInitialized);
+    if (!isAppsFlyerInitialized) return;
     try {
       appsFlyer()?.setAdditionalData?.(this.additionalData);
       await appsFlyer()?.logEvent?.(name, values);
     } catch (error) {
       this.loggingService.warn('InstallTrackerStore.trackAppsFlyerEvent', error);
     }
-  }
+  };
 
   /** Settles when the start has ended, well or not. False when the event can never be sent. */
-  protected async whenAppsFlyerStarted(): Promise<boolean> {
-    if (!this.isAppsFlyerEnabled) return false;
-    const isOver = () => !this.isAppsFlyerEnabled || (this.initialized && this.isAppsFlyerInitializedOrFailed);
-    return (await this.whenOthersMayHear(isOver)) && this.isAppsFlyerEnabled;
+  async whenAppsFlyerStarted(): Promise<boolean> {
+    const { store } = this;
+    if (!store.isAppsFlyerEnabled) return false;
+    const isOver = () => !store.isAppsFlyerEnabled || (store.initialized && store.isAppsFlyerInitializedOrFailed);
+    return (await this.whenOthersMayHear(isOver)) && store.isAppsFlyerEnabled;
   }
 
   /** False when too many events wait already, and when the player has gone before. */
@@ -81,7 +74,7 @@ export abstract class MarketingEvents extends InjectableBase {
     if (this.waitingEvents >= kMaxWaitingEvents) return false;
     this.waitingEvents += 1;
     const { departures } = this;
-    await when(() => this.departures !== departures || (this.isAgeGateClear && isReady()));
+    await when(() => this.departures !== departures || (this.store.isAgeGateClear && isReady()));
     if (this.departures !== departures) return false;
     this.waitingEvents -= 1;
     return true;
@@ -102,8 +95,8 @@ export abstract class MarketingEvents extends InjectableBase {
     };
   }
 
-  protected async startAppsFlyer(): Promise<void> {
-    await when(() => this.isAgeGateClear, { name: 'InstallTrackerStore.isAgeGateClear' });
+  async startAppsFlyer(): Promise<void> {
+    await when(() => this.store.isAgeGateClear, { name: 'InstallTrackerStore.isAgeGateClear' });
     let isStarted = false;
     try {
       const followLink = (url: string) => this.eventEmitterService.emit(HybridAppEvents.DeepLinkReceived, url);
@@ -112,8 +105,8 @@ export abstract class MarketingEvents extends InjectableBase {
       this.loggingService.error('InstallTrackerStore Could not initialize AppsFlyer', error);
     }
     runInAction(() => {
-      this.isAppsFlyerInitialized = isStarted;
-      this.isAppsFlyerInitializedOrFailed = true;
+      this.store.isAppsFlyerInitialized = isStarted;
+      this.store.isAppsFlyerInitializedOrFailed = true;
     });
     tellNativePartThatAppsFlyerStarted();
   }

@@ -2,6 +2,7 @@ import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, Servic
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import {
   InventoryObtentionMethod,
   InventoryTaxonomy,
@@ -53,7 +54,7 @@ export const isSoloChallengePurchase = (context: string | undefined): boolean =>
 /** The way from a press on a price to the goods. */
 export class Purchases {
   /** By package. A second press gets the answer of the first. */
-  private readonly underWay = new Map<string, Promise<Result>>();
+  private readonly underWay = new JoinedFlows<Result>(0);
   private readonly dialogs = new PurchaseDialogs();
 
   constructor(
@@ -63,7 +64,7 @@ export class Purchases {
   ) {}
 
   forgetPlayer(): void {
-    this.underWay.clear();
+    this.underWay.forget();
   }
 
   /** Only the board buys without a question, and says so before. */
@@ -75,17 +76,7 @@ export class Purchases {
     (await this.purchasePackageWithFailureReason(...args)).value;
 
   readonly purchasePackageWithFailureReason = (...args: PurchaseArguments): Promise<Result> =>
-    this.onceAtATime(args[0], () => this.askAndPurchase(...args));
-
-  private onceAtATime({ package_identifier: id }: PackageModel, purchase: () => Promise<Result>): Promise<Result> {
-    const begun = this.underWay.get(id);
-    if (begun) return begun;
-    const purchasing = purchase().finally(() => {
-      if (this.underWay.get(id) === purchasing) this.underWay.delete(id);
-    });
-    this.underWay.set(id, purchasing);
-    return purchasing;
-  }
+    this.underWay.run(args[0].package_identifier, () => this.askAndPurchase(...args));
 
   private async askAndPurchase(...args: PurchaseArguments): Promise<Result> {
     const [packageModel, onOutOfCoins, context, allowNewPowerUpFlow, onDone, skipSuccessDialog, confirmation] = args;
@@ -137,7 +128,7 @@ export class Purchases {
     spinnerDelayMs = 0,
     details: DirectPurchase = {},
   ): Promise<boolean> => {
-    const { value } = await this.onceAtATime(packageModel, () =>
+    const { value } = await this.underWay.run(packageModel.package_identifier, () =>
       this.send(packageModel, context, spinnerDelayMs, null, details),
     );
     return value;

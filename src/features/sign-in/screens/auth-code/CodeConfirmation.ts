@@ -5,7 +5,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { isVessikError, VessikError, vessikErrorDataOf } from '@/net/identity/VessikError';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { showErrorDialog } from '../../dialogs/showErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { showResendEmailConfirmationDialog } from '../../dialogs/ResendEmailConfirmationDialog';
 import { leadingDebounce } from '../../leadingDebounce';
 import type { AuthCodeParams, EmailPasswordParams } from '../routeParams';

@@ -10,7 +10,7 @@ import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { showDialogPromptingEmailVerification } from '../../dialogs/EmailVerificationDialog';
-import { showErrorDialog } from '../../dialogs/showErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { leadingDebounce } from '../../leadingDebounce';
 import { navigateToHome } from '../navigateToHome';
 import type { AuthCodeParams, CaptchaParams, EmailPasswordParams } from '../routeParams';

@@ -7,7 +7,7 @@ import { VantrelIdentityStore } from '@/net/identity/VantrelIdentityStore';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { AuthTaxonomy } from '@/net/login/AuthTaxonomy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import { showErrorDialog } from '../../dialogs/showErrorDialog';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 
 const kTag = 'LoginScreen';
 
