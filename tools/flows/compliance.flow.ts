@@ -36,6 +36,8 @@ flow('Who is too young stays out, and so does whoever signs in after them', asyn
   await device.press('That’s me');
   await device.sees('See you when you’re older');
   await device.picture('closed');
+  await device.restart();
+  await device.sees('See you when you’re older');
   await device.press('Sign out');
   await device.press('Continue with Facebook');
   await continueAs(device, 'Greta');

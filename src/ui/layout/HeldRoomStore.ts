@@ -14,6 +14,8 @@ const kPatience = 8 * kSecondInMillis;
 export class HeldRoomStore extends InjectableBase {
   /** By name, in points. */
   @serialisable(map()) @observable accessor heights = new Map<string, number>();
+  /** Whoever played last on this device had to answer something before they could use home. */
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor isQuestionOpen = false;
   @observable accessor isHolding = true;
   /** This device has never shown home to the player: nobody knows yet what will stand there. */
   isFirst = false;
@@ -41,6 +43,10 @@ export class HeldRoomStore extends InjectableBase {
   /** The room that waits for something: 0 once the launch is long over. `likely` is for the very first launch. Observable. */
   heldHeight(name: string, likely = 0): number {
     return this.isHolding ? (this.heights.get(name) ?? (this.isFirst ? likely : 0)) : 0;
+  }
+
+  @action noteQuestion(isOpen: boolean): void {
+    this.isQuestionOpen = isOpen;
   }
 
   /** Call it whenever the height or `isHolding` has changed: what is not there yet may still come during a launch. */

@@ -1,5 +1,6 @@
 import { reaction } from 'mobx';
-import { DependencyContainer, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kHeldRoomStore } from '../layout/HeldRoomStore';
 import { isAnswerDue, openQuestion } from './openQuestion';
 import type { PopupQueue } from './PopupQueue';
 
@@ -26,6 +27,12 @@ export function askOpenQuestion(popups: PopupQueue): void {
     () => mayAsk(popups),
     isTime => isTime && popups.showPopup(question()!),
     { delay: kUntilAsked },
+  );
+  // The next launch shows home only below the question. A sign-out is no answer.
+  follow(
+    'PopupStore.noteQuestion',
+    () => (DependencyContainer.get(DomainStoreTypes.Login).isLoggedInToHubix ? openQuestion.get().isOpen() : undefined),
+    isOpen => isOpen !== undefined && DependencyContainer.get(kHeldRoomStore).noteQuestion(isOpen),
   );
   reaction(isAnswerDue, isDue => !isDue && popups.checkAndProcessQueue(), { name: 'PopupStore.isAnswerDue' });
 }

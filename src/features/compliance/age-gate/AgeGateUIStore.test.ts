@@ -62,6 +62,15 @@ it('lets those in who are old enough, and has them tracked only then', async () 
   expect([store.minDOB, store.isCompliant]).toEqual(['', true]);
 });
 
+it('asks nobody before the device has told what they have answered', async () => {
+  const { due } = await begin();
+  const { AgeGateUIStore } = await import('./AgeGateUIStore');
+  const next = new AgeGateUIStore();
+  expect([due(), next.shouldShowAgeGate]).toEqual([[true, false], false]);
+  await next.whenInitialized;
+  expect(next.shouldShowAgeGate).toBe(true);
+});
+
 it('keeps out who is too young, until a day has passed, and whoever signs in before', async () => {
   const { answer, due, isTracked, loginStore, signIn, store } = await begin();
   vi.setSystemTime('2026-05-20T12:00:00');

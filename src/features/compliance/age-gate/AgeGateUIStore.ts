@@ -88,7 +88,9 @@ export class AgeGateUIStore extends InjectableBase {
     );
   }
 
+  /** Before the device has told what it has kept, nobody is asked: their answer would take the place of the first. */
   get shouldShowAgeGate(): boolean {
+    if (!this.initialized) return false;
     if (this.lastCollected === undefined) return this.isEnabled && !this.isDeviceBlocked;
     const collected = new Date(this.lastCollected).toUTCString();
     this.loggingService.info('AgeGateUIStore', 'Skipping Age Gate Dialog.  Already collected: ', collected);

@@ -54,9 +54,13 @@ export class TermsStore extends InjectableBase {
     return this.shouldShowDialog || shouldShowAgeGateAccessDenied || shouldShowAgeGate;
   }
 
-  /** The same for who is signed in. Nothing while the servers have yet to tell of a player who is new on this device. */
+  /**
+   * The same for who is signed in. Nothing while the device has yet to tell what it has kept, or the servers of a player who
+   * is new on it.
+   */
   get isAnswerDue(): boolean | undefined {
     const { loggedInUser } = this.userStore;
+    if (loggedInUser && !this.initialized) return undefined;
     if (!loggedInUser || this.isPopupDue) return loggedInUser !== null;
     const isTold = this.ageGateUIStore.isTold && (this.isKnown || hasAcceptedTerms(loggedInUser));
     const isImpatient = this.impatientPlayer === loggedInUser.id;

@@ -1,13 +1,16 @@
-import { computed } from 'mobx';
+import { computed, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
+import { openQuestion } from '@/ui/popups/openQuestion';
 import { shownHeadsUpCard } from '../models/shownHeadsUpCard';
 
 /** In milliseconds: so long nothing new has come to stand on home. */
 const kQuiet = 400;
 const kPatience = 3 * kSecondInMillis;
+/** In milliseconds, for the servers to tell whether the player still has something to answer. */
+const kQuestionPatience = 10 * kSecondInMillis;
 
 /** What stands on home, from top to bottom. */
 const outline = computed(() => {
@@ -31,14 +34,21 @@ const whenQuiet = (): Promise<void> =>
     );
   });
 
+/** Who may not play yet sees home only below the question that keeps them out. */
+const isQuestionSettled = (): boolean =>
+  openQuestion.get().isOpen() === false ||
+  DependencyContainer.get(ScreenStoreTypes.Dialog).dialogsOnScreen.some(({ isActive }) => isActive);
+
 /**
  * Later launches know what stood on home and keep its room. The first one, also of the next player, waits a moment for all
  * features, so that nothing moves once the player sees home.
  */
 export async function whenHomeIsWhole(): Promise<void> {
   const heldRooms = DependencyContainer.get(kHeldRoomStore);
-  if (!heldRooms.isFirst) return;
+  const { isFirst, isQuestionOpen } = heldRooms;
+  if (!isFirst && !isQuestionOpen) return;
   await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
-  await promiseWithTimeout(whenQuiet(), kPatience);
+  if (isFirst) await promiseWithTimeout(whenQuiet(), kPatience);
   heldRooms.isFirst = false;
+  if (isQuestionOpen) await promiseWithTimeout(when(isQuestionSettled), kQuestionPatience);
 }
