@@ -82,6 +82,19 @@ describe('messages', () => {
     expect([titles(), inboxStore.messagesUpdated]).toEqual([stored, true]);
   });
 
+  it('that features write stand in the same order on all devices, whenever each has written them', async () => {
+    const { inbox, inboxStore } = await play();
+    const write = (id: string, minute: number) =>
+      inboxStore.pushToInbox({ id, title: { en: id }, startTimestamp: new Date().setHours(0, minute) });
+    const order = () => inbox.sortedMessages.map(({ id }) => id);
+    write('Season', 1);
+    write('Ladder', 2);
+    const before = order();
+    expect(before.indexOf('Ladder')).toBeLessThan(before.indexOf('Season'));
+    write('Season', 3);
+    expect(order()).toEqual(before);
+  });
+
   it('that features write replace older ones, stay until they end, and are new again with the next season', async () => {
     const write = (game: Awaited<ReturnType<typeof play>>, title: string) =>
       game.inboxStore.pushToInbox({

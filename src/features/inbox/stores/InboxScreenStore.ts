@@ -17,6 +17,7 @@ import { sha1Hex } from '@/net/request/sha1Hex';
 import { InboxTaxonomy } from '../InboxTaxonomy';
 import type { InboxMessageModel } from '../models/InboxMessageModel';
 import { InboxMessageType, TabbedInboxScreenTab } from '../models/inboxNames';
+import { newestFirst } from '../models/newestFirst';
 import { handleCTA } from './handleCTA';
 import { noteGrant } from './noteGrant';
 
@@ -82,7 +83,7 @@ export class InboxScreenStore extends InjectableBase {
   @computed get sortedMessages(): readonly InboxMessageModel[] {
     return this.inboxStore.messageList
       .filter(message => this.checkCanMessageDisplay(message).value)
-      .toSorted((a, b) => b.startTimestamp - a.startTimestamp);
+      .toSorted(newestFirst);
   }
 
   /** The reason is there where a rule keeps the message away. */

@@ -1,15 +1,17 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { CoinProductType, type PackageModel } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
 import { FadeInView, FadeOutView } from '@/ui/animation/fadeViews';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
+import { Rays } from '@/ui/layout/Rays';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
-import { AccentColors, Fonts, NeutralColors } from '@/ui/theme/tokens';
+import { AccentColors, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { MultiProductResultGrid } from '../cells/MultiProductResultGrid';
 
 interface GiftProps {
@@ -23,11 +25,22 @@ const gradient = { colors: [AccentColors.azure, AccentColors.merlot] };
 export const IncentivizedDeepLinkRewardDialog = observer((gift: GiftProps) => (
   <StandardOverlay
     backgroundGradientProps={gradient}
+    logoContent={<Otto />}
     bannerText={loc('incentivized_deeplink_dialog_reward_title')}
     middleContent={<IncentivizedDeepLinkRewards {...gift} />}
     buttonText={loc('mystery_box_ok')}
   />
 ));
+
+/** The light lies behind all that follows. */
+const Otto = () => (
+  <View>
+    <View style={styles.rays}>
+      <Rays radius={kRays} count={20} colour={semantic.reward} opacity={0.2} />
+    </View>
+    <Image source={Images.image_rewards} resizeMode="contain" style={styles.otto} />
+  </View>
+);
 
 const kFrameSize = 150;
 /** Milliseconds. */
@@ -57,9 +70,12 @@ const IncentivizedDeepLinkRewards = ({ packageModel, packageName }: GiftProps) =
 );
 
 const kBurst = 320;
+const kRays = 560;
 
 const styles = StyleSheet.create({
+  otto: { width: 200, height: 150 },
   rewards: { alignItems: 'center' },
+  rays: { position: 'absolute', top: '50%', left: '50%', marginTop: -kRays, marginLeft: -kRays },
   centre: { alignItems: 'center', justifyContent: 'center' },
   burst: {
     position: 'absolute',
