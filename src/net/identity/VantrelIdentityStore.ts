@@ -4,24 +4,21 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { object, serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { HubixSNID } from '@/core/servers/socialNetworkIds';
-import { kMinuteInSeconds } from '@/core/time/TimeConstants';
 import { LocUtils } from '@/core/text/LocUtils';
-import { AuthTaxonomy } from '../login/AuthTaxonomy';
 import type { FacebookUser } from '../login/FacebookUser';
 import { HttpStatusCodes } from '../request/HttpStatusCodes';
-import type { RequestFailure } from '../request/RequestFailure';
 import type { SessionRecord } from '../session/SessionService';
 import { authErrorText } from './authErrorText';
 import type { RNAuthBridge } from './RNAuthBridge';
 import type { RNVessikSsoBridge } from './RNVessikSsoBridge';
+import { ivraCustomAttributes, kNoCredentials, TokenRenewals } from './TokenRenewals';
 import { VantrelIdentityLoginType, type VantrelIdentityLogin } from './VantrelIdentityLogin';
 import type { CreateAccountRequest, VessikAnswer } from './VantrelIdentityService';
 import { VessikAccountStatus } from './VessikAccountStatus';
-import { isVessikError, VessikError, vessikErrorDataOf } from './VessikError';
-import { VessikUserData, type InstallCredentials, type VessikPayload } from './VessikUserData';
+import { isVessikError, VessikError } from './VessikError';
+import { VessikUserData, type InstallCredentials } from './VessikUserData';
 
 const kTag = 'VantrelIdentityStore';
-const kNoCredentials = 'install_credentials not found';
 
 /** Logins that bring their proof: one answer tells what is known of them. */
 const kProvenLogins: readonly VantrelIdentityLoginType[] = [
@@ -43,7 +40,7 @@ const unverified = (address: string): VantrelIdentityLogin => ({
  */
 export class VantrelIdentityStore extends InjectableBase {
   /** With them the identity service chooses its experiments. */
-  static readonly ivraCustomAttributes = { app_id: AppInfoService.appId() };
+  static readonly ivraCustomAttributes = ivraCustomAttributes;
   static readonly buildAuthErrorMessage = authErrorText;
 
   @serialisable(object(VessikUserData), { secret: true })
@@ -53,8 +50,7 @@ export class VantrelIdentityStore extends InjectableBase {
   /** Whether the address that was looked up last may sign in with a password. */
   @observable accessor hasPassword = false;
 
-  private lastRefresh: Promise<unknown> = Promise.resolve();
-  private plainRefresh: Promise<VessikPayload | undefined> | undefined;
+  private readonly renewals = new TokenRenewals(this);
 
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
@@ -62,7 +58,6 @@ export class VantrelIdentityStore extends InjectableBase {
     private readonly identityService = inject(ServiceTypes.VantrelIdentity),
     private readonly sessionService = inject(ServiceTypes.Session),
     private readonly userService = inject(ServiceTypes.User),
-    private readonly requestFreshnessService = inject(ServiceTypes.RequestFreshness),
   ) {
     super(DomainStoreTypes.VantrelIdentity);
     this.awaitDependenciesAndInit();
@@ -158,35 +153,8 @@ export class VantrelIdentityStore extends InjectableBase {
     if (accountId) await nativeModule<RNVessikSsoBridge>('RNVessikSsoBridge')?.deleteSsoToken?.(accountId);
   }
 
-  /**
-   * Renews the identity token. Fails only when the player has to do something: a security challenge, or signing in
-   * anew. Calls that come meanwhile get the same token.
-   */
-  async refreshToken(token?: string, challenge?: VantrelIdentityLogin): Promise<VessikPayload | undefined> {
-    if (token || challenge) return this.renew(token, challenge);
-    this.plainRefresh ??= this.renew().finally(() => (this.plainRefresh = undefined));
-    return this.plainRefresh;
-  }
-
-  /** Fetches the account anew, unless that was done within the last minute and is not urgent. Never fails. */
-  async fetchInfo({ isUrgent = false } = {}): Promise<void> {
-    const { vessikUserData } = this;
-    const { install_credentials } = vessikUserData;
-    if (!install_credentials) return this.loggingService.error(`${kTag} fetchInfo`, kNoCredentials);
-    // Each answer brings a new token, so that no request is ever identical to the last one.
-    const mark = `${kTag} fetchInfo`;
-    try {
-      await this.refreshInTurn(vessikUserData, async () => {
-        if (!isUrgent && this.requestFreshnessService.isFreshEnough(mark, kMinuteInSeconds)) return undefined;
-        const token = vessikUserData.encodedVessikToken;
-        const answer = await this.identityService.refreshToken({ install_credentials, token });
-        if (answer) this.requestFreshnessService.store(mark);
-        return answer;
-      });
-    } catch (error) {
-      this.loggingService.error(`${kTag} fetchInfo`, vessikErrorDataOf(error)?.category);
-    }
-  }
+  readonly refreshToken = this.renewals.refreshToken;
+  readonly fetchInfo = this.renewals.fetchInfo;
 
   /** Fills the record of a player of whom only a token is known. Never fails. */
   async initializeVessikUserData(token: string): Promise<void> {
@@ -195,7 +163,7 @@ export class VantrelIdentityStore extends InjectableBase {
       const install_credentials =
         vessikUserData.install_credentials ?? (await this.fetchHubixTokens())?.game_token?.install_credentials;
       if (!install_credentials || vessikUserData.game_account) return;
-      await this.refreshInTurn(vessikUserData, async () => {
+      await this.renewals.takeTurn(vessikUserData, async () => {
         const answer = await this.identityService.refreshToken({ install_credentials, token });
         return { data: { install_credentials, ...answer?.data } };
       });
@@ -256,47 +224,6 @@ export class VantrelIdentityStore extends InjectableBase {
     const { vessikUserData } = this;
     const answer = await this.identityService.attach({ locale: LocUtils.getCurrentLocaleCountryCode(), ...request });
     vessikUserData.update(answer?.data);
-  }
-
-  private async renew(token?: string, challenge?: VantrelIdentityLogin): Promise<VessikPayload | undefined> {
-    const { vessikUserData } = this;
-    const { install_credentials } = vessikUserData;
-    if (!install_credentials) {
-      this.loggingService.error(`${kTag} refreshToken`, kNoCredentials);
-      return undefined;
-    }
-    this.loggingService.leaveBreadcrumb(`${kTag}.refreshToken`);
-    try {
-      return await this.refreshInTurn(vessikUserData, () =>
-        this.identityService.refreshToken({
-          custom_attributes: VantrelIdentityStore.ivraCustomAttributes,
-          install_credentials,
-          token: token ?? vessikUserData.encodedVessikToken,
-          ...(challenge && { security_challenge_login: challenge }),
-        }),
-      );
-    } catch (error) {
-      const { message, detail } = vessikErrorDataOf(error) ?? {};
-      if (challenge) AuthTaxonomy.trackSecurityChallengeFail(message ?? (error as RequestFailure).category);
-      const isForPlayer = isVessikError(error, VessikError.CodeInvalid, VessikError.InvalidAccountCredentials);
-      if (detail?.security_challenge_options || isForPlayer) throw error;
-      return undefined;
-    }
-  }
-
-  /** One refresh at a time: the next one sends the token that this one brings. After a sign-out none is sent. */
-  private refreshInTurn(
-    record: VessikUserData,
-    refresh: () => Promise<VessikAnswer | undefined>,
-  ): Promise<VessikPayload | undefined> {
-    const turn = this.lastRefresh.then(async () => {
-      if (record !== this.vessikUserData) return undefined;
-      const answer = await refresh();
-      record.update(answer?.data);
-      return answer?.data;
-    });
-    this.lastRefresh = turn.catch(() => {});
-    return turn;
   }
 
   private fetchHubixTokens() {

@@ -51,31 +51,7 @@ export const PulseAnimationWrapper = observer(function PulseAnimationWrapper({
   style,
   children,
 }: PulseAnimationWrapperProps) {
-  const [isPulsing, setPulsing] = useState(false);
-  const [progress] = useState(() => new Animated.Value(0));
-
-  const onStopped = useRef<PulseRequest['onAnimationStopped']>(undefined);
-
-  useEventListener(eventKey, ({ shouldStartAnimation, onAnimationStopped }: PulseRequest) => {
-    onStopped.current = onAnimationStopped ?? onStopped.current;
-    setPulsing(shouldStartAnimation);
-  });
-
-  useEffect(() => {
-    if (!isPulsing) return undefined;
-    const wave = { toValue: 1, duration, easing: easings.outQuad, useNativeDriver: true, isInteraction: false };
-    const pulse = Animated.sequence([Animated.timing(progress, wave), Animated.delay(delayBetweenPulse)]);
-    const pulses = Animated.loop(pulse, { iterations });
-    progress.setValue(0);
-    pulses.start(({ finished }) => finished && setPulsing(false));
-    return () => {
-      pulses.stop();
-      const tell = onStopped.current;
-      onStopped.current = undefined;
-      tell?.();
-    };
-  }, [isPulsing]);
-
+  const [isPulsing, progress] = usePulses(eventKey, { duration, delayBetweenPulse, iterations });
   const growth = isMotionReduced()
     ? []
     : [{ scaleX: between(progress, 1, pulseDistanceScaleX) }, { scaleY: between(progress, 1, pulseDistanceScaleY) }];
@@ -97,5 +73,35 @@ export const PulseAnimationWrapper = observer(function PulseAnimationWrapper({
     </View>
   );
 });
+
+type Rhythm = Required<Pick<PulseAnimationWrapperProps, 'delayBetweenPulse' | 'duration' | 'iterations'>>;
+
+/** Whether waves run, and how far the present one has come: from 0 to 1. */
+function usePulses(eventKey: string, { delayBetweenPulse, duration, iterations }: Rhythm) {
+  const [isPulsing, setPulsing] = useState(false);
+  const [progress] = useState(() => new Animated.Value(0));
+  const onStopped = useRef<PulseRequest['onAnimationStopped']>(undefined);
+
+  useEventListener(eventKey, ({ shouldStartAnimation, onAnimationStopped }: PulseRequest) => {
+    onStopped.current = onAnimationStopped ?? onStopped.current;
+    setPulsing(shouldStartAnimation);
+  });
+
+  useEffect(() => {
+    if (!isPulsing) return undefined;
+    const wave = { toValue: 1, duration, easing: easings.outQuad, useNativeDriver: true, isInteraction: false };
+    const pulse = Animated.sequence([Animated.timing(progress, wave), Animated.delay(delayBetweenPulse)]);
+    const pulses = Animated.loop(pulse, { iterations });
+    progress.setValue(0);
+    pulses.start(({ finished }) => finished && setPulsing(false));
+    return () => {
+      pulses.stop();
+      const tell = onStopped.current;
+      onStopped.current = undefined;
+      tell?.();
+    };
+  }, [isPulsing]);
+  return [isPulsing, progress] as const;
+}
 
 const styles = StyleSheet.create({ wave: StyleSheet.absoluteFill });

@@ -62,6 +62,20 @@ function useTouchTarget({ hitSlop, onLayout }: Pick<PressProps, 'hitSlop' | 'onL
   return hitSlop === undefined ? { hitSlop: slop, onLayout: measure } : { hitSlop, onLayout };
 }
 
+/** For callers that press the touchable themselves, or have it refuse presses. */
+function useTouchableHandle(ref: PressProps['ref'], onPress: PressHandler, watch: PressWatch) {
+  const view = useRef<HostInstance>(null);
+  useImperativeHandle(ref, () => ({
+    onPress,
+    startDebounce: watch.startDebounce,
+    endDebounce: watch.endDebounce,
+    get view() {
+      return view.current;
+    },
+  }));
+  return view;
+}
+
 /** The press handling that all touchables share. Spread `pressable` onto the view and let the look follow `pressed`. */
 export function usePress(props: PressProps, { event, leastTime, onLookChange }: PressOptions) {
   const {
@@ -80,7 +94,6 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
   const touchTarget = useTouchTarget({ hitSlop, onLayout });
   const [watch] = useState(() => new PressWatch());
   const [pressed] = useState(() => new Animated.Value(0));
-  const view = useRef<HostInstance>(null);
 
   const publish = (isPressed: boolean) => {
     watch.setDown(isPressed);
@@ -104,14 +117,7 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
       pressed.stopAnimation();
     };
   }, []);
-  useImperativeHandle(ref, () => ({
-    onPress: press,
-    startDebounce: watch.startDebounce,
-    endDebounce: watch.endDebounce,
-    get view() {
-      return view.current;
-    },
-  }));
+  const view = useTouchableHandle(ref, press, watch);
 
   const pressable: PressableProps & { ref: typeof view } = {
     accessibilityRole: 'button',

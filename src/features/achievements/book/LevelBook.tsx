@@ -54,8 +54,6 @@ export const LevelBook = observer(function LevelBook({
   onPress,
 }: LevelBookProps) {
   const { getUsersForFacePile, playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
-  const { unclaimedAchievementRewardsItems } = DependencyContainer.get(DomainStoreTypes.Economy).rewards;
-  const { claimLevelRewards, isClaimingReward } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
   const isCurrent = level === playerLevel;
   const isReached = level <= playerLevel;
   const width = isCurrent ? kBookWidth : isReached ? kReached : kAhead;
@@ -102,17 +100,25 @@ export const LevelBook = observer(function LevelBook({
           <FacePile users={friends} size={kFace} color={NeutralColors.white} textColor={textColor} />
         </BetterTouchableOpacity>
       )}
-      {includeRewards && isCurrent && isSettled && unclaimedAchievementRewardsItems.length > 0 && (
-        <StandardPrimaryButton
-          buttonSize="large"
-          disabled={isClaimingReward}
-          onPress={() => void claimLevelRewards()}
-          style={styles.claim}
-        >
-          {loc('lrm3_achievement_claim_rewards')}
-        </StandardPrimaryButton>
-      )}
+      {includeRewards && isCurrent && isSettled && <ClaimButton />}
     </View>
+  );
+});
+
+/** There while rewards wait. */
+const ClaimButton = observer(function ClaimButton() {
+  const { unclaimedAchievementRewardsItems } = DependencyContainer.get(DomainStoreTypes.Economy).rewards;
+  const { claimLevelRewards, isClaimingReward } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
+  if (unclaimedAchievementRewardsItems.length === 0) return null;
+  return (
+    <StandardPrimaryButton
+      buttonSize="large"
+      disabled={isClaimingReward}
+      onPress={() => void claimLevelRewards()}
+      style={styles.claim}
+    >
+      {loc('lrm3_achievement_claim_rewards')}
+    </StandardPrimaryButton>
   );
 });
 

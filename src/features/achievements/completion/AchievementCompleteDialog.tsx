@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
@@ -88,12 +88,7 @@ export const AchievementCompleteDialog = observer(function AchievementCompleteDi
           <AchievementsHud pages={sequence.pages} pageIconRef={view => void (views.hudPage = view)} />
         </Animated.View>
         <View style={[styles.stage, isTour && styles.aboveButton]}>
-          <Animated.View
-            style={[styles.card, { opacity: card }, !isMotionReduced() && { transform: [{ scale: card }] }]}
-          >
-            {!isMotionReduced() && (
-              <OverlayLottie source={particlesAnimation} delay={500} resizeMode="contain" style={styles.sparks} />
-            )}
+          <SparklingPlace growth={card}>
             <View ref={view => void (views.card = view)} collapsable={false}>
               <AchievementCard
                 model={model}
@@ -101,7 +96,7 @@ export const AchievementCompleteDialog = observer(function AchievementCompleteDi
                 rewardRef={reward => void (views.reward = reward)}
               />
             </View>
-          </Animated.View>
+          </SparklingPlace>
         </View>
         <Doobers
           ref={doobers => void (views.doobers = doobers)}
@@ -120,6 +115,21 @@ export const AchievementCompleteDialog = observer(function AchievementCompleteDi
     </Pressable>
   );
 });
+
+interface SparklingPlaceProps {
+  /** From 0 to 1. */
+  readonly growth: Animated.Value;
+  readonly children: ReactNode;
+}
+
+const SparklingPlace = ({ children, growth }: SparklingPlaceProps) => (
+  <Animated.View style={[styles.card, { opacity: growth }, !isMotionReduced() && { transform: [{ scale: growth }] }]}>
+    {!isMotionReduced() && (
+      <OverlayLottie source={particlesAnimation} delay={500} resizeMode="contain" style={styles.sparks} />
+    )}
+    {children}
+  </Animated.View>
+);
 
 const breadcrumbs = (data: object) => ({
   leaveBreadcrumb: (name: string) => DependencyContainer.get(ServiceTypes.Logging).leaveBreadcrumb(name, { ...data }),

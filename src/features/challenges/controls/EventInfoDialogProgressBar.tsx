@@ -80,25 +80,7 @@ export const EventInfoDialogProgressBar = observer(function EventInfoDialogProgr
   const progress = customProgress ?? challenge.progress;
   const goal = customGoal ?? challenge.goal;
   if (progress >= goal && !forceProgressBar) {
-    return (
-      <View style={[styles.completed, style]}>
-        {hasPrize(prize) && (
-          <View style={styles.won}>
-            <PrizePicture {...prize} size={kWon} />
-          </View>
-        )}
-        <View style={styles.banner}>
-          <Image
-            source={Images.icon_checkmark_without_container}
-            tintColor={NeutralColors.white}
-            style={styles.check}
-          />
-          <FittingText numberOfLines={1} style={styles.bannerText}>
-            {challenge.completionBannerText}
-          </FittingText>
-        </View>
-      </View>
-    );
+    return <Completed prize={prize} text={challenge.completionBannerText} style={style} />;
   }
   const { progress_bar_container, progress_bar_fill, progress_bar_fill_right, time_remaining } =
     challenge.config?.styles ?? {};
@@ -132,6 +114,28 @@ export const EventInfoDialogProgressBar = observer(function EventInfoDialogProgr
     </View>
   );
 });
+
+interface CompletedProps {
+  readonly prize: Prize;
+  readonly text: string | undefined;
+  readonly style: StyleProp<ViewStyle>;
+}
+
+const Completed = ({ prize, text, style }: CompletedProps) => (
+  <View style={[styles.completed, style]}>
+    {hasPrize(prize) && (
+      <View style={styles.won}>
+        <PrizePicture {...prize} size={kWon} />
+      </View>
+    )}
+    <View style={styles.banner}>
+      <Image source={Images.icon_checkmark_without_container} tintColor={NeutralColors.white} style={styles.check} />
+      <FittingText numberOfLines={1} style={styles.bannerText}>
+        {text}
+      </FittingText>
+    </View>
+  </View>
+);
 
 const hasPrize = (prize: Prize) => Object.values(prize).some(Boolean);
 

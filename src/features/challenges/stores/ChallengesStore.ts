@@ -16,14 +16,14 @@ import { PersonalDailyGoalChallengeModel } from '../models/PersonalDailyGoalChal
 import { getEarliestActiveChallenge, getMostRecentlyExpiredChallenge } from '../models/selectChallenge';
 import { ChallengeAnswers, type Scope } from './ChallengeAnswers';
 import { ChallengeChoices } from './ChallengeChoices';
+import { ChallengeDrafts } from './ChallengeDrafts';
 import { EndedChallenges } from './EndedChallenges';
 import { ProgressMessages } from './ProgressMessages';
 
 type Types = readonly ChallengeType[];
 type Challenges = readonly ChallengeModel[];
 
-const { Draft, Published } = ChallengeStatus;
-const otherThan = (status: ChallengeStatus): ChallengeStatus => (status === Draft ? Published : Draft);
+const { Published } = ChallengeStatus;
 
 /** All challenges that the server has for the player: what others show of them they read here. */
 export class ChallengesStore extends InjectableBase {
@@ -39,6 +39,7 @@ export class ChallengesStore extends InjectableBase {
   @observable accessor hasListedChallenges = false;
   @observable accessor hasListedPersonalChallenges = false;
 
+  private readonly drafts = new ChallengeDrafts(this);
   private readonly answers = new ChallengeAnswers(this);
   private readonly choices = new ChallengeChoices();
   private readonly endedChallenges = new EndedChallenges(
@@ -74,9 +75,7 @@ export class ChallengesStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.updateActiveChallengeStatus(this.activeChallengeStatus);
-    this.updateSeasonPassChallengeStatus(this.seasonPassChallengeStatus);
-    this.updateMinigameChallengeStatus(this.minigameChallengeStatus);
+    this.drafts.hideFromPlayers();
     const newcomer = () => (this.hasListedChallenges ? undefined : this.presentPlayerId);
     this.follow('shouldFetchChallenges', newcomer, id => {
       const onFailure = (error: unknown) => this.loggingService.warn('ChallengesStore learnAll', error);
@@ -294,32 +293,12 @@ export class ChallengesStore extends InjectableBase {
 
   // For developers
 
-  toggleActiveChallengeStatus(): void {
-    const status = otherThan(this.activeChallengeStatus);
-    this.updateActiveChallengeStatus(status);
-    this.updateSeasonPassChallengeStatus(status);
-    this.updateMinigameChallengeStatus(status);
-  }
-
-  toggleSeasonPassChallengeStatus(): void {
-    this.updateSeasonPassChallengeStatus(otherThan(this.seasonPassChallengeStatus));
-  }
-
-  toggleMinigameChallengeStatus(): void {
-    this.updateMinigameChallengeStatus(otherThan(this.minigameChallengeStatus));
-  }
-
-  @action updateActiveChallengeStatus(status: ChallengeStatus): void {
-    this.activeChallengeStatus = allowed(status);
-  }
-
-  @action updateSeasonPassChallengeStatus(status: ChallengeStatus): void {
-    this.seasonPassChallengeStatus = allowed(status);
-  }
-
-  @action updateMinigameChallengeStatus(status: ChallengeStatus): void {
-    this.minigameChallengeStatus = allowed(status);
-  }
+  readonly toggleActiveChallengeStatus = this.drafts.toggleActiveChallengeStatus;
+  readonly toggleSeasonPassChallengeStatus = this.drafts.toggleSeasonPassChallengeStatus;
+  readonly toggleMinigameChallengeStatus = this.drafts.toggleMinigameChallengeStatus;
+  readonly updateActiveChallengeStatus = this.drafts.updateActiveChallengeStatus;
+  readonly updateSeasonPassChallengeStatus = this.drafts.updateSeasonPassChallengeStatus;
+  readonly updateMinigameChallengeStatus = this.drafts.updateMinigameChallengeStatus;
 
   debugHandleFetchChallengesSuccess(response: IChallengesResponse): void {
     this.answers.take(response, {});
@@ -329,10 +308,6 @@ export class ChallengesStore extends InjectableBase {
     return this.updateChallenge(record, isPersonal);
   }
 }
-
-/** Players see no drafts, whatever their device has stored. */
-const allowed = (status: ChallengeStatus): ChallengeStatus =>
-  DependencyContainer.find(DomainStoreTypes.Debug)?.supportsDebugMenu ? status : Published;
 
 /** Without its event nobody would hand it out. */
 function hasWaitingReward({ id, rewards, type }: ChallengeModel): boolean {

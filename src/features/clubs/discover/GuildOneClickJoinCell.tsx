@@ -49,7 +49,6 @@ export const GuildOneClickJoinCell = observer(function GuildOneClickJoinCell(pro
     onPress?.(guild.guildId);
     return guildsUIStore.joinAtOnce(guild);
   };
-  const icon = isLow ? 84 : 96;
   return (
     <BetterTouchableOpacity
       activeOpacity={0.9}
@@ -63,13 +62,7 @@ export const GuildOneClickJoinCell = observer(function GuildOneClickJoinCell(pro
         end={{ x: 1, y: 0.4 }}
         style={[styles.card, isLow && styles.lowCard]}
       >
-        <View style={[styles.rays, isLow && styles.lowRays]}>
-          <Rays radius={kRays} count={18} colour={ClubSurfaceColors.light} opacity={0.22} />
-        </View>
-        <View style={[styles.icon, isLow && styles.lowIcon]}>
-          <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Medium} tier={guild.tier} iconSideLength={icon} />
-          {!isMotionReduced() && <OverlayLottie source={twinkles} loop style={styles.twinkles} />}
-        </View>
+        <ClubPicture guild={guild} isLow={isLow} />
         <Animated.View
           style={[
             styles.ribbonPlace,
@@ -77,11 +70,7 @@ export const GuildOneClickJoinCell = observer(function GuildOneClickJoinCell(pro
             !hideAnimation && { transform: [{ translateX: between(entry, -kRibbonWidth, 0) }] },
           ]}
         >
-          <Gradient colors={ClubSurfaceColors.ribbon} style={styles.ribbon}>
-            <FittingText numberOfLines={1} minimumFontScale={0.5} maxFontSizeMultiplier={1} style={styles.ribbonText}>
-              {loc('guilds_recommended')}
-            </FittingText>
-          </Gradient>
+          <Ribbon />
         </Animated.View>
         <View style={styles.texts}>
           <FittingText
@@ -109,9 +98,37 @@ export const GuildOneClickJoinCell = observer(function GuildOneClickJoinCell(pro
   );
 });
 
-interface JoinButtonProps {
+interface PartProps {
   readonly guild: GuildModel;
   readonly isLow: boolean;
+}
+
+const ClubPicture = observer(({ guild, isLow }: PartProps) => (
+  <>
+    <View style={[styles.rays, isLow && styles.lowRays]}>
+      <Rays radius={kRays} count={18} colour={ClubSurfaceColors.light} opacity={0.22} />
+    </View>
+    <View style={[styles.icon, isLow && styles.lowIcon]}>
+      <GuildsIcon
+        name={guild.guildIcon}
+        size={GuildsIconSize.Medium}
+        tier={guild.tier}
+        iconSideLength={isLow ? 84 : 96}
+      />
+      {!isMotionReduced() && <OverlayLottie source={twinkles} loop style={styles.twinkles} />}
+    </View>
+  </>
+));
+
+const Ribbon = () => (
+  <Gradient colors={ClubSurfaceColors.ribbon} style={styles.ribbon}>
+    <FittingText numberOfLines={1} minimumFontScale={0.5} maxFontSizeMultiplier={1} style={styles.ribbonText}>
+      {loc('guilds_recommended')}
+    </FittingText>
+  </Gradient>
+);
+
+interface JoinButtonProps extends PartProps {
   readonly onPress: () => unknown;
 }
 

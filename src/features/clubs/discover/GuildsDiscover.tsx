@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import {
   type FlatListInstance,
   FlatList,
@@ -81,18 +81,9 @@ export const GuildsDiscover = observer(function GuildsDiscover({ onScroll, scrol
   const list = useRef<FlatListInstance>(null);
   useMountEffect(() => guildsUIStore.clearSearchResults);
 
-  const search = async (text: string | undefined) => {
+  const search = (text: string | undefined) => {
     setBlocker(false);
-    try {
-      await guildsUIStore.searchGuilds(text);
-      list.current?.scrollToOffset({ offset: 0, animated: false });
-    } catch (error) {
-      showError(error, 'Error searching guilds');
-    }
-  };
-  const searchMore = () => {
-    // The same page is asked for again when the player comes back to the end.
-    guildsUIStore.searchMoreGuilds().catch(() => {});
+    void showResults(text, list);
   };
   const leaveSearch = () => {
     setBlocker(false);
@@ -106,12 +97,7 @@ export const GuildsDiscover = observer(function GuildsDiscover({ onScroll, scrol
   return (
     <View style={styles.screen}>
       <ClubHead isContinued style={styles.search}>
-        <GuildsSearchBar
-          ref={searchBar}
-          onFocus={() => setBlocker(true)}
-          onBackPress={leaveSearch}
-          onSearch={text => void search(text)}
-        />
+        <GuildsSearchBar ref={searchBar} onFocus={() => setBlocker(true)} onBackPress={leaveSearch} onSearch={search} />
       </ClubHead>
       <ScreenWithLoadingSpinner
         name={kTag}
@@ -153,6 +139,23 @@ const keyOf = (row: Row): string => ('guild' in row ? row.guild.guildId : row.pa
 /** The list shows what a search has found. Observable. */
 const isSearch = (): boolean =>
   (DependencyContainer.get(ScreenStoreTypes.Guilds).filteredSearchResults?.length ?? 0) > 0;
+
+/** What a new search finds shows from the top. */
+async function showResults(text: string | undefined, list: RefObject<FlatListInstance | null>): Promise<void> {
+  try {
+    await DependencyContainer.get(ScreenStoreTypes.Guilds).searchGuilds(text);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  } catch (error) {
+    showError(error, 'Error searching guilds');
+  }
+}
+
+function searchMore(): void {
+  // The same page is asked for again when the player comes back to the end.
+  DependencyContainer.get(ScreenStoreTypes.Guilds)
+    .searchMoreGuilds()
+    .catch(() => {});
+}
 
 /** While the player types, a press beside the field only ends that. */
 function useBlocker() {

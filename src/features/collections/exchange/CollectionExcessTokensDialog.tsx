@@ -75,7 +75,6 @@ export const CollectionExcessTokensDialog = observer(function CollectionExcessTo
   const [sent, setSent] = useState<typeof current>();
   const { balance, exchangeState, rewards } = sent ?? current;
   const { leftovers } = DependencyContainer.get(ScreenStoreTypes.Collections);
-  const [coin] = collection.collection_coins;
   const singleReward = rewards.length === 1 ? rewards[0] : undefined;
   const selectedReward = singleReward ?? rewards.find(({ rewardType }) => rewardType === chosen);
   const isActive = exchangeState === 'ACTIVE';
@@ -105,20 +104,12 @@ export const CollectionExcessTokensDialog = observer(function CollectionExcessTo
       topOverflowContentHeight={kHead}
       title={loc('collection_excess_tokens_dialog_title')}
       renderContent={
-        <View style={styles.content}>
-          {balance > 0 && <CoinPrice source={{ uri: coin?.imageSource ?? '' }} price={balance} color={semantic.text} />}
-          <FittingText style={styles.message}>{messageOf(exchangeState, singleReward)}</FittingText>
-          <OfferRow>
-            {rewards.map(offer => (
-              <ExchangeOffer
-                key={offer.rewardType}
-                offer={offer}
-                isChosen={isActive && offer === selectedReward}
-                onPress={isActive && !singleReward ? () => choose(offer.rewardType) : undefined}
-              />
-            ))}
-          </OfferRow>
-        </View>
+        <Offers
+          {...{ balance, collection, rewards }}
+          message={messageOf(exchangeState, singleReward)}
+          chosen={isActive ? selectedReward : undefined}
+          onChoose={isActive && !singleReward ? choose : undefined}
+        />
       }
       buttonText={loc('collection_excess_tokens_dialog_button')}
       onPress={isActive && selectedReward && !sent ? () => exchange(selectedReward) : undefined}
@@ -134,6 +125,39 @@ export const CollectionExcessTokensDialog = observer(function CollectionExcessTo
     />
   );
 });
+
+interface OffersProps {
+  readonly collection: CollectionModel;
+  readonly balance: number;
+  readonly message: string;
+  readonly rewards: readonly CollectionExcessTokensRewardModel[];
+  readonly chosen: CollectionExcessTokensRewardModel | undefined;
+  readonly onChoose: ((rewardType: CollectionExcessTokensRewardType) => void) | undefined;
+}
+
+/** The coins that are left, and what there is for them. */
+const Offers = observer(({ collection, balance, message, rewards, chosen, onChoose }: OffersProps) => (
+  <View style={styles.content}>
+    {balance > 0 && (
+      <CoinPrice
+        source={{ uri: collection.collection_coins[0]?.imageSource ?? '' }}
+        price={balance}
+        color={semantic.text}
+      />
+    )}
+    <FittingText style={styles.message}>{message}</FittingText>
+    <OfferRow>
+      {rewards.map(offer => (
+        <ExchangeOffer
+          key={offer.rewardType}
+          offer={offer}
+          isChosen={offer === chosen}
+          onPress={onChoose && (() => onChoose(offer.rewardType))}
+        />
+      ))}
+    </OfferRow>
+  </View>
+));
 
 const Head = observer(function Head({ collection }: { collection: CollectionModel }) {
   const pack = collection.getAssetSourceByKey('icon_collection_coin_pack');

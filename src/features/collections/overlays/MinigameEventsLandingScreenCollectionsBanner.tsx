@@ -11,6 +11,7 @@ import { RaysLightLottieData, RaysLottieData } from '@/ui/overlay/lottie/raysAni
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import type { CollectionModel } from '../models/CollectionModel';
 import '../texts/collectionTexts';
 
 export interface MinigameEventsLandingScreenCollectionsBannerProps {
@@ -46,7 +47,6 @@ export const MinigameEventsLandingScreenCollectionsBanner = observer(
       fillEmpty: true,
       previewSize: item,
     });
-    const open = () => void DependencyContainer.get(ScreenStoreTypes.Collections).displayCollection(collection);
     const middle = { top: top + (capstone - item) / 2 };
     return (
       <View style={{ width, height }}>
@@ -68,29 +68,36 @@ export const MinigameEventsLandingScreenCollectionsBanner = observer(
         <DialogThemeContext value={ribbonTheme}>
           <DialogBanner text={collection.localizedCollectionName} style={[styles.ribbon, { width: width * 0.7 }]} />
         </DialogThemeContext>
-        <BetterTouchableOpacity
-          accessibilityRole="link"
-          hitSlop={10}
-          onPress={open}
-          style={[styles.link, { bottom: compressedMode ? -20 : -44 }]}
-        >
-          <FittingText
-            numberOfLines={1}
-            style={[styles.linkText, compressedMode && styles.smallLink, isDark && styles.white]}
-          >
-            {loc('collections_unlock_available_overlay_cta_text')}
-          </FittingText>
-          <Image
-            source={Images.icon_chevron_right}
-            resizeMode="contain"
-            style={[styles.chevron, { tintColor: isDark ? NeutralColors.white : NeutralColors.quillInk }]}
-          />
-        </BetterTouchableOpacity>
+        <LinkToCollection collection={collection} isDark={isDark} isSmall={compressedMode} />
       </View>
     );
   },
 );
 export default MinigameEventsLandingScreenCollectionsBanner;
+
+interface LinkProps {
+  readonly collection: CollectionModel;
+  readonly isDark: boolean;
+  readonly isSmall: boolean;
+}
+
+const LinkToCollection = observer(({ collection, isDark, isSmall }: LinkProps) => (
+  <BetterTouchableOpacity
+    accessibilityRole="link"
+    hitSlop={10}
+    onPress={() => void DependencyContainer.get(ScreenStoreTypes.Collections).displayCollection(collection)}
+    style={[styles.link, { bottom: isSmall ? -20 : -44 }]}
+  >
+    <FittingText numberOfLines={1} style={[styles.linkText, isSmall && styles.smallLink, isDark && styles.white]}>
+      {loc('collections_unlock_available_overlay_cta_text')}
+    </FittingText>
+    <Image
+      source={Images.icon_chevron_right}
+      resizeMode="contain"
+      style={[styles.chevron, { tintColor: isDark ? NeutralColors.white : NeutralColors.quillInk }]}
+    />
+  </BetterTouchableOpacity>
+));
 
 const styles = StyleSheet.create({
   rays: { position: 'absolute', pointerEvents: 'none' },

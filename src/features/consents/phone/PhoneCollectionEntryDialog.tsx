@@ -45,6 +45,40 @@ async function sendNumber(digits: string, controller: ReturnType<typeof useDialo
   void controller?.dismiss();
 }
 
+interface NumberFieldProps {
+  readonly digits: string;
+  readonly onChange: (digits: string) => void;
+  readonly onFocus: (isFocused: boolean) => void;
+}
+
+function NumberField({ digits, onChange, onFocus }: NumberFieldProps) {
+  const type = (typed: string) => {
+    const next = digitsOf(typed);
+    onChange(next);
+    // The keyboard covers what comes next: the consent.
+    if (next.length === kDigits && digits.length < kDigits) Keyboard.dismiss();
+  };
+  return (
+    <View style={styles.field}>
+      <Text style={styles.text}>+1</Text>
+      <TextInput
+        autoFocus
+        accessibilityLabel={loc('vip_phone_collection_entry_title')}
+        autoComplete="tel"
+        keyboardType="phone-pad"
+        textContentType="telephoneNumber"
+        placeholder="415 555 0123"
+        placeholderTextColor={PhoneCollectionColors.placeholderTextColor}
+        value={grouped(digits)}
+        onChangeText={type}
+        onFocus={() => onFocus(true)}
+        onBlur={() => onFocus(false)}
+        style={[styles.text, styles.input]}
+      />
+    </View>
+  );
+}
+
 /** Takes the number and the player's consent, and then brings the coins. */
 export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntryDialog() {
   const controller = useDialogController();
@@ -53,12 +87,6 @@ export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntry
   const [isAllowed, setAllowed] = useState(false);
   const [isSending, setSending] = useState(false);
   const canSend = digits.length === kDigits && isAllowed && !isSending;
-  const type = (typed: string) => {
-    const next = digitsOf(typed);
-    setDigits(next);
-    // The keyboard covers what comes next: the consent.
-    if (next.length === kDigits && digits.length < kDigits) Keyboard.dismiss();
-  };
   const send = () => {
     setSending(true);
     return sendNumber(digits, controller);
@@ -71,23 +99,7 @@ export const PhoneCollectionEntryDialog = observer(function PhoneCollectionEntry
         message={loc('vip_phone_collection_entry_purpose')}
         middleContent={
           <View style={styles.middle}>
-            <View style={styles.field}>
-              <Text style={styles.text}>+1</Text>
-              <TextInput
-                autoFocus
-                accessibilityLabel={loc('vip_phone_collection_entry_title')}
-                autoComplete="tel"
-                keyboardType="phone-pad"
-                textContentType="telephoneNumber"
-                placeholder="415 555 0123"
-                placeholderTextColor={PhoneCollectionColors.placeholderTextColor}
-                value={grouped(digits)}
-                onChangeText={type}
-                onFocus={() => setTyping(true)}
-                onBlur={() => setTyping(false)}
-                style={[styles.text, styles.input]}
-              />
-            </View>
+            <NumberField digits={digits} onChange={setDigits} onFocus={setTyping} />
             <Consent isGiven={isAllowed} onChange={setAllowed} />
           </View>
         }

@@ -82,25 +82,7 @@ export const MultiOpponentSelectorDialog = observer((props: MultiOpponentSelecto
             <LoadingSpinner />
           </View>
         ) : (
-          <View style={styles.list}>
-            {props.showFbConnect && (
-              <MultiOpponentSelectorFbConnectCell
-                onFbConnectPress={() => void props.trackFacebookConnectClicked(count)}
-              />
-            )}
-            {users.map((user, index) => (
-              <UserSelectorCell
-                key={user.id}
-                multiSelect
-                user={user}
-                cellCheckmarkStatus={marks}
-                toggle={id => runInAction(() => marks.set(id, !marks.get(id)))}
-                offImage={Images.icon_welcome_wagon_plus}
-                subtitleContent={<Subtitle user={user} usesDaysSince={props.userSubtitleUsesDaysSince} />}
-                style={(index > 0 || props.showFbConnect) && styles.next}
-              />
-            ))}
-          </View>
+          <Opponents {...props} marks={marks} />
         )
       }
       middleContentStyle={styles.middle}
@@ -122,6 +104,36 @@ function useMarks(users: readonly UserModel[], preselectNumber: number) {
   useLayoutEffect(() => runInAction(() => void marks.replace(preselected())), [ids]);
   return marks;
 }
+
+const Opponents = observer(function Opponents({
+  marks,
+  showFbConnect,
+  trackFacebookConnectClicked,
+  users,
+  userSubtitleUsesDaysSince: usesDaysSince,
+}: MultiOpponentSelectorDialogProps & { readonly marks: ReturnType<typeof useMarks> }) {
+  return (
+    <View style={styles.list}>
+      {showFbConnect && (
+        <MultiOpponentSelectorFbConnectCell
+          onFbConnectPress={() => void trackFacebookConnectClicked(users.filter(({ id }) => marks.get(id)).length)}
+        />
+      )}
+      {users.map((user, index) => (
+        <UserSelectorCell
+          key={user.id}
+          multiSelect
+          user={user}
+          cellCheckmarkStatus={marks}
+          toggle={id => runInAction(() => marks.set(id, !marks.get(id)))}
+          offImage={Images.icon_welcome_wagon_plus}
+          subtitleContent={<Subtitle user={user} usesDaysSince={usesDaysSince} />}
+          style={(index > 0 || showFbConnect) && styles.next}
+        />
+      ))}
+    </View>
+  );
+});
 
 const Subtitle = observer(({ user, usesDaysSince }: { user: UserModel; usesDaysSince: boolean }) => (
   <Text numberOfLines={1} style={styles.subtitle}>

@@ -33,9 +33,10 @@ export default observer(function FlashEventCarouselCell(props: CarouselCellProps
   const { currentVisibleChallenges } = DependencyContainer.get(DomainStoreTypes.FlashEvent);
   const event = currentVisibleChallenges.find(({ challengeModel }) => String(challengeModel.id) === props.entryId);
   const isFirstOfKind = useIsFirstOfKind();
+  const isLine = useIsCarouselLine();
   if (!event) return null;
   const isSmall = props.layout === CarouselCellLayout.EventsTab && !isFirstOfKind;
-  const Cell = isSmall ? SmallFlashEvent : FlashEventCard;
+  const Cell = isSmall ? SmallFlashEvent : isLine ? FlashEventLine : FlashEventCard;
   return <Cell {...props} event={event} />;
 });
 
@@ -58,6 +59,20 @@ const SmallFlashEvent = observer(function SmallFlashEvent(props: FlashEventCellP
   );
 });
 
+/** Where the carousel is low. */
+const FlashEventLine = observer(function FlashEventLine(props: FlashEventCellProps) {
+  const { config, localizedData, logoImageSource, message } = props.event;
+  return (
+    <CarouselLine
+      title={localizedData.title}
+      description={message}
+      picture={logoImageSource}
+      colors={config.styles.background_gradient ?? FlashEventGradient}
+      onPress={pressOnCell(props, () => open(props.event))}
+    />
+  );
+});
+
 const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellProps) {
   const { event, layout } = props;
   const { challengeModel, config, message } = event;
@@ -67,17 +82,6 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
   const { styles: own } = config;
   const gradient = own.background_gradient ?? FlashEventGradient;
   const { shouldShowRewardContents: showsContents } = DependencyContainer.get(ScreenStoreTypes.FlashEvent);
-  if (useIsCarouselLine()) {
-    return (
-      <CarouselLine
-        title={event.localizedData.title}
-        description={message}
-        picture={event.logoImageSource}
-        colors={gradient}
-        onPress={pressOnCell(props, () => open(event))}
-      />
-    );
-  }
   return (
     <View
       style={

@@ -1,15 +1,13 @@
 import { action, computed, observable, runInAction } from 'mobx';
-import { Platform } from 'react-native';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable, set } from '@/core/model';
-import { LocUtils } from '@/core/text/LocUtils';
 import { CurrentUserType } from '@/features/players';
 import { RequestFailure } from '@/net/request/RequestFailure';
-import { DeepLinkLegacyFeature } from '@/shell/links/vocabulary/deepLinkNames';
 import { kRecipientPackage, kSenderPackage } from './experimentDefaults';
+import { ReferralLink } from './ReferralLink';
 import { ProcessReferralResponse, type ReferralParams } from './ReferralService';
 import { ReferralState } from './ReferralState';
 
@@ -30,8 +28,6 @@ interface CountedMove {
   readonly game_id?: number;
   readonly move_index?: number;
 }
-
-const kPictureSize = 100;
 
 /** A move is known by its id, and before it has one by its place in its game. */
 const namesOf = ({ id = 0, game_id, move_index }: CountedMove): string[] => [
@@ -55,6 +51,7 @@ export class ReferralStore extends InjectableBase {
   /** The moves that are in one of the counts. A move comes again when its answer was lost. */
   @serialisable(set()) private readonly countedMoves = observable.set<string>();
   referralLink = '';
+  private readonly link = new ReferralLink(this);
 
   constructor(
     private readonly economyStore = inject(DomainStoreTypes.Economy),
@@ -63,9 +60,7 @@ export class ReferralStore extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
-    private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly referralService = inject(ServiceTypes.Referral),
-    private readonly dynamicLinkStore = inject(DomainStoreTypes.DynamicLink),
   ) {
     super(DomainStoreTypes.Referral);
     this.awaitDependenciesAndInit();
@@ -204,39 +199,8 @@ export class ReferralStore extends InjectableBase {
 
   // For those who invite
 
-  /** A short link to the player. It is made once. Fails where none can be made. */
-  async getReferralLink(): Promise<string> {
-    if (this.referralLink) return this.referralLink;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await this.userStore.whenLoggedInUser;
-    const link = await this.dynamicLinkStore.generateShortUrl({
-      analytics: { campaign: 'referrals', source: Platform.OS },
-      parameters: { ...this.getSenderParameters(), qv_class: 'referrals', qv_phylum: 'dynamicLink' },
-      social: this.linkPreview,
-    });
-    if (isSamePlayer()) this.referralLink = link;
-    return link;
-  }
-
-  /** What every link that pays tells of the player. */
-  getSenderParameters() {
-    const { loggedInUser } = this.userStore;
-    return {
-      display_name: loggedInUser?.firstName ?? '',
-      no_ads_user: String(this.economyStore.hasNoAds),
-      user_agent: AppInfoService.userAgent(),
-      userid: String(loggedInUser?.id),
-      qv_feature: DeepLinkLegacyFeature.Referrals,
-    };
-  }
-
-  private get linkPreview() {
-    if (!this.shouldShowCustomText || !LocUtils.isEnglishLocale()) return {};
-    const { loggedInUser } = this.userStore;
-    const formatter = this.configStore.getString('FacebookProfileUrlFormatter');
-    const imageUrl = loggedInUser?.hasImageUrl ? loggedInUser.getImageUrl(kPictureSize, formatter) : null;
-    return { title: this.inviteTitle, descriptionText: this.contentDescription, imageUrl };
-  }
+  readonly getReferralLink = this.link.getReferralLink;
+  readonly getSenderParameters = this.link.getSenderParameters;
 
   // For those who were invited
 

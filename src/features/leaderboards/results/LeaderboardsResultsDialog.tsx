@@ -94,11 +94,7 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
       middleContent={
         <FittingView style={[styles.middle, { height: hasReward || !rewardResponse ? room : room - kMessage }]}>
           <View style={styles.content}>
-            {isWinner && (
-              <FadeInView animationConfig={{ delay: kConfetti, duration: 300 }} style={styles.streamers}>
-                <Image source={Images.image_week_streamers} />
-              </FadeInView>
-            )}
+            {isWinner && <Streamers />}
             {currentUser && <ResultMedal rank={currentUser.rank} width={room < kLow ? 108 : 180} />}
             <Rows {...{ leaderboard, playerId, scoreIcon }} delay={isWinner ? kRows : 0} />
             {hasBox && (
@@ -124,6 +120,12 @@ export const LeaderboardsResultsDialog = observer(function LeaderboardsResultsDi
     />
   );
 });
+
+const Streamers = () => (
+  <FadeInView animationConfig={{ delay: kConfetti, duration: 300 }} style={styles.streamers}>
+    <Image source={Images.image_week_streamers} />
+  </FadeInView>
+);
 
 type RowsProps = Pick<LeaderboardsResultsDialogProps, 'leaderboard' | 'scoreIcon'> & {
   playerId: number | undefined;

@@ -50,19 +50,18 @@ function report(): readonly string[] {
   ];
 }
 
-/** The state of all events, their end, and what the app has told the player. */
-export const MinigameEventDebugDialog = observer(function MinigameEventDebugDialog() {
+/** Each with its buttons. */
+function commands(report: (update: string) => void) {
   const minigameEventsStore = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   const minigameEventsUIStore = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
-  const [updates, setUpdates] = useState<string>();
   const toggleMock = (isOn: boolean) => () => {
     DependencyContainer.get(DomainStoreTypes.MinigameEventsMock).toggleMock(isOn);
-    setUpdates(`*Please restart app to ${isOn ? 'refresh mock' : 'restore real'} data*\n`);
+    report(`*Please restart app to ${isOn ? 'refresh mock' : 'restore real'} data*\n`);
   };
   const { debugUpdateAllMinigameEventEndTimes: endIn } = minigameEventsStore;
   const clear = (label: string, ...steps: readonly (() => void)[]) =>
     [label, [{ text: 'Clear', onPress: all(...steps) }]] as const;
-  const rows = [
+  return [
     [
       'Toggle Mock (reset)',
       [
@@ -97,13 +96,18 @@ export const MinigameEventDebugDialog = observer(function MinigameEventDebugDial
     ],
     clear('Clear Seen Stage', flags.debugClearSeenStage),
   ] as const;
+}
+
+/** The state of all events, their end, and what the app has told the player. */
+export const MinigameEventDebugDialog = observer(function MinigameEventDebugDialog() {
+  const [updates, setUpdates] = useState<string>();
   return (
     <StandardDialog
       title="Minigame Debug"
       titleTopMargin={0}
       middleContent={
         <ScrollView style={styles.list}>
-          {rows.map(([label, buttons]) => DebugDialogUtils.buildRowTextButtons(label, buttons, label))}
+          {commands(setUpdates).map(([label, buttons]) => DebugDialogUtils.buildRowTextButtons(label, buttons, label))}
           {updates !== undefined && <Text style={[debugMenuStyles.cellBodyText, styles.updates]}>{updates}</Text>}
           <Text selectable style={debugMenuStyles.cellBodyText}>
             {report().join('\n')}

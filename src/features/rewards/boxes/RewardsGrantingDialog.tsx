@@ -58,9 +58,8 @@ async function claim(claimables: readonly ClaimableItemModel[]): Promise<Mystery
   }
 }
 
-/** Tells why rewards come, claims them meanwhile, and shows them. */
-export const RewardsGrantingDialog = (props: RewardsGrantingDialogProps) => {
-  const { rewardsClaimables, mysteryBoxPackageId, contextualData, renderBrand, debug = false } = props;
+/** Which page shows, and the way to the next. The claim begins with the first. */
+function useGrantPages({ debug = false, mysteryBoxPackageId, rewardsClaimables }: RewardsGrantingDialogProps) {
   const controller = useDialogController();
   const [page, setPage] = useState(mysteryBoxPackageId ? GrantPage.MysteryBoxGrant : GrantPage.GrantIntroDialog);
   const [rewards, setRewards] = useState<MysteryBoxRewardsData>();
@@ -89,8 +88,13 @@ export const RewardsGrantingDialog = (props: RewardsGrantingDialogProps) => {
     setRewards(claimed);
     return setPage(GrantPage.RewardsGrant);
   };
-  const next = () => void goToNextPage();
+  return { next: () => void goToNextPage(), page, rewards };
+}
 
+/** Tells why rewards come, claims them meanwhile, and shows them. */
+export const RewardsGrantingDialog = (props: RewardsGrantingDialogProps) => {
+  const { mysteryBoxPackageId, contextualData, renderBrand } = props;
+  const { next, page, rewards } = useGrantPages(props);
   if (page === GrantPage.GrantIntroDialog) {
     return <GrantingIntroDialog {...contextualData} renderBrand={renderBrand} onDismiss={next} />;
   }

@@ -32,9 +32,9 @@ const kLargestShare = 0.68;
 export default observer(function RewardDrawer() {
   const store = DependencyContainer.get(ScreenStoreTypes.RewardDrawer);
   const { height: windowHeight } = useWindowDimensions();
-  const [contentHeight, setContentHeight] = useState(0);
-  const height = Math.min(contentHeight, windowHeight * kLargestShare);
   const [motion] = useState(() => new DrawerMotion(store));
+  const [contentHeight, setContentHeight] = useContentHeight(motion);
+  const height = Math.min(contentHeight, windowHeight * kLargestShare);
   const { progress, panHandlers } = motion;
   useEffect(() => motion.setHeight(height), [motion, height]);
   const { isOut } = store;
@@ -47,19 +47,7 @@ export default observer(function RewardDrawer() {
   });
   useMountEffect(() => {
     store.setMounted(true);
-    const stop = reaction(
-      () => store.isOut,
-      isStillOut => {
-        if (isStillOut) return;
-        motion.reset();
-        setContentHeight(0);
-      },
-      { name: 'RewardDrawer.reset' },
-    );
-    return () => {
-      stop();
-      store.setMounted(false);
-    };
+    return () => store.setMounted(false);
   });
 
   const slide = between(progress, -(height || windowHeight), 0);
@@ -93,6 +81,20 @@ export default observer(function RewardDrawer() {
     </View>
   );
 });
+
+/** Unknown again whenever the drawer has gone in: its next contents may be others. */
+function useContentHeight(motion: DrawerMotion) {
+  const store = DependencyContainer.get(ScreenStoreTypes.RewardDrawer);
+  const state = useState(0);
+  const [, setHeight] = state;
+  const reset = (isOut: boolean) => {
+    if (isOut) return;
+    motion.reset();
+    setHeight(0);
+  };
+  useMountEffect(() => reaction(() => store.isOut, reset, { name: 'RewardDrawer.reset' }));
+  return state;
+}
 
 /** Opens and closes the drawer: for the player, for links, and for those who ask through the event bus. */
 function useDrawerMoves(motion: DrawerMotion) {

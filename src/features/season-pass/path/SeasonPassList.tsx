@@ -76,31 +76,15 @@ const Path = observer(function Path({
   const latest = useLatest({ ...measures, rowCount: rows.length });
   const [path] = useState(() => {
     const scroll = new PathScroll(() => ({ ...latest.current, list: list.current }));
-    return { scroll, guide: new PathGuide(scroll, scrollToLevel ?? undefined), rows: new ViewableRows(scroll) };
+    return { scroll, guide: new PathGuide(scroll, scrollToLevel ?? undefined), viewable: new ViewableRows(scroll) };
   });
-  const { guide, scroll, rows: viewable } = path;
+  const { guide, scroll, viewable } = path;
   useGuide(guide);
   useTours(viewable, scroll);
-  const banner = useRef<HostInstance>(null);
-  useEventListener(AppEvents.SeasonPassUpgradeBannerRefRequest, ({ refCallback }: RefRequest<HostInstance | null>) =>
-    refCallback(banner.current),
-  );
-  useMountEffect(() => store.updateTopVisibleLevel(1));
   useScrollToLevel(scroll, scrollToLevel);
-  const renderRow = useCallback(
-    ({ item, index }: { item: SeasonLevelReward; index: number }) => (
-      <SeasonPassCell
-        reward={item}
-        cellPosition={
-          index === 0 ? CellPosition.First : index === rows.length - 1 ? CellPosition.Last : CellPosition.Center
-        }
-        cellHeight={rowHeight}
-        freeRewardCellRef={index === 0 ? viewable.takeFirstFreeReward : undefined}
-        vipRewardCellRef={viewable.takeVipReward(index)}
-      />
-    ),
-    [rows, rowHeight],
-  );
+  const banner = useBanner();
+  const renderRow = useRowRenderer(rows.length, rowHeight, viewable);
+  useMountEffect(() => store.updateTopVisibleLevel(1));
   return (
     <PathMotionProvider>
       <View style={styles.whole}>
@@ -139,6 +123,24 @@ const Path = observer(function Path({
   );
 });
 
+/** Always the same function for the same levels: with a new one the list draws all its rows again. */
+function useRowRenderer(rowCount: number, cellHeight: number, viewable: ViewableRows) {
+  return useCallback(
+    ({ item, index }: { item: SeasonLevelReward; index: number }) => (
+      <SeasonPassCell
+        reward={item}
+        cellPosition={
+          index === 0 ? CellPosition.First : index === rowCount - 1 ? CellPosition.Last : CellPosition.Center
+        }
+        cellHeight={cellHeight}
+        freeRewardCellRef={index === 0 ? viewable.takeFirstFreeReward : undefined}
+        vipRewardCellRef={viewable.takeVipReward(index)}
+      />
+    ),
+    [rowCount, cellHeight, viewable],
+  );
+}
+
 /** The list itself begins at the first level that it is asked for. */
 function useScrollToLevel(scroll: PathScroll, level: number | null | undefined): void {
   const wasAsked = useRef(level);
@@ -165,6 +167,15 @@ function useGuide(guide: PathGuide): void {
 
 interface RefRequest<Answer> {
   readonly refCallback: (answer: Answer) => unknown;
+}
+
+/** A tour asks where it stands. */
+function useBanner() {
+  const banner = useRef<HostInstance>(null);
+  useEventListener(AppEvents.SeasonPassUpgradeBannerRefRequest, ({ refCallback }: RefRequest<HostInstance | null>) =>
+    refCallback(banner.current),
+  );
+  return banner;
 }
 
 /** Tours ask for what they point at, and have the list show all that there is to win. */

@@ -35,17 +35,7 @@ interface SeasonPassRewardCellProps {
 export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props: SeasonPassRewardCellProps) {
   const { innerRef, isReached, reward } = props;
   const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
-  const status = useComputed(reward, each =>
-    store.rewardStatus({
-      reward: each,
-      earliestLevelFree: store.earliestClaimableLevelFree,
-      earliestLevelVip: store.earliestClaimableLevelVip,
-    }),
-  );
-  const isWaiting = useComputed(
-    status,
-    each => each === Status.Claimable && !store.seasonPassAnimationHelper.isAnimationInProgress,
-  );
+  const { isWaiting, status } = useStatus(reward);
   const canClaim = isWaiting && isReached;
   const claim = useClaim(props, status);
   const isSmall = isSmallScreen(useWindowDimensions().height);
@@ -99,6 +89,23 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
     </View>
   );
 });
+
+/** A reward waits for the player's press once nothing moves any more. */
+function useStatus(reward: SeasonReward) {
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const status = useComputed(reward, each =>
+    store.rewardStatus({
+      reward: each,
+      earliestLevelFree: store.earliestClaimableLevelFree,
+      earliestLevelVip: store.earliestClaimableLevelVip,
+    }),
+  );
+  const isWaiting = useComputed(
+    status,
+    each => each === Status.Claimable && !store.seasonPassAnimationHelper.isAnimationInProgress,
+  );
+  return { isWaiting, status };
+}
 
 /** Presses during a claim do nothing. */
 function useClaim({ onClaimCallback, onClaimDoneCallback, reward }: SeasonPassRewardCellProps, status: Status) {

@@ -61,7 +61,26 @@ interface LevelUpRewardProps {
 }
 
 /** A new level brings a reward: it flies from the level's gem to the badge of its tab. */
-export function LevelUpReward({ badge, onLanding }: LevelUpRewardProps) {
+export function LevelUpReward(props: LevelUpRewardProps) {
+  const { isFlying, layer, values } = useFlight(props);
+  return (
+    <View ref={layer} collapsable={false} style={styles.layer}>
+      {isFlying && (
+        <Animated.View
+          style={{
+            opacity: values.opacity,
+            transform: [{ translateX: values.x }, { translateY: values.y }, { scale: values.scale }],
+          }}
+        >
+          <Image source={Images.mystery_box_04} resizeMode="contain" style={styles.reward} />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+/** Flies while the screen is in front, once at a time. */
+function useFlight({ badge, onLanding }: LevelUpRewardProps) {
   const layer = useRef<HostInstance>(null);
   const [isFlying, setFlying] = useState(false);
   const [values] = useState(() => ({
@@ -108,21 +127,7 @@ export function LevelUpReward({ badge, onLanding }: LevelUpRewardProps) {
   }
 
   useEventListener(AppEvents.ShowSeasonPassLevelUp, fly);
-
-  return (
-    <View ref={layer} collapsable={false} style={styles.layer}>
-      {isFlying && (
-        <Animated.View
-          style={{
-            opacity: values.opacity,
-            transform: [{ translateX: values.x }, { translateY: values.y }, { scale: values.scale }],
-          }}
-        >
-          <Image source={Images.mystery_box_04} resizeMode="contain" style={styles.reward} />
-        </Animated.View>
-      )}
-    </View>
-  );
+  return { isFlying, layer, values };
 }
 
 const whoosh = () => void DependencyContainer.get(ServiceTypes.Sound).playSound(Sound.TierUpEndWhoosh);

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type Ref, type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -69,11 +69,7 @@ const LevelBar = observer(function LevelBar({
 
   const { isSeasonComplete } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const { levelUp, shown } = progress;
-  const level = (levelUp?.to ?? shown.level) + 1;
-  const gem = {
-    container: { width: gemSize, height: gemSize * kGemShape },
-    textStyle: { fontSize: gemSize * 0.45, lineHeight: gemSize * 0.52 },
-  };
+  const gem = gemOf(gemSize);
   return (
     <View
       ref={innerRef}
@@ -92,26 +88,47 @@ const LevelBar = observer(function LevelBar({
       {isSeasonComplete ? (
         <BonusPrize size={gemSize} />
       ) : (
-        <View>
-          <SeasonPassLevelCell
-            level={level + 1}
-            state={SeasonPassLevelState.Incomplete}
-            {...gem}
-            setLevelIconImageRef={view => void (nextGem.current = view)}
-          />
-          {levelUp && !isMotionReduced() && shouldShowLevelUpCelebration && (
-            <OverlayLottie source={particlesAnimation} resizeMode="contain" style={styles.sparks} />
-          )}
-          {levelUp && !isMotionReduced() && (
-            <Animated.View style={[styles.rising, rise.style]}>
-              <SeasonPassLevelCell level={level} state={SeasonPassLevelState.Current} {...gem} />
-            </Animated.View>
-          )}
-        </View>
+        <NextGem
+          gem={gem}
+          gemRef={nextGem}
+          level={(levelUp?.to ?? shown.level) + 1}
+          rise={levelUp && rise}
+          hasSparks={shouldShowLevelUpCelebration}
+        />
       )}
     </View>
   );
 });
+
+interface NextGemProps {
+  readonly gem: ReturnType<typeof gemOf>;
+  readonly gemRef: RefObject<HostInstance | null>;
+  /** From 1. */
+  readonly level: number;
+  /** There while the player reaches the level. */
+  readonly rise: GemRise | undefined;
+  readonly hasSparks: boolean;
+}
+
+/** The level ahead. Above it the one that the player has just reached rises. */
+const NextGem = ({ gem, gemRef, hasSparks, level, rise }: NextGemProps) => (
+  <View>
+    <SeasonPassLevelCell
+      level={level + 1}
+      state={SeasonPassLevelState.Incomplete}
+      {...gem}
+      setLevelIconImageRef={view => void (gemRef.current = view)}
+    />
+    {rise && !isMotionReduced() && hasSparks && (
+      <OverlayLottie source={particlesAnimation} resizeMode="contain" style={styles.sparks} />
+    )}
+    {rise && !isMotionReduced() && (
+      <Animated.View style={[styles.rising, rise.style]}>
+        <SeasonPassLevelCell level={level} state={SeasonPassLevelState.Current} {...gem} />
+      </Animated.View>
+    )}
+  </View>
+);
 
 /** What the next bonus level gives. */
 const BonusPrize = observer(function BonusPrize({ size }: { size: number }) {
@@ -150,6 +167,11 @@ export function tellOfLastLevel({ from, to }: LevelUp): void {
 
 /** Height by width. */
 const kGemShape = 58 / 54;
+
+const gemOf = (size: number) => ({
+  container: { width: size, height: size * kGemShape },
+  textStyle: { fontSize: size * 0.45, lineHeight: size * 0.52 },
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 7, pointerEvents: 'none' },

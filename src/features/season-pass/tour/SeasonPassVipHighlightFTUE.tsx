@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { type HostInstance, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -37,40 +37,17 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
   isManualFlow = false,
   taxonomyClass = isManualFlow ? FeatureTaxonomy.manual_click : FeatureTaxonomy.autoPopped,
 }: SeasonPassVipHighlightFTUEProps) {
-  const { currentUnlockLevel, rewards } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
-  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const { currentUnlockLevel } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const step = useRef<HostInstance>(null);
-  const [levels, setLevels] = useState<readonly number[]>([]);
   const end = useGoOn();
-  const spots = useSpots(
-    step,
-    take =>
-      events.emitWithType(AppEvents.CurrentDisplayedVipRewardRefsRequest, {
-        refCallback: (refs: Refs) => {
-          setLevels(shown =>
-            shown.join() === refs.map(({ index }) => index).join() ? shown : refs.map(({ index }) => index),
-          );
-          take(refs.map(({ ref }) => ref));
-        },
-      }),
-    end,
-  );
+  const all = useVipRewards(step, end);
+  const banner = useUpgradeBanner(step);
   useMountEffect(() => () => {
     SeasonPassTaxonomy.trackNuxPremiumRewardPassFTUEFinished(taxonomyClass, currentUnlockLevel + 1);
   });
-  const [banner] =
-    useSpots(
-      step,
-      take =>
-        events.emitWithType(AppEvents.SeasonPassUpgradeBannerRefRequest, {
-          refCallback: (view: HostInstance | null) => take([view]),
-        }),
-      () => {},
-    ) ?? [];
   const { height } = useWindowDimensions();
   const highest = banner ? banner.y + banner.height : 0;
   const lowest = height - DeviceInfoService.safeArea().bottom - kTipRoom;
-  const all = spots?.map((spot, place) => ({ spot, reward: rewards[levels[place] ?? -1]?.rewardVip }));
   const whole = all?.filter(({ spot }) => spot.y >= highest && spot.y + spot.height <= lowest);
   const shown = whole?.length ? whole : all?.slice(0, 1);
   const last = shown?.at(-1)?.spot;
@@ -103,6 +80,40 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
     </TourStep>
   );
 });
+
+/** Those in view, and where they are. Without any the tour goes on. */
+function useVipRewards(step: RefObject<HostInstance | null>, goOn: () => void) {
+  const { rewards } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const [levels, setLevels] = useState<readonly number[]>([]);
+  const spots = useSpots(
+    step,
+    take =>
+      events.emitWithType(AppEvents.CurrentDisplayedVipRewardRefsRequest, {
+        refCallback: (refs: Refs) => {
+          const indices = refs.map(({ index }) => index);
+          setLevels(shown => (shown.join() === indices.join() ? shown : indices));
+          take(refs.map(({ ref }) => ref));
+        },
+      }),
+    goOn,
+  );
+  return spots?.map((spot, place) => ({ spot, reward: rewards[levels[place] ?? -1]?.rewardVip }));
+}
+
+/** Where it is, for players to whom it is shown. */
+function useUpgradeBanner(step: RefObject<HostInstance | null>): Spot | undefined {
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const spots = useSpots(
+    step,
+    take =>
+      events.emitWithType(AppEvents.SeasonPassUpgradeBannerRefRequest, {
+        refCallback: (view: HostInstance | null) => take([view]),
+      }),
+    () => {},
+  );
+  return spots?.[0];
+}
 
 const UpgradeBanner = ({ spot: { y, x, width, height } }: { spot: Spot }) => (
   <View style={[styles.place, { top: y, left: x, width, height }]}>

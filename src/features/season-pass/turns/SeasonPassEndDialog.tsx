@@ -85,9 +85,7 @@ export function SeasonPassEndDialog(props: SeasonPassEndDialogProps) {
           water={SeasonEndColors.water}
           scene={
             <StandingScene>
-              <View style={styles.sun}>
-                <Gradient colors={SeasonEndColors.sun} locations={[0, 0.6]} style={styles.disc} />
-              </View>
+              <Sun />
               <Otto isUp level={level} season={season} />
             </StandingScene>
           }
@@ -111,6 +109,12 @@ export function SeasonPassEndDialog(props: SeasonPassEndDialogProps) {
 }
 
 const kSun = 330;
+
+const Sun = () => (
+  <View style={styles.sun}>
+    <Gradient colors={SeasonEndColors.sun} locations={[0, 0.6]} style={styles.disc} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   screen: { width: '100%', height: '100%' },

@@ -31,6 +31,11 @@ interface Price {
   readonly text?: string | undefined;
 }
 
+interface Offer extends Price {
+  readonly title: string;
+  readonly isPale: boolean;
+}
+
 const prices: Record<SoloPayment, (goal: SoloGoal) => Price> = {
   Free: () => ({}),
   Pay: goal => ({ icon: Images.icon_coin_small, text: numberText(goal.bypass_attempt_wait_coin_cost ?? 0) }),
@@ -38,6 +43,20 @@ const prices: Record<SoloPayment, (goal: SoloGoal) => Price> = {
   Energy: goal => ({ icon: Images.sc_ticket_small, text: numberText(configOf(goal).energy_cost ?? 0) }),
   WatchToEarn: () => ({ icon: Images.icon_watch_to_earn }),
 };
+
+/** What stands on the button. It is pale where the player tries again. */
+function offerOf(goal: SoloGoal, payment: SoloPayment | 'Continue', freePlayText: string | undefined): Offer {
+  if (payment === 'Continue') return { title: loc('lrm3_solo_series_button_continue'), isPale: false };
+  const wasTried = goal.attempt_meta !== undefined;
+  const price = prices[payment](goal);
+  if (payment === 'Free' && freePlayText) return { ...price, title: freePlayText, isPale: false };
+  const isReplay = wasTried && payment !== 'WatchToEarn';
+  return {
+    ...price,
+    title: loc(isReplay ? 'lrm3_solo_series_button_replay' : 'lrm3_solo_series_button_play'),
+    isPale: wasTried,
+  };
+}
 
 /** What a press on a goal does, and what it costs. There is none where nothing can be played. */
 export const SoloChallengeButton = observer(function SoloChallengeButton({
@@ -52,16 +71,7 @@ export const SoloChallengeButton = observer(function SoloChallengeButton({
   if (ctaStatus === Status.Locked || ctaStatus === Status.MasteryCompleted) return null;
   const isOccupied = ctaStatus.endsWith('Occupied');
   const payment = ctaStatus.replace('Occupied', '') as SoloPayment | 'Continue';
-  const wasTried = goal.attempt_meta !== undefined;
-  const play = loc(
-    wasTried && payment !== 'WatchToEarn' ? 'lrm3_solo_series_button_replay' : 'lrm3_solo_series_button_play',
-  );
-  const title =
-    payment === 'Continue'
-      ? loc('lrm3_solo_series_button_continue')
-      : (payment === 'Free' && freePlayTextOverride) || play;
-  const { icon, text }: Price = payment === 'Continue' ? {} : prices[payment](goal);
-  const isPale = wasTried && payment !== 'Continue' && !(payment === 'Free' && freePlayTextOverride);
+  const { icon, isPale, text, title } = offerOf(goal, payment, freePlayTextOverride);
   const look = isPale
     ? ({ buttonType: 'Secondary', buttonTheme: 'merlot' } as const)
     : ({ buttonType: 'Primary', buttonTheme: 'denim' } as const);

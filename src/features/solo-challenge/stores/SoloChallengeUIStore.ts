@@ -289,18 +289,22 @@ export class SoloChallengeUIStore extends InjectableBase {
   }
 
   getEnergyRefillNotifMessage(goalIndex: number, ladder: Ladder): string {
-    const { hasActiveCurrentChallengeGame, multiSoloChallengeType } = this.soloChallengeStore;
-    const kind = multiSoloChallengeType === SoloChallengeMultiType.FLASH ? 'flash_solo' : 'solo';
-    const what = hasActiveCurrentChallengeGame ? 'continue' : 'start';
-    const text = loc(`${kind}_challenge_tickets_refilled_notification_${what}`);
-    return sprintf(text, this.getSoloBotDisplayName(goalIndex, ladder));
+    const what = this.soloChallengeStore.hasActiveCurrentChallengeGame ? 'continue' : 'start';
+    return this.textOfTickets(`notification_${what}`, goalIndex, ladder);
   }
 
   /** For players who have the app open. */
   getEnergyRefillInlineNotifMessage(goalIndex: number, ladder: Ladder): string {
+    return this.textOfTickets('inline_notification', goalIndex, ladder);
+  }
+
+  private textOfTickets(
+    kind: 'inline_notification' | 'notification_continue' | 'notification_start',
+    goalIndex: number,
+    ladder: Ladder,
+  ): string {
     const isFlash = this.soloChallengeStore.multiSoloChallengeType === SoloChallengeMultiType.FLASH;
-    const kind = isFlash ? 'flash_solo' : 'solo';
-    const text = loc(`${kind}_challenge_tickets_refilled_inline_notification`);
+    const text = loc(`${isFlash ? 'flash_solo' : 'solo'}_challenge_tickets_refilled_${kind}`);
     return sprintf(text, this.getSoloBotDisplayName(goalIndex, ladder));
   }
 

@@ -58,7 +58,6 @@ export const GuildsStoreItemDialog = observer(function GuildsStoreItemDialog(sho
     GuildsLeaderboardTaxonomy.trackStoreItemDialogView(id);
     return () => GuildsLeaderboardTaxonomy.trackStoreItemDialogDismiss(id);
   });
-  const [subtitle, subtext] = textsOf(shown);
   const hint = hintFor(shown);
   const preview = itemData.roll_definition?.roll_preview ?? [];
   return (
@@ -71,16 +70,7 @@ export const GuildsStoreItemDialog = observer(function GuildsStoreItemDialog(sho
       titleTopMargin={-kRibbonHeight / 2 - 1}
       middleContent={
         <View style={styles.whole}>
-          <ImageBackground source={Images.bg_clubs_purple_tiles_large} style={styles.head} imageStyle={styles.ground}>
-            <FittingText role="heading" numberOfLines={2} style={styles.title}>
-              {titleOfItem(itemData)}
-            </FittingText>
-            {[subtitle, subtext].filter(Boolean).map(line => (
-              <FittingText key={line} numberOfLines={1} style={styles.subtitle}>
-                {line}
-              </FittingText>
-            ))}
-          </ImageBackground>
+          <Head {...shown} />
           <GuildsStoreItemThumbnail
             item={itemData}
             unlocked={shown.unlocked || surfacingContext === 'inventory'}
@@ -111,6 +101,21 @@ export const GuildsStoreItemDialog = observer(function GuildsStoreItemDialog(sho
     />
   );
 });
+
+const Head = observer((shown: ShownItem) => (
+  <ImageBackground source={Images.bg_clubs_purple_tiles_large} style={styles.head} imageStyle={styles.ground}>
+    <FittingText role="heading" numberOfLines={2} style={styles.title}>
+      {titleOfItem(shown.item.itemData)}
+    </FittingText>
+    {textsOf(shown)
+      .filter(Boolean)
+      .map(line => (
+        <FittingText key={line} numberOfLines={1} style={styles.subtitle}>
+          {line}
+        </FittingText>
+      ))}
+  </ImageBackground>
+));
 
 const Ribbon = () => (
   <View style={styles.ribbon}>

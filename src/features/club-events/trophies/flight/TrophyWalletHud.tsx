@@ -17,6 +17,8 @@ import { useTrophyAnimation } from './useTrophyAnimation';
 /** What cannot be measured by then does not fly: somebody may be waiting for the end. */
 const kPatience = 2 * kSecondInMillis;
 
+type Flights = Awaited<ReturnType<typeof measureFlights>>;
+
 /** Trophies that the player has just won fly into their counter. A tap ends it. */
 export default function TrophyWalletHud(props: TrophyWalletHudProps) {
   const dialogController = useDialogController();
@@ -26,29 +28,9 @@ export default function TrophyWalletHud(props: TrophyWalletHudProps) {
   const animation = useTrophyAnimation(totals, kDooberOffsets, start, isBoosted, props.sourceType, close);
   const [counter, awards, count, fly, skip] = animation;
   const layer = useRef<HostInstance>(null);
-  const target = useRef<HostInstance>(null);
-  const doobers = useRef<(HostInstance | null)[]>([]);
   const [area, setArea] = useState<Area>();
-  const hasBegun = useRef(false);
-
-  useMountEffect(() => {
-    const timer = setTimeout(() => !hasBegun.current && close(), kPatience);
-    return () => {
-      clearTimeout(timer);
-      earned.tell();
-    };
-  });
-  useEffect(() => {
-    if (!area || hasBegun.current) return;
-    const begin = async () => {
-      const flights = await measureFlights(target.current, doobers.current);
-      if (hasBegun.current) return;
-      hasBegun.current = true;
-      await fly(flights);
-    };
-    begin().catch(close);
-  }, [area]);
-
+  const { doobers, target } = useTakeOff(area, fly, close);
+  useMountEffect(() => earned.tell);
   return (
     <FlightArea sourceType={props.sourceType}>
       <DialogBackButtonHandler />
@@ -92,4 +74,26 @@ export default function TrophyWalletHud(props: TrophyWalletHudProps) {
       </View>
     </FlightArea>
   );
+}
+
+/** The trophies take off as soon as it is known where they are, and where they fly to. */
+function useTakeOff(area: Area | undefined, fly: (flights: Flights) => Promise<unknown>, close: () => void) {
+  const target = useRef<HostInstance>(null);
+  const doobers = useRef<(HostInstance | null)[]>([]);
+  const hasBegun = useRef(false);
+  useMountEffect(() => {
+    const timer = setTimeout(() => !hasBegun.current && close(), kPatience);
+    return () => clearTimeout(timer);
+  });
+  useEffect(() => {
+    if (!area || hasBegun.current) return;
+    const begin = async () => {
+      const flights = await measureFlights(target.current, doobers.current);
+      if (hasBegun.current) return;
+      hasBegun.current = true;
+      await fly(flights);
+    };
+    begin().catch(close);
+  }, [area]);
+  return { doobers, target };
 }

@@ -21,16 +21,14 @@ import { shiftOf } from './shiftOf';
 
 /** A film as wide as the page. One without an address, or that does not say its size, keeps the page waiting. */
 export const CommsVideoModule = observer(function CommsVideoModule({ module, moduleLoadComplete }: CommsModuleProps) {
-  const { displayedFeatureId, optimizeMediaServiceUri } = DependencyContainer.get(ScreenStoreTypes.Comms);
+  const { optimizeMediaServiceUri } = DependencyContainer.get(ScreenStoreTypes.Comms);
   const loggingService = DependencyContainer.get(ServiceTypes.Logging);
   const width = usePageWidth();
   const fields = fieldsOf(VideoModuleDefaults, module);
   const { autoplay, controls, posterURI, repeat, showPosterOnEnd } = fields;
-  const [viewing] = useState(() => new FilmViewing(displayedFeatureId, module.moduleId, autoplay === true));
-  const player = useRef<FilmPlayerHandle>(null);
   /** Of the film, for each point of its width. */
   const [ratio, setRatio] = useState<number>();
-  const [phase, setPhase] = useState<'ended' | 'new' | 'playing'>('new');
+  const { phase, player, replay, viewing, ...reports } = useViewing(module.moduleId, fields);
 
   const uri = CommsChannelEntryModel.getConfigLocalization(module, 'source') || fields.source;
   if (!isSecureAddress(uri)) return null;
@@ -43,19 +41,6 @@ export const CommsVideoModule = observer(function CommsVideoModule({ module, mod
     viewing.duration = film.duration;
     setRatio(film.height / film.width);
     moduleLoadComplete();
-  };
-  const progress = (time: number) => {
-    viewing.progress(time);
-    if (time > 0 && phase === 'new') setPhase('playing');
-  };
-  const end = () => {
-    viewing.end();
-    if (!repeat) setPhase('ended');
-  };
-  const replay = () => {
-    viewing.replay();
-    setPhase('playing');
-    player.current?.replay();
   };
   const hasEnded = phase === 'ended';
   const hasPoster = hasEnded && showPosterOnEnd === true;
@@ -70,11 +55,8 @@ export const CommsVideoModule = observer(function CommsVideoModule({ module, mod
         repeat={repeat === true}
         // Until the film plays, it is a picture with one button.
         controls={controls === true && phase !== 'new'}
+        {...reports}
         onLoad={load}
-        onReady={() => (viewing.isDisplayReady = true)}
-        onProgress={progress}
-        onRateChange={rate => viewing.changeRate(rate)}
-        onEnd={end}
         onError={error => loggingService.error(`CommsVideoModule ${uri}`, error)}
         style={[size, hasPoster && styles.hidden]}
       />
@@ -88,6 +70,34 @@ export const CommsVideoModule = observer(function CommsVideoModule({ module, mod
     </View>
   );
 });
+
+/** How far the player has watched. Spread the reports onto the film's player. */
+function useViewing(moduleId: string, { autoplay, repeat }: Record<'autoplay' | 'repeat', boolean | null>) {
+  const { displayedFeatureId } = DependencyContainer.get(ScreenStoreTypes.Comms);
+  const [viewing] = useState(() => new FilmViewing(displayedFeatureId, moduleId, autoplay === true));
+  const player = useRef<FilmPlayerHandle>(null);
+  const [phase, setPhase] = useState<'ended' | 'new' | 'playing'>('new');
+  return {
+    phase,
+    player,
+    viewing,
+    replay: () => {
+      viewing.replay();
+      setPhase('playing');
+      player.current?.replay();
+    },
+    onReady: () => viewing.begin(),
+    onProgress: (time: number) => {
+      viewing.progress(time);
+      if (time > 0 && phase === 'new') setPhase('playing');
+    },
+    onRateChange: (rate?: number) => viewing.changeRate(rate),
+    onEnd: () => {
+      viewing.end();
+      if (!repeat) setPhase('ended');
+    },
+  };
+}
 
 /** The whole film can be touched. */
 const FilmButton = observer(({ isAgain, onPress }: { readonly isAgain: boolean; readonly onPress: () => void }) => (

@@ -12,7 +12,8 @@ function watch(isAutoplay = false) {
   vi.spyOn(CommsChannelTaxonomy, 'commsVideoPausePressed').mockImplementation(log('pause'));
   vi.spyOn(CommsChannelTaxonomy, 'commsVideoProgress').mockImplementation(log('quarter'));
   const viewing = new FilmViewing('page', 'film', isAutoplay);
-  Object.assign(viewing, { duration: 100, isDisplayReady: true });
+  viewing.duration = 100;
+  viewing.begin();
   return { viewing, counted };
 }
 

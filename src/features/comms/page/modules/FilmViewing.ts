@@ -5,7 +5,7 @@ export class FilmViewing {
   /** In seconds. */
   duration = 0;
   /** The player has the first picture: before, its reports say nothing. */
-  isDisplayReady = false;
+  private isDisplayReady = false;
   private playCount = 0;
   private currentTime = 0;
   private isStarted = false;
@@ -17,6 +17,10 @@ export class FilmViewing {
     private readonly moduleId: string,
     private readonly isAutoplay: boolean,
   ) {}
+
+  begin(): void {
+    this.isDisplayReady = true;
+  }
 
   progress(time: number): void {
     if (time < 0) return;

@@ -46,31 +46,13 @@ interface HudProps {
 }
 
 /** Who is playing, what is new for them, and their coins. */
-export const Hud = observer(function Hud({
-  primaryActionPress,
-  secondaryActionPress,
-  disableInteraction = false,
-  hideBadge = false,
-  badgeKey = null,
-  hideCoinBalance = false,
-  style,
-  avatarStyle,
-  captionStyle,
-  card,
-  children,
-}: HudProps) {
+export const Hud = observer(function Hud(props: HudProps) {
+  const { card, hideCoinBalance = false, secondaryActionPress, style } = props;
   const isNarrow = useWindowDimensions().width < kNarrow;
   const hudStore = DependencyContainer.get(ScreenStoreTypes.Hud);
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
-  const { primaryText, secondaryText } = hudStore;
-  const [velvet] = SkuUtils.getColours().velvet;
   const topInset = useTopInset();
   const isBelowLowBar = !DeviceInfoService.hasNotch() || topInset === 0;
-  const badgeCount = hideBadge ? 0 : hudStore.badgeCount.value;
-  const onMainButtonPress = () => {
-    hudStore.handleMainButtonPress();
-    primaryActionPress?.();
-  };
   const onCoinBalancePress = () => {
     hudStore.trackStoreButtonClick();
     secondaryActionPress?.();
@@ -78,32 +60,7 @@ export const Hud = observer(function Hud({
   return (
     <HeroBand style={[styles.header, isNarrow && styles.narrow, isBelowLowBar && styles.belowLowBar, style]}>
       <StatusBar barStyle="light-content" />
-      {loggedInUser && (
-        <BetterTouchableOpacity
-          disabled={disableInteraction}
-          accessibilityLabel={primaryText}
-          aria-valuetext={spokenNews(badgeCount)}
-          onPress={primaryActionPress && onMainButtonPress}
-          style={[styles.player, isNarrow && styles.narrowPlayer]}
-        >
-          <View>
-            <Portrait player={loggedInUser} style={avatarStyle} />
-            <NewsDot count={badgeCount} badgeKey={badgeKey} ringColor={velvet} style={styles.badge} />
-          </View>
-          <View style={styles.texts}>
-            <FittingText numberOfLines={1} style={styles.name}>
-              {primaryText}
-            </FittingText>
-            {children || (
-              <Animated.View style={captionStyle}>
-                <FittingText numberOfLines={2} maxFontSizeMultiplier={isNarrow ? 1 : undefined} style={styles.caption}>
-                  {secondaryText}
-                </FittingText>
-              </Animated.View>
-            )}
-          </View>
-        </BetterTouchableOpacity>
-      )}
+      {loggedInUser && <Player {...props} player={loggedInUser} isNarrow={isNarrow} />}
       {loggedInUser && card && (
         <View style={styles.card}>
           <View style={styles.cardEdge}>{card}</View>
@@ -112,6 +69,59 @@ export const Hud = observer(function Hud({
       {loggedInUser && <ButtonBeforeCoins />}
       {loggedInUser && !hideCoinBalance && <CoinBalance onPress={secondaryActionPress && onCoinBalancePress} />}
     </HeroBand>
+  );
+});
+
+interface PlayerProps extends HudProps {
+  readonly player: CurrentUserModel;
+  readonly isNarrow: boolean;
+}
+
+/** Their picture, their name and what is new. */
+const Player = observer(function Player({
+  avatarStyle,
+  badgeKey = null,
+  captionStyle,
+  children,
+  disableInteraction = false,
+  hideBadge = false,
+  isNarrow,
+  player,
+  primaryActionPress,
+}: PlayerProps) {
+  const hudStore = DependencyContainer.get(ScreenStoreTypes.Hud);
+  const { primaryText, secondaryText } = hudStore;
+  const [velvet] = SkuUtils.getColours().velvet;
+  const badgeCount = hideBadge ? 0 : hudStore.badgeCount.value;
+  const press = () => {
+    hudStore.handleMainButtonPress();
+    primaryActionPress?.();
+  };
+  return (
+    <BetterTouchableOpacity
+      disabled={disableInteraction}
+      accessibilityLabel={primaryText}
+      aria-valuetext={spokenNews(badgeCount)}
+      onPress={primaryActionPress && press}
+      style={[styles.player, isNarrow && styles.narrowPlayer]}
+    >
+      <View>
+        <Portrait player={player} style={avatarStyle} />
+        <NewsDot count={badgeCount} badgeKey={badgeKey} ringColor={velvet} style={styles.badge} />
+      </View>
+      <View style={styles.texts}>
+        <FittingText numberOfLines={1} style={styles.name}>
+          {primaryText}
+        </FittingText>
+        {children || (
+          <Animated.View style={captionStyle}>
+            <FittingText numberOfLines={2} maxFontSizeMultiplier={isNarrow ? 1 : undefined} style={styles.caption}>
+              {secondaryText}
+            </FittingText>
+          </Animated.View>
+        )}
+      </View>
+    </BetterTouchableOpacity>
   );
 });
 

@@ -60,7 +60,42 @@ export function areFastGamesOffered(locales: readonly LocaleCode[]): boolean {
   );
 }
 
-/** What is chosen in the dialog before a game, and what its buttons do. Each kind of game keeps its own language. */
+/** Each kind of game keeps its own language. */
+function useSelection({ defaultLocale, locales }: Pick<CreateGameDialogProps, 'defaultLocale' | 'locales'>) {
+  const firstLocale = defaultLocale ?? locales[0] ?? LocaleCode.EN;
+  const classicLocales = inUsualOrder([...new Set([...locales, firstLocale])]);
+  const [selectedGameMode, setGameMode] = useState<GameType>(GameType.Classic);
+  const [classicLocale, setClassicLocale] = useState(firstLocale);
+  const [fastPlayLocale, setFastPlayLocale] = useState<LocaleCode>(LocaleCode.EN);
+  const isFast = selectedGameMode === GameType.FastPlay;
+  return {
+    selectedGameMode,
+    setGameMode,
+    contextualSelectedLanguage: isFast ? fastPlayLocale : classicLocale,
+    setLanguage: isFast ? setFastPlayLocale : setClassicLocale,
+    locales: isFast ? kFastPlayEnabledLocales : classicLocales,
+    hasClassicLocales: classicLocales.length > 1,
+  };
+}
+
+/** Hands the player's choice on, once: at the latest when the dialog has gone. A player who is led elsewhere has chosen nothing. */
+function useAnswer(callback: CreateGameDialogProps['callback']) {
+  const dialogController = useDialogController();
+  const chosen = useRef<GameChoice | null>(null);
+  const isSettled = useRef(false);
+  const settle = (choice: GameChoice | null) => {
+    if (isSettled.current) return;
+    isSettled.current = true;
+    callback(choice);
+  };
+  useMountEffect(() => void dialogController?.whenDismissed.then(() => settle(chosen.current)));
+  const choose = (choice: GameChoice) => {
+    chosen.current = choice;
+  };
+  return { choose, settle };
+}
+
+/** What is chosen in the dialog before a game, and what its buttons do. */
 export function useGameChoice({
   opponent,
   createType,
@@ -72,31 +107,15 @@ export function useGameChoice({
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const presenceStore = DependencyContainer.get(DomainStoreTypes.Presence);
-  const dialogController = useDialogController();
-  const chosen = useRef<GameChoice | null>(null);
-  const isSettled = useRef(false);
-
-  const firstLocale = props.defaultLocale ?? props.locales[0] ?? LocaleCode.EN;
-  const classicLocales = inUsualOrder([...new Set([...props.locales, firstLocale])]);
-  const [selectedGameMode, setGameMode] = useState<GameType>(GameType.Classic);
-  const [selectedClassicLocale, setClassicLocale] = useState(firstLocale);
-  const [selectedFastPlayLocale, setFastPlayLocale] = useState<LocaleCode>(LocaleCode.EN);
-
-  const isFast = selectedGameMode === GameType.FastPlay;
-  const contextualSelectedLanguage = isFast ? selectedFastPlayLocale : selectedClassicLocale;
+  const { hasClassicLocales, ...selection } = useSelection(props);
+  const { contextualSelectedLanguage, selectedGameMode } = selection;
+  const { choose, settle } = useAnswer(callback);
   const shouldShowNewDialog = opponent !== undefined && createGameExperiment().getVariable('new_dialog');
   const isFastPlaySupported = !hideGameModeSelection && areFastGamesOffered(props.locales);
 
-  const settle = (choice: GameChoice | null) => {
-    if (isSettled.current) return;
-    isSettled.current = true;
-    callback(choice);
-  };
   useMountEffect(() => {
     const isOnline = opponent !== undefined && presenceStore.isOnline(opponent.id);
     CreateGameTaxonomy.trackCreateGameDialogViewed(GameCreateType[createType], opponent?.id, isOnline);
-    // A player who is led elsewhere has pressed nothing.
-    void dialogController?.whenDismissed.then(() => settle(chosen.current));
   });
 
   const trackPress = (hasPlayed: boolean) => {
@@ -110,21 +129,17 @@ export function useGameChoice({
   };
 
   return {
-    selectedGameMode,
-    setGameMode,
-    contextualSelectedLanguage,
-    setLanguage: isFast ? setFastPlayLocale : setClassicLocale,
-    locales: isFast ? kFastPlayEnabledLocales : classicLocales,
+    ...selection,
     shouldShowNewDialog,
     isFastPlaySupported,
-    hasFlags:
-      shouldShowNewDialog || classicLocales.length > 1 || opponent?.defaultLocale !== loggedInUser?.defaultLocale,
+    hasFlags: shouldShowNewDialog || hasClassicLocales || opponent?.defaultLocale !== loggedInUser?.defaultLocale,
     play: async () => {
       // On tablets this dialog goes with all others, before the press has come to its end.
-      chosen.current = { gameType: selectedGameMode, locale: contextualSelectedLanguage };
+      const choice = { gameType: selectedGameMode, locale: contextualSelectedLanguage };
+      choose(choice);
       trackPress(true);
       if (DeviceInfoService.usesTabletUI()) await navigationService.dismissAllSecondaryScreensAndDialogs();
-      settle(chosen.current);
+      settle(choice);
     },
     cancel: () => {
       trackPress(false);

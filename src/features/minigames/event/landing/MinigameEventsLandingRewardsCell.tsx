@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -71,7 +71,7 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
   const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const isCurrent = stage === event.currentStage;
   const isCompleted = stage < event.currentStage || showCompletedState;
-  const isAhead = !isCompleted && !isCurrent;
+  const state = isCompleted ? 'done' : isCurrent ? 'current' : 'ahead';
   const isLast = stage === event.stageGameIds.length - 1;
   const shouldShowUnlock = isUnlockDue(event, store.minigameEventData.get(event.challengeId));
   const shouldShowHighlight = isLast && store.shouldShowLandingScreenCollectionsTooltips(event.challengeId);
@@ -85,8 +85,8 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
   });
 
   const isLarge = isCurrent || forceCurrentSize;
-  const look = lookOf(event, isCompleted ? 'done' : isAhead ? 'ahead' : 'current');
-  const styles = styleCache.getOrCreateStyle(isLarge, look.back, look.text, isCurrent && !isCompleted);
+  const look = lookOf(event, state);
+  const styles = styleCache.getOrCreateStyle(isLarge, look.back, look.text, state === 'current');
   const title = isCompleted
     ? loc('minigame_events_reward_cell_title_complete')
     : sprintf(loc('minigame_events_reward_cell_title'), stage + 1);
@@ -102,17 +102,7 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
         />
       )}
       <Animated.View style={[styles.cell, { transform: [{ scale: motion.cellScale }] }]}>
-        {shouldShowHighlight && !hideOverlay && (
-          <Animated.View style={[styles.rays, { opacity: motion.overlayLottieOpacity }]}>
-            <OverlayLottie
-              ref={rays}
-              autoPlayDisabled
-              delay={kHighlightDelay}
-              source={RaysLightLottieData}
-              style={styles.whole}
-            />
-          </Animated.View>
-        )}
+        {shouldShowHighlight && !hideOverlay && <Highlight {...{ motion, rays, styles }} />}
         <BetterTouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={title}
@@ -132,14 +122,9 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
         </BetterTouchableOpacity>
         {!hideOverlay && (
           <View style={styles.status}>
-            {isCurrent && !isCompleted ? (
-              shouldShowUnlock && <OpeningLock motion={motion} lock={lock} style={styles.opening} />
-            ) : (
-              <Image
-                source={isCompleted ? Images.icon_checkmark : Images.icon_lock_goldframe_shadow}
-                style={isCompleted ? styles.check : styles.lock}
-              />
-            )}
+            {state === 'done' && <Image source={Images.icon_checkmark} style={styles.check} />}
+            {state === 'ahead' && <Image source={Images.icon_lock_goldframe_shadow} style={styles.lock} />}
+            {state === 'current' && shouldShowUnlock && <OpeningLock {...{ lock, motion, styles }} />}
           </View>
         )}
       </Animated.View>
@@ -180,18 +165,30 @@ function lookOf({ themeConfig }: MinigameEvent, state: 'done' | 'current' | 'ahe
   }[state];
 }
 
-interface OpeningLockProps {
+interface MovingPartProps {
   motion: CellMotion;
-  lock: Ref<LottieHandle>;
-  style: StyleProp<ViewStyle>;
+  styles: ReturnType<typeof styleCache.getOrCreateStyle>;
 }
 
+/** Rays behind the last stage, which brings coins for a collection. */
+const Highlight = ({ motion, rays, styles }: MovingPartProps & { rays: Ref<LottieHandle> }) => (
+  <Animated.View style={[styles.rays, { opacity: motion.overlayLottieOpacity }]}>
+    <OverlayLottie
+      ref={rays}
+      autoPlayDisabled
+      delay={kHighlightDelay}
+      source={RaysLightLottieData}
+      style={styles.whole}
+    />
+  </Animated.View>
+);
+
 /** The stage opens before the player's eyes. */
-const OpeningLock = ({ lock, motion, style }: OpeningLockProps) => {
+const OpeningLock = ({ lock, motion, styles }: MovingPartProps & { lock: Ref<LottieHandle> }) => {
   const { overlayLottieOpacity: opacity, overlayLottieScale: scale } = motion;
   return (
     <Animated.View style={{ opacity, transform: [{ translateY: between(scale, 0, -23) }, { scale }] }}>
-      <OverlayLottie ref={lock} autoPlayDisabled source={lockAnimation} style={style} />
+      <OverlayLottie ref={lock} autoPlayDisabled source={lockAnimation} style={styles.opening} />
     </Animated.View>
   );
 };

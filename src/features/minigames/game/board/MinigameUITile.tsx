@@ -46,56 +46,18 @@ function labelOf({ boardWidth }: MinigameEventsGameModel, { flipped, index, lett
 
 /** One tile of a board: it turns over, hops with its word, turns back or falls. */
 export const MinigameUITile = observer(function MinigameUITile(props: MinigameUITileProps) {
-  const { dropTileDelay, dropTileDistance, event, flipAndFadeNow, game, onPressedTile, tile, tileSize } = props;
-  const around = DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame);
+  const { dropTileDelay, dropTileDistance, event, game, tile, tileSize } = props;
   const [motion] = useState(() => new TileMotion(restingOpacity(game, tile)));
   const [isBursting, setBursting] = useState(false);
-  const turning = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const stage = event.eventIdAndStageForTaxonomy;
-
-  const canFlip = () =>
-    (!event.isWordFlip || event.resourceAmount > 0) &&
-    [-1, tile.index].includes(props.showFTUEHandAtIndex) &&
-    !around.isLockedAnimationState;
-
-  const flipTile = () => {
-    if (tile.letter) setBursting(true);
-    if (event.isMemoryMatch && !game.isWinning) {
-      play(tile.letter ? Sound.MemoryMatchTileMatchable : Sound.MinigameEventsFlipEmpty);
-    }
-    motion.flip(() => tile.flipped && !tile.letter && tile.sparkType && motion.fadeTo(kSpark));
-    clearTimeout(turning.current);
-    turning.current = setTimeout(() => {
-      onPressedTile(tile);
-      if (flipAndFadeNow) runInAction(() => (tile.flipped = true));
-      if (!tile.flipped || flipAndFadeNow) return;
-      if (event.isWordFlip) play(flipSoundOf(tile));
-      if (!tile.letter && !tile.sparkType) {
-        MinigameEventsTaxonomy.trackTileOutcomeMatchTypeBlankCleared(game, null, stage);
-      }
-    }, kHalfTurn);
-  };
-  const press = () => {
-    if (canFlip() && game.reserveFlip(tile)) return flipTile();
-    onPressedTile(tile);
-    return motion.shake();
-  };
-
+  const burst = () => setBursting(true);
   useEffect(() => {
     // Another board has come, or the same one as the server has it.
     motion.reset(restingOpacity(game, tile));
-    return () => {
-      clearTimeout(turning.current);
-      game.releaseFlip(tile);
-      motion.stop();
-    };
+    return () => motion.stop();
   }, [game, tile]);
-
   useTurnBack(event, game, tile, motion);
-  useFoundWords(event, game, tile, motion, () => setBursting(true));
-  useEffect(() => {
-    if (flipAndFadeNow && !tile.flipped) flipTile();
-  }, [flipAndFadeNow]);
+  useFoundWords(event, game, tile, motion, burst);
+  const press = useFlip(props, motion, burst);
   useFall(motion, dropTileDelay, dropTileDistance * tileSize, () => restingOpacity(game, tile));
 
   const styles = styleCache.getOrCreateStyle(tileSize);
@@ -118,6 +80,52 @@ export const MinigameUITile = observer(function MinigameUITile(props: MinigameUI
     </View>
   );
 });
+
+/** Answers what a press does. When the board is won, the tile turns over by itself. */
+function useFlip(props: MinigameUITileProps, motion: TileMotion, burst: () => void): () => void {
+  const { event, flipAndFadeNow, game, onPressedTile, tile } = props;
+  const around = DependencyContainer.get(ScreenStoreTypes.MinigameEventsGame);
+  const turning = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const canFlip = () =>
+    (!event.isWordFlip || event.resourceAmount > 0) &&
+    [-1, tile.index].includes(props.showFTUEHandAtIndex) &&
+    !around.isLockedAnimationState;
+
+  const flip = () => {
+    if (tile.letter) burst();
+    if (event.isMemoryMatch && !game.isWinning) {
+      play(tile.letter ? Sound.MemoryMatchTileMatchable : Sound.MinigameEventsFlipEmpty);
+    }
+    motion.flip(() => tile.flipped && !tile.letter && tile.sparkType && motion.fadeTo(kSpark));
+    clearTimeout(turning.current);
+    turning.current = setTimeout(() => {
+      onPressedTile(tile);
+      if (flipAndFadeNow) runInAction(() => (tile.flipped = true));
+      else if (tile.flipped) noteFlipped(event, game, tile);
+    }, kHalfTurn);
+  };
+  useEffect(() => {
+    if (flipAndFadeNow && !tile.flipped) flip();
+  }, [flipAndFadeNow]);
+  useEffect(
+    () => () => {
+      clearTimeout(turning.current);
+      game.releaseFlip(tile);
+    },
+    [game, tile],
+  );
+  return () => {
+    if (canFlip() && game.reserveFlip(tile)) return flip();
+    onPressedTile(tile);
+    return motion.shake();
+  };
+}
+
+function noteFlipped(event: MinigameEvent, game: MinigameEventsGameModel, tile: MinigameBoardTile): void {
+  if (event.isWordFlip) play(flipSoundOf(tile));
+  if (tile.letter || tile.sparkType) return;
+  MinigameEventsTaxonomy.trackTileOutcomeMatchTypeBlankCleared(game, null, event.eventIdAndStageForTaxonomy);
+}
 
 /** `delay` comes once the tile falls, in milliseconds. */
 function useFall(motion: TileMotion, delay: number | undefined, distance: number, opacityAtRest: () => number): void {

@@ -58,47 +58,13 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
   props: WordHuntGameScreenHeaderProps,
 ) {
   const { boardFTUEStage: stage, game, minigameEvent: event } = props;
-  const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
-  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
-  const { challengeId, eventIdAndStageForTaxonomy, resourceAmount } = event;
-  const nameOf = (product: { readonly localizedProductName: string } | undefined) =>
-    product?.localizedProductName ?? '';
-
   /** The first word was found: it ends the tour. */
   const endTour = () => stage === FreePlay && props.updateBoardFTUEStageCallback(NotInFTUE);
-  const onOutOfResourcesTapWallet = () =>
-    resourceAmount > 0 ? props.showResourceTooltip() : props.showOutOfResourceDialog();
   return (
     <View style={styles.header}>
       <View style={styles.panels}>
         <Hearts event={event} game={game} stage={stage} />
-        <MinigameUIResourceCountWithTooltip
-          title={loc('minigame_events_board_moves_left')}
-          minigameEvent={event}
-          currentCount={resourceAmount}
-          resourceImageSource={screens.getResourceImageSource(challengeId)}
-          onPress={onOutOfResourcesTapWallet}
-          onLongPress={debugMinigameGameDialogFunction(challengeId)}
-          showFtueHand={stage === FreePlay && resourceAmount === 0}
-          event={AppEvents.ShowMinigameEventsResourcesTooltip}
-          hideEvent={AppEvents.HideMinigameEventsResourcesTooltip}
-          useStandardTooltip
-          arrowAlignment="center"
-          tooltipPosition="below"
-          verticalDistanceBetweenTooltipAndComponent={kDistance}
-          tooltipMinScreenMargin={12}
-          forceFlow={stage === FreePlay}
-          onTooltipShown={() => {
-            if (stage === FreePlay)
-              MinigameEventsTaxonomy.trackMinigameFtueResourceMid(game, eventIdAndStageForTaxonomy);
-          }}
-          autoDismiss={stage === Resource || stage === FreePlay ? 0 : 5 * kSecondInMillis}
-          tooltipText={sprintf(
-            loc(stage === Resource ? 'minigame_events_board_ftue_two_tooltip_text' : 'minigame_events_board_earn_more'),
-            nameOf(events.getEventPointCoinProduct(challengeId)),
-            nameOf(events.getResourceCoinProduct(challengeId)),
-          )}
-        />
+        <Moves {...props} />
       </View>
       <MinigameUIFoundWordListWithTooltip
         game={game}
@@ -113,6 +79,44 @@ export const WordHuntGameScreenHeader = observer(function WordHuntGameScreenHead
         {...wordListTooltip(stage)}
       />
     </View>
+  );
+});
+
+/** How many the player has left. A press tells how to get more. */
+const Moves = observer(function Moves(props: WordHuntGameScreenHeaderProps) {
+  const { boardFTUEStage: stage, game, minigameEvent: event } = props;
+  const screens = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const { challengeId, eventIdAndStageForTaxonomy, resourceAmount } = event;
+  const nameOf = (product: { readonly localizedProductName: string } | undefined) =>
+    product?.localizedProductName ?? '';
+  return (
+    <MinigameUIResourceCountWithTooltip
+      title={loc('minigame_events_board_moves_left')}
+      minigameEvent={event}
+      currentCount={resourceAmount}
+      resourceImageSource={screens.getResourceImageSource(challengeId)}
+      onPress={() => (resourceAmount > 0 ? props.showResourceTooltip() : props.showOutOfResourceDialog())}
+      onLongPress={debugMinigameGameDialogFunction(challengeId)}
+      showFtueHand={stage === FreePlay && resourceAmount === 0}
+      event={AppEvents.ShowMinigameEventsResourcesTooltip}
+      hideEvent={AppEvents.HideMinigameEventsResourcesTooltip}
+      useStandardTooltip
+      arrowAlignment="center"
+      tooltipPosition="below"
+      verticalDistanceBetweenTooltipAndComponent={kDistance}
+      tooltipMinScreenMargin={12}
+      forceFlow={stage === FreePlay}
+      onTooltipShown={() => {
+        if (stage === FreePlay) MinigameEventsTaxonomy.trackMinigameFtueResourceMid(game, eventIdAndStageForTaxonomy);
+      }}
+      autoDismiss={stage === Resource || stage === FreePlay ? 0 : 5 * kSecondInMillis}
+      tooltipText={sprintf(
+        loc(stage === Resource ? 'minigame_events_board_ftue_two_tooltip_text' : 'minigame_events_board_earn_more'),
+        nameOf(events.getEventPointCoinProduct(challengeId)),
+        nameOf(events.getResourceCoinProduct(challengeId)),
+      )}
+    />
   );
 });
 
