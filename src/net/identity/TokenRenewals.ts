@@ -1,7 +1,6 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { kMinuteInSeconds } from '@/core/time/TimeConstants';
-import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { AuthTaxonomy } from '../login/AuthTaxonomy';
 import type { RequestFailure } from '../request/RequestFailure';
 import type { VantrelIdentityLogin } from './VantrelIdentityLogin';
@@ -18,7 +17,7 @@ export const ivraCustomAttributes = { app_id: AppInfoService.appId() };
 /** Renews the token with which the identity service knows the player. Each answer also tells of their account. */
 export class TokenRenewals {
   private last: Promise<unknown> = Promise.resolve();
-  private readonly plain = new JoinedFlows<VessikPayload | undefined>(0);
+  private plain: Promise<VessikPayload | undefined> | undefined;
 
   constructor(
     private readonly store: VantrelIdentityStore,
@@ -31,8 +30,11 @@ export class TokenRenewals {
    * Fails only when the player has to do something: a security challenge, or signing in anew. Calls that come meanwhile
    * get the same token.
    */
-  readonly refreshToken = (token?: string, challenge?: VantrelIdentityLogin): Promise<VessikPayload | undefined> =>
-    token || challenge ? this.renew(token, challenge) : this.plain.run('refreshToken', () => this.renew());
+  readonly refreshToken = (token?: string, challenge?: VantrelIdentityLogin): Promise<VessikPayload | undefined> => {
+    if (token || challenge) return this.renew(token, challenge);
+    this.plain ??= this.renew().finally(() => (this.plain = undefined));
+    return this.plain;
+  };
 
   /** Fetches the account anew, unless that was done within the last minute and is not urgent. Never fails. */
   readonly fetchInfo = async ({ isUrgent = false } = {}): Promise<void> => {

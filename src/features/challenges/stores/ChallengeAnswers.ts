@@ -1,6 +1,6 @@
 import { action } from 'mobx';
 import type { ChallengeType } from '@/core/catalogue/ChallengeType';
-import { inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
 import { ChallengeGroup, isMinigameType, isPersonalType } from '../models/challengeKinds';
 import type { ChallengeModel } from '../models/ChallengeModel';
@@ -35,6 +35,14 @@ const isAnswer = (response: unknown): response is IChallengesResponse =>
 
 const groupOf = (type: unknown): ChallengeGroup =>
   isPersonalType(type) ? ChallengeGroup.Personal : ChallengeGroup.Classic;
+
+/** Without its challenge nobody would hand it out. */
+function hasWaitingReward({ id, rewards, type }: ChallengeModel): boolean {
+  const waiting = DependencyContainer.find(DomainStoreTypes.Economy)?.rewards;
+  return (
+    waiting !== undefined && waiting.getUnclaimedClaimableItemById(rewards.claimables, `${type}::${id}`).length > 0
+  );
+}
 
 /** Asks for the server's lists, and brings them into the store. They may arrive in another order than they were asked for. */
 export class ChallengeAnswers {
@@ -88,13 +96,10 @@ export class ChallengeAnswers {
   }
 
   /** Whether a list that lacks a challenge means that it has gone. Minigames keep theirs for longer. */
-  isStale(
-    { group, type }: ChallengeModel,
-    listed: ChallengeGroup,
-    { types, askedAt = Date.now() }: Scope = {},
-  ): boolean {
+  isStale(challenge: ChallengeModel, listed: ChallengeGroup, { types, askedAt = Date.now() }: Scope = {}): boolean {
+    const { group, type } = challenge;
     if (group !== listed || isMinigameType(type) || this.isOvertaken(type, askedAt)) return false;
-    return !types || types.includes(type);
+    return (!types || types.includes(type)) && !hasWaitingReward(challenge);
   }
 
   forget(): void {

@@ -1,6 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
-import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { insist } from '@/core/life-cycle/insist';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
@@ -41,7 +41,7 @@ export class ChallengesStore extends InjectableBase {
 
   private readonly drafts = new ChallengeDrafts(this);
   private readonly answers = new ChallengeAnswers(this);
-  private readonly choices = new ChallengeChoices();
+  private readonly choices = new ChallengeChoices(this);
   private readonly endedChallenges = new EndedChallenges(
     () => this.challenges.filter(({ group, isExpired }) => group === ChallengeGroup.Classic && isExpired),
     types => this.refreshClassicChallengesByType(types, true),
@@ -262,8 +262,7 @@ export class ChallengesStore extends InjectableBase {
     const listed = new Set(challenges.map(challenge => challenge?.id));
     const group = isPersonal ? ChallengeGroup.Personal : ChallengeGroup.Classic;
     for (const [id, challenge] of this.challengeMap) {
-      const isGone = !listed.has(id) && this.answers.isStale(challenge, group, scope);
-      if (isGone && !hasWaitingReward(challenge)) this.challengeMap.delete(id);
+      if (!listed.has(id) && this.answers.isStale(challenge, group, scope)) this.challengeMap.delete(id);
     }
   }
 
@@ -277,19 +276,8 @@ export class ChallengesStore extends InjectableBase {
 
   // What the player wants
 
-  optIn(type: ChallengeType): Promise<void> {
-    return this.choose(type, true);
-  }
-
-  optOut(type: ChallengeType): Promise<void> {
-    return this.choose(type, false);
-  }
-
-  /** It holds here at once, and also where the server could not be told. */
-  @action private choose(type: ChallengeType, isWanted: boolean): Promise<void> {
-    if (type === ChallengeType.Weekly) this.weeklyChallengeOptedOut = !isWanted;
-    return this.choices.tell(type, isWanted);
-  }
+  readonly optIn = this.choices.optIn;
+  readonly optOut = this.choices.optOut;
 
   // For developers
 
@@ -307,14 +295,6 @@ export class ChallengesStore extends InjectableBase {
   debugUpdateChallenge(record: IChallengeResponse, isPersonal = false): ChallengeModel {
     return this.updateChallenge(record, isPersonal);
   }
-}
-
-/** Without its event nobody would hand it out. */
-function hasWaitingReward({ id, rewards, type }: ChallengeModel): boolean {
-  const waiting = DependencyContainer.find(DomainStoreTypes.Economy)?.rewards;
-  return (
-    waiting !== undefined && waiting.getUnclaimedClaimableItemById(rewards.claimables, `${type}::${id}`).length > 0
-  );
 }
 
 declare module '@/core/container/Token' {

@@ -7,7 +7,6 @@ import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceT
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { list, object, serialisable } from '@/core/model';
-import { nativeModule } from '@/core/native/nativeModule';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ChallengeModel, PersonalChallengeModel } from '@/features/challenges';
@@ -16,10 +15,10 @@ import type { MysteryBoxModel } from '@/features/rewards';
 import { PersonalDooberEventChallengeModel } from '@/features/season-pass';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { PersonalGoalClaimableModel } from '../models/PersonalGoalClaimableModel';
-import { isPersonalGoalsSection, type PersonalGoalsSection } from '../models/PersonalGoalsSection';
+import type { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import { findClubGoals } from '../neighbours';
-import type { NativeGoalSwitches, RNPGLBridge } from '../RNPGLBridge';
 import { GoalClaims } from './GoalClaims';
+import { learnSwitches } from './learnSwitches';
 import { MissedRewards } from './MissedRewards';
 import { verifyDailyGoalsChallengeExists } from './verifyDailyGoals';
 
@@ -164,36 +163,13 @@ export class PersonalGoalsStore extends InjectableBase {
   private async begin(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
-      await this.fetchOptimizations();
+      await learnSwitches(this);
     } catch (error) {
       return this.loggingService.error('PersonalGoalsStore fetchOptimizations', error);
     }
     if (!isSamePlayer() || !this.isReady || !this.isEnabled || this.hasAskedForChallenges) return;
     await this.fetchPersonalChallenges(false);
     if (isSamePlayer()) runInAction(() => (this.hasAskedForChallenges = true));
-  }
-
-  /** Fails when the native part does. */
-  private async fetchOptimizations(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const bridge = nativeModule<RNPGLBridge>('RNPGLBridge');
-    const switches = await bridge?.getOptimization?.();
-    if (!isSamePlayer()) return;
-    runInAction(() => {
-      if (bridge) this.takeSwitches(switches ?? {});
-      this.hasFetchedNativeOptimization = true;
-    });
-  }
-
-  private takeSwitches(switches: NativeGoalSwitches): void {
-    const { isEnabled = false, sectionIndexOrder = [], gbReminderDeeplinkExclusion = [] } = switches;
-    if (isEnabled !== this.isPGLEnabledObservable.value) this.isPGLEnabledObservable.set(isEnabled);
-    this.sectionIndexOrder = sectionIndexOrder.filter(isPersonalGoalsSection);
-    this.levelUpReward = switches.levelUpRewardData ?? '';
-    this.gbReminderTooltipFeature = switches.gbReminderTooltipFeature ?? false;
-    this.gbReminderTooltipDeeplink = switches.gbReminderTooltipDeeplink ?? false;
-    this.gbReminderTooltipPostmove = switches.gbReminderTooltipPostmove ?? false;
-    this.gbReminderDeeplinkExclusionList = gbReminderDeeplinkExclusion as readonly ChallengeGoalType[];
   }
 
   /** Never fails. Without `force` an answer of the last minutes will do. */

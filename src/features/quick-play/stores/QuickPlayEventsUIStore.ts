@@ -1,4 +1,4 @@
-import { action, observable, when } from 'mobx';
+import { action, observable } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -10,9 +10,7 @@ import {
 import { AppEvents } from '@/core/events/AppEvents';
 import { map, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { EnergyType } from '@/features/energy';
 import { GameListSectionType } from '@/features/games-list';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
@@ -27,6 +25,7 @@ import { QuickPlayGameType, QuickPlayNavigationTarget } from '../models/quickPla
 import { notices } from '../notices/notices';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
 import { GameStart, type StartOptions } from '../start/GameStart';
+import { followQuickPlayLink } from './followQuickPlayLink';
 
 export const IQuickPlayEventsSectionType = { Game: 'Game', ComingSoon: 'ComingSoon' } as const;
 
@@ -37,9 +36,6 @@ export type QuickPlayEventsSection =
 
 /** The lobby announces this game until it can be played. */
 export const kComingSoonGameType = QuickPlayGameType.WordRivals;
-
-/** A launch may come with a link or a notice before the server has said which events there are. */
-const kPatience = 10 * kSecondInMillis;
 
 /** Players who are to go on in the app's successor hear of quick play there. */
 const goesOnElsewhere = (): boolean =>
@@ -68,7 +64,6 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   constructor(
     private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
     private readonly energyStore = inject(DomainStoreTypes.Energy),
-    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -259,34 +254,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
 
   // Ways to it from outside
 
-  /** A game never begins unasked: its rules come first, with what it costs. */
-  async executeDeepLink({ info }: DeepLinkInfo): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await this.whenInitialized;
-    const { quickPlayEventsStore } = this;
-    const isKnown = () => quickPlayEventsStore.isEnabled || this.challengesStore.hasListedChallenges;
-    await when(isKnown, { name: `${this.name}.executeDeepLink`, timeout: kPatience }).catch(() => {});
-    if (!isSamePlayer()) return;
-    const game = quickPlayEventsStore.quickPlayGameModelForDeepLinkGame(info.qv_game);
-    if (!quickPlayEventsStore.isEnabled) await this.visitAfterEvent();
-    else if (game && this.isGameTypeEnabled(game.gameType)) await this.startGame(game, { isFromLink: true });
-    else await this.navigateToQuickPlayEventsScreen();
-  }
-
-  /** The event may have ended together with its week, and the notice of that has promised results. */
-  private async visitAfterEvent(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const leaderboardStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
-    const leaderboardUIStore = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
-    await promiseWithTimeout(leaderboardStore.findResults(), kPatience);
-    if (!isSamePlayer()) return;
-    if (leaderboardUIStore.shouldShowResults) {
-      // The lobby keeps those that cannot be had now.
-      if ((await this.handleRewardFlow()) && leaderboardUIStore.shouldShowResults) await this.openLobby();
-    } else if (leaderboardStore.currentLeaderboardStatus === QuickPlayEventsLeaderboardStatus.EndOfWeek) {
-      await this.openLeaderboard();
-    } else await this.tellThatItIsOver();
-  }
+  readonly executeDeepLink = (link: DeepLinkInfo): Promise<void> => followQuickPlayLink(this, link);
 
   getLocalNotificationConfig({ type }: LocalNotificationIdentifier): LocalNotificationConfig | null {
     return notices[type] ?? null;

@@ -1,29 +1,22 @@
 import { observable, runInAction } from 'mobx';
-import { Platform } from 'react-native';
-import { AppInfoService } from '@/core/build/AppInfoService';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { ScreenSize } from '@/core/device/ScreenSize';
 import { raw, serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
-import { LocUtils } from '@/core/text/LocUtils';
 import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { TimeUtils } from '@/core/time/TimeUtils';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
-import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
 import { CasualGameLocalNotificationType } from '@/shell/notifications/local/notificationTypes';
-import { LoadingState } from '@/shell/web/page/LoadingState';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { EventRewards } from '../../EventRewards';
-import { CasualGameEventTaxonomy } from '../CasualGameEventTaxonomy';
 import type { CasualGameEvent, CasualGameEventType } from '../models/CasualGameEvent';
 import { CasualGameStatus } from '../models/gameData';
 import { CasualGameEventState } from '../models/CasualGameEventState';
+import { EventPage } from './EventPage';
 import { PuzzlePaymentType, type PricingInfo } from './puzzlePrices';
 import { PuzzleSales } from './PuzzleSales';
 import { eventIdOf } from './WheelNotices';
@@ -38,8 +31,7 @@ export class CasualGameEventUIStore extends InjectableBase {
   /** A puzzle is solved, and its page may be about to show an ad. */
   @observable accessor waitingForInterstitial = false;
 
-  /** Settles when the event's page has gone. */
-  private openPage: Promise<boolean> = Promise.resolve(false);
+  private readonly page = new EventPage(this);
   private readonly sales = new PuzzleSales(this);
   private readonly rewards = new EventRewards<CasualGameEvent>({
     type: ChallengeType.CasualGameEvent,
@@ -48,11 +40,8 @@ export class CasualGameEventUIStore extends InjectableBase {
   });
 
   constructor(
-    private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly casualGameEventStore = inject(DomainStoreTypes.CasualGameEvent),
-    private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly settingsStore = inject(DomainStoreTypes.Settings),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly watchToEarnUIStore = inject(ScreenStoreTypes.WatchToEarn),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
@@ -116,63 +105,14 @@ export class CasualGameEventUIStore extends InjectableBase {
     const [event] = this.casualGameEventStore.currentNewChallenges;
     const seconds = this.configStore.getNumber('CasualGameEventsAutoPopDialogTimeoutInSec');
     if (event) await this.showInfoDialog(event, false, seconds * kSecondInMillis);
-    await this.openPage;
+    await this.page.whenGone;
   }
 
-  showWebViewGame = (event: CasualGameEvent, timeout?: number): Promise<boolean> =>
-    this.showWebview(event, true, timeout);
-  showWebViewDialog = (event: CasualGameEvent, timeout?: number): Promise<boolean> =>
-    this.showWebview(event, false, timeout);
-
-  /** Settles when the page has gone, at once where it is open already. Always answers false. */
-  showWebview(event: CasualGameEvent, showGame: boolean, timeout?: number): Promise<boolean> {
-    const isOpen = this.navigationService.currentRoute === NavigationRouteName.WebViewModal;
-    const uri = this.getChallengeURL(event, showGame, this.hasSeenFTUE(event));
-    if (isOpen || !uri) return Promise.resolve(false);
-    const seconds = this.configStore.getNumber('CasualGameEventsDialogTimeoutInSec');
-    this.openPage = new Promise(resolve => {
-      const webviewProps = {
-        uri,
-        allowOfflineOverlay: true,
-        hideAdBanner: !this.casualGameEventStore.isBannerAdsEnabled,
-        shouldHandleBack: true,
-        timeout: timeout ?? seconds * kSecondInMillis,
-        onDismiss: () => {
-          // A page that was closed after its last puzzle asks for nothing more.
-          this.setWaitingForInterstitial(false);
-          resolve(false);
-        },
-        onLoad: (state: LoadingState) => {
-          if (state === LoadingState.TimedOut) CasualGameEventTaxonomy.trackInfoDialogTimedOut(event.challengeModel);
-        },
-      };
-      void this.navigationService.showWebviewModal({ shouldWrapInSafeAreaView: false, webviewProps });
-    });
-    return this.openPage;
-  }
-
-  getChallengeURL({ config, id }: CasualGameEvent, showGame: boolean, hasSeenFTUE: boolean): string | undefined {
-    if (!config.web_url) {
-      this.loggingService.error(this.name, `The page of event ${id} has no address that can be used`);
-      return undefined;
-    }
-    const parameters = {
-      challengeId: id,
-      bundle_name: AppInfoService.hubixBundleName(),
-      bundle_version: AppInfoService.hubixBundleVersion(),
-      locale: LocUtils.getCurrentLocaleCode(),
-      logLevels: 'warn,error',
-      server_offset: TimeUtils.clientServerOffset,
-      status_bar_height: ScreenSize.topBarHeight(),
-      bottom_bar_height: ScreenSize.bottomBarHeight(),
-      operating_system: Platform.OS,
-      show_game: showGame,
-      sound: this.settingsStore.isGameSoundEnabled,
-      seen_ftue: hasSeenFTUE,
-    };
-    const pairs = Object.entries(parameters).map(([key, value]) => `${key}=${value}`);
-    return `${config.web_url}#${pairs.join('&')}`;
-  }
+  readonly showWebViewGame = (event: CasualGameEvent, timeout?: number) => this.page.showWebview(event, true, timeout);
+  readonly showWebViewDialog = (event: CasualGameEvent, timeout?: number) =>
+    this.page.showWebview(event, false, timeout);
+  readonly showWebview = this.page.showWebview;
+  readonly getChallengeURL = this.page.getChallengeURL;
 
   markSeenFTUE({ eventType }: CasualGameEvent): void {
     runInAction(() => (this.seenFTUE = [...new Set([...this.seenFTUE, eventType])]));

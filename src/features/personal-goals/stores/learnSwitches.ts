@@ -1,0 +1,30 @@
+import { runInAction } from 'mobx';
+import type { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
+import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { nativeModule } from '@/core/native/nativeModule';
+import { isPersonalGoalsSection } from '../models/PersonalGoalsSection';
+import type { NativeGoalSwitches, RNPGLBridge } from '../RNPGLBridge';
+import type { PersonalGoalsStore } from './PersonalGoalsStore';
+
+/** Asks the native part what it has decided about the player's goals. Fails when the native part does. */
+export async function learnSwitches(store: PersonalGoalsStore): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const bridge = nativeModule<RNPGLBridge>('RNPGLBridge');
+  const switches = await bridge?.getOptimization?.();
+  if (!isSamePlayer()) return;
+  runInAction(() => {
+    if (bridge) takeSwitches(store, switches ?? {});
+    store.hasFetchedNativeOptimization = true;
+  });
+}
+
+function takeSwitches(store: PersonalGoalsStore, switches: NativeGoalSwitches): void {
+  const { isEnabled = false, sectionIndexOrder = [], gbReminderDeeplinkExclusion = [] } = switches;
+  if (isEnabled !== store.isPGLEnabledObservable.value) store.isPGLEnabledObservable.set(isEnabled);
+  store.sectionIndexOrder = sectionIndexOrder.filter(isPersonalGoalsSection);
+  store.levelUpReward = switches.levelUpRewardData ?? '';
+  store.gbReminderTooltipFeature = switches.gbReminderTooltipFeature ?? false;
+  store.gbReminderTooltipDeeplink = switches.gbReminderTooltipDeeplink ?? false;
+  store.gbReminderTooltipPostmove = switches.gbReminderTooltipPostmove ?? false;
+  store.gbReminderDeeplinkExclusionList = gbReminderDeeplinkExclusion as readonly ChallengeGoalType[];
+}

@@ -1,0 +1,41 @@
+import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { QuickPlayEventsLeaderboardStatus } from '../leaderboard/QuickPlayEventsLeaderboardStatus';
+import type { QuickPlayEventsUIStore } from './QuickPlayEventsUIStore';
+
+/** A launch may come with a link or a notice before the server has said which events there are. */
+const kPatience = 10 * kSecondInMillis;
+
+/** A game never begins unasked: its rules come first, with what it costs. */
+export async function followQuickPlayLink(store: QuickPlayEventsUIStore, { info }: DeepLinkInfo): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const quickPlayEventsStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
+  const challengesStore = DependencyContainer.get(DomainStoreTypes.Challenges);
+  await store.whenInitialized;
+  const isKnown = () => quickPlayEventsStore.isEnabled || challengesStore.hasListedChallenges;
+  await when(isKnown, { name: `${store.name}.executeDeepLink`, timeout: kPatience }).catch(() => {});
+  if (!isSamePlayer()) return;
+  const game = quickPlayEventsStore.quickPlayGameModelForDeepLinkGame(info.qv_game);
+  if (!quickPlayEventsStore.isEnabled) await visitAfterEvent(store);
+  else if (game && quickPlayEventsStore.isGameTypeEnabled(game.gameType))
+    await store.startGame(game, { isFromLink: true });
+  else await store.navigateToQuickPlayEventsScreen();
+}
+
+/** The event may have ended together with its week, and the notice of that has promised results. */
+async function visitAfterEvent(store: QuickPlayEventsUIStore): Promise<void> {
+  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const leaderboardStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
+  const leaderboardUIStore = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+  await promiseWithTimeout(leaderboardStore.findResults(), kPatience);
+  if (!isSamePlayer()) return;
+  if (leaderboardUIStore.shouldShowResults) {
+    // The lobby keeps those that cannot be had now.
+    if ((await store.handleRewardFlow()) && leaderboardUIStore.shouldShowResults) await store.openLobby();
+  } else if (leaderboardStore.currentLeaderboardStatus === QuickPlayEventsLeaderboardStatus.EndOfWeek) {
+    await store.openLeaderboard();
+  } else await store.tellThatItIsOver();
+}
