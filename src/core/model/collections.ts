@@ -49,7 +49,7 @@ const collection = (
   );
 };
 
-/** A set, written as a list. An observable set is refilled: whoever follows it goes on doing so. */
+/** A set, written as a list. An observable set is refilled, so that its observers stay with it. */
 export const set = (member: Schema = primitive()): Schema =>
   collection(
     member,

@@ -38,7 +38,7 @@ const WatchToEarnCarouselCell = featurePart(
   () => import('./videos/WatchToEarnCarouselCell'),
 );
 
-const OfferwallInStore = featurePart('OfferwallInStore');
+const OfferwallInStore = featurePart('OfferwallInStore', () => import('./offerwall/TapjoyOfferwallStoreCell'));
 
 /** The board offers a film for a word finder. */
 function registerPowerUpOffer(): void {
@@ -74,7 +74,6 @@ function registerPrestitial(): void {
 /** Its place in the store, and the news of what it has paid since the last visit. */
 function registerOfferwall(): void {
   const offerwall = () => DependencyContainer.get(ScreenStoreTypes.TapjoyOfferwall);
-  OfferwallInStore.register(() => import('./offerwall/TapjoyOfferwallStoreCell'));
   storeExtras.register({
     id: kTapjoyOfferwallStoreSubtabId,
     tab: StoreTabType.Premiums,

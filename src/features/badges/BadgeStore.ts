@@ -70,7 +70,7 @@ export class BadgeStore extends InjectableBase {
   private readonly logFailure = (error: unknown): void =>
     this.loggingService.warn('BadgeStore fetchBadgesForUser', error);
 
-  /** Records a list of badges, as servers send it, on the profile of whoever has them. */
+  /** Records a list of badges, as servers send it, on the profile of their owner. */
   @action mergeBadgeUserData(profile: ProfileModel, badges: unknown): void {
     if (!Array.isArray(badges)) return;
     for (const badge of badges as AwardedBadge[]) {

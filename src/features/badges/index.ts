@@ -20,7 +20,7 @@ export { BadgeModel, type BadgeRecord } from './models/BadgeModel';
 export { BadgeType } from './models/BadgeType';
 export { BadgeCompletionDialog, type ShownBadge } from './parts';
 
-const BadgesInventoryRow = featurePart('BadgesInventoryRow');
+const BadgesInventoryRow = featurePart('BadgesInventoryRow', () => import('./inventory/BadgesInventorySection'));
 
 /** What players are given for challenges that they have won. */
 export function registerBadges(): void {
@@ -29,7 +29,6 @@ export function registerBadges(): void {
     .bind(DomainStoreTypes.Badge, BadgeStore)
     .bind(ScreenStoreTypes.BadgeCase, BadgeCaseScreenStore);
   BadgeCompletionDialog.register(() => import('./BadgeCompletionDialog'));
-  BadgesInventoryRow.register(() => import('./inventory/BadgesInventorySection'));
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.BadgeCase]: {
       load: () => import('./case/BadgeCaseScreen'),

@@ -6,7 +6,6 @@ import { ReportAbuseScreenOptions } from '@/shell/headers/profileScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
-import './neighbours';
 import { registerElsewhere } from './registerElsewhere';
 import { GuildsService } from './services/GuildsService';
 import { GuildsCreateNew, GuildsHub } from './slots';

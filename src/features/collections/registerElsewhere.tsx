@@ -16,7 +16,10 @@ const CollectionCoinRewardCount = featurePart(
   'CollectionCoinRewardCount',
   () => import('./goals/CollectionCoinRewardCount'),
 );
-const CollectionsInventoryRow = featurePart('CollectionsInventoryRow');
+const CollectionsInventoryRow = featurePart(
+  'CollectionsInventoryRow',
+  () => import('./inventory/CollectionsInventorySection'),
+);
 
 const store = () => DependencyContainer.get(DomainStoreTypes.Collections);
 
@@ -33,7 +36,6 @@ function describeCoin(productId: string): string {
 
 /** What collections bring to other features: their row of the inventory, their goods and their coins, also as what a goal pays. */
 export function registerElsewhere(): void {
-  CollectionsInventoryRow.register(() => import('./inventory/CollectionsInventorySection'));
   inventoryRows.register({
     type: 'collections',
     isShown: () => store().enabled && store().numberOfAvailableCollections > 0,

@@ -7,8 +7,10 @@ export type { EnergySpentEvent } from './controls/QuickPlayEnergyMeter';
 export const EnergyWallet = featurePart('EnergyWallet', () => import('./controls/EnergyWallet'));
 
 /** The same for quick play, with a place for each ticket. Those that `QuickPlayEnergySpent` takes fly out of it. */
-export const QuickPlayEnergyMeter = featurePart('QuickPlayEnergyMeter');
-QuickPlayEnergyMeter.register(() => import('./controls/QuickPlayEnergyMeter'));
+export const QuickPlayEnergyMeter = featurePart(
+  'QuickPlayEnergyMeter',
+  () => import('./controls/QuickPlayEnergyMeter'),
+);
 
 /** A number on a large ticket, over a dialog's edge. */
 export const LargeTicket = featurePart('LargeTicket', () => import('./controls/LargeTicket'));

@@ -23,13 +23,12 @@ export { nameOfGoods, OwnedGoodsDialog } from './parts/OwnedGoodsDialog';
 export * from './slots';
 
 const load = () => import('./screens/InventoryScreen');
-const InventoryPage = featurePart('InventoryPage');
+const InventoryPage = featurePart('InventoryPage', load);
 
 /** Everything that players have to show. */
 export function registerInventory(): void {
   DependencyContainer.bind(ScreenStoreTypes.Inventory, InventoryUIStore);
   routes.register(NavigationRouteName.Home, { [NavigationRouteName.Inventory]: { load } });
-  InventoryPage.register(load);
   profileTabs.register({
     tab: TabbedProfileScreenTab.Inventory,
     title: () => loc('tab_inventory'),

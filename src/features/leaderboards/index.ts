@@ -38,15 +38,17 @@ export { rewardsByRank } from './weeks/rewardsByRank';
 export { WeekNotices } from './weeks/WeekNotices';
 
 /** What the player has just been given, as the content of a dialog: out of a box, or without one. */
-export const LeaderboardsRewardsDialog = featurePart<LeaderboardsRewardsDialogProps>('LeaderboardsRewardsDialog');
-
-/** The week's board and those among friends, and what all leaderboards share. */
-export function registerLeaderboards(): void {
-  LeaderboardsRewardsDialog.register(async () => {
+export const LeaderboardsRewardsDialog = featurePart<LeaderboardsRewardsDialogProps>(
+  'LeaderboardsRewardsDialog',
+  async () => {
     const pages = [MysteryBoxRewardsDialog.load(), RewardsSummary.load()];
     const [dialog] = await Promise.all([import('./results/LeaderboardsRewardsDialog'), ...pages]);
     return dialog;
-  });
+  },
+);
+
+/** The week's board and those among friends, and what all leaderboards share. */
+export function registerLeaderboards(): void {
   configRegistry.register(configDefaults);
   experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ServiceTypes.Leaderboards, LeaderboardsService)

@@ -31,7 +31,7 @@ export const experimentDefaults = {
     hud_event_priority: [] as readonly MinigameEventType[],
     game_list_section_enabled: true,
     feature_carousel_enabled: true,
-    /** Whoever has no flips left on a board sees suggestions in place of what explains flips. */
+    /** Players without flips see suggestions on a board in place of what explains flips. */
     atux_postflip_enabled: true,
     /** Events are among the suggestions after a move. */
     atux_enabled: true,

@@ -16,7 +16,6 @@ import { registerDailyGoals } from './daily/registerDailyGoals';
 import { PersonalDailyGoalsStreakUIStore } from './days/PersonalDailyGoalsStreakUIStore';
 import { experimentDefaults } from './experimentDefaults';
 import { registerGoalsOnHome } from './home/registerGoalsOnHome';
-import './neighbours';
 import { GoalNotice } from './notices/goalNotices';
 import { PersonalGoalsInlineUIStore } from './notices/PersonalGoalsInlineUIStore';
 import { PersonalGoalsStore } from './stores/PersonalGoalsStore';

@@ -16,13 +16,15 @@ export { FrameForSale } from './controls/FrameForSale';
 export { kProfileFrameIdentifier } from './stores/ProfileFramesUIStore';
 export type { ProfileFramesUIStore } from './stores/ProfileFramesUIStore';
 
-const ProfileFramesInventoryRow = featurePart('ProfileFramesInventoryRow');
+const ProfileFramesInventoryRow = featurePart(
+  'ProfileFramesInventoryRow',
+  () => import('./inventory/ProfileFramesInventorySection'),
+);
 
 /** What players wear around their pictures. */
 export function registerProfileFrames(): void {
   configRegistry.register(configDefaults);
   DependencyContainer.bind(ScreenStoreTypes.ProfileFrames, ProfileFramesUIStore);
-  ProfileFramesInventoryRow.register(() => import('./inventory/ProfileFramesInventorySection'));
   inventoryRows.register({
     type: 'profile_frames',
     isShown: () => true,

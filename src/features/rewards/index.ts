@@ -45,7 +45,9 @@ export { RewardDrawerTaxonomy } from './drawer/RewardDrawerTaxonomy';
 export { RuxTaxonomy } from './welcome-back/RuxTaxonomy';
 
 /** The month's calendar, for the head of the store. */
-export const DailyLoginCalendar = featurePart<object>('DailyLoginCalendar');
+export const DailyLoginCalendar = featurePart<object>('DailyLoginCalendar', async () => ({
+  default: (await import('./calendar/CalendarInStore')).CalendarInStore,
+}));
 /** The boxes that wait to be opened. Any screen can show them. */
 export const MysteryBoxTray = featurePart('MysteryBoxTray', () => import('./boxes/MysteryBoxTray'));
 
@@ -56,13 +58,22 @@ export const RewardsSummary = featurePart('RewardsSummary', () => import('./summ
 export const GivenRewards = featurePart('GivenRewards', () => import('./summary/GivenRewards'));
 
 /** Opens boxes, as the content of a dialog. Its result is what the player has been given: none after a failed claim. */
-export const MysteryBoxRewardsDialog = featurePart<MysteryBoxRewardsDialogProps>('MysteryBoxRewardsDialog');
+export const MysteryBoxRewardsDialog = featurePart<MysteryBoxRewardsDialogProps>(
+  'MysteryBoxRewardsDialog',
+  async () => {
+    return { default: (await import('./boxes/MysteryBoxRewardsDialog')).MysteryBoxRewardsDialog };
+  },
+);
 
 /** Says why rewards come, and claims them. Its result is that of `MysteryBoxRewardsDialog`. */
-export const RewardsGrantingDialog = featurePart<RewardsGrantingDialogProps>('RewardsGrantingDialog');
+export const RewardsGrantingDialog = featurePart<RewardsGrantingDialogProps>('RewardsGrantingDialog', async () => {
+  return { default: (await import('./boxes/RewardsGrantingDialog')).RewardsGrantingDialog };
+});
 
 /** A mystery box that falls, waits or opens. */
-export const BoxPicture = featurePart<BoxPictureProps>('BoxPicture');
+export const BoxPicture = featurePart<BoxPictureProps>('BoxPicture', async () => ({
+  default: (await import('./boxes/BoxPicture')).BoxPicture,
+}));
 
 /** One of the things that a box may hold. */
 export const BoxPreviewLine = featurePart('BoxPreviewLine', () => import('./boxes/BoxPreviewLine'));
@@ -78,20 +89,12 @@ export const MultiProductResultGrid = featurePart(
 
 /** What players are given, and the boxes that it comes in. */
 export function registerRewards(): void {
-  BoxPicture.register(async () => ({ default: (await import('./boxes/BoxPicture')).BoxPicture }));
-  MysteryBoxRewardsDialog.register(async () => {
-    return { default: (await import('./boxes/MysteryBoxRewardsDialog')).MysteryBoxRewardsDialog };
-  });
-  RewardsGrantingDialog.register(async () => {
-    return { default: (await import('./boxes/RewardsGrantingDialog')).RewardsGrantingDialog };
-  });
   experimentRegistry.register(experimentDefaults);
   debugSections.register(() => import('./debug'));
   grantedBoxes.register(
     { claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') },
     { claimType: 'daily_login', feature: 'daily_login', title: () => loc('mystery_box_congrats') },
   );
-  DailyLoginCalendar.register(async () => ({ default: (await import('./calendar/CalendarInStore')).CalendarInStore }));
   registerRewardDrawer();
   registerReturn();
   linkDialogs.register({

@@ -24,7 +24,7 @@ export type { StickerModel } from './models/StickerModel';
 export { StickersUtils } from './models/StickersUtils';
 export type { StickersStore } from './stores/StickersStore';
 
-const StickersInventoryRow = featurePart('StickersInventoryRow');
+const StickersInventoryRow = featurePart('StickersInventoryRow', () => import('./inventory/StickersInventorySection'));
 
 /** Where players choose a sticker. */
 function registerDrawers(): void {
@@ -55,7 +55,6 @@ export function registerStickers(): void {
   experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(DomainStoreTypes.Stickers, StickersStore).bind(ScreenStoreTypes.Stickers, StickersUIStore);
   registerDrawers();
-  StickersInventoryRow.register(() => import('./inventory/StickersInventorySection'));
   inventoryRows.register({
     type: 'stickers',
     isShown: () => DependencyContainer.get(ScreenStoreTypes.Stickers).shouldShowInInventory,

@@ -37,7 +37,10 @@ export { InventoryTooltipType } from './stores/CustomTilesInventoryUIStore';
 export type { CustomTilesStore } from './stores/CustomTilesStore';
 export { FeatureEarnedTilesFTUEState } from './stores/FeaturedEarnedTilesUIStore';
 
-const CustomTilesInventoryRow = featurePart('CustomTilesInventoryRow');
+const CustomTilesInventoryRow = featurePart(
+  'CustomTilesInventoryRow',
+  () => import('./inventory/CustomTilesInventorySection'),
+);
 
 const isTileset = (productId: string) =>
   DependencyContainer.get(DomainStoreTypes.Economy).isProductCustomTile(productId);
@@ -91,7 +94,6 @@ export function registerTileSets(): void {
   });
   tileStyleOf.register(id => DependencyContainer.get(DomainStoreTypes.CustomTiles).getStyle(id));
   debugSections.register(() => import('./debug'));
-  CustomTilesInventoryRow.register(() => import('./inventory/CustomTilesInventorySection'));
   inventoryRows.register({
     type: 'tile_styles',
     isShown: () => true,

@@ -8,15 +8,13 @@ import { MercovaService } from './services/MercovaService';
 import { MercovaStore } from './stores/MercovaStore';
 import { MercovaUIStore } from './stores/MercovaUIStore';
 
-const WebShopCard = featurePart('WebShopCard');
-const WebShopInMiniStore = featurePart('WebShopInMiniStore');
+const WebShopCard = featurePart('WebShopCard', () => import('./controls/WebShopCard'));
+const WebShopInMiniStore = featurePart('WebShopInMiniStore', () => import('./controls/WebShopInMiniStore'));
 
 /** What players buy in their browser. */
 export function registerWebShop(): void {
   configRegistry.register(configDefaults);
   debugSections.register(() => import('./debug'));
-  WebShopCard.register(() => import('./controls/WebShopCard'));
-  WebShopInMiniStore.register(() => import('./controls/WebShopInMiniStore'));
   DependencyContainer.bind(ServiceTypes.Mercova, MercovaService)
     .bind(DomainStoreTypes.Mercova, MercovaStore)
     .bind(ScreenStoreTypes.Mercova, MercovaUIStore);

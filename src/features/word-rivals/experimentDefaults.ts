@@ -13,7 +13,7 @@ export const experimentDefaults = {
     status_polling_interval: 10,
     /** How long the server looks for a rival. */
     matchmaking_timer: 10,
-    /** Drops news whose clock runs for whoever has just moved. */
+    /** Drops news whose clock runs for the player who has just moved. */
     ignore_mismatched_payloads: false,
     splunk_logs_enabled: false,
     spine_animation_enabled: true,

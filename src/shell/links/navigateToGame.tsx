@@ -75,7 +75,7 @@ async function beginGame(opponentId: number): Promise<void> {
   }
 }
 
-/** Opponents of games that are about to begin. Whoever presses a link twice wants one. */
+/** Opponents of games that are about to begin. A player who presses a link twice wants one. */
 const beginning = new Set<number>();
 
 /** Links come from anybody: before a game with somebody who is no friend, the player is asked. */

@@ -22,7 +22,7 @@ export const fadesUnderHangingCard = (scrollPosition: Animated.Value) => ({
 });
 
 interface HangingCardProps {
-  /** The card itself, for whoever points at it. */
+  /** The card itself, for tours that point at it. */
   cellRef: Ref<HostInstance>;
   /** Of the list below it. */
   scrollPosition: Animated.Value;

@@ -33,7 +33,7 @@ const openUntilOver = (open: Opener['open']): Promise<void> =>
 interface Opener extends Pick<QueuedPopup, 'group' | 'allowOtherPopups'> {
   readonly uniqueKey: string;
   readonly passes: string;
-  /** Puts something up, queues a popup that does, or finds that there is nothing to show: whoever knows that answers false. */
+  /** Puts something up, or queues a popup that does. Answers false where there is nothing to show. */
   readonly open: () => unknown;
   /** No suppression holds it. */
   readonly isForced?: boolean;

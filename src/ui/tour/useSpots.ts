@@ -12,7 +12,7 @@ export interface Spot {
   readonly height: number;
 }
 
-/** Asks whoever has the views for them. Nobody may answer, or with nothing. */
+/** Asks for the views. Their owner may not be there, or may answer nothing. */
 type ViewsRequest = (take: (views: readonly (HostInstance | null)[]) => void) => unknown;
 
 /** Milliseconds. The device may be turned, and lists may scroll. */

@@ -106,7 +106,7 @@ export class CompletionSequence {
   }
 
   readonly hurry = (): void => {
-    // Whoever is asked to go on has nothing to wait for.
+    // A player who is asked to go on has nothing to wait for.
     if (this.isButtonEnabled) return;
     if (this.endPause) this.endPause();
     else this.isHurried = true;

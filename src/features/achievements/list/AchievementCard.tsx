@@ -73,7 +73,7 @@ export const AchievementCard = observer(function AchievementCard({
       {isCompleted ? <ReachedOn model={model} /> : <Progress model={model} />}
       <AchievementCellReward ref={rewardRef} model={model} pageIconRef={pageIconRef} />
       {onPress && (
-        // Beside the corner’s buttons: within another one they could not be reached by whoever has the screen read out.
+        // Beside the corner’s buttons: within another one screen readers could not reach them.
         <BetterTouchableOpacity
           activeOpacity={1}
           debounceDuration={500}

@@ -51,7 +51,7 @@ export default observer(function AchievementsScreen() {
   );
 });
 
-/** What the screen is asked for counts once: whoever comes back from a player’s profile finds what they had left. */
+/** What the screen is asked for counts once: players who come back from a profile find what they had left. */
 function useSelection() {
   const params = useRoute().params as ScreenParams | undefined;
   const [latestParams, setLatestParams] = useState(params);

@@ -1,7 +1,7 @@
 export const AchievementStatus = {
   Inactive: 0,
   Active: 1,
-  /** Retired: whoever has reached a tier keeps it, and nobody reaches a new one. */
+  /** Retired: players keep the tiers that they have reached, and reach no new ones. */
   Legacy: 2,
 } as const;
 export type AchievementStatus = (typeof AchievementStatus)[keyof typeof AchievementStatus];

@@ -269,7 +269,7 @@ export class AchievementsStore extends InjectableBase {
     this.achievementLaunchFTUEShown = true;
   }
 
-  /** Whoever has been given levels for games of old is told of them again. */
+  /** Players who were given levels for games of old are told of them again. */
   @action noteBackfill(): void {
     if (this.playerLevel > 1) this.achievementLaunchFTUEShown = false;
   }

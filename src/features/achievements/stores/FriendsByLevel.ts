@@ -31,7 +31,7 @@ export class FriendsByLevel {
     if (this.levels.maxLevel === 0) return levels;
     for (const user of this.userStore.getUsers()) {
       if (!user.level || !user.isHumanFriend) continue;
-      // Whoever is above the last level stands at its book.
+      // Friends above the last level stand at its book.
       const level = this.levels.displayableLevel(user.level);
       const friends = levels.get(level) ?? [];
       friends.push(user);

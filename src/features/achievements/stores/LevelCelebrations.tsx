@@ -134,7 +134,7 @@ export class LevelCelebrations {
     const { AchievementLevelUpDialog } = dialogs;
     AchievementTaxonomy.trackLevelUpDialogShown(level);
     const dialog = this.dialogUIStore.show<boolean>(() => <AchievementLevelUpDialog level={level} />);
-    // Whoever closes the app instead of the dialog is told again.
+    // A player who closes the app instead of the dialog is told again.
     await when(() => dialog.status >= SurfacingStatus.AnimatingOut);
     if (isSamePlayer()) {
       runInAction(() => (this.memory.celebratedLevel = Math.max(level, this.memory.celebratedLevel)));

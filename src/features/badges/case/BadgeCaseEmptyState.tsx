@@ -16,7 +16,7 @@ function openHelp(): void {
   nativeModule<RNProfileBridge>('RNProfileBridge')?.openHelpshift?.(false);
 }
 
-/** Whoever has no badge yet reads how badges are won. */
+/** Tells players without a badge how badges are won. */
 export const BadgeCaseEmptyState = observer(function BadgeCaseEmptyState() {
   const { currentUser, isLoggedInUser } = DependencyContainer.get(ScreenStoreTypes.BadgeCase);
   return (

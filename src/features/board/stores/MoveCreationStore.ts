@@ -181,7 +181,7 @@ export class MoveCreationStore extends InjectableBase {
     void this.gameStore.resyncGames([move.game_id], true);
   }
 
-  /** Stores each move that the server has accepted, whoever has posted it. */
+  /** Stores each move that the server has accepted, also one that the native part has posted. */
   private readonly handleMoveCreateEvent = async ({ move }: MoveResponse): Promise<void> => {
     await this.whenInitialized;
     try {

@@ -11,7 +11,7 @@ interface ChatFooterProps {
   chatState: ConversationState;
   /** Without rows it has all their room. */
   hasRows: boolean;
-  /** Introduces whoever writes for the first time. */
+  /** Introduces players who write for the first time. */
   introduction?: ReactNode;
   /** Leads from a muted chat to where that can be changed. */
   onMutedPress?: (() => unknown) | undefined;

@@ -8,7 +8,7 @@ import { InteractionManager } from '@/ui/platform/InteractionManager';
 const { GameList, Guilds } = NavigationRouteName;
 const puzzle = () => DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
 
-/** A hand shows the puzzle's place on home, to whoever is there. */
+/** A hand shows the puzzle's place to players who are on home. */
 export async function pointAtCell(): Promise<void> {
   const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
   if (currentRoute !== GameList) return;

@@ -100,7 +100,7 @@ export class ClubChatSession {
     const newest = () => isAppActive() && this.conversation?.conversationMessages[0];
     const note = (message: unknown) => message && this.uiStore.updateLastSeenMessageTimestamp();
     this.stops.push(follow('GuildsChatControl.newest', newest, note));
-    // Whoever leaves the app here has seen who asks to join.
+    // A player who leaves the app here has seen who asks to join.
     const leave = (isActive: boolean) => isActive || this.uiStore.updateLastSeenJoinRequestTimestamp();
     this.stops.push(reaction(isAppActive, leave, { name: 'GuildsChatControl.leave' }));
     if (this.guildsStore.gameRequests.canRequestGame) this.unrollGameButton(kUnrolled);

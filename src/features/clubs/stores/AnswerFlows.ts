@@ -50,7 +50,7 @@ export class AnswerFlows {
   get shouldShowFirstRejectDialog(): boolean {
     return this.store.isNews('hasSeenFirstRejectDialog');
   }
-  /** The first refusal explains what it means for the other one. Whoever closes the dialog refuses nobody. */
+  /** The first refusal explains what it means for the other one. Closing the dialog refuses nobody. */
   readonly showFirstRejectDialog = async (playerId: string): Promise<void> => {
     this.store.see('hasSeenFirstRejectDialog');
     const { askWhetherToReject } = await loadedWithTexts(import('../own/info/askWhetherToReject'));

@@ -32,7 +32,7 @@ export class ClubNotices {
   readonly showInvitation = ({ guild, inviter }: { readonly guild: GuildModel; readonly inviter?: UserModel }): void =>
     this.show(buildGuildInviteInlineNotification(guild, inviter));
 
-  /** Whoever looks at the chat is told there. */
+  /** Players who look at the chat are told there. */
   readonly tryShowOfficerPromotionInline = ({ action, memberData }: GuildMessage): void => {
     const { accountId, currentGuild } = this.guildsStore;
     const isNews = action === GuildAction.Role && memberData?.roles?.includes(GuildRole.Officer);

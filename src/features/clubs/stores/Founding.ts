@@ -36,7 +36,7 @@ export class Founding {
     return economy().getPackageModel(kCreateGuildPackageId);
   }
 
-  /** One club at a time: whoever asks again meanwhile gets the same answer. */
+  /** One club at a time: calls that come meanwhile get the same answer. */
   readonly createGuild = (
     name: string,
     description: string,

@@ -69,7 +69,7 @@ export class GameRequests {
   readonly hasAcceptedGameRequest = (message: Message): boolean =>
     this.store.acceptedGameRequestMap.has(keyOf(message));
 
-  /** Its time is over, or whoever has asked has left. Observable; the clock counts only for those that are open. */
+  /** Its time is over, or the member who has asked has left. Observable; the clock counts only for those that are open. */
   readonly isRequestGameMessageExpired = (message: Message): boolean => {
     if (message.meta?.type !== MessageType.guildStartGameRequest) return false;
     const isOver = TimeUtils.timeUntil(this.endOf(message), this.requestGameUpdateInterval) === 0;

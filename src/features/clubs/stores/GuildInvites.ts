@@ -77,7 +77,7 @@ export class GuildInvites {
     return false;
   }
 
-  /** Whoever has joined or declined meanwhile can be chosen again. */
+  /** Players who have joined or declined meanwhile can be chosen again. */
   readonly fetchAllInvitesForCurrentGuild = async (): Promise<void> => {
     const guild = ownGuildOf(this.store);
     const isSamePlayer = this.localStorageService.samePlayer();

@@ -7,12 +7,12 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { GuildsUIStore } from './GuildsUIStore';
 
-/** Whoever has done without a club for so long is left in peace. */
+/** Players who have done without a club for so long are left in peace. */
 const kPatience = 30 * kDayInMillis;
 
 /** Reminds players without a club of the clubs, a day after they have last looked there. */
 export class JoinBadge {
-  /** Whoever loses their club sees the others then, without having looked for them. */
+  /** Players who lose their club see the others then, without having looked for them. */
   private hasJustLeft = false;
 
   constructor(

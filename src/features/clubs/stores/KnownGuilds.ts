@@ -7,7 +7,7 @@ import type { GuildsStore } from './GuildsStore';
 
 type Guilds = readonly GuildModel[];
 
-/** Fetches clubs. Each club is one object, whoever asks for it. */
+/** Fetches clubs. Each club is one object for all callers. */
 export class KnownGuilds {
   constructor(
     private readonly store: GuildsStore,

@@ -23,7 +23,7 @@ export function isShownInClub(message: ConversationMessageModel): boolean {
   const { meta, plid, text } = message;
   const type = meta?.type ?? MessageType.plaintext;
   const isDrawnElsewhere = guildMessageViews.find(type) !== undefined;
-  // Whoever was removed is not talked about.
+  // Removed members are not talked about.
   if (type === MessageType.guildKick || !isOfThisGoal(message)) return false;
   if (isSystemMessage(message)) return isDrawnElsewhere || told.includes(type);
   if (!text || DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(plid)?.isBlockedUser) return false;

@@ -8,7 +8,7 @@ import type { CollectionModel } from '../models/CollectionModel';
 import '../texts/collectionTexts';
 import { CollectionInventoryCard } from './CollectionInventoryCard';
 
-/** Whoever opens a collection has seen it; a look at its card is not enough. */
+/** An opened collection has been seen; a look at its card is not enough. */
 const shown = new WeakMap<CollectionModel, { readonly collection: CollectionModel; markViewed(): void }>();
 const shownAs = (collection: CollectionModel) => {
   const item = shown.get(collection) ?? { collection, markViewed() {} };

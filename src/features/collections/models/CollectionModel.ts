@@ -54,7 +54,7 @@ type ItemsByType = Readonly<Record<keyof typeof kinds | 'other', readonly Collec
 
 const isEmpty = (value: unknown): boolean => Object.keys(Object(value) as object).length === 0;
 
-/** Things to wear and to show, for a time and for coins of their own. Whoever has them all gets the prize, the capstone. */
+/** Things to wear and to show, for a time and for coins of their own. Players who have them all get the prize, the capstone. */
 export class CollectionModel extends Model {
   /** A number as text. Collections that developers make have letters in theirs. */
   @serialisable(identifier()) @lazyObservable accessor id = '';

@@ -103,7 +103,7 @@ function useTour(collection: CollectionModel, scrollsToItems: boolean, scrollToI
 /** In milliseconds: the cards are there by then. */
 const kUntilCards = 1000;
 
-/** Whoever comes for the things sees which of them they can have. */
+/** Players who come for the things see which of them they can have. */
 function usePulse(isWanted: boolean): void {
   const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   useMountEffect(() => {

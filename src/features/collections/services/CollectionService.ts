@@ -26,7 +26,7 @@ export class CollectionService {
     return this.post<CollectionUnlockAnswer>('collections/unlock', { collection_id, product_identifier });
   }
 
-  /** What all coins that are left are worth, only the server knows. It answers the same to whoever asks again. */
+  /** What all coins that are left are worth, only the server knows. It answers the same when it is asked again. */
   exchangeTokens(
     collection_id: string,
     reward_type: CollectionExcessTokensRewardType,

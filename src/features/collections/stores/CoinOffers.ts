@@ -32,7 +32,7 @@ export class CoinOffers {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
-  /** Whoever has unlocked something knows what coins are for, though another device has told them. */
+  /** Players who have unlocked something know what coins are for, though another device has told them. */
   private get knowsCoins(): boolean {
     return this.kept.hasSeenCollectionCoinFTUE || this.collectionsStore.hasUnlockedSomething;
   }

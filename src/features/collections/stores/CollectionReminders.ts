@@ -52,7 +52,7 @@ export class CollectionReminders {
 
   get shouldShowReminderDialog(): boolean {
     const { enabled, hasUnlockedSomething } = this.collectionsStore;
-    // Whoever has never met a collection is introduced to them first.
+    // Players who have never met a collection are introduced to them first.
     if (!enabled || !(this.kept.hasSeenMainIntroFTUE || hasUnlockedSomething)) return false;
     const cooldown = this.configStore.getNumber('CollectionReminderDialogCooldownMs');
     const isResting = this.kept.lastViewed > 0 && TimeUtils.serverTime - this.kept.lastViewed < cooldown;

@@ -99,7 +99,7 @@ export class CollectionTour {
     const isWanted = this.whileHere(collection);
     const [{ showCapstoneTooltip }] = await Promise.all([loadSteps(), TimeUtils.sleep(kBeforeTooltip)]);
     if (!isWanted() || !this.shouldShowTooltipFTUE || !this.isFTUESafeToShow(collection)) return;
-    // Whoever leaves the tour has seen enough of it.
+    // A player who leaves the tour has seen enough of it.
     runInAction(() => (this.kept.hasSeenTooltipFTUE = true));
     if (!(await showCapstoneTooltip(collection, places)) || !isWanted()) return;
     places.scrollToItems();

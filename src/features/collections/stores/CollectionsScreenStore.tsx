@@ -197,10 +197,10 @@ export class CollectionsScreenStore extends InjectableBase {
     try {
       const outcome = await this.unlock(collectionId, item);
       if (outcome === 'shown') await this.handleUnlockSuccess(item, collectionId, callBack);
-      // Whoever has gone on meanwhile finds it in its place.
+      // A player who has gone on meanwhile finds it in its place.
       else if (outcome === 'unseen') callBack();
     } finally {
-      // Whoever opens the lock has taken over by now.
+      // The part that opens the lock has taken over by now.
       if (this.moments.phaseOf(item) === 'paid') this.moments.release(item);
     }
   }
@@ -217,7 +217,7 @@ export class CollectionsScreenStore extends InjectableBase {
     }
     const isSamePlayer = this.localStorageService.samePlayer();
     const spinner = this.showLoadingSpinner();
-    // Whoever unlocks something may be offered the next thing at once.
+    // A player who unlocks something may be offered the next thing at once.
     this.setItemUnlockableDialogDisplayedTimestamp(null);
     const answer = await this.collectionsStore.unlockItem(id, collectionId).catch(() => undefined);
     if (!isSamePlayer()) return 'failed';

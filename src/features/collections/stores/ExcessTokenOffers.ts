@@ -43,7 +43,7 @@ export class ExcessTokenOffers {
   ): CollectionExcessTokensRewardModel =>
     new CollectionExcessTokensRewardModel(type, this.selectRewardThreshold(entries, balance)?.quantity);
 
-  /** The lowest that the balance does not exceed. The highest also serves whoever has more. */
+  /** The lowest that the balance does not exceed. The highest also serves players who have more. */
   readonly selectRewardThreshold = (entries: readonly RewardThreshold[], balance: number): RewardThreshold | null => {
     if (entries.length === 0) this.loggingService.error('CollectionsStore Empty excess tokens reward configuration');
     const sorted = entries.toSorted((a, b) => a.excess_tokens_upper_threshold - b.excess_tokens_upper_threshold);

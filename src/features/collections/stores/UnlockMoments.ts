@@ -83,7 +83,7 @@ export class UnlockMoments {
     if (isSamePlayer()) this.awaited = '';
   }
 
-  /** The screen opens: whoever comes back later finds the prize as it is. */
+  /** The screen opens: players who come back later find the prize as it is. */
   visit(collection: CollectionModel): void {
     const { Locked, Unlocked } = CapstoneAnimationState;
     this.visited = collection.id;

@@ -16,8 +16,8 @@ interface Follow extends Pick<DynamicPopupRequest, 'group' | 'force' | 'uniqueKe
 }
 
 /**
- * Shows what follows something that the player has done a moment ago, when its turn comes among the popups. Whoever plays
- * by then sees it when they are home. Settles when it is over, and never for a player who has gone.
+ * Shows what follows something that the player has done a moment ago, when its turn comes among the popups. A player who
+ * is on a board by then sees it at home. Settles when it is over, and never for a player who has gone.
  */
 export async function showInTurn({ group, force = false, uniqueKey, show }: Follow): Promise<void> {
   const navigation = DependencyContainer.get(ServiceTypes.Navigation);

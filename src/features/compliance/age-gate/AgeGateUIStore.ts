@@ -21,7 +21,7 @@ export class AgeGateUIStore extends InjectableBase {
   /** The earliest date of birth that the answer allows, empty for none. */
   @serialisable() @observable accessor minDOB = '';
   @serialisable() @observable accessor maxDOB = '';
-  /** Signing out is no way round the gate: until then it stays closed, whoever signs in. By the server's clock. */
+  /** Signing out is no way round the gate: until then it stays closed, also for other players. By the server's clock. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor tooYoungUntil: number | undefined;
 
   @observable accessor dialogTypeLastShown = '';

@@ -31,7 +31,7 @@ const {
 
 /** The first system that asks. */
 const kFirstSystem = 14;
-/** How long a refusal holds before the app mentions it, whoever plays by then. */
+/** How long a refusal holds before the app mentions it, also for the next player. */
 const kPauseAfterRefusal = 30 * kDayInMillis;
 
 const loadDialogs = () => loadedWithTexts(import('./trackingDialogs'));

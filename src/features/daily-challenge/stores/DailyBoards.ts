@@ -147,7 +147,7 @@ export class DailyBoards {
     dailyChallengeBridge()?.showGame?.(JSON.stringify(board));
     DailyChallengeTaxonomy.trackFeatureClick(context, { value: boardIndex });
     DailyChallengeTaxonomy.trackQueueSize(dailyChallengeGames.length, context);
-    // Whoever comes from the board of another day has just seen more points.
+    // A player who comes from the board of another day has just seen more points.
     if (context === DailyChallengeSurfacingContext.Gameboard && this.lastPoints > 0) {
       void DependencyContainer.get(ScreenStoreTypes.DailyChallenge).tellNewDay(this.lastPoints);
     }

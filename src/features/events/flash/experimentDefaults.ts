@@ -8,7 +8,7 @@ export const experimentDefaults = {
     inline_notifs_enabled: true,
     /** Shows what is in the reward rather than its package. */
     show_reward_contents: false,
-    /** Shares of the goal, rising: whoever passes one is told how far they are. */
+    /** Shares of the goal, rising: players who pass one are told how far they are. */
     inline_notifs_progress_thresholds: [0.25, 0.5, 0.75] as readonly number[],
   },
 };

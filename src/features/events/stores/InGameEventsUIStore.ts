@@ -42,7 +42,7 @@ export class InGameEventsUIStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     this.eventEmitterService.addListener(AppLifeCycleEvent.Background, () => {
-      // Whoever closes the app on the tab has been there, too.
+      // A player who closes the app on the tab has been there, too.
       if (!this.isOpen) return;
       this.markAllSeen();
       void this.localStorageService.flush();

@@ -15,7 +15,7 @@ export const FriendList = observer(function FriendList() {
   return <FriendSections sections={sections} fromScreen={Taxonomy.social} />;
 });
 
-/** All friends from A to Z. Whoever has none yet can invite somebody. */
+/** All friends from A to Z. Players without friends can invite somebody. */
 export const AllFriendsList = observer(function AllFriendsList() {
   const sections = useComputed(DependencyContainer.get(ScreenStoreTypes.AllFriends), store =>
     inAlphabet(store.sections),

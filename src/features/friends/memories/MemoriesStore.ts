@@ -191,7 +191,7 @@ export class MemoriesStore extends InjectableBase {
     if (!isOptedIn) runInAction(() => (this.currentMemories = new MemoriesModel()));
   };
 
-  /** The two play again, whoever began it and on whichever device. */
+  /** The two play again, whichever of them began it, on any device. */
   private get isReunited(): boolean {
     const { id, user_id } = this.currentMemories;
     return Boolean(id) && this.gameStore.hasActiveGameWithUser(user_id);

@@ -138,7 +138,7 @@ export class InboxStore extends InjectableBase {
     this.written = new Map([...this.written].filter(([id]) => !id.startsWith(kSamplePrefix)));
   }
 
-  /** From the oldest to the newest. Whoever else may have written there is not heard. */
+  /** From the oldest to the newest. What others may have written there does not count. */
   private messagesOf(conversationId: string): readonly InboxMessageModel[] {
     const { systemPlids } = this;
     const sent = this.conversationStore.conversations.get(conversationId)?.conversationMessages ?? [];

@@ -4,7 +4,7 @@ import { createContext } from 'react';
 interface View {
   readonly offset: number;
   readonly height: number;
-  /** Where the row lies in the list; nothing for whoever has none. */
+  /** Where the row lies in the list; nothing for players without one. */
   readonly row: { readonly offset: number; readonly length: number } | undefined;
 }
 

@@ -30,7 +30,7 @@ export interface LeaderboardAnswer {
   readonly error_data?: Readonly<Record<string, Readonly<Record<string, { readonly code?: number }>>>>;
 }
 
-/** Whoever was asked about stands on no board of that period. */
+/** The player stands on no board of that period. */
 export const kNoLeaderboard = 303;
 
 export const errorCodeOf = ({ error_data }: LeaderboardAnswer, name: string, id: number | string): number =>

@@ -2,7 +2,7 @@ import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
 
 const kShown = 3;
 
-/** Three rows with the player in the middle, as far as the board reaches; none for whoever is not on it. */
+/** Three rows with the player in the middle, as far as the board reaches; none where the player is not on it. */
 export function nearbyRows(
   users: readonly LeaderboardUserModel[],
   playerId: number | undefined,

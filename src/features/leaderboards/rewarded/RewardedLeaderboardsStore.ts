@@ -95,7 +95,7 @@ export class RewardedLeaderboardsStore extends InjectableBase {
       object: this,
       type: WhirraCommandiPubType.hubixGameMessage,
       onResponse: ({ data, event }: GameMessage) => event === 'moveAdd' && data && this.handleMoveCreateEvent(data),
-      // The player may have moved on another device. Whoever looks at the board asks.
+      // The player may have moved on another device. An open board asks for the news itself.
       afterGap: () => this.weeks.noteDeed(),
     });
     this.weeks.follow();
@@ -167,7 +167,7 @@ export class RewardedLeaderboardsStore extends InjectableBase {
       this.variables,
     );
 
-  /** What the player lacks to the last place that brings something; 0 for whoever is there, or on no board. */
+  /** What the player lacks to the last place that brings something; 0 for players who have it, or are on no board. */
   @computed get pointsToReward(): number {
     const { currentUser, rankRewards } = this;
     const last = this.currentLeaderboard?.users[rankRewards.length - 1];

@@ -114,7 +114,7 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
     return this.leaderboardsStore.shouldShowRewards && !this.hasSeenRewardsFtueTooltip;
   }
 
-  /** Only results call: the board explains itself to whoever comes. */
+  /** Only results call: the board explains itself when it is opened. */
   @computed get tabBadgeCount(): ExplainedValue<number> {
     const sum = new ExplainedNumberValueFactory();
     if (!this.initialized) return sum.create();

@@ -12,7 +12,7 @@ interface PeriodRequest {
 interface BoardRequest extends PeriodRequest {
   /** Whose board it is: a player's account id, or a club's id. */
   readonly userPlid: number;
-  /** The first rank wanted, from 0; without it the rows lie around whoever the board is for. */
+  /** The first rank wanted, from 0; without it the rows lie around the player for whom the board is asked. */
   readonly rank?: number;
   readonly before?: number;
   /** 1 for the period before the one that runs. */

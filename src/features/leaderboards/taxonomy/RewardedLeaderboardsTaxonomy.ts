@@ -11,7 +11,7 @@ export const RewardedLeaderboardsTaxonomyConsts = {
 
 const kingdom = 'rewarded_leaderboard';
 
-/** What players do on the week's board. Whoever is on none has neither rank nor score. */
+/** What players do on the week's board. Players who are on none have neither rank nor score. */
 export class RewardedLeaderboardsTaxonomy {
   static trackLeaderboardEntry = (
     rank: number | undefined,

@@ -2,10 +2,10 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import type { UserGroup } from '@/features/players';
 
-/** Whoever is still unknown after as many has left the game. */
+/** Players who are still unknown after as many have left the game. */
 const kAttempts = 5;
 
-/** Whoever is on a board: it only has their accounts. */
+/** The players of a board, which itself only has their accounts. */
 export class BoardPlayers {
   private latest: readonly number[] = [];
 

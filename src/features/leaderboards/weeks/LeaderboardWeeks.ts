@@ -14,7 +14,7 @@ interface WeekRules extends BoardQuestion {
   readonly areResultsWanted: () => boolean;
 }
 
-/** A weekly board from one week to the next, in step with the server. Whoever keeps it calls `follow` once. */
+/** A weekly board from one week to the next, in step with the server. Its owner calls `follow` once. */
 export class LeaderboardWeeks {
   readonly boards: WeekBoards;
   @observable private accessor deeds = 0;

@@ -21,7 +21,7 @@ type Place = 'current' | 'previous' | 'info';
 export class WeekBoards {
   @observableRef accessor current: LeaderboardModel | null = null;
   @observableRef accessor previous: LeaderboardModel | null = null;
-  /** Of the running week, for whoever is not on the board. */
+  /** Of the running week, for players who are not on the board. */
   @observableRef accessor info: LeaderboardInfoModel | null = null;
 
   private asked = 0;
@@ -102,7 +102,7 @@ export class WeekBoards {
       else {
         const told = new Board();
         told.update(answer, name);
-        // Whoever shows a week goes on showing it when the next one begins.
+        // Screens that show a week go on showing it when the next one begins.
         if (this[place]?.id === told.id) this[place]?.update(answer, name);
         else (this as unknown as Record<Place, Board>)[place] = told;
       }

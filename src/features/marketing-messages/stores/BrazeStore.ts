@@ -10,7 +10,6 @@ import { kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { mayTellOthers, otherCompany } from '@/features/compliance';
 import { sha1Hex } from '@/net/request/sha1Hex';
-import type { MarketedClub } from '../neighbours';
 import {
   type AttributeValue,
   CustomEventTypes,
@@ -18,7 +17,7 @@ import {
   type EventProperties,
   type RNBraze,
 } from '../services/RNBraze';
-import { buildGuildData } from './buildGuildData';
+import { buildGuildData, type MarketedClub } from './buildGuildData';
 
 const kTag = 'BrazeStore';
 const kLongestText = 255;

@@ -3,10 +3,24 @@ import type { Resolved } from '@/core/container/Token';
 import type { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { ServiceTypes } from '@/core/container/ServiceTypes';
 import { UserGroup } from '@/features/players';
-import type { MarketedClub } from '../neighbours';
 import type { EventProperties } from '../services/RNBraze';
 
 type Users = Resolved<typeof DomainStoreTypes.User>;
+
+/** What is read of a club. */
+export interface MarketedClub {
+  readonly guildId: number | string;
+  readonly name: string;
+  readonly countryCode: string;
+  readonly guildIcon: unknown;
+  readonly memberCount: number;
+  readonly inviteStatus: unknown;
+  /** Nothing before the whole club has been fetched. */
+  readonly members?: readonly unknown[] | undefined;
+  /** `playerId` is an account id. */
+  readonly guildCreator?: { readonly playerId: string } | null;
+  updateFromGuildFullData(data: unknown): void;
+}
 
 /** A club as the marketing service hears of it. */
 export async function buildGuildData(club: MarketedClub, userStore: Users): Promise<EventProperties> {

@@ -39,7 +39,7 @@ export interface RollResult {
   readonly debug: Readonly<Record<string, RollNote>>;
 }
 
-/** Letters that many words have: whoever is to get points for certain gets them on these first. */
+/** Letters that many words have: players who are to get points for certain get them on these first. */
 const preferredLetters = ['E', 'A', 'R', 'S', 'T'];
 const kFallbackLanguage = 'en';
 

@@ -127,7 +127,7 @@ export class PartyStore extends InjectableBase {
     if (pause < this.configStore.getNumber('PartiesActivePollingTime') * kSecondInMillis) await this.findDuel();
   }
 
-  /** Follows a duel that the player is in, whoever knows of it: another device, or a server whose answer got lost. */
+  /** Follows a duel that the player is in, also one that only another device knows of, or the server after a lost answer. */
   async findDuel(): Promise<void> {
     const { party, playerId, session } = this;
     if (party && PartyUtils.isRunning(party)) return this.fetchParty();

@@ -7,7 +7,7 @@ import { findSeason } from '../neighbours';
 import { isToPlay, keyOfGoal, type GameboardGoals } from './GameboardGoals';
 import type { LinkedGoal } from './LinkedGoal';
 
-/** Whoever has looked at the goals over the board, or was reminded of one, needs no reminder for a while. */
+/** A player who has looked at the goals over the board, or was reminded of one, needs no reminder for a while. */
 const kReminderCooldown = kDayInMillis;
 
 const popupEvents = () => DependencyContainer.find(ScreenStoreTypes.PopupEvents);

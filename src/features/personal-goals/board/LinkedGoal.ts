@@ -15,7 +15,7 @@ export class LinkedGoal {
     this.goal = goal;
   });
 
-  /** Whoever stays at home has given it up. */
+  /** A player who stays at home has given it up. */
   readonly handleRoute = (route: NavigationRouteName | undefined): void => {
     clearTimeout(this.deeplinkDataResetTimer);
     if (route !== NavigationRouteName.GameList || !this.goal) return;

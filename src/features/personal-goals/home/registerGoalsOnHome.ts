@@ -8,7 +8,7 @@ import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/Schedule
 
 const PersonalGoalsHudCellPart = featurePart('PersonalGoalsHudCell', () => import('./PersonalGoalsHudCell'));
 
-/** Where a season runs, its tour shows them. Whoever has had one knows them. */
+/** Where a season runs, its tour shows them. Players who have had one know them. */
 function shouldIntroduceGoals(): boolean {
   const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
   const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);

@@ -2,7 +2,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
 import type { ProfileModel } from '../models/ProfileModel';
 
-/** Puts a list of badges, as servers send it, onto the profile of whoever has them. */
+/** Puts a list of badges, as servers send it, onto the profile of their owner. */
 export function recordBadges(profile: ProfileModel, badges: unknown): void {
   const badgeStore = DependencyContainer.find(DomainStoreTypes.Badge);
   if (badgeStore) return badgeStore.mergeBadgeUserData(profile, badges);

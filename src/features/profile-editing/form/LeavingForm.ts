@@ -8,7 +8,7 @@ import type { EditProfileForm } from './EditProfileForm';
 import { askToCorrect, askToSave, askToVerify, tellNotSaved, type SaveResult } from './leavingDialogs';
 import { saveProfile } from './saveProfile';
 
-/** The way out of the form: whoever has changed something decides what becomes of it. */
+/** The way out of the form: players who have changed something decide what becomes of it. */
 export class LeavingForm {
   /** Nothing is left to decide: the screen may go. */
   private mayLeave = false;

@@ -18,7 +18,6 @@ export const FramedPlayer = observer(function FramedPlayer({ goods, size }: Fram
       user={loggedInUser}
       size={size}
       includeFrame={false}
-
       includePresence={false}
       customFrameUri={uri ? { uri } : undefined}
     />

@@ -200,8 +200,8 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   readonly handleRewardFlow = (): Promise<boolean> => this.lastWeek.show();
 
   /**
-   * Last week's result comes before a game, but for whoever plays it for the first time: theirs waits in the lobby's
-   * strip. False: the player has gone elsewhere meanwhile.
+   * Last week's result comes before a game. Before the player's first game of a kind it waits in the lobby's strip. False:
+   * the player has gone elsewhere meanwhile.
    */
   async showResultsBefore({ gameType }: QuickPlayGameModel): Promise<boolean> {
     const { shouldShowResults } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
@@ -234,7 +234,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
     if (goesOnElsewhere()) return;
     const { showTicketTimer } = await dialogs();
     if (this.navigationService.currentRoute !== NavigationRouteName.QuickPlayEvents) return;
-    // Whoever comes back to a game has no time for it.
+    // A player who comes back to a game has no time for it.
     if (this.gameStart.isGameRunning) return;
     QuickPlayEventsTaxonomy.trackTicketTimerFTUEViewed(taxonomyFrom);
     await showTicketTimer();

@@ -51,7 +51,7 @@ export class DrawerTips extends InjectableBase {
     );
   }
 
-  /** Whoever has long played knows the drawer, also on a device that has not seen them yet. */
+  /** Players of long standing know the drawer, also on a device that is new to them. */
   private get isNewPlayer(): boolean {
     const joined = this.userStore.loggedInUser?.startDate.getTime() ?? 0;
     return TimeUtils.serverNow(kHourInMillis) - joined < kNewFor;

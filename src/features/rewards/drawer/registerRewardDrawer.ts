@@ -7,8 +7,12 @@ import { kDrawerRank } from './isDrawerReplaced';
 import { registerReminders } from './registerReminders';
 
 const RewardDrawerPart = featurePart('RewardDrawer', () => import('./RewardDrawer'));
-const BoxSection = featurePart<object>('MysteryBoxSection');
-const CalendarSection = featurePart<object>('DailyLoginSection');
+const BoxSection = featurePart<object>('MysteryBoxSection', async () => ({
+  default: (await import('./MysteryBoxSection')).MysteryBoxSection,
+}));
+const CalendarSection = featurePart<object>('DailyLoginSection', async () => ({
+  default: (await import('../calendar/CalendarInDrawer')).CalendarInDrawer,
+}));
 
 const kButton = 40;
 
@@ -18,8 +22,6 @@ const boxes = () => DependencyContainer.find(DomainStoreTypes.MysteryBox)?.uncla
 
 /** The drawer on home, and the two sections that this feature has for it. */
 export function registerRewardDrawer(): void {
-  BoxSection.register(async () => ({ default: (await import('./MysteryBoxSection')).MysteryBoxSection }));
-  CalendarSection.register(async () => ({ default: (await import('../calendar/CalendarInDrawer')).CalendarInDrawer }));
   headsUpCards.register({
     rank: kDrawerRank,
     isEnabled: () => (drawer()?.sections.length ?? 0) > 0,

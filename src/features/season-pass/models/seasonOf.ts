@@ -3,7 +3,7 @@ import { PersonalDooberEventChallengeModel } from './PersonalDooberEventChalleng
 
 const known = new WeakMap<PersonalChallengeModel, PersonalDooberEventChallengeModel>();
 
-/** One for each record, so that whoever asks twice gets the same. */
+/** One for each record: a second call answers the same object. */
 export function seasonOf(record: unknown): PersonalDooberEventChallengeModel | null {
   if (!(record instanceof PersonalChallengeModel)) return null;
   const season = known.get(record) ?? new PersonalDooberEventChallengeModel(record);

@@ -135,7 +135,7 @@ export class SeasonNotices {
     this.schedule(isVip ? Type.EndingSoonVIP : Type.EndingSoon, times);
   }
 
-  /** For whoever has not come back for a while. */
+  /** For players who have not come back for a while. */
   private tryScheduleReminderNotification(): void {
     this.cancel(Type.Reminder);
     this.cancel(Type.ReminderVIP);

@@ -37,7 +37,7 @@ import './texts/saleTexts';
 const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 const show = (dialog: ReactElement) => dialogUIStore().show(() => dialog);
 
-/** Runs `cancel` once the offer has gone without a purchase, whoever has closed it. */
+/** Runs `cancel` once the offer has gone without a purchase, however it was closed. */
 function offer<Choice extends unknown[]>(
   buy: (...choice: Choice) => unknown,
   cancel: () => unknown,
@@ -151,7 +151,7 @@ export async function celebratePass(
   await dialog?.whenDismissed;
 }
 
-/** To where the player sees what has changed. Goals open before their eyes: whoever comes from there stays. */
+/** To where the player sees what has changed. Goals open before their eyes: players who come from there stay. */
 export async function leadOn(origin: PassOrigin): Promise<void> {
   const { seasonpassPremiumPurchaseDialog, sochalEOGScreen, sochalLadder } = SoloChallengeFeatureTaxonomy;
   const ladderOrigins: readonly PassOrigin[] = [

@@ -14,7 +14,7 @@ interface Kept {
 
 /** Milliseconds until the path has come to rest. */
 const kPause = 500;
-/** Whoever wants the VIP rewards may have left the path before it was there. */
+/** The player may have left the path before it was there. */
 const kPatience = 5 * kSecondInMillis;
 
 const loadTour = () => loadedWithTexts(import('./playTour'));

@@ -28,7 +28,7 @@ type IsWanted = () => boolean;
 async function show(isWanted: IsWanted, step: () => ReactNode): Promise<boolean> {
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   await when(() => !dialogUIStore.isShowingDialog);
-  // Whoever leaves takes all dialogs away.
+  // Leaving the screen takes all dialogs away.
   if (!isWanted()) return false;
   const dialog = dialogUIStore.show(step, { blockerType: BlockerType.None });
   await dialog.whenDismissed;

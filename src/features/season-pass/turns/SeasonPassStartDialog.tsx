@@ -14,7 +14,7 @@ interface SeasonPassStartDialogProps {
   onLater: () => void;
 }
 
-/** A season has begun. Whoever goes to the offer leaves it as the dialog's result. */
+/** A season has begun. Where the player goes to the offer, that is the dialog's result. */
 export const SeasonPassStartDialog = observer(function SeasonPassStartDialog({
   showPurchaseCta,
   onLater,

@@ -51,7 +51,7 @@ export async function showSeasonEndDialog(): Promise<void> {
   const end = endOfLastSeason();
   await dialogUIStore().show(() => <SeasonPassEndDialog {...end} />).whenDismissed;
   if (!isSamePlayer()) return;
-  // Whoever closes the app instead of the dialog is told again.
+  // A player who closes the app instead of the dialog is told again.
   season().markSeasonEnded(end.season);
   screens().turns.resetSeenEndingSoonDialog();
   if (screens().turns.shouldShowSeasonStart) {
@@ -79,13 +79,13 @@ export async function showSeasonStartDialog(openScreenAfter: boolean, source: st
   if (makersDialog) isPathNext &&= !(await showMakersDialog(makersDialog));
   else isPathNext = await showOwnDialog(isFirst, isPathNext);
   if (isFirst && !turns.isNuxFtueEnabled && isSamePlayer()) await showInfoDialog(true);
-  // Whoever has bought something has been led there.
+  // A player who has bought something has been led there.
   const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
   const isThere = currentRoute === NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen;
   if (isPathNext && !isThere && isSamePlayer()) await screens().showScreenWithSeasonPassTab(undefined, source);
 }
 
-/** Answers whether the path opens next: not for whoever puts it off, and after a look at the offer, which it would close. */
+/** Answers whether the path opens next: not when the player puts it off, nor after a look at the offer, which it would close. */
 async function showOwnDialog(isFirst: boolean, opensPath: boolean): Promise<boolean> {
   const { hasVIPForCurrentSeason } = season();
   const isOn = DependencyContainer.get(DomainStoreTypes.Optimization)

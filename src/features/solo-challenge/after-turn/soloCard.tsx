@@ -37,7 +37,7 @@ interface AfterTurnSoloChallengeData {
   readonly currentMastery: number;
   readonly goal: SoloGoal;
   readonly goalIndex: number;
-  /** The box for whoever wins. */
+  /** The box for the winner. */
   readonly mysteryBoxIdentifier: string | undefined;
   /** Until the next game is free, in milliseconds. */
   readonly timeRemaining: number;

@@ -19,7 +19,7 @@ import '../texts/soloChallengeTexts';
 
 type OutOfMovesProps = SoloBoardDialogs['SoloChallengeDesperateBuyDialog']['props'];
 
-/** The last move is played: one more for coins, or the end. Whoever closes it decides later. */
+/** The last move is played: one more for coins, or the end. Players who close it decide later. */
 const SoloChallengeDesperateBuyDialog = observer(({ gameId }: OutOfMovesProps) => {
   const dialogController = useDialogController();
   const [isPaying, setPaying] = useState(false);

@@ -58,7 +58,7 @@ interface NextBotProps extends GoalOnLadder {
   series: SoloChallengeUIStore;
 }
 
-/** Whoever has too few tickets sees their number, which leads to more. */
+/** Players with too few tickets see their number, which leads to more. */
 const TimeOrTickets = observer(function TimeOrTickets({ goal, series }: NextBotProps) {
   const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
   const { currentChallengeSequence, isSoloSeriesEnergyEnabled } = series.soloChallengeStore;

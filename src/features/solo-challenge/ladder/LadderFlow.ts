@@ -110,7 +110,7 @@ export class LadderFlow {
   private turnToNews(): void {
     const { scene, tabWithNews } = this;
     if (tabWithNews >= 0) runInAction(() => (scene.selectedTab = tabWithNews));
-    // Whoever has just completed a ladder is led on to the next one. Later it can be looked at.
+    // A player who has just completed a ladder is led on to the next one. Later it can be looked at.
     this.latestScrolledToLadderIndex = scene.hasNewWin ? scene.selectedTab : scene.sequence.latestUnlockedLadderIndex;
   }
 

@@ -77,7 +77,7 @@ const TokensOfLadder = observer(function TokensOfLadder({ store }: Pick<LadderWa
   );
 });
 
-/** The pass fills tokens up to a number; whoever has more sees the balance alone. */
+/** The pass fills tokens up to a number; players who have more see the balance alone. */
 const SoloChallengeTokensWallet = observer(({ count }: { readonly count: number }) => {
   const cap = DependencyContainer.find(DomainStoreTypes.SeasonPass)?.passPerks.soloChallengeTokenCap ?? 0;
   return (

@@ -41,7 +41,7 @@ export const byStars = (one: SoloGoal, other: SoloGoal): number => starsOf(one) 
 
 const isTop = ({ rewards }: SoloGoal): boolean => rewards.claimables.length > 0;
 
-/** A ladder of bots: whoever beats one may play against the next. It keeps nothing itself. */
+/** A ladder of bots: players who beat one may play against the next. It keeps nothing itself. */
 export class SoloChallenge {
   constructor(readonly challengeModel: ChallengeModel) {}
 

@@ -110,7 +110,7 @@ export class GameCreation {
     let game: GameModel | undefined;
     try {
       game = await requestSoloGame({ goal, ladder });
-      // Whoever has paid one knows that games cost tickets.
+      // A player who has paid one knows that games cost tickets.
       if (game && cost > 0) DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon).markExplained('tickets');
       if (game && this.isBalanceUnsure) void this.energyStore.fetchEnergy();
       this.isBalanceUnsure = false;

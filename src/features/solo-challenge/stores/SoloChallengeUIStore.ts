@@ -206,7 +206,7 @@ export class SoloChallengeUIStore extends InjectableBase {
     return this.begin(goalIndex, ladder, (own, goal) => this.paidGames.withFilm(own, goal));
   }
 
-  /** Leads whoever has too few tickets to more. True when there are enough, and the player still wants to play. */
+  /** Leads players with too few tickets to more. True when there are enough, and the player still wants to play. */
   async getTicketsFor(goal: SoloGoal, ladder: SoloChallenge, taxonomyFrom: string): Promise<boolean> {
     if (!this.checkNetwork()) return false;
     if (this.creation.hasTicketsFor(goal, ladder)) return true;
@@ -219,7 +219,7 @@ export class SoloChallengeUIStore extends InjectableBase {
     return false;
   }
 
-  /** Whoever has too few tickets is led to more first. */
+  /** Players with too few tickets are led to more first. */
   createGameAfterEnergySpend(goalIndex: number, taxonomyFrom: string, ladder: Ladder = this.currentLadder): Created {
     return this.begin(goalIndex, ladder, async (own, goal) => {
       if (!(await this.getTicketsFor(goal, own, taxonomyFrom))) return undefined;

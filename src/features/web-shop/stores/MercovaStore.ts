@@ -91,7 +91,7 @@ export class MercovaStore extends InjectableBase {
     const visit = visitOf(link);
     if (!visit) return this.refuse(badURL, 'handleStoreOpenLink badURL');
     const isSamePlayer = this.localStorageService.samePlayer();
-    // Anybody can write such a link, and whoever holds its visit is signed in by it.
+    // Anybody can write such a link, and its visit signs in any browser that has it.
     const { askToVisitShop } = await loadedWithTexts(import('../dialogs/askToVisitShop'));
     if (!(await askToVisitShop())) return;
     const token = await this.mercovaService.getMercovaToken();

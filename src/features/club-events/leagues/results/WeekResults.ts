@@ -99,7 +99,7 @@ export class WeekResults {
     } catch (error) {
       log('handleRewardFlow had error: ', error);
     } finally {
-      // Whoever has left begins another visit.
+      // A player who has left begins another visit.
       const hasStopped = !isOver && isHubInFront();
       if (isSamePlayer()) runInAction(() => ([this.isShowing, this.hasStopped] = [false, hasStopped]));
     }

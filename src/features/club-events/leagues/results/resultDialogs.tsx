@@ -59,7 +59,7 @@ export async function showResults({ film, reward, summary }: Results): Promise<b
   return hasPressed;
 }
 
-/** Goods first, then the box. The last button leads to the new week. Whoever goes elsewhere meanwhile sees no more of it. */
+/** Goods first, then the box. The last button leads to the new week. It ends when the player goes elsewhere. */
 export async function showRewards(reward: ClubReward, summary: Summary, isDebug: boolean): Promise<void> {
   const { coin_products = [], package_products = [], package_thumbnail } = reward;
   const finish = () => !isDebug && showLeague();

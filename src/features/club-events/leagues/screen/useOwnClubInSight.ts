@@ -7,7 +7,7 @@ import type { LeagueItem, LeagueRows } from './LeagueRows';
 /** In milliseconds. */
 const kPause = 500;
 
-/** Brings the player's club into the middle of the board, once. Whoever has scrolled by themselves is left alone. */
+/** Brings the player's club into the middle of the board, once. Once the player has scrolled, the list stays where it is. */
 export function useOwnClubInSight({ ownIndex, places }: LeagueRows) {
   const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard);
   const list = useRef<FlatList<LeagueItem>>(null);

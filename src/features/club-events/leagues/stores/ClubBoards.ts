@@ -144,7 +144,7 @@ export class ClubBoards {
       return told;
     }
     if (isOld) return this.own;
-    // Whoever shows this week goes on showing it.
+    // Screens that show this week go on showing it.
     if (this.own?.start_time === told.start_time) this.own.update(answer, name);
     this.takeOwn(this.own?.start_time === told.start_time ? this.own : told, asked, news);
     return this.own;

@@ -41,7 +41,7 @@ export class LeagueDocuments {
   readonly demotionZone = (tier: string): number =>
     this.tiers.includes(tier) && tier !== this.tiers[0] ? (this.leagues?.zones[tier]?.down ?? kMovingClubs) : 0;
 
-  /** Whoever has come up into this tier has played in its league before. */
+  /** A club that has come up into this tier has played in its league before. */
   readonly sameLeagueTierPromotion = (tier: string): boolean =>
     getLeagueFromTier(this.tiers[this.tiers.indexOf(tier) - 1]) === getLeagueFromTier(tier);
 

@@ -51,7 +51,7 @@ export class Rollover {
     });
   };
 
-  /** Whoever asks during an attempt waits for that one. */
+  /** Calls during an attempt wait for that one. */
   private tryOnce(): Promise<void> {
     const attempt = (this.attempt ??= this.rollOver().finally(() => {
       if (this.attempt === attempt) this.attempt = undefined;

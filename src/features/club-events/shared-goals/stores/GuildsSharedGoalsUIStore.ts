@@ -98,7 +98,7 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
 
   // The week
 
-  /** Whoever looks at their goals begins the club's new week, once it is due. */
+  /** A look at the goals begins the club's new week, once it is due. */
   readonly setupRolloverReactions = (): void => {
     this.tearDownRolloverReactions();
     const isDue = () => {

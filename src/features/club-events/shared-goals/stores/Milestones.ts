@@ -11,7 +11,7 @@ interface MilestoneState {
   readonly isMissed: boolean;
 }
 
-/** How each milestone stands for the player: worked out once for each change, whoever asks. */
+/** How each milestone stands for the player: worked out once for each change. */
 export class Milestones {
   constructor(
     private readonly goal: { readonly sharedGoalData: SharedGoalData | undefined },

@@ -122,7 +122,7 @@ export class Purchases {
     }
   }
 
-  /** Whoever has gone on meanwhile hears of it as soon as nothing else is in front. */
+  /** A player who has gone on meanwhile hears of it as soon as nothing else is in front. */
   private tell(loading: ContentSurfacingController, { itemKey }: StoreItem, show: () => Promise<unknown>): void {
     if (!hasGoneOn(loading)) return void show().catch((error: unknown) => log('handlePurchaseSuccess', error));
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
@@ -154,7 +154,7 @@ export class Purchases {
       isRefused = isRefusal(error);
     }
     economy().refreshInventory();
-    // What is sold once is also refused to whoever has just bought it on another device.
+    // What is sold once is also refused to a player who has just bought it on another device.
     if (isRefused && isSoldAgain(itemData)) return PurchaseFailure.Refused;
     if (!(await isPurseKnown())) return isRefused ? PurchaseFailure.Refused : PurchaseFailure.Unknown;
     if (await hasArrived(itemData, purseBefore)) return { sale: undefined };

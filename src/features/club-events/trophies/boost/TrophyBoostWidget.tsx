@@ -41,7 +41,7 @@ export const TrophyBoostWidget = observer(function TrophyBoostWidget({
   const isOn = boostState !== BoostState.Inactive;
   const [light] = useState(() => new Animated.Value(Number(isOn)));
   const [pop] = useState(() => new Animated.Value(1));
-  // Whoever sees the widget knows of the boost.
+  // A player who sees the widget knows of the boost.
   useEffect(() => screens.markBoostSeen(), [screens, trophyBoostExpiration]);
   useEffect(() => {
     const fade = Animated.timing(light, { toValue: Number(isOn), duration: 300, useNativeDriver: true });

@@ -51,7 +51,7 @@ export class GuildsTrophyUIStore extends InjectableBase {
     this.flight = undefined;
   }
 
-  /** Trophies fly into their counter. Whoever goes on afterwards waits for `whenDismissed`, which always settles. */
+  /** Trophies fly into their counter. Callers that go on afterwards wait for `whenDismissed`, which always settles. */
   readonly showHUD = (props: TrophyWalletHudProps): ContentSurfacingController =>
     (this.flight = showLoaded(() => import('../flight/TrophyWalletHud'), props, {
       blockerType: BlockerType.None,

@@ -76,14 +76,14 @@ const FromMember = observer(function FromMember({ message, isFirst, isLast }: Fr
   );
 });
 
-/** Whoever the app does not know, or has blocked the player, shows no picture. */
+/** Members whom the app does not know, or who have blocked the player, show no picture. */
 const Face = observer(function Face({ accountId }: { accountId: number }) {
   const userStore = DependencyContainer.get(DomainStoreTypes.User);
   const { isPlayerInGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const { showGuildUserContextMenu } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const user = userStore.getUserByPlid(accountId);
   const openMenu = (member: UserModel) =>
-    // Whoever has left the club has no menu.
+    // Former members have no menu.
     isPlayerInGuild(member.vantrel_account_id) ? showGuildUserContextMenu(member) : showPlayerCards.get()?.([member]);
   if (!user) return <ProfilePic nameInitial="?" size={AvatarSize.XSmall} />;
   if (userStore.currentUser.blocked_by_users?.includes(user.id)) {

@@ -9,7 +9,7 @@ interface ScreenNavigation {
   goBack(): void;
 }
 
-/** The way out of a club's form: whoever goes back with changes decides what becomes of them. */
+/** The way out of a club's form: players who go back with changes decide what becomes of them. */
 export class WayOut {
   private isFree = false;
   private isAsking = false;

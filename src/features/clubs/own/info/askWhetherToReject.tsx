@@ -5,7 +5,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { ClubDialog } from '../../controls/ClubDialog';
 import '../texts/ownTexts';
 
-/** Explains what a refusal means. Whoever closes the dialog has not refused anybody. */
+/** Explains what a refusal means. Closing the dialog refuses nobody. */
 export async function askWhetherToReject(): Promise<boolean> {
   const rest = DependencyContainer.get(DomainStoreTypes.Config).getNumber('GuildsJoinRequestRejectedCooldown');
   const controller = DependencyContainer.get(ScreenStoreTypes.Dialog).show<boolean>(() => (

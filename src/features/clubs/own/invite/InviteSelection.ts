@@ -96,7 +96,7 @@ export class InviteSelection {
     return [...(searchedUser ? [searchedUser] : []), ...friends].filter(user => !this.isMember(user));
   }
 
-  /** Whoever was found by name comes first. */
+  /** Players who were found by name come first. */
   @computed private get uninvitedUsers(): readonly UserModel[] {
     const found = this.playersOf(this.selectedSearchUsers);
     const others = this.userStore.friends.filter(friend => !found.includes(friend));

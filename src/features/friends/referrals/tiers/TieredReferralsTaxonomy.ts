@@ -10,7 +10,7 @@ export class TieredReferralsTaxonomy {
   static trackCell = (isPressed = false) =>
     countTiers({ phylum: 'cell', class: isPressed ? Taxonomy.clicked : Taxonomy.viewed });
 
-  /** `friend` is the account id of whoever is invited, if anybody is named. */
+  /** `friend` is the account id of the invited player, if one is named. */
   static trackInviteSent = (target: string, friend?: string) =>
     countTiers({ phylum: 'invite', class: 'sent', family: target, ...(friend && { genus: friend }) });
   static trackInviteDialogViewed = (friend?: string) =>

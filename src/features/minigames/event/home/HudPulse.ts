@@ -80,7 +80,7 @@ export class HudPulse {
     this.running.start(() => fade.setValue(0));
   };
 
-  /** Whoever has earned flips in a game finds them at once. */
+  /** Players who have earned flips in a game find them at once. */
   private readonly handleNavigation = (route?: NavigationRouteName, previous?: NavigationRouteName): void => {
     const event = this.store.hudButtonMinigameEvent;
     if (route === Gameboard && event && !event.hasResource) this.hasPreviouslyEnteredGameWithNoResource = true;

@@ -14,7 +14,6 @@ import type { MinigameEventsProgressBarHandle } from '../../earning/meter/Miniga
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import { showTourTooltip } from '../../tours/showTourTooltip';
-import { findBoards } from '../neighbours';
 import { isBannerNew } from './collectionOf';
 import { isUnlockDue } from './stageOf';
 
@@ -138,18 +137,18 @@ export class LandingVisit {
 
   /** What the server knows of the stage by now. */
   private async refreshMinigameEventsStage(): Promise<void> {
-    const refresh = findBoards()?.refreshMinigameEventsStageIfChanged(this.challengeId);
+    const boards = DependencyContainer.get(DomainStoreTypes.MinigameEventsGame);
+    const refresh = boards.refreshMinigameEventsStageIfChanged(this.challengeId);
     // The player may have come further on another device.
     await (refresh ?? DependencyContainer.get(DomainStoreTypes.MinigameEvents).refreshMinigameEvents(true));
   }
 
   /** The player can go on once it is there. The next one comes late at times, or not at the first try. */
   private insistOnBoard(isHere: () => boolean): void {
-    const boards = findBoards();
-    const isMissing = () =>
-      isHere() && this.event?.isComplete === false && boards?.hasBoard(this.challengeId) === false;
+    const boards = DependencyContainer.get(DomainStoreTypes.MinigameEventsGame);
+    const isMissing = () => isHere() && this.event?.isComplete === false && !boards.hasBoard(this.challengeId);
     const fetch = async () => {
-      await boards?.fetchBoardForMinigameEventId(this.challengeId);
+      await boards.fetchBoardForMinigameEventId(this.challengeId);
       if (isMissing()) throw new Error('There is no board yet');
     };
     void insist(fetch, { isWanted: isMissing });
@@ -195,7 +194,7 @@ export class LandingVisit {
       else {
         await new Promise<void>(resolve => (this.track ? this.track.showStageCompleteAnimation(resolve) : resolve()));
       }
-      // Whoever left meanwhile sees it at the next visit.
+      // A player who left meanwhile sees it at the next visit.
       if (!isHere()) return;
       this.store.changeEventData(this.challengeId, { lastStageShownComplete: stage });
       if (event.isWordFlip && !event.isComplete) this.callToPlay();

@@ -1,7 +1,7 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type HostInstance, ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type HostInstance, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
@@ -14,23 +14,19 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { AnimatedFTUEHand } from '@/ui/tour/AnimatedFTUEHand';
-import { GradientBackground } from '@/ui/layout/GradientBackground';
 import { useTopInset } from '@/ui/layout/topInset';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames } from '@/ui/theme/tokens';
 import type { MinigameEvent } from '../../models/MinigameEvent';
-import {
-  kNavigationPropsKeyMinigameEvent,
-  kNavigationPropsKeySourceOfEntry,
-  MinigameEventImageName,
-} from '../../models/minigameNames';
 import { contentOfStep, type StepContent, StepText } from '../../tours/StepText';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import { MinigameEventsFeatureTaxonomy } from '../../taxonomy/words';
-import { inkOf, isOnLight } from '../inkOf';
+import { EventBackground } from '../EventBackground';
+import { inkOf } from '../inkOf';
 import '../texts/minigameEventTexts';
 import { TimeLeft } from '../TimeLeft';
+import { useEventParams } from '../useEventParams';
 import { CollectionBanner } from './CollectionBanner';
 import { isBannerNew } from './collectionOf';
 import { CompletedPage } from './CompletedPage';
@@ -42,17 +38,10 @@ import { MinigameLandingScreenProgressCardWithTooltip } from './MinigameEventsLa
 import { PlayButtonWithTooltip } from './PlayButton';
 import { pointsOf } from './pointsOf';
 
-interface Params {
-  /** Made anew each time: only its id says which event is meant. */
-  readonly [kNavigationPropsKeyMinigameEvent]?: Pick<MinigameEvent, 'challengeId'>;
-  readonly [kNavigationPropsKeySourceOfEntry]?: string;
-}
-
 /** The page of one event. */
 const MinigameEventsLandingScreen = observer(function MinigameEventsLandingScreen() {
-  const params = (useRoute().params ?? {}) as Params;
-  const id = params[kNavigationPropsKeyMinigameEvent]?.challengeId;
-  const event = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(id ?? 0);
+  const { challengeId, source } = useEventParams();
+  const event = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(challengeId);
   const isGone = !event;
   useEffect(() => {
     if (isGone) DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
@@ -61,21 +50,15 @@ const MinigameEventsLandingScreen = observer(function MinigameEventsLandingScree
   return (
     <BelowTabletBanner name={NavigationRouteName.MinigameEventsLanding}>
       {/* A link may lead from one event to another. */}
-      <Page key={id} event={event} source={params[kNavigationPropsKeySourceOfEntry] ?? ''} />
+      <Page key={challengeId} event={event} source={source} />
     </BelowTabletBanner>
   );
 });
 export default MinigameEventsLandingScreen;
 
-/** Width to height of the picture along the lower edge of an event's pages. */
-export const kBackgroundFooterAspectRatio = 390 / 220;
-const kHeaderAspectRatio = 390 / 260;
-
 const Page = observer(function Page({ event, source }: { event: MinigameEvent; source: string }) {
   const { isMinigameLandingLoading } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
-  const { backgroundGradient } = event.themeConfig;
   const [isScrolling, setScrolling] = useState(DeviceInfoService.isSmallScreenDevice);
-  const { background_footer, background_header } = MinigameEventImageName;
   return (
     <ScreenWithLoadingSpinner
       name="MinigameEventsLandingScreen"
@@ -84,18 +67,7 @@ const Page = observer(function Page({ event, source }: { event: MinigameEvent; s
       blurBackground
       includeOfflineGamelist
     >
-      <StatusBar barStyle={isOnLight(event) ? 'dark-content' : 'light-content'} />
-      <GradientBackground
-        linearGradientStartColor={backgroundGradient.start}
-        linearGradientEndColor={backgroundGradient.end}
-        headerImage={event.getAssetSourceByKey(background_header)?.uri}
-        footerImage={event.getAssetSourceByKey(background_footer)?.uri}
-        hideHeader={isScrolling}
-        overrideHeaderAspectRatio={kHeaderAspectRatio}
-        overrideFooterAspectRatio={kBackgroundFooterAspectRatio}
-        overrideBorderWidth={0}
-        overrideBorderRadius={0}
-      />
+      <EventBackground event={event} hideHeader={isScrolling} />
       <Content event={event} source={source} isScrolling={isScrolling} onTooHigh={() => setScrolling(true)} />
     </ScreenWithLoadingSpinner>
   );

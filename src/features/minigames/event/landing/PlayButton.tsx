@@ -15,7 +15,6 @@ import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { EventGood } from '../../earning/meter/EventGood';
 import type { MinigameEvent } from '../../models/MinigameEvent';
-import { findBoards } from '../neighbours';
 import type { LandingVisit } from './LandingVisit';
 import { onPlayPress } from './onPlayPress';
 
@@ -34,7 +33,7 @@ function playButtonText({ hasPayToPlayMinigameInProgress, isPayToPlay, resourceA
 }
 
 function isPlayButtonDisabled(event: MinigameEvent): boolean {
-  if (findBoards()?.hasBoard(event.challengeId) === false) return true;
+  if (!DependencyContainer.get(DomainStoreTypes.MinigameEventsGame).hasBoard(event.challengeId)) return true;
   const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
   return event.isPayToPlay && !event.hasPayToPlayMinigameInProgress && !events.hasEnoughResourcesToPlayMinigame(event);
 }

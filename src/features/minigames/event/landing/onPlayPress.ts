@@ -5,7 +5,6 @@ import { loadedWithTexts } from '@/core/text/translations';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import { FromSourceTaxonomy } from '../../taxonomy/words';
-import { findBoards } from '../neighbours';
 
 /** For what the server says of a board that is paid for: the board asks again. */
 const kPatience = 2 * kSecondInMillis;
@@ -24,9 +23,9 @@ export async function onPlayPress(event: MinigameEvent): Promise<void> {
 /** Answers whether the player may go on. The page takes no touches meanwhile. */
 async function enterStage({ challengeId, hasResource }: MinigameEvent): Promise<boolean> {
   const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
-  const boards = findBoards();
+  const boards = DependencyContainer.get(DomainStoreTypes.MinigameEventsGame);
   if (!hasResource) {
-    void boards?.fetchBoardForMinigameEventId(challengeId);
+    void boards.fetchBoardForMinigameEventId(challengeId);
     const message = `challengeId=${challengeId}: resources out of sync`;
     DependencyContainer.get(ServiceTypes.Logging).error('MinigameEventsLandingScreen.onPlayPress', message);
     return true;
@@ -35,7 +34,7 @@ async function enterStage({ challengeId, hasResource }: MinigameEvent): Promise<
   const timer = setTimeout(() => store.setLandingState({ isLoading: true }), kUntilSpinner);
   try {
     await DependencyContainer.get(ServiceTypes.MinigameEvents).enterMinigameStage(challengeId);
-    await promiseWithTimeout(boards?.refreshMinigameEventsStageIfChanged(challengeId) ?? Promise.resolve(), kPatience);
+    await promiseWithTimeout(boards.refreshMinigameEventsStageIfChanged(challengeId) ?? Promise.resolve(), kPatience);
     return true;
   } catch {
     const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);

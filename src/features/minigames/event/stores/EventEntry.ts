@@ -9,7 +9,6 @@ import type { MinigameEvent } from '../../models/MinigameEvent';
 import { kNavigationPropsKeyMinigameEvent, kNavigationPropsKeySourceOfEntry } from '../../models/minigameNames';
 import type { MinigameEventsUIStore } from '../../stores/MinigameEventsUIStore';
 import { MinigameEventsFeatureTaxonomy } from '../../taxonomy/words';
-import { findBoards } from '../neighbours';
 
 /** For the board: then the event's page opens. */
 const kPatience = kSecondInMillis;
@@ -53,9 +52,9 @@ export class EventEntry {
   };
 
   private fetchBoard({ challengeId, isComplete }: MinigameEvent): void {
-    const boards = findBoards();
-    const isThere = boards?.minigameBoardData.get(challengeId)?.isCompleted === false;
-    if (!isThere && !isComplete) void boards?.fetchBoardForMinigameEventId(challengeId);
+    const boards = DependencyContainer.get(DomainStoreTypes.MinigameEventsGame);
+    const isThere = boards.minigameBoardData.get(challengeId)?.isCompleted === false;
+    if (!isThere && !isComplete) void boards.fetchBoardForMinigameEventId(challengeId);
   }
 
   private async clearTheWay(): Promise<void> {
@@ -91,7 +90,7 @@ export class EventEntry {
     const dialog = showStartDialog({ isForcedFTUE, minigameEvent: event });
     await dialog.whenDismissed;
     if (!isSamePlayer()) return false;
-    // Whoever closes the app instead of the dialog is told again.
+    // A player who closes the app instead of the dialog is told again.
     this.store.changeEventData(event.challengeId, { hasShownStartOfEventDialog: true });
     const goesOn = dialog.result === kGoOn;
     const isOnButton = hudButtonMinigameEvent?.challengeId === event.challengeId;
@@ -121,8 +120,8 @@ export class EventEntry {
 
   /** Answers false where it takes too long. */
   private async whenBoardIsThere(challengeId: number): Promise<boolean> {
-    const isThere = () => findBoards()?.hasBoard(challengeId) === true;
-    if (findBoards()) await when(isThere, { timeout: kPatience }).catch(() => {});
+    const isThere = () => DependencyContainer.get(DomainStoreTypes.MinigameEventsGame).hasBoard(challengeId);
+    await when(isThere, { timeout: kPatience }).catch(() => {});
     return isThere();
   }
 

@@ -82,7 +82,7 @@ export class EventRecords {
     let isMeterFull = false;
     for (const event of minigameEvents) {
       const { challengeId, eventDooberId = '', eventType, isExpired } = event;
-      // Whoever has played, or looks at it, hears first how far they came.
+      // Players who have played, or look at it, hear first how far they came.
       const isAwaited = records.get(challengeId)?.canPrune === false || challengeId === this.openEventId();
       if (isExpired && isAwaited) continue;
       if (isExpired || !fetched.includes(challengeId)) {

@@ -6,7 +6,7 @@ export const MinigameEventsFlipType = {
   /** A word is complete, or a pair. */
   WordCompletionFlip: 'word_completion',
   WinningFlip: 'winning',
-  /** Also where the same flip has won: whoever cares asks `isWinning` first. */
+  /** Also where the same flip has won: ask `isWinning` first where it matters. */
   LosingFlip: 'losing',
   LosingAfterWordCompletionFlip: 'losing_after_word_completion',
 } as const;

@@ -177,7 +177,7 @@ export class BoardEnds {
     const dialog = showFailedStage(event, board.stage);
     await dialog.whenDismissed;
     if (!visit.isHere) return;
-    // Whoever is quicker than the server stays and plays the new board.
+    // A player who is quicker than the server stays and plays the new board.
     if (!hasCome && dialog.result && (await visit.withSpinner(next, 0))) {
       runInAction(() => (visit.shouldDropTiles = false));
       return;

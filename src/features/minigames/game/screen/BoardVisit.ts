@@ -21,7 +21,7 @@ import { preloadBoardTileImages } from './preloadBoardTileImages';
 
 const loadDialogs = () => loadedWithTexts(import('../dialogs/boardDialogs'));
 
-/** Whoever waits for the server sees so after a moment, and waits no longer than this. */
+/** Players who wait for the server are told so after a moment, and wait no longer than this. */
 const kUntilSpinner = 2 * kSecondInMillis;
 const kLongestFlush = 6 * kSecondInMillis;
 

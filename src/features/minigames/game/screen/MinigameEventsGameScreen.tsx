@@ -1,7 +1,6 @@
-import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { ScreenSize } from '@/core/device/ScreenSize';
@@ -11,19 +10,15 @@ import { BelowTabletBanner } from '@/shell/headers/BelowTabletBanner';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
-import { GradientBackground } from '@/ui/layout/GradientBackground';
 import { useTopInset } from '@/ui/layout/topInset';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
-import { inkOf, isOnLight } from '../../event/inkOf';
+import { EventBackground } from '../../event/EventBackground';
+import { inkOf } from '../../event/inkOf';
 import { TimeLeft } from '../../event/TimeLeft';
+import { useEventParams } from '../../event/useEventParams';
 import type { MinigameEvent } from '../../models/MinigameEvent';
-import {
-  kNavigationPropsKeyMinigameEvent,
-  kNavigationPropsKeySourceOfEntry,
-  MinigameEventImageName,
-} from '../../models/minigameNames';
 import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
 import { MinigameUIBoardWithTooltip } from '../board/MinigameUIBoard';
 import { BoardFTUEStageMemoryMatch, BoardFTUEStageWordFlip, kBoardTooltipTimeoutDelay } from '../firstUseStages';
@@ -34,24 +29,13 @@ import { BoardVisit } from './BoardVisit';
 import { OutOfHearts } from './OutOfHearts';
 import { tileWidthHeight } from './tileWidthHeight';
 
-interface Params {
-  /** Made anew each time: only its id says which event is meant. */
-  readonly [kNavigationPropsKeyMinigameEvent]?: Pick<MinigameEvent, 'challengeId'>;
-  readonly [kNavigationPropsKeySourceOfEntry]?: string;
-}
-
-const { background_footer, background_header } = MinigameEventImageName;
-const kHeaderAspectRatio = 390 / 260;
-const kBackgroundFooterAspectRatio = 390 / 220;
-
 /** The board of an event's stage. */
 export default observer(function MinigameEventsGameScreen() {
-  const params = (useRoute().params ?? {}) as Params;
-  const id = params[kNavigationPropsKeyMinigameEvent]?.challengeId ?? 0;
+  const { challengeId, source } = useEventParams();
   return (
     <BelowTabletBanner name={NavigationRouteName.MinigameEventsGame}>
       {/* A link may lead from one event to another. */}
-      <Visit key={id} challengeId={id} source={params[kNavigationPropsKeySourceOfEntry] ?? ''} />
+      <Visit key={challengeId} challengeId={challengeId} source={source} />
     </BelowTabletBanner>
   );
 });
@@ -61,7 +45,6 @@ const Visit = observer(function Visit({ challengeId, source }: { challengeId: nu
   useEffect(() => visit.enter(), [visit]);
   const { board, event } = visit;
   if (!event || !board) return null;
-  const { backgroundGradient } = event.themeConfig;
   return (
     <ScreenWithLoadingSpinner
       name="MinigameEventsGameScreen"
@@ -71,17 +54,7 @@ const Visit = observer(function Visit({ challengeId, source }: { challengeId: nu
       blurBackground
       includeOfflineGamelist
     >
-      <StatusBar barStyle={isOnLight(event) ? 'dark-content' : 'light-content'} />
-      <GradientBackground
-        linearGradientStartColor={backgroundGradient.start}
-        linearGradientEndColor={backgroundGradient.end}
-        headerImage={event.getAssetSourceByKey(background_header)?.uri}
-        footerImage={event.getAssetSourceByKey(background_footer)?.uri}
-        overrideHeaderAspectRatio={kHeaderAspectRatio}
-        overrideFooterAspectRatio={kBackgroundFooterAspectRatio}
-        overrideBorderWidth={0}
-        overrideBorderRadius={0}
-      />
+      <EventBackground event={event} />
       <Content visit={visit} board={board} event={event} />
       {visit.showOutOfHeartsBanner && <OutOfHearts event={event} onGone={visit.afterBanner} />}
       <DebugConsole board={board} event={event} />

@@ -7,7 +7,7 @@ import { MinigameEventsFeatureTaxonomy as words } from '../../taxonomy/words';
 /** So many moments in a row the player sees. */
 const kMostMoments = 3;
 
-/** Leaves out moments over ordinary games: whoever can play a board of pairs has no use for more points just now. */
+/** Leaves out moments over ordinary games: players who can play a board of pairs have no use for more points just now. */
 export class DeescalatedMoments {
   constructor(
     private readonly store: { deescalationCount: number },

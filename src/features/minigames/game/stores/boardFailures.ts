@@ -23,7 +23,7 @@ const outcomeOf = (board: MinigameEventsGameModel | undefined, other: string): s
 export const gameStatusOf = (board: MinigameEventsGameModel): string =>
   `${outcomeOf(board, '')}:${board.isCompleted ? 'complete' : ''}`;
 
-/** One line about a failure. Whoever searches the logs knows its words. */
+/** One line about a failure. Its words are what developers search the logs for. */
 export function describeFailure(cause: BoardFailure, error: unknown, all: Circumstances): string {
   const { board, challengeId, event, isFlushingMoves, isWaitingForMoreMoves } = all;
   const answer = error instanceof RequestFailure ? error.response?.data : undefined;

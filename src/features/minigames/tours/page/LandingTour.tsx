@@ -175,7 +175,7 @@ export class LandingTour {
     return withIcons(filled, screens().getResourceImageSource(challengeId), kTag);
   }
 
-  /** Whoever comes back from a board of pairs can go on with it. */
+  /** Players who come back from a board of pairs can go on with it. */
   private async checkForInProgressWarning(event: MinigameEvent): Promise<boolean> {
     const { firstUses } = screens();
     if (!firstUses.shouldShowKeepPlayingTooltip(event)) return false;

@@ -15,7 +15,7 @@ interface Store {
   readonly currentSeasonPassChallenge: PersonalDooberEventChallengeModel | null;
 }
 
-/** Whoever falls behind can buy the next level with coins. */
+/** Players who fall behind can buy the next level with coins. */
 export class CoinCatchUp {
   private reported = '';
 

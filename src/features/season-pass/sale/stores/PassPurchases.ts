@@ -21,7 +21,7 @@ const loadDialogs = () => loadedWithTexts(import('../saleDialogs'));
 /** In milliseconds. */
 const kUntilPathIsThere = 400;
 
-/** Sells the season's passes. Whoever waits for the end of it hears `SeasonPassVIPUnlockFlowResult`, however it ends. */
+/** Sells the season's passes. `SeasonPassVIPUnlockFlowResult` tells the end of it, however it ends. */
 export class PassPurchases {
   @observable accessor isShowingVIPPurchaseFlow = false;
   /** One at a time: a second press pays nothing and shows nothing. */

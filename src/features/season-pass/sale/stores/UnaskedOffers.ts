@@ -15,7 +15,7 @@ interface Screens extends Pick<PassPurchases, 'purchaseVIP'> {
   readonly shownOffers: ShownOffers;
 }
 
-/** Whoever refills more often in a day has seen the offer. */
+/** Players who refill more often in a day have seen the offer. */
 const kTicketsOffersADay = 3;
 
 const loadDialogs = () => loadedWithTexts(import('../saleDialogs'));
