@@ -46,11 +46,6 @@ export interface RegisteredSection {
   readonly viewRequest?: string;
 }
 
-/** What comes with an event that asks for a view. */
-export interface ViewRequest {
-  readonly refCallback: (view: HostInstance | null) => void;
-}
-
 export const featureSections = registry<RegisteredSection>('featureSections');
 
 /** Takes over the list: only the games that it accepts show, and only in the sections that it names. */

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View, type ViewProps } from 'react-native';
 import { Images } from '@/assets/images';
+import { rightwards } from '../theme/linearGradient';
 import { SkuUtils } from '../edition/SkuUtils';
 import { Gradient } from '../layout/Gradient';
 import { useTopInset } from '../layout/topInset';
-
-const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 export interface HeroBandProps extends ViewProps {
   /** From left to right. */

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
+import { rightwards } from '../theme/linearGradient';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { SkuUtils } from '../edition/SkuUtils';
 import { Gradient } from '../layout/Gradient';
 import { ShadowStyles, spacing } from '../theme/tokens';
-
-const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 /** Goes on below a screen's header, whose own shadow is to be off: `headerStyle: { boxShadow: 'none' }`. */
 export const HeroStrip = observer(function HeroStrip({ style, children }: ViewProps) {

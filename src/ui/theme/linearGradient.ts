@@ -16,6 +16,9 @@ export interface GradientOptions {
   readonly angle?: number | undefined;
 }
 
+/** From the left edge to the right one. */
+export const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } } as const;
+
 const round = (value: number) => Math.round(value * 100) / 100;
 
 /** Where a gradient goes, and which part of its way the colours take. */

@@ -33,5 +33,5 @@ export function nameOfGoods(goods: LevelGoods): string {
   if (goods.kind === 'frame') return goods.product.localizedProductName;
   if (goods.kind === 'box') return getBoxTitle(goods.assetName);
   const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(goods.tilesetId));
+  return tilesets.nameOfTileset(goods.tilesetId);
 }

@@ -32,7 +32,7 @@ const levelOf = ({ grantingLevel }: { readonly grantingLevel: number | undefined
 
 function nameOfTileset(tilesetId: string): string {
   const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(tilesetId));
+  return tilesets.nameOfTileset(tilesetId);
 }
 
 /** “Profile frame Gilded · Level 30” */

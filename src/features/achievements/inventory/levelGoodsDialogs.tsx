@@ -4,15 +4,9 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { type CoinProductModel, CoinProductType, InventoryTaxonomy, type PackageModel } from '@/features/economy';
-import { BasicInventoryDialog, type GoodsDialog, LockedPicture } from '@/features/inventory';
+import { BasicInventoryDialog, type GoodsDialog, LockedPicture, nameOfGoods } from '@/features/inventory';
 import '../map/texts/mapTexts';
 import '../texts/achievementTexts';
-
-function nameOf({ localizedProductName, product_identifier, product_type }: CoinProductModel): string {
-  if (product_type !== CoinProductType.Tileset) return localizedProductName;
-  const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(product_identifier));
-}
 
 const kingdomOf = ({ product_type }: CoinProductModel): string =>
   product_type === CoinProductType.ProfileFrame ? InventoryTaxonomy.inventoryFrames : InventoryTaxonomy.inventoryTiles;
@@ -25,7 +19,7 @@ export async function showGoodsOfLevel(pack: PackageModel, level: number, pictur
   const isWaiting = DependencyContainer.get(DomainStoreTypes.Achievements).isLevelRewardClaimable(level);
   const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <BasicInventoryDialog
-      title={nameOf(product)}
+      title={nameOfGoods(product)}
       message={
         isWaiting
           ? loc('lrm3_achievement_goods_waiting')
@@ -57,7 +51,7 @@ export const LevelGoodsDialog = observer(function LevelGoodsDialog({
       : DependencyContainer.get(DomainStoreTypes.CustomTiles).equippedTilesetId === id;
   return (
     <BasicInventoryDialog
-      title={nameOf(product)}
+      title={nameOfGoods(product)}
       subtitle={loc('lrm3_achievement_goods_owned')}
       ownedSince={inventoryItemMap.get(id)?.created_at}
       middleContent={picture}

@@ -15,6 +15,7 @@ import { useEventListener } from '@/ui/hooks/useEventListener';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { KeyColors } from '../featureColours';
 import { ForesightButtonState } from '../models/puzzleNames';
 import { GuildsDailyPuzzleTaxonomy as taxonomy } from '../taxonomy/GuildsDailyPuzzleTaxonomy';
@@ -27,7 +28,6 @@ const reasons = {
   [PuzzleEnded]: 'guilds_daily_puzzle_foresight_ended',
 };
 
-const kAtOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true } as const;
 const kGlow = 175;
 const kHeight = 38;
 

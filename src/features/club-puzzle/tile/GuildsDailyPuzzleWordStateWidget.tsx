@@ -10,6 +10,7 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { BetterTouchableHighlightWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { GuildsDailyPuzzleGameState, WordValidityState } from '../models/puzzleNames';
 
 export interface WordStateWidgetHandle {
@@ -27,7 +28,6 @@ interface WordStateWidgetProps {
 
 /** In milliseconds. */
 const kFade = { delay: 60, duration: 160 };
-const kAtOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true } as const;
 
 const Explanation = () => (
   <View style={styles.explanation}>

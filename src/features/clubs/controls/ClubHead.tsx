@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { Gradient } from '@/ui/layout/Gradient';
 import { ShadowStyles } from '@/ui/theme/tokens';
+import { rightwards } from '@/ui/theme/linearGradient';
 import { ClubSurfaceColors } from '../featureColours';
 
 interface ClubHeadProps {
@@ -13,8 +14,6 @@ interface ClubHeadProps {
   readonly style?: StyleProp<ViewStyle>;
   readonly children?: ReactNode;
 }
-
-const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 /** The violet head of the clubs' screens. */
 export const ClubHead = ({ isContinued = false, isOpenBelow = false, style, children }: ClubHeadProps) => (

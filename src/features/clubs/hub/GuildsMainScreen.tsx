@@ -7,6 +7,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ClubNeutralColors } from '@/ui/theme/tokens';
+import type { ViewRequest } from '@/ui/tour/ViewRequest';
 import { ClubHead } from '../controls/ClubHead';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsMainTab } from '../models/GuildsMainTab';
@@ -14,10 +15,6 @@ import { GuildsChatControl } from './GuildsChatControl';
 import { GuildsMainHeader } from './GuildsMainHeader';
 import { HubTabs } from './HubTabs';
 import { otherTabs } from './otherTabs';
-
-interface ViewRequest {
-  readonly refCallback: (view: HostInstance | null) => void;
-}
 
 /** The player's club: its chat, and what else there is for members. */
 const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { guild: GuildModel }) {

@@ -6,7 +6,7 @@ import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
-import { kAtOnce } from '../hub/chat/kAtOnce';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import '../hub/texts/hubTexts';
 import { kAutoDismissTooltipTime } from '../models/kAutoDismissTooltipTime';
 

@@ -13,14 +13,11 @@ import type { UserModel } from '@/features/players';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { smoothList } from '@/ui/layout/smoothList';
 import { DividerColors, MainColors, radii, spacing } from '@/ui/theme/tokens';
+import type { ViewRequest } from '@/ui/tour/ViewRequest';
 import { ClubSurfaceColors } from '../featureColours';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsMemberCell } from './GuildsMemberCell';
 import { indexToPointAt, useRankedMembers } from './useRankedMembers';
-
-interface ViewRequest {
-  readonly refCallback: (view: HostInstance | null) => void;
-}
 
 interface MemberListProps {
   readonly guild: GuildModel;

@@ -4,8 +4,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { RequestFailure } from '@/net/request/RequestFailure';
 import { belowBanner } from '@/shell/headers/BelowBanner';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
@@ -22,6 +20,7 @@ import { friendRowText } from '../controls/guildTexts';
 import { GuildGear } from '../members/GuildSettingsContextMenu';
 import { GuildsMemberList } from '../members/GuildsMemberList';
 import type { GuildModel } from '../models/GuildModel';
+import { isLocked } from '../models/isLocked';
 import { findLeagues } from '../neighbours';
 import { GuildsInfoHeader, useFold } from './GuildsInfoHeader';
 import { JoinPreviewButton } from './JoinPreviewButton';
@@ -126,8 +125,6 @@ function forgetLocked(guildId: string): void {
   const isListed = leagues?.currentGuildLeaderboard?.isInLeaderboard(Number(guildId));
   if (isListed) void leagues?.fetchCurrentGuildLeaderboard(true);
 }
-
-const isLocked = (error: unknown) => error instanceof RequestFailure && error.status === HttpStatusCodes.Locked423;
 
 function tellFailure(error: unknown): Promise<void> {
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);

@@ -3,16 +3,14 @@ import { inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { isObject } from '@/core/utils/isObject';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { RequestFailure } from '@/net/request/RequestFailure';
 import { expectSuccess, GuildRefusal, isSuccess, type GuildMessage, type IGuildMetaData } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
+import { isLocked } from '../models/isLocked';
 import { GuildAction } from '../models/guildNames';
 import { askForChange, changeGuild, kDone } from './askForChange';
 import { countGuildVisit, tellMarketing } from './guildVisits';
 import type { GuildsStore } from './GuildsStore';
 import { ownGuildOf } from './ownGuildOf';
-
-const isLocked = (error: unknown) => error instanceof RequestFailure && error.status === HttpStatusCodes.Locked423;
 
 /** Keeps in step with the server which club the player belongs to. Only the server's clear word ends a membership. */
 export class Membership {

@@ -5,6 +5,7 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { rightwards } from '@/ui/theme/linearGradient';
 import { CollectionColors } from '../featureColours';
 import type { CollectionModel } from '../models/CollectionModel';
 
@@ -13,8 +14,6 @@ interface CollectionProgressBarProps {
   fontSize?: number;
   style?: StyleProp<ViewStyle>;
 }
-
-const kToRight = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 /** How much of a collection the player has. It moves once the lock of what is new has opened. */
 export const CollectionProgressBar = observer(function CollectionProgressBar({
@@ -34,7 +33,7 @@ export const CollectionProgressBar = observer(function CollectionProgressBar({
       progress={progress}
       goal={goal}
       renderBar={() => (
-        <Gradient colors={fill} locations={[0, 0.8, 1].slice(0, fill.length)} {...kToRight} style={styles.fill} />
+        <Gradient colors={fill} locations={[0, 0.8, 1].slice(0, fill.length)} {...rightwards} style={styles.fill} />
       )}
       renderText={() => (
         <FittingText numberOfLines={1} style={[styles.count, { fontSize, lineHeight: fontSize + 4 }]}>

@@ -50,7 +50,7 @@ export class ItemStates {
 
   readonly getLocalizedNameForItem = ({ product_identifier: id, product_type }: CollectionItemModel): string =>
     product_type === Tileset
-      ? tilesets().getNameForTileset(tilesets().getStaticDataForTileset(id))
+      ? tilesets().nameOfTileset(id)
       : (this.economyStore.productMap.get(id)?.localizedProductName ?? '');
 
   readonly itemDescription = ({ product_identifier: id, product_type }: CollectionItemModel): string => {

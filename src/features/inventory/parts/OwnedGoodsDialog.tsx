@@ -9,7 +9,7 @@ import { BasicInventoryDialog } from './BasicInventoryDialog';
 export function nameOfGoods({ localizedProductName, product_identifier, product_type }: CoinProductModel): string {
   if (product_type !== CoinProductType.Tileset) return localizedProductName;
   const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(product_identifier));
+  return tilesets.nameOfTileset(product_identifier);
 }
 
 function isInUse({ product_identifier: id, product_type }: CoinProductModel): boolean {

@@ -3,16 +3,13 @@ import type { HostInstance } from 'react-native';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { PersonalChallengeModel } from '@/features/challenges';
 import { useEventListener } from '@/ui/hooks/useEventListener';
+import type { ViewRequest } from '@/ui/tour/ViewRequest';
 import { PersonalGoalsChallengeItem } from '../cells/PersonalGoalsChallengeItem';
 import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 
 interface PersonalGoalsDailyGoalsChallengeProps {
   sectionType: PersonalGoalsSection;
   challenge: PersonalChallengeModel;
-}
-
-interface ViewRequest {
-  readonly refCallback: (view: HostInstance | null) => void;
 }
 
 /** The goals of a day. Introductions point at the first one that everybody has. */

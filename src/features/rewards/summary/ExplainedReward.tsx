@@ -6,8 +6,8 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
-import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { MysteryBoxTaxonomy } from '../boxes/MysteryBoxTaxonomy';
 import { rewardDescription } from './rewardDescription';
 
@@ -63,8 +63,6 @@ interface ExplainedRewardProps {
   children?: ReactNode;
 }
 
-const atOnce: TooltipEventProps = { bypassPopupStore: true, ignoreExecuteTooltip: true };
-
 /** A reward that says what it is good for when it is pressed. */
 export const ExplainedReward = ({
   productIdentifier,
@@ -75,7 +73,7 @@ export const ExplainedReward = ({
   const explain = () => {
     if (!text) return;
     MysteryBoxTaxonomy.trackClickToShowRewardTooltip(productIdentifier, true);
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, atOnce);
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, kAtOnce);
   };
   return (
     <RewardAnchorWithTooltip

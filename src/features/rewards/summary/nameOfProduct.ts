@@ -7,7 +7,7 @@ export function nameOfProduct(id: string, count: number): string {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   if (economyStore.isProductCustomTile(id)) {
     const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-    return customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(id));
+    return customTilesStore.nameOfTileset(id);
   }
   const product = economyStore.getOrAddCoinProduct(id);
   if (!product.client_configs) return onItsOwn(loc(id, { count }));

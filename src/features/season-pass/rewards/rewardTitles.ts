@@ -36,7 +36,7 @@ export function headingOf(levels: ClaimedLevels, { goodsCount, isCollecting, isT
 
 export function nameOfTileset(tilesetId: string): string {
   const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  return tilesets.getNameForTileset(tilesets.getStaticDataForTileset(tilesetId));
+  return tilesets.nameOfTileset(tilesetId);
 }
 
 /** "Tide, from level 12" */

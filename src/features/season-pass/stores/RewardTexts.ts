@@ -21,7 +21,7 @@ const named = (key: string, name: string | undefined): string | undefined => nam
 
 export const nameOfTileset = (id: string): string | undefined => {
   const customTilesStore = DependencyContainer.find(DomainStoreTypes.CustomTiles);
-  return customTilesStore?.getNameForTileset(customTilesStore.getStaticDataForTileset(id));
+  return customTilesStore?.nameOfTileset(id);
 };
 
 /** What the season's rewards are called. */

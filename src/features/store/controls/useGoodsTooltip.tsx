@@ -2,14 +2,13 @@ import { useId } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
-
-const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 
 /** For an anchor made by `withTooltip`: what something in the store is called and good for. `explain` shows it. */
 export function useGoodsTooltip(name: string, description: string | undefined) {
   const event = `GoodsTooltip ${useId()}`;
   return {
-    explain: () => DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, atOnce),
+    explain: () => DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, kAtOnce),
     tooltip: {
       event,
       tooltipContent: () => (

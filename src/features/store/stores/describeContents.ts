@@ -57,6 +57,6 @@ function inWords(items: readonly string[]): string {
 
 function nameOfTileSet(tilesetId: string): string {
   const tileSets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
-  const name = tileSets?.getNameForTileset(tileSets.getStaticDataForTileset(tilesetId)) ?? '';
+  const name = tileSets?.nameOfTileset(tilesetId) ?? '';
   return sprintf(loc('lrm3_custom_tiles_description'), name);
 }

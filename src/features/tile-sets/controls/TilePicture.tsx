@@ -15,7 +15,7 @@ interface TilePictureProps {
 /** A tile of a set, as the inventory shows it. */
 export const TilePicture = observer(function TilePicture({ tilesetId, place, size = kUsualSize }: TilePictureProps) {
   const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  const name = customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(tilesetId));
+  const name = customTilesStore.nameOfTileset(tilesetId);
   const [letter, value = 1] = place === undefined ? [name.charAt(0)] : tileAt(place);
   return <TileLetter customTilesetId={tilesetId} letter={letter} value={value} tileSize={size} />;
 });

@@ -20,7 +20,7 @@ interface BuyRestDialogProps {
 export const BuyRestDialog = observer(function BuyRestDialog(props: BuyRestDialogProps) {
   const { onConfirm, price, quantity, tilesetId } = props;
   const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
-  const name = customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(tilesetId));
+  const name = customTilesStore.nameOfTileset(tilesetId);
   return (
     <StandardDialog
       title={sprintf(loc('tile_buy_rest_title'), name)}

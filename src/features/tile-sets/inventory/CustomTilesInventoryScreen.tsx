@@ -24,7 +24,7 @@ const EarnableTilesetsSection = () => (
     type={CoinProductType.Tileset}
     kingdom={InventoryTaxonomy.inventoryTiles}
     isOwned={isOwned}
-    nameOf={({ product_identifier: id }) => tiles().getNameForTileset(tiles().getStaticDataForTileset(id))}
+    nameOf={({ product_identifier: id }) => tiles().nameOfTileset(id)}
     renderPicture={({ product_identifier: id }, size) => <TilePicture tilesetId={id} size={size} />}
   />
 );

@@ -64,7 +64,7 @@ export const OwnedTilesetCell = observer(function OwnedTilesetCell({
   const onImagePress = inventoryVersion.hasSeasonPass() ? show : undefined;
   return (
     <InventoryItemCell
-      name={customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(id))}
+      name={customTilesStore.nameOfTileset(id)}
       itemType={showType ? customTilesStore.getTypeNameForTileset(id) : undefined}
       ctaType={CtaType.Equip}
       isEquipped={isEquipped}

@@ -135,6 +135,8 @@ export class CustomTilesStore extends InjectableBase {
   }
 
   readonly getNameForTileset = this.looks.getNameForTileset;
+  readonly nameOfTileset = (tilesetId: string): string =>
+    this.getNameForTileset(this.getStaticDataForTileset(tilesetId));
   /** Of the paint that the set is earned with. */
   readonly getDooberNameForTileset = this.looks.getDooberNameForTileset;
   readonly getRarityNameForRarity = this.looks.getRarityNameForRarity;

@@ -47,9 +47,7 @@ export class FeaturedEarnedTilesUIStore extends InjectableBase {
     const { customTilesStore } = this;
     const [first] = customTilesStore.inProgressFeaturedTilesets;
     const isDue = first && this.featuredTilesFTUEState === FeatureEarnedTilesFTUEState.GamesList;
-    return isDue
-      ? customTilesStore.getNameForTileset(customTilesStore.getStaticDataForTileset(first.tileset_id))
-      : undefined;
+    return isDue ? customTilesStore.nameOfTileset(first.tileset_id) : undefined;
   }
 
   @action setHasShownTileUnlockTooltip(): void {

@@ -14,6 +14,7 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient, type GradientProps } from '@/ui/layout/Gradient';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { rightwards } from '@/ui/theme/linearGradient';
 import { WordRivalColors, WordRivalsColorGradientPoints } from '../featureColours';
 import '../texts/rivalsTexts';
 import { type BannerValues, bannerValues, playEntry, playExit } from './bannerMotion';
@@ -54,8 +55,6 @@ const looks = {
   },
 } as const;
 
-const leftToRight = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
-
 /** The banner comes with its sound, and closes the dialog as it goes. Without `values` it does not move. */
 function useSequence(outcome: GameEndType, time: number, values: BannerValues | undefined): void {
   const dialogController = useDialogController();
@@ -80,7 +79,7 @@ export default function WordRivalsEndOfGameDialog({ endOfGameType, autoDismissDe
   useSequence(outcome, Number(autoDismissDelay) || kUsualTime, isStill ? undefined : values);
   const { board } = DependencyContainer.get(ScreenStoreTypes.Gameboard).gameboardLayoutInfo ?? {};
   const { colors, locations, text } = looks[outcome];
-  const gradient = { colors, locations, ...leftToRight };
+  const gradient = { colors, locations, ...rightwards };
   const Frame = isStill ? DialogFadingAnimation : View;
   return (
     <DialogGameboardContainer>

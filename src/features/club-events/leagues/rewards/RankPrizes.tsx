@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
-import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import type { RankRewards } from '../models/GuildsLeaderboardRewardConfigModel';
 import { GuildsLeagueTierRewardTooltip } from './GuildsLeagueTierRewardTooltip';
 import { PrizePicture } from './PrizePicture';
@@ -21,10 +21,8 @@ const PrizeButton = ({ height, onPress, prize }: PrizeButtonProps) => (
 );
 const PrizeButtonWithTooltip = withTooltip(PrizeButton);
 
-/** The press that opens a tooltip is not meant for what lies below it. */
-const atOnce: TooltipEventProps = { bypassPopupStore: true, ignoreExecuteTooltip: true };
 export const openTooltip = (event: string): unknown =>
-  DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, atOnce);
+  DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, kAtOnce);
 
 interface RankPrizesProps {
   rewards: RankRewards | undefined;

@@ -13,6 +13,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import '../texts/sharedGoalTexts';
 
 interface ProgressProps {
@@ -49,7 +50,7 @@ export default observer(function MemberProgress({ accountId }: MemberProgressPro
   return (
     <GuildsSharedGoalsProgressWithTooltip
       progress={progress}
-      onPress={() => DependencyContainer.get(ServiceTypes.EventEmitter).emit(event, atOnce)}
+      onPress={() => DependencyContainer.get(ServiceTypes.EventEmitter).emit(event, kAtOnce)}
       event={event}
       tooltipText={loc('guilds_shared_goal_member_progress_tooltip')}
       tooltipPosition="above"
@@ -58,8 +59,6 @@ export default observer(function MemberProgress({ accountId }: MemberProgressPro
     />
   );
 });
-
-const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -6,8 +6,8 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import '../texts/trophyTexts';
 import { GuildsTrophyRewardCapsule } from './GuildsTrophyRewardCapsule';
@@ -41,10 +41,7 @@ export default observer(function BotTrophies({ place }: { place: number }) {
   const trophies = DependencyContainer.get(DomainStoreTypes.GuildsTrophy).trophiesForBot(place);
   if (!isEnabled || trophies === 0) return null;
   const event = `${AppEvents.ShowGuildsTrophyRewardCapsuleTooltip}:${place}`;
-  const explain = () => {
-    const request: TooltipEventProps = { bypassPopupStore: true, ignoreExecuteTooltip: true };
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, request);
-  };
+  const explain = () => DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, kAtOnce);
   return (
     <CapsuleWithTooltip
       event={event}

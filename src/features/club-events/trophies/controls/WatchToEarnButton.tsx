@@ -11,8 +11,8 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
-import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { TrophyColors } from '../../featureColours';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import '../texts/trophyTexts';
@@ -28,8 +28,7 @@ function FilmButton({ trophies, canWatch }: FilmButtonProps) {
   const button = useRef<HostInstance>(null);
   async function press(): Promise<void> {
     if (!canWatch) {
-      const request: TooltipEventProps = { bypassPopupStore: true, ignoreExecuteTooltip: true };
-      DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(kNoFilm, request);
+      DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(kNoFilm, kAtOnce);
       return;
     }
     const place = await measureInWindowAsync(button.current).catch(() => undefined);

@@ -10,9 +10,9 @@ import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { HubColors } from '../hubColours';
 import '../texts/hubTexts';
-import { kAtOnce } from './kAtOnce';
 
 const PlayButtonWithTooltip = withTooltip(StandardPrimaryButton);
 const kTooltipTime = 5000;

@@ -15,9 +15,9 @@ import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { HubColors } from '../hubColours';
 import '../texts/hubTexts';
-import { kAtOnce } from './kAtOnce';
 import { GuildsRequestGameTooltip } from './GuildsRequestGameTooltip';
 
 const kSize = 46;

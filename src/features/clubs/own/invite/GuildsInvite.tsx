@@ -18,8 +18,8 @@ import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner'
 import { FittingText } from '@/ui/platform/FittingText';
 import { ClubNeutralColors, Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { ClubButton, kClubButtonRoom } from '../../controls/ClubButton';
-import { kAtOnce } from '../../hub/chat/kAtOnce';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
 import { GuildsSecondaryScreenHeader } from '../GuildsSecondaryScreenHeader';
 import '../texts/ownTexts';

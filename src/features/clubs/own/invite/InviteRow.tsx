@@ -21,8 +21,8 @@ import {
 } from '@/ui/theme/tokens';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { ClubSurfaceColors } from '../../featureColours';
-import { kAtOnce } from '../../hub/chat/kAtOnce';
 import { kAutoDismissTooltipTime } from '../../models/kAutoDismissTooltipTime';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
 import '../texts/ownTexts';

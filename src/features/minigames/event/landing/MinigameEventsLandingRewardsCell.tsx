@@ -17,6 +17,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { HexOpacity, shadeColor } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { MinigameEventsThemeColors } from '../../featureColours';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { StageColors } from '../featureColours';
@@ -90,8 +91,7 @@ export const MinigameEventsLandingRewardsCell = observer(function MinigameEvents
   const title = isCompleted
     ? loc('minigame_events_reward_cell_title_complete')
     : sprintf(loc('minigame_events_reward_cell_title'), stage + 1);
-  const showRewards = () =>
-    eventEmitterService.emit(`${kTooltipEventPrefix}${stage}`, { bypassPopupStore: true, ignoreExecuteTooltip: true });
+  const showRewards = () => eventEmitterService.emit(`${kTooltipEventPrefix}${stage}`, kAtOnce);
   return (
     <View style={styles.place}>
       {!isLast && !hideSeparator && (

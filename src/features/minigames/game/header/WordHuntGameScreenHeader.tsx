@@ -5,6 +5,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { debugMinigameGameDialogFunction } from '../../debugMinigameGameDialogFunction';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
@@ -25,7 +26,6 @@ interface WordHuntGameScreenHeaderProps {
 }
 
 const { FreePlay, NotInFTUE, Resource, WordListOne, WordListThree, WordListTwo } = BoardFTUEStageWordFlip;
-const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
 const kDistance = 5;
 
 function tooltipText(stage: BoardFTUEStageWordFlip): string {
@@ -131,7 +131,7 @@ const Hearts = observer(function Hearts({ event, game, stage }: HeartsProps) {
   const explain = () => {
     if (isExplained) MinigameEventsTaxonomy.trackMinigameFtueHearts(game, event.eventIdAndStageForTaxonomy);
     const { ShowMinigameEventsHeartGaugeTooltip } = AppEvents;
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(ShowMinigameEventsHeartGaugeTooltip, atOnce);
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(ShowMinigameEventsHeartGaugeTooltip, kAtOnce);
   };
   return (
     <CounterPanel event={event} title={loc('minigame_events_board_hearts')} onPress={explain} style={styles.hearts}>

@@ -11,6 +11,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, Fonts, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { SeasonSaleColors } from '../../featureColours';
 import type { SeasonPassPreviewReward } from '../levelGoods';
 import { getTooltipText, nameOfGoods } from './describeGoods';
@@ -30,7 +31,7 @@ export const SeasonPassPurchaseDialogMainRewardsPreview = observer(({ rewards }:
           key={reward.type}
           reward={reward}
           event={event}
-          onPress={() => DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, atOnce)}
+          onPress={() => DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, kAtOnce)}
           tooltipContent={() => (
             <HighlightText baseTextStyle={styles.tip} highlightTextStyle={styles.marked}>
               {getTooltipText(reward)}
@@ -45,8 +46,6 @@ export const SeasonPassPurchaseDialogMainRewardsPreview = observer(({ rewards }:
     })}
   </View>
 ));
-
-const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
 
 interface GoodsProps {
   reward: SeasonPassPreviewReward;

@@ -8,6 +8,7 @@ import { RewardsCountBadge } from '@/features/economy';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { WrappedSeasonPassRewardThumbnailWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import SeasonPassRewardThumbnail from '../../path/SeasonPassRewardThumbnail';
 import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
 import { SeasonPassPurchaseDialogTaxonomy } from '../../taxonomy/words';
@@ -74,7 +75,7 @@ const Small = ({ item }: { item: SeasonPassVipUpsellSlideDataItem }) => {
         hideAdditionalRewards
         reward={item.distinctReward}
         event={event}
-        onPressed={() => DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, atOnce)}
+        onPressed={() => DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(event, kAtOnce)}
         tooltipContent={() => <About item={item} isInTooltip />}
         tooltipPosition="above"
         arrowAlignment="center"
@@ -86,8 +87,6 @@ const Small = ({ item }: { item: SeasonPassVipUpsellSlideDataItem }) => {
     </View>
   );
 };
-
-const atOnce = { bypassPopupStore: true, ignoreExecuteTooltip: true };
 
 const About = observer(
   ({ isInTooltip = false, item }: { item: SeasonPassVipUpsellSlideDataItem; isInTooltip?: boolean }) => {

@@ -97,7 +97,7 @@ function describe(goods: StoreCellOfferContent['goods']) {
   const { product_identifier: id, product_type } = product;
   if (product_type === CoinProductType.Tileset) {
     const tileSets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
-    const name = tileSets?.getNameForTileset(tileSets.getStaticDataForTileset(id)) ?? '';
+    const name = tileSets?.nameOfTileset(id) ?? '';
     return { name, description: sprintf(loc('tile_store_tooltip'), name) };
   }
   const description = DependencyContainer.get(ScreenStoreTypes.Store).getDescriptionForProduct(id);

@@ -1,0 +1,6 @@
+import type { HostInstance } from 'react-native';
+
+/** What comes with an event that asks for a view, to point at it. */
+export interface ViewRequest {
+  readonly refCallback: (view: HostInstance | null) => void;
+}
