@@ -1,6 +1,7 @@
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { ScreenStoreTypes } from '../container/ScreenStoreTypes';
 import type { Token } from '../container/Token';
+import { kDeviceTurns } from './DeviceTurns';
 
 /** The stores that may keep a part of their state with the player. */
 export const kRemoteStorageKeys: readonly Token<unknown>[] = [
@@ -50,4 +51,5 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   ScreenStoreTypes.GuildsDailyPuzzle,
   ScreenStoreTypes.RewardedLeaderboards,
   ScreenStoreTypes.Mercova,
+  kDeviceTurns,
 ];

@@ -29,10 +29,7 @@ export const registerLevelPopups = (): void =>
     popup(
       ScheduledPopup.AchievementLevelUp,
       () => isStillDue(() => screen()?.shouldShowLevelupDialog),
-      async () => {
-        // It may have waited behind others, and have come on another device meanwhile.
-        if (screen()?.shouldShowLevelupDialog) await screen()!.showAchievementLevelUpDialog();
-      },
+      async () => screen()?.celebrateNewLevel(),
     ),
     popup(
       ScheduledPopup.AchievementsLaunchFTUE,

@@ -53,6 +53,7 @@ export class AchievementScreenStore extends InjectableBase {
 
   private readonly celebrations = new LevelCelebrations(this);
   readonly showAchievementLevelUpDialog = this.celebrations.showAchievementLevelUpDialog;
+  readonly celebrateNewLevel = this.celebrations.celebrateNewLevel;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),

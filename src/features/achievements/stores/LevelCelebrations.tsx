@@ -7,6 +7,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
@@ -108,17 +109,20 @@ export class LevelCelebrations {
 
   private queueLevelUp(): void {
     if (!this.shouldShowLevelupDialog) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const show = async () => {
-      if (isSamePlayer() && this.shouldShowLevelupDialog) await this.showAchievementLevelUpDialog();
-    };
     this.popupStore.queueDynamicPopup({
       group: PopupGroup.Owed,
       uniqueKey: ScheduledPopup.AchievementLevelUp,
-      show,
+      show: this.celebrateNewLevel,
       endsWithShow: true,
     });
   }
+
+  /** Unless it has come on another device meanwhile. */
+  readonly celebrateNewLevel = async (): Promise<void> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    const isDue = () => isSamePlayer() && this.shouldShowLevelupDialog;
+    if (isDue() && (await isTurnOfDevice(`level_${this.level}`)) && isDue()) await this.showAchievementLevelUpDialog();
+  };
 
   readonly showAchievementLevelUpDialog = (): Promise<void> => this.showLevelUpDialogForLevel(this.level);
 

@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { carouselPages, featureSections, standInForPlus } from '@/features/games-list';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
@@ -61,16 +62,19 @@ function registerOnHome(): void {
 
 /** Each comes once an event: what another device has shown does not come again. */
 function registerPopups(): void {
-  const knowsOtherDevices = () => DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
+  const isDueHere = async (key: PopupContentKey, isDue: () => boolean) => {
+    const isShared = await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
+    return isShared && isDue() && (await isTurnOfDevice(key)) && isDue();
+  };
   popupContents.register({
     [PopupContentKey.MinigameEventsStart]: {
       group: PopupGroup.News,
-      shouldShow: async () => (await knowsOtherDevices()) && store().shouldShowMinigameStart,
+      shouldShow: () => isDueHere(PopupContentKey.MinigameEventsStart, () => store().shouldShowMinigameStart),
       show: () => store().handlePopupEventStartDialog(),
     },
     [PopupContentKey.MinigameEventsEnd]: {
       group: PopupGroup.News,
-      shouldShow: async () => (await knowsOtherDevices()) && store().shouldShowMinigameEnd,
+      shouldShow: () => isDueHere(PopupContentKey.MinigameEventsEnd, () => store().shouldShowMinigameEnd),
       show: () => store().handlePopupEventEndDialog(),
     },
   });

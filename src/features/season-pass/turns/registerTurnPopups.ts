@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
@@ -31,6 +32,8 @@ function popup({ isDue, key, mayBeDue = isDue, show }: TurnPopup) {
     return store !== undefined && question(store);
   };
   const open = async () => {
+    if (!asked(isDue) || !(await isTurnOfDevice(key))) return;
+    // Then this device knows what another one has told by now.
     if (asked(isDue) && (await loadedAtHome(import('./turnDialogs')))) await show(turns()!);
   };
   const config = ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({

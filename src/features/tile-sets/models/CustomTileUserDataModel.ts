@@ -1,5 +1,6 @@
 import { action } from 'mobx';
 import { lazyObservable, serialisable, takeFields } from '@/core/model';
+import { kDefaultTilesetId } from '@/features/board';
 import { BaseViewableCustomizationModel } from '@/features/economy';
 
 /** What a set takes where the server has not told. */
@@ -42,3 +43,11 @@ export class CustomTileUserDataModel extends BaseViewableCustomizationModel {
     this.hasSeenDesperateBuy = hasSeen;
   }
 }
+
+/** Everybody has the usual tiles. */
+export const defaultUserData = CustomTileUserDataModel.create({
+  tileset_id: kDefaultTilesetId,
+  collection_progress: 0,
+  collection_target: kUsualTarget,
+  completed_at: 1,
+});

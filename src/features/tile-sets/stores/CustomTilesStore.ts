@@ -7,7 +7,7 @@ import { kDefaultTileset, kDefaultTilesetId } from '@/features/board';
 import type { TileStyle } from '@/ui/controls/LetterTile';
 import { CustomTileInventoryModel } from '../models/CustomTileInventoryModel';
 import { CustomTileModel } from '../models/CustomTileModel';
-import { CustomTileUserDataModel, kUsualTarget } from '../models/CustomTileUserDataModel';
+import { CustomTileUserDataModel, defaultUserData, kUsualTarget } from '../models/CustomTileUserDataModel';
 import { TilesTaxonomy } from '../TilesTaxonomy';
 import { ChosenTiles } from './ChosenTiles';
 import { TilesetFetches } from './TilesetFetches';
@@ -17,13 +17,6 @@ import { TopOffs } from './TopOffs';
 
 const defaultStaticData = new CustomTileModel();
 defaultStaticData.update(kDefaultTileset);
-
-const defaultUserData = CustomTileUserDataModel.create({
-  tileset_id: kDefaultTilesetId,
-  collection_progress: 0,
-  collection_target: kUsualTarget,
-  completed_at: 1,
-});
 
 /** How tiles look: the sets that there are, those that the player earns, and the one that they play with. */
 export class CustomTilesStore extends InjectableBase {
@@ -251,6 +244,8 @@ export class CustomTilesStore extends InjectableBase {
   readonly fetchUserData = this.fetches.fetchUserData;
   /** Waits for what is on its way, without asking anew. */
   readonly whenUserDataSettled = this.fetches.whenUserDataSettled;
+  /** This device has brought paint for the set: claimed, bought or been given. */
+  readonly isEarnedHere = this.fetches.isEarnedHere;
 
   // Filling sets up with coins
 

@@ -46,6 +46,8 @@ it('celebrates what was completed once the player is at home, in order, and each
   expect([[...store.queuedTileCompletionDialogs.values()], celebrated()]).toEqual([[leaf, iris], []]);
   await goTo('GameList');
   expect([store.queuedTileCompletionDialogs.size, celebrated()]).toEqual([0, [leaf, iris]]);
+  // Another device that has earned it would have celebrated it by now.
+  await pass(4000);
   expect(app.get(ScreenStoreTypes.Dialog).isShowingDialog).toBe(true);
 });
 
@@ -71,5 +73,6 @@ it('leaves out what another device has celebrated, and tells the others what it 
   await fill(iris);
   await goTo('GameList');
   expect(celebrated()).toEqual([iris]);
+  await pass(4000);
   expect(store.buildLocalData()).toEqual({ celebrated: [iris, leaf] });
 });

@@ -10,7 +10,10 @@ import {
 } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { map, serialisable, set } from '@/core/model';
+import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { CustomTileRarity } from '@/features/board';
 import { CustomTilesCompletedEvent, FeatureSource, InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -22,6 +25,9 @@ const sources: ReadonlyMap<unknown, string> = new Map<unknown, string>([
   [FeatureSource.Achievements, Taxonomy.achievements],
 ]);
 const inStore: readonly unknown[] = [CustomTileRarity.Common, CustomTileRarity.Premium, CustomTileRarity.Deluxe];
+
+/** In milliseconds. A set that another device has earned is celebrated there, if that one is open. */
+const kOthersFirst = 3 * kSecondInMillis;
 
 const keyOf = (tilesetId: string): string => `tileCompletionDialog:${tilesetId}`;
 
@@ -123,7 +129,9 @@ export class CustomTilesUIStore extends InjectableBase {
     await this.customTilesStore.whenUserDataSettled();
     // Another device may have celebrated the set.
     await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
-    if (!this.customTilesStore.isTilesetOwned(tilesetId) || this.celebrated.has(tilesetId)) {
+    if (!this.customTilesStore.isEarnedHere(tilesetId)) await TimeUtils.sleep(kOthersFirst);
+    const isDue = () => this.customTilesStore.isTilesetOwned(tilesetId) && !this.celebrated.has(tilesetId);
+    if (!isDue() || !(await isTurnOfDevice(keyOf(tilesetId))) || !isDue()) {
       runInAction(() => this.promised.delete(tilesetId));
       return;
     }
@@ -136,6 +144,7 @@ export class CustomTilesUIStore extends InjectableBase {
   async showCompletion(tilesetId: string): Promise<ContentSurfacingController> {
     const { CustomTilesCompletionDialog } = await loadedWithTexts(import('../dialogs/CustomTilesCompletionDialog'));
     this.markCelebrated(tilesetId);
+    void isTurnOfDevice(keyOf(tilesetId));
     return this.dialogUIStore.show(() => <CustomTilesCompletionDialog customTileId={tilesetId} />);
   }
 

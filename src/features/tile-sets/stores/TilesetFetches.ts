@@ -33,6 +33,7 @@ export class TilesetFetches {
   private fetchingAgain: Promise<void> | undefined;
   private hasFailed = false;
   private isCatchingUp = false;
+  private readonly earnedHere = new Set<string>();
   /** How many choices the server had when the running request went out; -1 while one was on its way. */
   private choicesAtFetch = 0;
 
@@ -75,7 +76,10 @@ export class TilesetFetches {
     this.hasFailed = false;
     this.isCatchingUp = false;
     this.choicesAtFetch = 0;
+    this.earnedHere.clear();
   }
+
+  readonly isEarnedHere = (tilesetId: string): boolean => this.earnedHere.has(tilesetId);
 
   readonly fetchStaticData = async (force = false): Promise<void> => {
     const key = force ? 'CustomTilesStaticForceFreshnessIntervalInSec' : 'CustomTilesStaticFreshnessIntervalInSec';
@@ -157,12 +161,14 @@ export class TilesetFetches {
   });
 
   private receiveProducts(products: ReceivedProducts['package_products']): void {
+    for (const { product_identifier: id } of products ?? []) this.earnedHere.add(id);
     if (this.paint.receive(products)) void this.fetchUserData(true);
   }
 
   /** Purchases and claims name products alone: the server knows what has become of the set. */
   private askAfterPaint(productIds: readonly string[] = []): void {
     const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+    for (const productId of productIds) this.earnedHere.add(productId);
     if (productIds.some(productId => economyStore.isProductCustomTile(productId))) void this.fetchUserData(true);
   }
 }
