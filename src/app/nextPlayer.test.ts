@@ -12,14 +12,13 @@ const allowed = [
   // What was counted at the launch waits for the first player.
   'AnalyticsStore.batchedTrackCalls',
   'AnalyticsStore.trackCallsList',
-  // They tell late answers from new ones, also those of the last player.
-  'InstallTrackerStore.departures',
+  // It counts who has gone, to tell late answers from new ones, and events that wait for the age gate.
+  'InstallTrackerStore.events',
   // The device is tied to each player anew.
   'InstallTrackerStore.hasTrackedDeviceForAppsFlyer',
   // It starts with the first player whom the age gate lets in.
   'InstallTrackerStore.isAppsFlyerInitialized',
   'InstallTrackerStore.isAppsFlyerInitializedOrFailed',
-  'InstallTrackerStore.waitingEvents',
   'LoginStore.loginStateTransition',
 ];
 
