@@ -15,7 +15,7 @@ const pictureNamed = (name: string) => ({
   data: { url: `${buildConfig.serverAddress}pictures/player_${name.toLowerCase()}.webp` },
 });
 
-/** Those who may sign in here, and the others. Who was banned from the game is nobody's friend in it. */
+/** Those who may sign in here, and the others. Banned players are nobody's friends in it. */
 const everybody = (): readonly FacebookUserRecord[] => [
   ...socialAccounts
     .filter(({ note }) => note !== 'banned')

@@ -18,7 +18,7 @@ export function usePushes(device: PanelDevice): void {
     const fresh = entries.filter(({ kind, time }) => kind === 'push' && time > last);
     if (fresh.length === 0) return;
     storage.set(kKey, String(fresh.at(-1)!.time));
-    // Who has the app before them sees there what has happened.
+    // Players who have the app before them see there what has happened.
     const isInFront = settings.isRunning && settings.foreground;
     for (const { details, id: entry } of fresh) {
       const { to, title, message, link, isNews, data } = details as Push;

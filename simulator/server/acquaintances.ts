@@ -60,7 +60,7 @@ const numberOf = (one: number, other: number): number => (Math.min(one, other) *
 
 const hers: ReadonlySet<number> = new Set([...friendsOfMaya, ...crowd].map(({ id }) => id));
 
-/** Who joins now has never played. */
+/** New players have never played. */
 const isNewcomer = (userId: number): boolean =>
   userId > people.at(-1)!.id &&
   ![hers.has(userId), isClubFolk(userId), strangers.some(({ id }) => id === userId)].some(Boolean);

@@ -91,7 +91,7 @@ const awards = memory(
 
 const awardsOf = ({ id }: Pick<Player, 'id'>): Awards => awards.now.get(id) ?? new Map();
 
-/** Who has it already keeps its date. */
+/** Players who have it already keep its date. */
 export function giveBadge(player: Pick<Player, 'id'>, { badge_id }: Badge): void {
   const own = awardsOf(player);
   if (!own.has(badge_id)) own.set(badge_id, now());

@@ -12,7 +12,7 @@ export type Identity = {
   /** Ids at the social network and at the platform. */
   facebook?: string;
   apple?: string;
-  /** On the game server; nothing for who has played only the maker's other games. */
+  /** On the game server; nothing for players who have only played the maker's other games. */
   playerId?: number;
 };
 

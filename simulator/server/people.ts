@@ -15,7 +15,7 @@ export type Person = {
   /** Days since they joined, where that is news. */
   readonly joined?: number;
   readonly returned?: number;
-  /** Days since they were last here, or 0 for who is here now; without it a few hours. */
+  /** Days since they were last here, or 0 for players who are here now; without it a few hours. */
   readonly away?: number;
   /** What they play in besides English. */
   readonly plays?: 'de' | 'es' | 'fr' | 'it' | 'pt';

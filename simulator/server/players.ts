@@ -23,7 +23,7 @@ export type Player = {
   since: string;
   /** Days since the player came back after a long pause. */
   returned?: number;
-  /** Days for which the player had been away when the scenario began; 0 for who was here. */
+  /** Days for which the player had been away when the scenario began; 0 for players who were here. */
   readonly away?: number;
   /** Besides English. */
   readonly plays?: Person['plays'];

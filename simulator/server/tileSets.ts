@@ -163,7 +163,7 @@ export class TileBox {
   }
 }
 
-/** Who has played for years wears something. */
+/** Players of long standing wear something. */
 const chosenBy: Readonly<Record<number, string>> = {
   102: 'tileset_lagoon',
   103: 'tileset_night',

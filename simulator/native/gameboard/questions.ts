@@ -28,7 +28,7 @@ export async function askToResign(board: Board): Promise<void> {
   if (answer === 'true' && isOpen(board)) gameboard.resign();
 }
 
-/** Nobody waits for who leaves a game against the clock. */
+/** Nobody waits for a player who leaves a game against the clock. */
 async function askToLeaveRival(board: Board): Promise<void> {
   const answer = await openDialog('QuickPlayEventsResignDialog', {});
   if (answer === 'true' && isOpen(board)) await askRivals('wordRivalsLeaveGame', { gameId: board.game.id });

@@ -86,7 +86,7 @@ const isRunning = (collection: PlannedCollection): boolean =>
 export const isComplete = (player: Pick<Player, 'id'>, collection: PlannedCollection): boolean =>
   Object.keys(collection.items).every(item => shelfOf(player, collection).unlocked.has(item));
 
-/** The app reports each collection that it cannot show, so that one is there only for who asks for it. */
+/** The app reports each collection that it cannot show, so that one is there only on request. */
 const hasBroken = memory(() => false);
 export const isOneBroken = (): boolean => hasBroken.now;
 export function breakOne(isThere: boolean): void {

@@ -14,13 +14,13 @@ import { moveFor } from './simulatedPlayers';
 const searches = ['after 10 seconds', 'at once', 'after the first word', 'never'] as const;
 type Search = (typeof searches)[number];
 
-/** When the server finds an opponent for who has named none. */
+/** When the server finds an opponent for players who have named none. */
 export const search = memory((): { finds: Search } => ({ finds: 'after 10 seconds' }));
 export const searchResults: readonly Search[] = searches;
 const kSearchTime = 10_000;
 
 const fullTables = ['nobody', 'the player', 'the opponent', 'the next opponent'] as const;
-/** Who is taken to have no room for another game, however few they have. */
+/** Players who are taken to have no room for another game, however few they have. */
 export const fullTable = memory((): { of: (typeof fullTables)[number] } => ({ of: 'nobody' }));
 export const fullTableOf: readonly (typeof fullTables)[number][] = fullTables;
 
@@ -100,7 +100,7 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
   };
   games.now.all.push(created);
   if (!soloData) countNewGame(player, created);
-  // Who is asked to begin does so at once, or the game would show nowhere.
+  // A simulated player who is asked to begin does so at once, or the game would show nowhere.
   if (swap_creator && opponent) await moveFor(opponent, created);
   return recordOf(created);
 }

@@ -41,7 +41,7 @@ const isNewsSince = (since: number) => (game: Game) =>
   (game.changedAt ?? 0) > since ||
   (game.moves.length === 0 && (since === 0 || now() - Date.parse(game.created_at) < kMinute));
 
-/** The whole answer to who asks for the own games. */
+/** The whole answer to a request for the player's own games. */
 export function gamesAnswer(player: Player, since: number, presenceIds: readonly number[], hasInventory = true) {
   const listed = gamesOf(player).filter(isListedFor(player));
   const running = listed.filter(game => !isOver(game));

@@ -6,7 +6,7 @@ export type RivalGame = {
   readonly game: Game;
   /** In milliseconds, as all times here. */
   readonly matchedAt: number;
-  /** Who has never played word rivals before. */
+  /** Players who have never played word rivals before. */
   readonly newcomers: readonly number[];
   /** Who has begun and paid, and when. */
   readonly startedAt: Map<number, number>;

@@ -48,7 +48,7 @@ const isEventOn = (id: unknown) =>
 
 type Wish = { readonly challenge_id?: unknown; readonly is_ftue?: unknown; readonly previous_game_id?: unknown };
 
-/** Who is in a game gets that one again. */
+/** Players who are in a game get that one again. */
 export function join(player: Player, { challenge_id, is_ftue, previous_game_id }: Wish = {}): Answer | object {
   const running = runningGameOf(player);
   if (running) {
@@ -113,7 +113,7 @@ function friendlySeed(language: Language): number {
   return racks.every(rack => isEasyToBegin(rack, language)) ? seed : friendlySeed(language);
 }
 
-/** Who plays word rivals for the first time begins: the game explains their first tile before the second move. */
+/** A player who plays word rivals for the first time begins: the game explains their first tile before the second move. */
 function match(pair: readonly Search[], simulatedId?: number): void {
   const [first, second] = pair.toSorted((one, other) => Number(other.isNewcomer) - Number(one.isNewcomer));
   const ids = [first!.player.id, second!.player.id];

@@ -25,7 +25,7 @@ const names = ['Tomás', 'Suki', 'Inês', 'Amina', 'emeka.o', 'marta77'];
 
 const hasDevice = ({ id }: Player) => [...realtime.now.sessions].some(({ player }) => player.id === id);
 
-/** Who is free to play. Whoever holds a device plays there. */
+/** Who is free to play. Players who hold a device play there. */
 export const findRival = (isWanted: (player: Player) => boolean): Player | undefined =>
   names
     .flatMap(name => players.now.find(player => player.name === name) ?? [])

@@ -32,7 +32,7 @@ const showFull = forClub(club =>
   club.isLocked ? refusal('GUILD_LOCKED', 'The club is locked') : found(fullRecord(club)),
 );
 
-/** What the game platform's server does with clubs. Who asks is known by their token, whatever the request says. */
+/** What the game platform's server does with clubs. Players are known by their token, whatever the request says. */
 export default service({
   title: 'Clubs',
   routes: {

@@ -6,7 +6,7 @@ import { choice, memory, refuse, service } from '../service';
 const whom = ['nobody', 'Maya', 'Greta', 'everybody'] as const;
 const asked = memory<(typeof whom)[number]>(() => 'nobody');
 
-/** Whether players have opted out, by account and edition. Who has not answered yet counts as out. */
+/** Whether players have opted out, by account and edition. Players who have not answered yet count as out. */
 const optOuts = memory(() => new Map<string, number>());
 const kEditions = [2101, 2102, 2103];
 const key = (player: Player, app: unknown) => `${player.plid} ${String(app)}`;

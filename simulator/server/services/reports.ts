@@ -1,6 +1,6 @@
 import { note, refuse, service } from '../service';
 
-/** Who writes here need not be signed in: the support site has its own form. */
+/** Writers need not be signed in: the support site has its own form. */
 export default service({
   title: 'Reports',
   routes: {

@@ -61,7 +61,7 @@ export class Container {
     for (const build of this.stepsOfBuilding(onError)) build();
   }
 
-  /** The same in steps, for who does other things in between. */
+  /** The same in steps, for callers that do other things in between. */
   stepsOfBuilding(onError: (token: Token<unknown>, error: unknown) => void): (() => void)[] {
     return this.tokens.map(token => () => {
       try {

@@ -11,12 +11,27 @@ import { kDebugMenuCellHeight } from './debugMenuStyles';
 import { kDebugColumn } from './DebugPage';
 import { menuRows, openSectionOf, type MenuRow, type SectionRow } from './menuRows';
 
+/** An opened section counts as used lately. */
+function useOpenSections() {
+  const store = DependencyContainer.get(ScreenStoreTypes.Debug);
+  const [openKeys, setOpenKeys] = useState<ReadonlySet<string>>(new Set());
+  const toggle = ({ key, item }: SectionRow) => {
+    const keys = new Set(openKeys);
+    if (!keys.delete(key)) {
+      keys.add(key);
+      store.updateRecentSections(item.title);
+    }
+    setOpenKeys(keys);
+  };
+  return { openKeys, toggle };
+}
+
 /** The whole menu: what was used lately, then everything, and a search over sections and their cells. */
 export const DebugMenuSections = observer(({ renderItem }: { renderItem: RenderDebugMenuHeader }) => {
   const store = DependencyContainer.get(ScreenStoreTypes.Debug);
   // They stay where they are while the menu is open: a section must not jump away when it is opened.
   const [recent] = useState(() => store.recentlyUsedSections);
-  const [openKeys, setOpenKeys] = useState<ReadonlySet<string>>(new Set());
+  const { openKeys, toggle } = useOpenSections();
   const [query, setQuery] = useState('');
 
   const list = useRef<FlatList<MenuRow>>(null);
@@ -27,14 +42,6 @@ export const DebugMenuSections = observer(({ renderItem }: { renderItem: RenderD
     [],
   );
 
-  const toggle = ({ key, item }: SectionRow) => {
-    const keys = new Set(openKeys);
-    if (!keys.delete(key)) {
-      keys.add(key);
-      store.updateRecentSections(item.title);
-    }
-    setOpenKeys(keys);
-  };
   const renderSection = (row: SectionRow, onPress = () => toggle(row)) => (
     <OpenEntryContext value={row.isOpen}>{renderItem(row.item, onPress)}</OpenEntryContext>
   );

@@ -11,7 +11,7 @@ export const experimentDefaults = {
   [ColdLaunchOptimizations.RegionalAgeGate]: {
     show: false,
     type: 'range',
-    /** Seconds before who is too young may answer anew. */
+    /** Seconds before players who are too young may answer anew. */
     cooldown: 86_400,
     min_age: 0,
     ranges: [] as readonly AgeBounds[],

@@ -2,8 +2,8 @@ import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 
 /**
- * Whether other companies may hear of who plays here: not before players have told their age where the law asks for it,
- * and never of who is too young. Observable.
+ * Whether other companies may hear of the player: not before players have told their age where the law asks for it,
+ * and never of players who are too young. Observable.
  */
 export const mayTellOthers = (): boolean => DependencyContainer.find(ScreenStoreTypes.AgeGate)?.isClear ?? false;
 

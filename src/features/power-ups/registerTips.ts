@@ -15,7 +15,7 @@ const isLeft = (productId: string): boolean =>
 const hasJustPlayed: BoardTip['fits'] = ({ attachedGame, isAttachedToClassic }) =>
   isAttachedToClassic && Boolean(attachedGame?.isLastMoveByLocalPlayer && attachedGame.lastWord);
 
-/** Each power-up comes to a newcomer's board with a word about it. Who has some left hears of it once more. */
+/** Each power-up comes to a newcomer's board with a word about it. Players who have some left hear of it once more. */
 export function registerTips(): void {
   boardTips.register(
     { key: PopupContentKey.VisionFtue, tool: 'finder', fits: isOwnClassicTurn },

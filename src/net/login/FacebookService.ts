@@ -13,7 +13,7 @@ export interface RNFacebookLogin {
   logIn(): Promise<FacebookUser | null>;
   logOut(): Promise<void>;
   getCurrentUser(): Promise<FacebookUser | null>;
-  /** The network's answer to a request by its path, in the name of who is signed in there. */
+  /** The network's answer to a request by its path, in the name of the account that is signed in there. */
   request(path: string): Promise<unknown>;
   isMessengerAvailable(): Promise<boolean>;
   /** Both show a sheet of the network's, and answer whether the player has sent it. */

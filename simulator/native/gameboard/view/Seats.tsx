@@ -97,7 +97,7 @@ export function Seats({ board, text, back, children }: SeatsProps) {
   );
 }
 
-/** While a word is being played, the light stays with who plays it, and also while they take new tiles. */
+/** While a word is being played, the light stays with its player, and also while they take new tiles. */
 const isMoving = ({ position, phase }: Board, seat: Seat): boolean =>
   phase === 'playing' || position.draft ? position.turn !== seat : position.turn === seat;
 

@@ -43,7 +43,7 @@ export class PersonalChallengeModel extends ChallengeModel {
   /** Points since that level, and how many the next one takes. */
   @serialisable() @lazyObservable accessor level_progress = 0;
   @serialisable() @lazyObservable accessor level_target = 0;
-  /** Who owns it has the season's VIP side. */
+  /** Players who own it have the season's VIP side. */
   @serialisable() @lazyObservable accessor season_pass_product_identifier: string | undefined;
   @serialisable(raw()) @lazyObservable private accessor level_rewards: readonly SeasonLevelRecord[] = [];
   private levelsOf: readonly SeasonLevelRecord[] = [];

@@ -11,7 +11,7 @@ import { JoinDialogColors } from '../featureColours';
 import { GuildsDailyPuzzleTaxonomy as taxonomy } from '../taxonomy/GuildsDailyPuzzleTaxonomy';
 import { joinAndPlay, pointAtCell } from './joinAndPlay';
 
-/** Introduces the puzzle. Who has no club is offered one by its name, and joins it with one press. */
+/** Introduces the puzzle. Players without a club are offered one by its name, and join it with one press. */
 export const GuildsDailyPuzzleOneClickJoinDialog = observer(function GuildsDailyPuzzleOneClickJoinDialog({
   isIntroFTUE,
 }: {

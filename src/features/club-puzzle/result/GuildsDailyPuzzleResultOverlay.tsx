@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ComponentProps } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
@@ -48,9 +49,8 @@ function close(): void {
 
 /** How the puzzle has ended. */
 export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzleResultOverlay(result: PuzzleResult) {
-  const { isWin, moves, skipStreakAnimation, streak } = result;
-  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
-  const { hasPuzzleExpired, sendShareResultsMessage } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  const { isWin, skipStreakAnimation, streak } = result;
+  const { hasPuzzleExpired } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   const soundService = DependencyContainer.get(ServiceTypes.Sound);
   useMountEffect(() => {
     taxonomy.trackEOGView();
@@ -59,47 +59,54 @@ export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzl
     const timer = setTimeout(() => soundService.playSound(Sound.GuildsDailyPuzzleWinResult), kSoundDelay);
     return () => clearTimeout(timer);
   });
+  const extraEntryDuration = skipStreakAnimation ? 0 : kStreakAnimationDuration;
+  const frame = {
+    animationOverrides: [{ element: OverlayElement.MiddleContent, entryDuration: kEntry, extraEntryDuration }],
+    middleContent: <GuildsDailyPuzzleResultMiddleContent {...result} />,
+    middleContentStyle: styles.middle,
+    onClosePress: close,
+  };
+  if (isWin) return <Won result={result} frame={frame} />;
+  return (
+    <StandardOverlay
+      {...frame}
+      title={loc('guilds_daily_puzzle_result_title_lose')}
+      subtext={loc(`guilds_daily_puzzle_result_${hasPuzzleExpired ? 'expired' : 'lose'}_message`)}
+      buttonText={loc('guilds_daily_puzzle_result_go_to_game_message')}
+      onPress={returnToGameList}
+    />
+  );
+});
+
+interface WonProps {
+  readonly result: PuzzleResult;
+  readonly frame: Partial<ComponentProps<typeof StandardOverlay>>;
+}
+
+/** The player can tell their club. */
+const Won = observer(function Won({ frame, result }: WonProps) {
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   const share = () => {
     taxonomy.trackEOGClick(Taxonomy.share);
     uiStore.setSharedTimestamp();
-    void sendShareResultsMessage({ ...result });
+    void DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle).sendShareResultsMessage({ ...result });
   };
-  const count = moves.filter(({ type }) => type === GuildsDailyPuzzleMoveType.Move).length;
-  const extraEntryDuration = skipStreakAnimation ? 0 : kStreakAnimationDuration;
-  const animationOverrides = [{ element: OverlayElement.MiddleContent, entryDuration: kEntry, extraEntryDuration }];
-  const style = { height: useOverlayHeight() };
-  const middleContent = <GuildsDailyPuzzleResultMiddleContent {...result} />;
-  if (!isWin) {
-    return (
-      <StandardOverlay
-        title={loc('guilds_daily_puzzle_result_title_lose')}
-        subtext={loc(`guilds_daily_puzzle_result_${hasPuzzleExpired ? 'expired' : 'lose'}_message`)}
-        middleContent={middleContent}
-        middleContentStyle={styles.middle}
-        animationOverrides={animationOverrides}
-        buttonText={loc('guilds_daily_puzzle_result_go_to_game_message')}
-        onPress={returnToGameList}
-        onClosePress={close}
-      />
-    );
-  }
+  const height = useOverlayHeight();
+  const count = result.moves.filter(({ type }) => type === GuildsDailyPuzzleMoveType.Move).length;
   return (
     <StandardOverlay
+      {...frame}
       logoContent={<Stars {...result} />}
       title={loc('guilds_daily_puzzle_result_title_won')}
       subtext={sprintf(loc('guilds_daily_puzzle_result_win_message', { count }), count)}
-      middleContent={middleContent}
-      middleContentStyle={styles.middle}
-      animationOverrides={animationOverrides}
       buttonText={loc('guilds_daily_puzzle_result_share_message')}
       buttonProps={{ disabled: !uiStore.canShareResultWithClub }}
       onPress={share}
       secondaryButtonText={loc('guilds_daily_puzzle_result_go_to_game_message')}
       onPressSecondary={returnToGameList}
-      onClosePress={close}
-      style={style}
+      style={{ height }}
       extraAbsoluteContent={
-        !skipStreakAnimation &&
+        !result.skipStreakAnimation &&
         !isMotionReduced() && (
           <OverlayLottie
             source={screenConfetti}

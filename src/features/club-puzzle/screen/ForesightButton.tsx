@@ -106,7 +106,7 @@ const Button = observer(function Button({ onPress }: { readonly onPress?: () => 
 
 const ButtonWithTooltip = withTooltip(Button);
 
-/** Rules out letters that are not in the word. Who has none left can buy one. */
+/** Rules out letters that are not in the word. Players who have none left can buy one. */
 export const ForesightButton = observer(function ForesightButton() {
   const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   const onShown = () => {

@@ -104,7 +104,7 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
     return this.spinner.isWaiting;
   }
 
-  /** Who has no club is offered one. */
+  /** Players without a club are offered one. */
   readonly navigateToPuzzle = async (): Promise<void> => {
     if (!this.puzzleStore.isEnabled) return;
     if (!this.puzzleStore.canAsk && !this.puzzleStore.isDebugMode) return this.showOneClickJoinDialog(false);

@@ -38,6 +38,26 @@ const Explanation = () => (
   </View>
 );
 
+/** Says why the letters cannot be played. */
+function explain(): void {
+  const { currentGuessValidity } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  if (currentGuessValidity !== WordValidityState.Invalid) return;
+  DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(AppEvents.GuildsDailyPuzzleWordStateTooltip, kAtOnce);
+}
+
+/** The first time that a player lays no word, the widget explains itself. */
+function useFirstExplanation(): void {
+  const uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
+  useMountEffect(() => {
+    if (uiStore.hasSeenInvalidWordStateTooltip) return undefined;
+    return follow(
+      'GuildsDailyPuzzleWordStateWidget.guessValidity',
+      () => DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle).currentGuessValidity,
+      () => !uiStore.hasSeenInvalidWordStateTooltip && explain(),
+    );
+  });
+}
+
 /** Whether the typed letters are a word. */
 export const GuildsDailyPuzzleWordStateWidget = observer(function GuildsDailyPuzzleWordStateWidget({
   ref,
@@ -57,22 +77,7 @@ export const GuildsDailyPuzzleWordStateWidget = observer(function GuildsDailyPuz
     }).start();
   useImperativeHandle(ref, () => ({ startFadeOutAnimation }));
 
-  const tryShowTooltip = (payload: object = {}) => {
-    if (store.currentGuessValidity !== WordValidityState.Invalid) return;
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(
-      AppEvents.GuildsDailyPuzzleWordStateTooltip,
-      payload,
-    );
-  };
-  // The first time it explains itself.
-  useMountEffect(() => {
-    if (uiStore.hasSeenInvalidWordStateTooltip) return undefined;
-    return follow(
-      'GuildsDailyPuzzleWordStateWidget.guessValidity',
-      () => store.currentGuessValidity,
-      () => !uiStore.hasSeenInvalidWordStateTooltip && tryShowTooltip(kAtOnce),
-    );
-  });
+  useFirstExplanation();
 
   const validity = validityState ?? store.currentGuessValidity;
   const isValid = validity === WordValidityState.Valid || store.currentGame?.state === GuildsDailyPuzzleGameState.Win;
@@ -89,7 +94,7 @@ export const GuildsDailyPuzzleWordStateWidget = observer(function GuildsDailyPuz
         underlayColor="transparent"
         accessibilityLabel={isValid ? undefined : loc('guilds_daily_puzzle_word_state_tooltip')}
         disabled={isValid}
-        onPress={() => tryShowTooltip(kAtOnce)}
+        onPress={explain}
       >
         <Image
           source={isValid ? Images.icon_valid_clubs_daily_puzzle : Images.icon_invalid_clubs_daily_puzzle}

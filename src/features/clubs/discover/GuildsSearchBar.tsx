@@ -76,18 +76,19 @@ export const GuildsSearchBar = observer(function GuildsSearchBar({
           overrideOnClosePress={emptyField}
           style={styles.field}
         />
-        <BetterTouchableOpacity
-          accessibilityLabel={loc('guilds_search_button_text')}
-          onPress={choose}
-          style={styles.filter}
-        >
-          <Image source={Images.icon_clubs_filter} style={styles.sign} />
-          <BadgeBubble value={filters} fontSize={11} badgeKey={null} style={styles.count} />
-        </BetterTouchableOpacity>
+        <FilterButton count={filters} onPress={choose} />
       </View>
     </View>
   );
 });
+
+/** With the number of filters that are set. */
+const FilterButton = ({ count, onPress }: { count: number; onPress: () => void }) => (
+  <BetterTouchableOpacity accessibilityLabel={loc('guilds_search_button_text')} onPress={onPress} style={styles.filter}>
+    <Image source={Images.icon_clubs_filter} style={styles.sign} />
+    <BadgeBubble value={count} fontSize={11} badgeKey={null} style={styles.count} />
+  </BetterTouchableOpacity>
+);
 
 /** The hardware's button does the same. */
 const BackButton = ({ onPress }: { onPress: () => void }) => (

@@ -13,7 +13,7 @@ import { kAutoDismissTooltipTime } from '../models/kAutoDismissTooltipTime';
 const AcceptButtonWithTooltip = withTooltip(StandardPrimaryButton);
 
 interface AnswerButtonsProps {
-  /** The account of who asks to join the club. */
+  /** The account of the player who asks to join the club. */
   readonly playerId: string;
   /** Tells these buttons from others about the same player. */
   readonly place?: string;

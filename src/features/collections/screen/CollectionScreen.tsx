@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { observable, reaction, runInAction } from 'mobx';
+import { type IObservableValue, observable, reaction, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import {
@@ -116,8 +116,9 @@ function usePulse(isWanted: boolean): void {
 }
 
 const Page = observer(function Page({ collectionModel: collection, scrollToItems, ...params }: Params) {
-  const { capstoneAnimationState: state, leftovers } = DependencyContainer.get(ScreenStoreTypes.Collections);
-  const { shouldBlockCollectionScreenInteractions: isBlocked } = DependencyContainer.get(ScreenStoreTypes.Collections);
+  const { capstoneAnimationState: state, shouldBlockCollectionScreenInteractions: isBlocked } = DependencyContainer.get(
+    ScreenStoreTypes.Collections,
+  );
   const { supportsDebugMenu } = DependencyContainer.get(DomainStoreTypes.Debug);
   const window = useWindowDimensions();
   const width = DeviceInfoService.usesTabletUI() ? layout.kTabletSecondaryScreenWidth : window.width;
@@ -138,8 +139,6 @@ const Page = observer(function Page({ collectionModel: collection, scrollToItems
     if (state === Animating) list.current?.scrollToOffset({ offset: 0, animated: true });
   }, [state]);
   const { lobbyHeaderBackground, lobbyScreenBackground: ground } = collection.collectionThemeConfig;
-  const hasPrize = collection.isActive || state !== Locked;
-  const hasLeftovers = state === Unlocked && leftovers.canAccumulateExcessTokens(collection);
   return (
     <View onTouchStart={() => runInAction(() => isExplained.set(false))} style={styles.screen}>
       <StatusBar barStyle={isLightColour(lobbyHeaderBackground.start) ? 'dark-content' : 'light-content'} />
@@ -157,27 +156,41 @@ const Page = observer(function Page({ collectionModel: collection, scrollToItems
           collection={collection}
           width={width}
           disableItemAnimation={collection.isCapstoneUnlocked}
-          header={
-            <>
-              {hasPrize && (
-                <View ref={places.capstone} collapsable={false}>
-                  <CollectionCapstone collection={collection} state={state} />
-                </View>
-              )}
-              {hasLeftovers && <Leftovers collection={collection} />}
-              <CollectionItemListHeaderBanner
-                collection={collection}
-                state={state}
-                isExplained={isExplained}
-                walletRef={places.wallet}
-              />
-              <View ref={places.items} collapsable={false} style={[styles.firstRow, firstRowOf(width)]} />
-            </>
-          }
+          header={<AboveCards {...{ collection, isExplained, places, width }} />}
           footerSpace={ScreenSize.bottomBarHeight() + (scrollToItems ? kCapstoneProgressHeight : 0) + 16}
         />
       </View>
     </View>
+  );
+});
+
+interface AboveCardsProps {
+  readonly collection: CollectionModel;
+  readonly isExplained: IObservableValue<boolean>;
+  /** Where the tour finds what it explains. */
+  readonly places: ReturnType<typeof useTour>;
+  readonly width: number;
+}
+
+/** The prize, coins that are left over, and what the player has for the cards below. */
+const AboveCards = observer(function AboveCards({ collection, isExplained, places, width }: AboveCardsProps) {
+  const { capstoneAnimationState: state, leftovers } = DependencyContainer.get(ScreenStoreTypes.Collections);
+  return (
+    <>
+      {(collection.isActive || state !== Locked) && (
+        <View ref={places.capstone} collapsable={false}>
+          <CollectionCapstone collection={collection} state={state} />
+        </View>
+      )}
+      {state === Unlocked && leftovers.canAccumulateExcessTokens(collection) && <Leftovers collection={collection} />}
+      <CollectionItemListHeaderBanner
+        collection={collection}
+        state={state}
+        isExplained={isExplained}
+        walletRef={places.wallet}
+      />
+      <View ref={places.items} collapsable={false} style={[styles.firstRow, firstRowOf(width)]} />
+    </>
   );
 });
 

@@ -50,7 +50,7 @@ const ways = [
   },
 ];
 
-/** Keeps out who is too young. Its result is whether they want to answer anew. */
+/** Keeps out players who are too young. Its result is whether they want to answer anew. */
 export const AgeGateAccessDeniedDialog = observer(function AgeGateAccessDeniedDialog() {
   const store = DependencyContainer.get(ScreenStoreTypes.AgeGate);
   const controller = useDialogController();

@@ -12,7 +12,7 @@ import { AgeRange, areRangesWhole, type AgeBounds } from './AgeRange';
 /** As in 2012-05-23, by the device's calendar. */
 const dayOf = (date: Date | undefined): string => (date ? formatISO(date, { representation: 'date' }) : '');
 
-/** Asks for the player's age where the law wants it, and keeps out who is too young. */
+/** Asks for the player's age where the law wants it, and keeps out players who are too young. */
 export class AgeGateUIStore extends InjectableBase {
   /** When the player has told their age, by the server's clock. */
   @serialisable() @observable accessor lastCollected: number | undefined;

@@ -55,8 +55,8 @@ export class TermsStore extends InjectableBase {
   }
 
   /**
-   * The same for who is signed in. Nothing while the device has yet to tell what it has kept, or the servers of a player who
-   * is new on it.
+   * The same for the signed-in player. Nothing while the device has yet to tell what it has kept, or the servers of a
+   * player who is new on it.
    */
   get isAnswerDue(): boolean | undefined {
     const { loggedInUser } = this.userStore;

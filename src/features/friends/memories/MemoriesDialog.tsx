@@ -107,17 +107,7 @@ const Memory = observer(function Memory({ memory, opponent, player, ...props }: 
                     {props.title ?? words.title}
                   </FittingText>
                 </AnimatedElement>
-                <View style={layout.middlePlace}>
-                  <View style={layout.middle}>
-                    <BehindPhotos image={props.imageBehindPolaroids} />
-                    <AnimatedElement name="polaroid">
-                      <MemoriesPolaroid currentUser={player} opponent={opponent} />
-                    </AnimatedElement>
-                    <AnimatedElement name="badge" style={styles.badge}>
-                      {props.badge?.() ?? <MemoriesBadgeMetric title={words.badgeLabel} />}
-                    </AnimatedElement>
-                  </View>
-                </View>
+                <Photos {...props} memory={memory} opponent={opponent} player={player} />
                 <AnimatedElement name="subtitle">
                   <FittingText numberOfLines={3} maxFontSizeMultiplier={kLargestText} style={layout.subtitle}>
                     {props.subtitle ?? sprintf(words.subtitle, opponent.displayName, numberText(memory.rivalry_stat))}
@@ -130,6 +120,24 @@ const Memory = observer(function Memory({ memory, opponent, player, ...props }: 
         </View>
       </ImageBackground>
     </StandardOverlayAnimation>
+  );
+});
+
+/** The two players, and what the memory counts. */
+const Photos = observer(function Photos({ badge, imageBehindPolaroids, memory, opponent, player }: MemoryProps) {
+  const layout = memoriesLayout();
+  return (
+    <View style={layout.middlePlace}>
+      <View style={layout.middle}>
+        <BehindPhotos image={imageBehindPolaroids} />
+        <AnimatedElement name="polaroid">
+          <MemoriesPolaroid currentUser={player} opponent={opponent} />
+        </AnimatedElement>
+        <AnimatedElement name="badge" style={styles.badge}>
+          {badge?.() ?? <MemoriesBadgeMetric title={memoryWords(memory.memory_type).badgeLabel} />}
+        </AnimatedElement>
+      </View>
+    </View>
   );
 });
 

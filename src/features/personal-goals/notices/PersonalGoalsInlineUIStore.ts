@@ -76,7 +76,7 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
     this.countCompletion(challenge, goal);
     if (!this.canShowInline || this.isHidden(challenge)) return;
     const isSamePlayer = this.localStorageService.samePlayer();
-    // Who has watched something for minutes has forgotten the move.
+    // A player who has watched something for minutes has forgotten the move.
     const [isFree] = await Promise.all([whenNoAdShows(), GoalNotice.load()]);
     if (!isFree || !isSamePlayer() || areGoalsInView()) return;
     this.show(challenge, type, goal);

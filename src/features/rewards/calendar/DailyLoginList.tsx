@@ -25,18 +25,12 @@ interface DailyLoginListProps {
   calendar: DailyCalendar;
 }
 
-/** The days of the month side by side. A new one introduces itself from its end. */
-export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
-  const { calendar_days: days } = calendar;
-  const screenWidth = useWindowDimensions().width;
+/** Rolls a new month from its end to its beginning, and keeps the next day to claim in the middle. */
+function useRolling(lastIndex: number) {
   const list = useRef<FlatListInstance>(null);
   const intro = useRef<ReturnType<typeof setTimeout>>(undefined);
   const screenStore = DependencyContainer.get(ScreenStoreTypes.DailyLoginBonus);
   const bonusStore = DependencyContainer.get(DomainStoreTypes.DailyLoginBonus);
-
-  const count = Math.ceil(screenWidth / width) + 1;
-  const first = bonusStore.hasSeenIntro ? screenStore.lastCollectedDayUI - Math.floor(count / 2) : days.length - count;
-
   const endIntro = () => {
     clearTimeout(intro.current);
     screenStore.setIntroAnimationShowing(false);
@@ -44,7 +38,7 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
   useMountEffect(() => endIntro);
 
   const center = (animated: boolean) => {
-    const index = Math.min(screenStore.lastCollectedDayUI, days.length - 1);
+    const index = Math.min(screenStore.lastCollectedDayUI, lastIndex);
     list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
   };
   // The next day takes the middle when one has been claimed.
@@ -67,7 +61,17 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
       }, kIntroPause);
       return undefined;
     });
+  return { endIntro, list, place };
+}
 
+/** The days of the month side by side. A new one introduces itself from its end. */
+export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
+  const { calendar_days: days } = calendar;
+  const { endIntro, list, place } = useRolling(days.length - 1);
+  const { lastCollectedDayUI } = DependencyContainer.get(ScreenStoreTypes.DailyLoginBonus);
+  const { hasSeenIntro } = DependencyContainer.get(DomainStoreTypes.DailyLoginBonus);
+  const count = Math.ceil(useWindowDimensions().width / width) + 1;
+  const first = hasSeenIntro ? lastCollectedDayUI - Math.floor(count / 2) : days.length - count;
   return (
     <FlatList
       ref={list}

@@ -40,6 +40,13 @@ const kItemsPerPage = 9;
 const kSmallScreen = 600;
 const otto = { duration: 400 };
 
+function coinsAmong(rewards: ReturnType<typeof allRewards>): number {
+  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
+  return rewards
+    .filter(({ productIdentifier }) => economyStore.isProductCoinType(productIdentifier))
+    .reduce((sum, { grantedCount }) => sum + grantedCount, 0);
+}
+
 /** How the rewards stand on pages, and how high each page is. */
 function layOut(rewards: ReturnType<typeof allRewards>, itemsPerPage = kItemsPerPage) {
   const perRow = rewards.length === 4 ? 2 : 3;
@@ -54,7 +61,6 @@ function layOut(rewards: ReturnType<typeof allRewards>, itemsPerPage = kItemsPer
 /** All that the player has got, each of it with a word on what it is good for, and one button. */
 export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxRewardsConclusionPageProps) => {
   const { mysteryBoxRewardData, hideTitle, reservedTitleHeight, showSummaryText = true, buttonText, onPress } = props;
-  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const { height } = useWindowDimensions();
   const isSmall = height < kSmallScreen;
   const purse = useRef<LandingCoinsHandle>(null);
@@ -62,9 +68,7 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
   const [isLanding, setLanding] = useState(false);
 
   const rewards = allRewards(mysteryBoxRewardData);
-  const coins = rewards
-    .filter(({ productIdentifier }) => economyStore.isProductCoinType(productIdentifier))
-    .reduce((sum, { grantedCount }) => sum + grantedCount, 0);
+  const coins = coinsAmong(rewards);
   const layout = layOut(rewards, props.itemsPerPage);
 
   async function collect(): Promise<void> {

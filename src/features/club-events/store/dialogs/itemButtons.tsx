@@ -106,7 +106,7 @@ function toBuy(item: StoreItem): Buttons {
   if (isTooDear && isForClubCoins(itemData)) {
     return { buttonText: loc('guilds_store_earn_cta'), onPress, buttonProps: pale };
   }
-  // Who needs coins first comes back here with them.
+  // A player who needs coins first comes back here with them.
   const buttonProps = { keepOpenOnPress: isTooDear };
   return { buttonText: priceOf(item, loc('guilds_store_item_dialog_buy')), onPress, buttonProps };
 }

@@ -55,7 +55,7 @@ export class FirstVisit {
     runInAction(() => (store().isIntroducing = true));
     try {
       const coins = grantFreeCoins();
-      // Who has bought something without them only hears of them when they are there.
+      // A player who has bought something without them only hears of them when they are there.
       const isDue = store().shouldShowFTUE || (await promiseWithTimeout(coins, kCoinsTime)) === true;
       if (!isDue || !this.isOn() || !(await showFreeCoins(coins))) return;
       await promiseWithTimeout(coins, kCoinsTime);

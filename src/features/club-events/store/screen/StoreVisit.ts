@@ -55,7 +55,7 @@ export class StoreVisit {
     this.hasIntroduced = true;
     const show = async () => {
       const { FirstVisit } = await loadedWithTexts(import('../first-visit/FirstVisit'));
-      // Who has left meanwhile sees it when they come back.
+      // A player who has left meanwhile sees it when they come back.
       this.hasIntroduced = this.isOn;
       await new FirstVisit(() => this.isOn).run();
       if (this.isOn) store().setPreviousPurchasableItemsLength();

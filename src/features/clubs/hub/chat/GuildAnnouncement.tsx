@@ -34,7 +34,7 @@ const signs: ReadonlyMap<unknown, () => ImageSourcePropType> = new Map([
 const boostTimeOf = (meta: ConversationMessageModel['meta']): string =>
   durationText((Number(meta?.['duration']) || 0) * kSecondInMillis);
 
-/** What has happened in the club. Who leaves does so without much ado. */
+/** What has happened in the club. A member's leaving is told without much ado. */
 export const GuildAnnouncement = observer(function GuildAnnouncement({
   message,
 }: {

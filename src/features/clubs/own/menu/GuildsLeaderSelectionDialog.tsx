@@ -26,7 +26,7 @@ interface LeaderSelectionProps {
   readonly board: LeaderboardModel | undefined;
 }
 
-/** Answers the account of who leads next. Nothing where the player closes the dialog. */
+/** Answers the account of the next leader. Nothing where the player closes the dialog. */
 export async function askForNextLeader(
   members: readonly UserModel[],
   board: LeaderboardModel | undefined,
