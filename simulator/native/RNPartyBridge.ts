@@ -1,6 +1,6 @@
 import type { RNPartyBridge } from '@/features/parties';
 import { dataCache } from './gameboard/dataCache';
-import type { BoardGame } from './gameboard/Gameboard';
+import type { BoardGame } from './gameboard/Board';
 import type { Match, Points, Team, Told } from './parties/PartyMatch';
 import { gameboard } from './gameboard/theBoard';
 import { attachParty } from './gameboard/room';

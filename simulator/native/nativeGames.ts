@@ -2,7 +2,7 @@ import type { GameSnapshot } from '@/core/bridge/RNGameListBridge';
 import { deviceStorage } from '../device/deviceStorage';
 import { savedSession } from '../device/savedSession';
 import type { Move } from '../rules/Move';
-import type { BoardGame } from './gameboard/Gameboard';
+import type { BoardGame } from './gameboard/Board';
 
 /** A record as the game server sends it, with its moves by index. One with the id 0 waits to be sent. */
 export type NativeGame = BoardGame;

@@ -1,6 +1,6 @@
 import type { DailyBoardOnBoard } from '@/features/daily-challenge/RNDailyChallengeBridge';
 import type { Move } from '../../rules/Move';
-import type { BoardGame } from '../gameboard/Gameboard';
+import type { BoardGame } from '../gameboard/Board';
 
 /** The day's challenge around the open board. */
 export type Day = {

@@ -3,7 +3,8 @@ import { codesOf, type Move } from '../../rules/Move';
 import { replay } from '../../rules/replay';
 import type { WordList } from '../../rules/words/WordList';
 import { moved } from './draft';
-import { Gameboard, type BoardGame } from './Gameboard';
+import type { BoardGame } from './Board';
+import { Gameboard } from './Gameboard';
 
 const kOwn = 1;
 const kOther = 2;

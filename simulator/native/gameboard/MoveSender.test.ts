@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Move } from '../../rules/Move';
-import type { BoardGame } from './Gameboard';
+import type { BoardGame } from './Board';
 import { MoveSender } from './MoveSender';
 
 function setUp() {

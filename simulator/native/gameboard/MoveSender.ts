@@ -1,5 +1,5 @@
 import type { Move } from '../../rules/Move';
-import type { BoardGame } from './Gameboard';
+import type { BoardGame } from './Board';
 
 type Ports = {
   readonly games: {

@@ -1,7 +1,7 @@
 import { snakeCase } from '@/core/utils/snakeCase';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { raise } from '../RNAppBridge';
-import type { BoardGame } from './Gameboard';
+import type { BoardGame } from './Board';
 import { isOnLadder } from './ladder/ladderGame';
 
 /** The native part of iOS has names of its own for how games begin. */

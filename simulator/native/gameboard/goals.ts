@@ -1,7 +1,7 @@
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { sharedValue } from '../RNAppBridge';
 import { dataCache, type GoalsOnBoard } from './dataCache';
-import type { Board } from './Gameboard';
+import type { Board } from './Board';
 import { openDialog, tryDialog } from './script';
 import { gameboard } from './theBoard';
 

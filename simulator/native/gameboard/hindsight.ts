@@ -6,7 +6,7 @@ import { replay, seatOf } from '../../rules/replay';
 import { wordsFor } from '../installedWords';
 import { isPracticeGame } from '../practiceGames';
 import { findHelp } from './findHelp';
-import type { Board } from './Gameboard';
+import type { Board } from './Board';
 import { spendAnyway } from './script';
 
 const kPaid = 'RNGameboardBridge.hindsight';

@@ -1,7 +1,7 @@
 import { otherSeat, type Seat } from '../../rules/replay';
 import { art } from './art';
 import { dataCache } from './dataCache';
-import type { Board } from './Gameboard';
+import type { Board } from './Board';
 
 /** A player as the board shows one. */
 export type Face = {

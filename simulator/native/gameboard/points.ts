@@ -6,7 +6,7 @@ import { rackIdsIn } from '../../rules/tileIds';
 import { savedSession } from '../../device/savedSession';
 import { isPracticeGame } from '../practiceGames';
 import { dataCache } from './dataCache';
-import type { Board } from './Gameboard';
+import type { Board } from './Board';
 import { gameTypeOf } from './gameTypeOf';
 import { askForPoints, askWhatWasEarned } from './script';
 import { gameboard } from './theBoard';

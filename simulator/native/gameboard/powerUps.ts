@@ -14,7 +14,7 @@ import { newTilesOf, seatOf } from '../../rules/replay';
 import { wordsFor } from '../installedWords';
 import { dataCache } from './dataCache';
 import { findHelp } from './findHelp';
-import type { Board } from './Gameboard';
+import type { Board } from './Board';
 import { meter } from './meter';
 import { gameTypeOf } from './gameTypeOf';
 import { askPowerUp, tellPowerUp } from './script';

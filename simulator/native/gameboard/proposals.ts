@@ -1,7 +1,7 @@
 import { GameType } from '@/core/bridge/GameType';
 import { deviceStorage } from '../../device/deviceStorage';
 import { dataCache } from './dataCache';
-import type { Board } from './Gameboard';
+import type { Board } from './Board';
 import { gameTypeOf } from './gameTypeOf';
 
 const kAcceptedGames = 'RNGameboardBridge.accepted';

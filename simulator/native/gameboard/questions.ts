@@ -5,7 +5,7 @@ import { dailyBoards } from '../daily/theDailyBoards';
 import { isPracticeGame } from '../practiceGames';
 import { isScriptShowingPopup, raise } from '../RNAppBridge';
 import { dataCache } from './dataCache';
-import type { Board } from './Gameboard';
+import type { Board } from './Board';
 import { offerAnotherMove } from './ladder/anotherMove';
 import { ladderOf } from './ladder/ladderGame';
 import { opponentOf } from './players';

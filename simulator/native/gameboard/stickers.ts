@@ -3,7 +3,7 @@ import { seatOf } from '../../rules/replay';
 import { isPracticeGame } from '../practiceGames';
 import { raise } from '../RNAppBridge';
 import { dataCache } from './dataCache';
-import type { Board } from './Gameboard';
+import type { Board } from './Board';
 import { openDialog } from './script';
 import { gameboard } from './theBoard';
 import { placeOfWord } from './view/positions';

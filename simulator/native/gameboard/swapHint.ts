@@ -1,6 +1,6 @@
 import { deviceStorage } from '../../device/deviceStorage';
 import { dataCache } from './dataCache';
-import { isOwnTurn, type Board } from './Gameboard';
+import { isOwnTurn, type Board } from './Board';
 import { gameboard } from './theBoard';
 import { tips } from './tips';
 

@@ -4,7 +4,7 @@ import type { ExtraSwap } from '../../rules/extraSwaps';
 import { nativeGames } from '../nativeGames';
 import { isPracticeGame } from '../practiceGames';
 import { dataCache } from './dataCache';
-import type { Board } from './Gameboard';
+import type { Board } from './Board';
 import { sleep } from './powerUps';
 import { askPowerUp, spend, spendAnyway, tellPowerUp } from './script';
 

@@ -9,7 +9,8 @@ import { partyMatch } from '../parties/thePartyMatch';
 import { raise } from '../RNAppBridge';
 import { rivalBoards } from '../rivals/RivalBoards';
 import type { Move } from '../../rules/Move';
-import { Gameboard, type BoardPorts } from './Gameboard';
+import type { BoardPorts } from './Board';
+import { Gameboard } from './Gameboard';
 import { MoveSender } from './MoveSender';
 import { reportOn } from './reportOn';
 

@@ -5,7 +5,7 @@ import { boostedIn, type TileBoost } from '../../rules/boost';
 import type { Move } from '../../rules/Move';
 import { seatOf } from '../../rules/replay';
 import { dataCache } from './dataCache';
-import { isOwnTurn, type Board } from './Gameboard';
+import { isOwnTurn, type Board } from './Board';
 import { isOnLadder } from './ladder/ladderGame';
 import { openDialog } from './script';
 import { gameboard } from './theBoard';

@@ -1,4 +1,4 @@
-import type { BoardGame } from './Gameboard';
+import type { BoardGame } from './Board';
 
 const kHour = 3_600_000;
 const kDay = 24 * kHour;

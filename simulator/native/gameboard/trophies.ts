@@ -4,7 +4,7 @@ import type { ClubOnBoard } from '@/features/club-events/trophies/board/Gameboar
 import { savedSession } from '../../device/savedSession';
 import { isClosing, kindOf } from '../../rules/Move';
 import { dataCache } from './dataCache';
-import type { Board } from './Gameboard';
+import type { Board } from './Board';
 import { gameTypeOf } from './gameTypeOf';
 import { points } from './points';
 import { tryDialog } from './script';

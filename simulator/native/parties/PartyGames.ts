@@ -1,5 +1,5 @@
 import type { Move } from '../../rules/Move';
-import type { BoardGame } from '../gameboard/Gameboard';
+import type { BoardGame } from '../gameboard/Board';
 
 /** The player's own board in a match, for the `Gameboard` that it is played on. */
 export class PartyGames {

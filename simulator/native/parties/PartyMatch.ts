@@ -1,4 +1,5 @@
-import type { Gameboard, BoardGame } from '../gameboard/Gameboard';
+import type { BoardGame } from '../gameboard/Board';
+import type { Gameboard } from '../gameboard/Gameboard';
 import type { PartyGames } from './PartyGames';
 
 /** What the script tells, each by the names of its JSON. */

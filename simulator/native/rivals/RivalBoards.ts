@@ -1,7 +1,7 @@
 import { isClosing, type Move } from '../../rules/Move';
 import { choiceOf, draftRuleIn, withTaken, type Side } from '../../rules/tileDraft';
 import { dataCache } from '../gameboard/dataCache';
-import type { BoardGame, BoardPorts } from '../gameboard/Gameboard';
+import type { BoardGame, BoardPorts } from '../gameboard/Board';
 import { isOfRivals } from '../gameboard/gameTypeOf';
 import { raise } from '../RNAppBridge';
 

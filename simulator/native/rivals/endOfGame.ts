@@ -1,5 +1,5 @@
 import { kindOf } from '../../rules/Move';
-import type { Board } from '../gameboard/Gameboard';
+import type { Board } from '../gameboard/Board';
 import { askRivals, openDialog } from '../gameboard/script';
 import { gameboard } from '../gameboard/theBoard';
 import { raise } from '../RNAppBridge';

@@ -1,5 +1,5 @@
 import { kBlank, valueOf } from '../../rules/letters';
-import type { Board } from '../gameboard/Gameboard';
+import type { Board } from '../gameboard/Board';
 import { shareOf } from '../gameboard/view/positions';
 import { changeGameData, openDialog } from '../gameboard/script';
 import { gameboard } from '../gameboard/theBoard';

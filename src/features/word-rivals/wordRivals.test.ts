@@ -35,7 +35,7 @@ async function play(name = 'Maya') {
   for (const event of ['A week runs', 'Events run']) turn('Challenges', event, false);
   const game = await playGame(name);
   const { gameboard } = await import('@simulator/native/gameboard/theBoard');
-  const { isOwnTurn } = await import('@simulator/native/gameboard/Gameboard');
+  const { isOwnTurn } = await import('@simulator/native/gameboard/Board');
   const { rivalBoards } = await import('@simulator/native/rivals/RivalBoards');
   const { app } = game;
   const store = app.get(DomainStoreTypes.WordRivals);

@@ -1,7 +1,8 @@
 import { useEffect, useState, useSyncExternalStore, type CSSProperties, type ReactNode } from 'react';
 import { Images } from '@/assets/images';
 import { languageNamed } from '../../../rules/letters';
-import { isOwnTurn, type Board, type Gameboard } from '../../gameboard/Gameboard';
+import { isOwnTurn, type Board } from '../../gameboard/Board';
+import type { Gameboard } from '../../gameboard/Gameboard';
 import { art } from '../../gameboard/art';
 import { dataCache } from '../../gameboard/dataCache';
 import { textIn } from '../../gameboard/texts';

@@ -4,7 +4,7 @@ import { otherSeat } from '../../../rules/replay';
 import { wordsFor } from '../../installedWords';
 import { dataCache } from '../dataCache';
 import { findHelp } from '../findHelp';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { changeGameData, tryDialog } from '../script';
 import { gameboard } from '../theBoard';
 

@@ -1,7 +1,7 @@
 import { simulatedDevice } from '../../../device/simulatedDevice';
 import { kindOf } from '../../../rules/Move';
 import { dataCache } from '../dataCache';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { raise } from '../../RNAppBridge';
 import { untilFree } from '../questions';
 import { openDialog } from '../script';

@@ -1,5 +1,5 @@
 import { GameType } from '@/core/bridge/GameType';
-import type { BoardGame } from '../Gameboard';
+import type { BoardGame } from '../Board';
 import { gameTypeOf } from '../gameTypeOf';
 
 type LadderData = { readonly challenge_id?: number; readonly goal_index?: number };

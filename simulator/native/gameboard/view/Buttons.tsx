@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { art } from '../art';
-import { isOwnTurn, type Board, type Gameboard } from '../Gameboard';
+import { isOwnTurn, type Board } from '../Board';
+import type { Gameboard } from '../Gameboard';
 import { isOfRivals } from '../gameTypeOf';
 import { offerAnotherMove } from '../ladder/anotherMove';
 import { opponentOf } from '../players';

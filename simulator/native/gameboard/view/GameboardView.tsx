@@ -1,8 +1,9 @@
-import { useSyncExternalStore } from 'react';
+import { type ReactNode, useSyncExternalStore } from 'react';
 import { languageNamed } from '../../../rules/letters';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
-import type { Board, Gameboard } from '../Gameboard';
+import type { Board } from '../Board';
+import type { Gameboard } from '../Gameboard';
 import '../gameboard.css';
 import { type BoardText, textIn } from '../texts';
 import { actsFor, PlayButton } from './Buttons';
@@ -52,7 +53,6 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
   // Against the clock there is one thing to look at.
   const hasTools = isTablet || (measures.hasTools && !isRivals);
   const buttons = { board, gameboard, text, language, hasTools, open: setSheet };
-  const acts = actsFor(buttons);
   const isOver = !!board.position.result && board.phase === 'resting';
   return (
     <main className={`gameboard ${isTablet ? 'tablet' : 'phone'}`} ref={root} style={view.style} inert={!takesTouches}>
@@ -83,24 +83,16 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
           isChoosing={view.selectedSlot !== undefined}
           selected={view.selectedSquare}
         />
-        {isTablet && <div className="acts">{acts.turn}</div>}
+        {isTablet && <div className="acts">{actsFor(buttons).turn}</div>}
         {!hasLastWord && <PassingNotice board={board} text={text} />}
       </div>
       <SpokenBoard {...{ board, text }} />
       <footer className="dock" data-part="footer">
         {!isOver && <WordMeter board={board} text={text} />}
         {hasTools && !isTablet && !isOver && <Tools text={text} board={board} open={setSheet} />}
-        {isTablet && acts.tiles}
-        <Rack {...{ board, text }} rack={rackRef} selected={view.selectedSlot} />
-        {isTablet ? (
-          <PlayButton {...buttons} />
-        ) : (
-          <div className="acts">
-            {acts.turn}
-            {acts.tiles}
-            <PlayButton {...buttons} />
-          </div>
-        )}
+        <RackAndButtons buttons={buttons} isTablet={isTablet}>
+          <Rack {...{ board, text }} rack={rackRef} selected={view.selectedSlot} />
+        </RackAndButtons>
         {isOver && isRivals && (
           <RivalsEnd key={board.game.id} {...{ board, text }} partyText={partyTextIn(uiLanguage)} />
         )}
@@ -116,6 +108,32 @@ export function GameboardView({ gameboard, language, onLeave, onRematch }: Gameb
       {isOver && board.hasJustEnded && <End {...{ board, gameboard, text, onRematch }} />}
       {sheet && <Sheets {...{ sheet, board, gameboard, text, hasTools }} open={setSheet} />}
     </main>
+  );
+}
+
+interface RackAndButtonsProps {
+  readonly buttons: Parameters<typeof actsFor>[0];
+  readonly isTablet: boolean;
+  readonly children: ReactNode;
+}
+
+/** On a tablet the buttons stand around the rack, on a phone below it. */
+function RackAndButtons({ buttons, children, isTablet }: RackAndButtonsProps) {
+  const { tiles, turn } = actsFor(buttons);
+  return (
+    <>
+      {isTablet && tiles}
+      {children}
+      {isTablet ? (
+        <PlayButton {...buttons} />
+      ) : (
+        <div className="acts">
+          {turn}
+          {tiles}
+          <PlayButton {...buttons} />
+        </div>
+      )}
+    </>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useSyncExternalStore, type CSSProperties } from 'react';
 import type { Help } from '../../../rules/help';
 import { dataCache } from '../dataCache';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import type { Measures } from '../measures';
 import { powerUps } from '../powerUps';
 import { BoardTile, placeOf } from './BoardTile';

@@ -3,7 +3,7 @@ import { Images } from '@/assets/images';
 import { getTierBoxImage } from '@/features/rewards/boxes/tierBoxes';
 import { otherSeat } from '../../../rules/replay';
 import { art } from '../art';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { askForResult, explainStreak, starsOf, type Stars } from '../ladder/endPage';
 import { playersOf, type Face } from '../players';
 import type { BoardText } from '../texts';

@@ -2,7 +2,7 @@ import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react
 import { Images } from '@/assets/images';
 import { otherSeat } from '../../../rules/replay';
 import { dataCache } from '../dataCache';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { goToLadder, playAgain, playNext } from '../ladder/endPage';
 import { playersOf, type Face } from '../players';
 import type { BoardText } from '../texts';

@@ -1,5 +1,5 @@
 import { kindOf, lastPlayed, type Move, type MoveKind } from '../../../rules/Move';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { playersOf } from '../players';
 import { seatOf } from '../../../rules/replay';
 import type { BoardText, TextKey } from '../texts';

@@ -3,7 +3,7 @@ import { Images } from '@/assets/images';
 import { otherSeat } from '../../../rules/replay';
 import { art } from '../art';
 import { dataCache } from '../dataCache';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { playersOf } from '../players';
 import type { BoardText } from '../texts';
 import { bestOf, headlineOf, remarkOf } from './Result';

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { kindOf } from '../../../rules/Move';
 import { seatOf } from '../../../rules/replay';
-import { kFlight, playingTimeOf, type Board } from '../Gameboard';
+import { kFlight, playingTimeOf, type Board } from '../Board';
 
 /** The points of a word that has just been played rise from it to the seat of who played it. */
 export function PointsFlight({ board }: { board: Board }) {

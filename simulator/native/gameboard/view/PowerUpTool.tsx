@@ -3,7 +3,7 @@ import type { PromptData } from '@/core/bridge/PowerupGameboardRequest';
 import * as ids from '@/core/catalogue/productIds';
 import { art } from '../art';
 import { dataCache, type CachedData } from '../dataCache';
-import { isOwnTurn, type Board } from '../Gameboard';
+import { isOwnTurn, type Board } from '../Board';
 import { isHindsightPaid, lastOwnWord } from '../hindsight';
 import { powerUps, type Helper } from '../powerUps';
 import { buyInstantly, openDialog } from '../script';

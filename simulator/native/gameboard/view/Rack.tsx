@@ -1,5 +1,5 @@
 import type { CSSProperties, Ref } from 'react';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { PointMark } from './PointMark';
 import type { BoardText } from '../texts';
 import { faceOf } from './Tile';

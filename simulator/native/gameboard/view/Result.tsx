@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react';
 import { kindOf, type Move } from '../../../rules/Move';
 import { otherSeat, seatOf, type Seat } from '../../../rules/replay';
 import { art } from '../art';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { isOnLadder } from '../ladder/ladderGame';
 import { opponentOf } from '../players';
 import type { BoardText } from '../texts';

@@ -1,5 +1,5 @@
 import { columnOf, rowOf } from '../../../rules/Layout';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { offsetOf, type Measures } from '../measures';
 
 const kBubble = { width: 32, height: 26 };

@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { art } from '../art';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { otherSeat, type Seat } from '../../../rules/replay';
 import { TurnClock } from '../../rivals/view/TurnClock';
 import { pictureOf, playersOf, type Face } from '../players';

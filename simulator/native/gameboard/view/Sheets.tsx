@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { alphabetOf } from '../../../rules/letters';
-import type { Board, Gameboard } from '../Gameboard';
+import type { Board } from '../Board';
+import type { Gameboard } from '../Gameboard';
 import { askToResign } from '../questions';
 import type { BoardText } from '../texts';
 import { Hindsight } from './Hindsight';

@@ -1,7 +1,7 @@
 import { columnOf, rowOf, type Direction } from '../../../rules/Layout';
 import type { Position } from '../../../rules/replay';
 import { lineThrough } from '../../../rules/spell';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import type { BoardText } from '../texts';
 
 const directions: readonly Direction[] = ['across', 'down'];

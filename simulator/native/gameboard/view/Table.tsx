@@ -5,7 +5,7 @@ import type { Language } from '../../../rules/letters';
 import { kindOf, lastPlayed, type Move } from '../../../rules/Move';
 import { newTilesOf, seatOf, type PlayedGame, type Seat } from '../../../rules/replay';
 import { art } from '../art';
-import { kTileDelay, type Board } from '../Gameboard';
+import { kTileDelay, type Board } from '../Board';
 import type { Measures } from '../measures';
 import { type BoardText, bonusLabel, textIn } from '../texts';
 import { BoardTile, placeOf } from './BoardTile';

@@ -8,7 +8,7 @@ import { chooseSticker } from '../stickers';
 import type { BoardText, TextKey } from '../texts';
 import { tileBoost } from '../tileBoost';
 import { tips } from '../tips';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import type { Sheet } from './Sheets';
 import { PowerUpTool, powerUpTools, type PowerUpName } from './PowerUpTool';
 

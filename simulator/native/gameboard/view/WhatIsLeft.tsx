@@ -1,4 +1,4 @@
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import type { BoardText } from '../texts';
 
 /** The tiles in the bag; where the moves are counted, the player's own. */

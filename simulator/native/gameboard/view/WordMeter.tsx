@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { pointsOfBoost } from '../../../rules/boost';
 import { dataCache } from '../dataCache';
-import { isOwnTurn, type Board } from '../Gameboard';
+import { isOwnTurn, type Board } from '../Board';
 import { meter } from '../meter';
 import { powerUps } from '../powerUps';
 import type { BoardText } from '../texts';

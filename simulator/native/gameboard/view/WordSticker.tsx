@@ -1,6 +1,6 @@
 import { lastPlayed } from '../../../rules/Move';
 import { placed } from '../../../rules/spell';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 import { offsetOf, type Measures } from '../measures';
 import { stickerPicture } from '../stickers';
 

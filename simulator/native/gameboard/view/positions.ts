@@ -1,6 +1,6 @@
 import type { GameboardLayout } from '@/core/bridge/GameboardReport';
 import { kBlank } from '../../../rules/letters';
-import type { Board } from '../Gameboard';
+import type { Board } from '../Board';
 
 export const shareOf = (rect: DOMRect, whole: DOMRect) => ({
   top: (rect.top - whole.top) / whole.height,

@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
 import { Images } from '@/assets/images';
 import { dataCache } from '../../gameboard/dataCache';
-import type { Board } from '../../gameboard/Gameboard';
+import type { Board } from '../../gameboard/Board';
 import { askQuickPlay, askRivals } from '../../gameboard/script';
 import type { BoardText } from '../../gameboard/texts';
 import type { PartyText } from '../../parties/texts';
