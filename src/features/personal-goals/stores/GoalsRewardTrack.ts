@@ -32,7 +32,7 @@ export class GoalsRewardTrack {
   // The bar
 
   get displayGoal(): number {
-    return this.season?.goal ?? 1;
+    return this.season?.rewardTarget || 1;
   }
 
   /** The bar stays full while its box waits. */
@@ -44,7 +44,7 @@ export class GoalsRewardTrack {
   /** What the server has told. Observable. */
   get serverProgress() {
     const { currentSeasonChallenge, hasUnconfirmedPoints } = this.personalGoalsStore;
-    const { id, progress = 0 } = currentSeasonChallenge ?? {};
+    const { id, progressForTaxonomy: progress = 0 } = currentSeasonChallenge ?? {};
     return { id, progress, isBehind: hasUnconfirmedPoints };
   }
 
@@ -79,7 +79,7 @@ export class GoalsRewardTrack {
     const { currentDooberProgress: shown, season } = this;
     const isSamePlayer = this.localStorageService.samePlayer();
     await this.personalGoalsStore.fetchPersonalChallenges(false);
-    const { id = 0, progress = 0 } = season ?? {};
+    const { id = 0, progressForTaxonomy: progress = 0 } = season ?? {};
     if (isSamePlayer() && shown !== progress) PersonalGoalsTaxonomy.trackInconsistentProgress(shown, progress, id);
   };
 

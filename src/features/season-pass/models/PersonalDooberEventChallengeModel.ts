@@ -85,10 +85,17 @@ export class PersonalDooberEventChallengeModel extends DooberEventChallenge {
     return timeLeft > 0 && startTime < TimeUtils.serverNow(kActiveRefreshRateInMillis);
   }
 
-  /** How far the player is, as analytics of goals tell it. */
+  private get isSeason(): boolean {
+    return this.personalChallengeModel.type === ChallengeType.SeasonPassDooberEvent;
+  }
+
+  /** How far the player is on the way to the next reward: in a season, within the level. Analytics of goals tell it, too. */
   get progressForTaxonomy(): number {
-    const isSeason = this.personalChallengeModel.type === ChallengeType.SeasonPassDooberEvent;
-    return isSeason ? this.levelProgress : this.progress;
+    return this.isSeason ? this.levelProgress : this.progress;
+  }
+  /** What the next reward takes. */
+  get rewardTarget(): number {
+    return this.isSeason ? this.levelTarget : this.goal;
   }
 
   /** What a reward that waits pays out. */
