@@ -52,7 +52,7 @@ function useNextTick(onPress: PressHandler | undefined): PressHandler | undefine
 
 const styles = StyleSheet.create({
   /** However wide its place is, only the button itself can be pressed. */
-  place: { alignItems: 'center' },
+  place: { alignItems: 'center', maxWidth: '100%' },
   pressable: { flexDirection: 'row', maxWidth: '100%' },
   disabled: { opacity: kStandardButtonDisabledOpacity },
   content: { flexDirection: 'row', maxWidth: '100%' },

@@ -2,12 +2,16 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
+import '../texts/uiTexts';
 
 export interface LoadingSpinnerProps {
   /** Read once, when the spinner comes up. */
   animate?: boolean;
+  /** A text beside it says what is going on. */
+  isExplained?: boolean;
   style?: StyleProp<ImageStyle>;
 }
 
@@ -21,7 +25,11 @@ const turn = {
 const glow = { inputRange: [0, 0.5, 1], outputRange: [1, 0.4, 1] };
 
 /** The app's one sign that something is on its way. With reduced motion it glows instead of turning. */
-export const LoadingSpinner = observer(function LoadingSpinner({ animate = true, style }: LoadingSpinnerProps) {
+export const LoadingSpinner = observer(function LoadingSpinner({
+  animate = true,
+  isExplained = false,
+  style,
+}: LoadingSpinnerProps) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!animate) return undefined;
@@ -36,7 +44,10 @@ export const LoadingSpinner = observer(function LoadingSpinner({ animate = true,
     : { transform: [{ rotate: progress.interpolate(turn) }] };
   return (
     <Animated.Image
+      accessible={!isExplained}
+      accessibilityLiveRegion={isExplained ? 'none' : 'polite'}
       accessibilityRole="progressbar"
+      accessibilityLabel={isExplained ? undefined : loc('loading_spinner')}
       source={Images.icon_loader_w}
       style={[styles.image, style, movement]}
     />

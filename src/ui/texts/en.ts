@@ -11,6 +11,7 @@ export default {
   news_count: 'One new',
   news_count_plural: '%{count} new',
   loading_page_default_message: 'Shuffling the tiles…',
+  loading_spinner: 'One moment…',
   no_connection_toaster_message: 'You’re offline',
   lrm2_offline_screen_view_controller_message:
     'Otto can’t reach the network. As soon as you’re back online, so is everything here.',

@@ -11,6 +11,7 @@ export default {
   news_count: 'Una novedad',
   news_count_plural: '%{count} novedades',
   loading_page_default_message: 'Mezclando las fichas…',
+  loading_spinner: 'Un momento…',
   no_connection_toaster_message: 'Estás sin conexión',
   lrm2_offline_screen_view_controller_message:
     'Otto no encuentra la red. En cuanto vuelvas a tener conexión, todo volverá a estar aquí.',

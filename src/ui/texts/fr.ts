@@ -11,6 +11,7 @@ export default {
   news_count: 'Une nouveauté',
   news_count_plural: '%{count} nouveautés',
   loading_page_default_message: 'On mélange les lettres…',
+  loading_spinner: 'Un instant…',
   no_connection_toaster_message: 'Tu es hors ligne',
   lrm2_offline_screen_view_controller_message:
     'Otto ne trouve pas le réseau. Dès que tu seras en ligne, tout reviendra ici.',

@@ -11,6 +11,7 @@ export default {
   news_count: 'Una novità',
   news_count_plural: '%{count} novità',
   loading_page_default_message: 'Stiamo mescolando le tessere…',
+  loading_spinner: 'Un momento…',
   no_connection_toaster_message: 'Sei offline',
   lrm2_offline_screen_view_controller_message: 'Otto non trova la rete. Appena torni online, qui ritrovi tutto.',
 

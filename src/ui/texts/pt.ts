@@ -11,6 +11,7 @@ export default {
   news_count: 'Uma novidade',
   news_count_plural: '%{count} novidades',
   loading_page_default_message: 'Embaralhando as peças…',
+  loading_spinner: 'Um momento…',
   no_connection_toaster_message: 'Você está offline',
   lrm2_offline_screen_view_controller_message:
     'O Otto não encontra a rede. Assim que você voltar a ficar online, tudo volta por aqui.',
