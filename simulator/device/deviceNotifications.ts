@@ -47,7 +47,7 @@ export class DeviceNotifications {
     this.change({ scheduled: [], shown: [] });
   }
 
-  /** Those whose time has come, by the device's clock. Whoever takes them shows them. */
+  /** Removes those whose time has come by the device's clock, and returns them to be shown. */
   takeDue(time: number): readonly Notification[] {
     const { scheduled } = this.now;
     const due = scheduled.filter(({ date }) => date <= time);

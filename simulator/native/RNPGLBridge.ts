@@ -12,7 +12,7 @@ import buildConfig from './RNBuildConfig';
 
 /** Nobody waits longer for the goals than for the rest of home. */
 const kPatience = 3000;
-/** The last answer for whoever is signed in. */
+/** Where the last answer for the signed-in player is stored. */
 const kKey = 'goals';
 savedSession.whenEnded(() => deviceStorage.remove(kKey));
 

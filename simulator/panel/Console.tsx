@@ -32,7 +32,7 @@ export function Console() {
       </header>
       <ol
         ref={list}
-        // Whoever opens a line reads it in peace, until they scroll to the end again.
+        // Opening a line stops the list from following new ones, until it is scrolled to the end again.
         onClick={() => (isFollowing.current = false)}
         onScroll={({ currentTarget }) => (isFollowing.current = isNearEnd(currentTarget))}
       >

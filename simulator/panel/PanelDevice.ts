@@ -37,7 +37,7 @@ export class PanelDevice {
     this.open();
   };
 
-  /** Whoever closes an app sends it to the background first, where it writes what it has to write. */
+  /** As on a phone, the app goes to the background before it is closed, and saves what it has to save. */
   startAgain = async (): Promise<void> => {
     this.simulated.change(appStates.back);
     await new Promise(resolve => setTimeout(resolve, kWayOut));

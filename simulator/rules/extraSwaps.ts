@@ -20,7 +20,7 @@ export const withExtraSwaps = (position: Position, { game_data }: PlayedGame): P
     .filter(({ move_index }) => move_index === position.moveCount)
     .reduce(swapped, position);
 
-/** One of them. Takes from the end of the bag: what is drawn next stays the same, also for whoever has not heard of it yet. */
+/** One of them. Takes from the end of the bag, so that the next draw is the same on a device that does not know of it yet. */
 export function swapped(position: Position, { tiles, is_supercharged }: ExtraSwap): Position {
   const { bag, racks, turn, language } = position;
   const given = tiles.split('');

@@ -1,6 +1,6 @@
 import { blockedByMaya, blockerOfMaya, isClubFolk } from './clubs/clubFolk';
 import { winLossCountOf } from './games/winLossCount';
-import { crowd, friendsOfMaya, people, strangers } from './people';
+import { crowd, friendsOfMaya, kMaya, people, strangers } from './people';
 import { playerById, players, type Player } from './players';
 import { memory, now } from './service';
 import { streakOf } from './streaks';
@@ -17,8 +17,6 @@ export type Rivalry = {
   /** In seconds. */
   readonly streak_deadline: number;
 };
-
-const kMaya = 101;
 
 /** By player, whom they have blocked: ids on the game server. */
 const blocks = memory(

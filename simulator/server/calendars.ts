@@ -1,12 +1,11 @@
 import { nextPacificDay } from '@/core/time/pacificDay';
 import { calendarRewards, DailyCalendars } from '@/features/rewards/calendar/dailyCalendars';
+import { hasPast } from './people';
 import type { Player } from './players';
 import { purseOf } from './purses';
 import { memory, now, type Scenario } from './service';
 
 const kDay = 24 * 3600 * 1000;
-/** Whoever has a higher id has come after the world began. */
-const kLastOldPlayer = 110;
 const [layout, calendar] = Object.entries(DailyCalendars.calendars)[0]!;
 
 interface Progress {
@@ -20,7 +19,7 @@ const thisMonth = () => `${new Date(now()).toLocaleDateString('en', { month: 'lo
 
 /** Those who have played for years have claimed every day up to yesterday. */
 const begin = (playerId: number, scenario: Scenario): Progress =>
-  scenario === 'newcomer' || playerId > kLastOldPlayer
+  scenario === 'newcomer' || !hasPast(playerId)
     ? { id: thisMonth(), day: 0, claimedAt: 0 }
     : { id: thisMonth(), day: new Date(now()).getDate() - 1, claimedAt: now() - kDay };
 

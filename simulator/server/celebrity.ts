@@ -25,7 +25,7 @@ const visit = memory((scenario): { now: Visit | undefined } => ({
   now: scenario === 'newcomer' ? undefined : visitOf(celebrities['Lady Lexicon']),
 }));
 
-/** Who is here now. */
+/** The celebrity who plays at the moment. */
 export function currentVisit(): Visit | undefined {
   const { now: current } = visit.now;
   return current && now() < current.since + kStay ? current : undefined;

@@ -24,7 +24,7 @@ interface Gift {
   readonly hasEnded?: boolean;
 }
 
-/** What is given once, to whoever asks for it by its name. */
+/** By the name with which the app asks for them. Each player gets each of them once. */
 export const gifts: Readonly<Record<string, Gift>> = {
   [kPackageName]: {
     contents: {

@@ -27,7 +27,7 @@ async function bodyOf(request: IncomingMessage): Promise<unknown> {
   }
 }
 
-/** Answers what lies below `/api/` and `/simulator/`; `false` leaves the request to whoever serves the rest. */
+/** Answers what lies below `/api/` and `/simulator/`; `false` leaves the request to the rest of the server. */
 export function answerHttp(request: IncomingMessage, response: ServerResponse): boolean {
   const url = new URL(request.url ?? '/', 'http://simulator');
   const room = /^\/(api|simulator)\//.exec(url.pathname)?.[1];

@@ -10,7 +10,7 @@ import { memory } from './service';
 const candidates = ['JonasSpielt', 'bea_l', 'priya.s', 'DavidK', 'Chiaretta', 'LuciaFG', 'Suki', 'zoetje'] as const;
 export const matchChoices = [...candidates, 'nobody'] as const;
 
-/** Who comes first. */
+/** The opponent that is proposed first. The panel chooses. */
 export const firstMatch = memory((): { name: (typeof matchChoices)[number] } => ({ name: 'JonasSpielt' }));
 
 /** Somebody who plays about as well, whom the player has not been proposed lately. */
@@ -25,7 +25,7 @@ export function matchFor(player: Player, exclusions: unknown): Player | undefine
   return order.flatMap(each => playerCalled(each) ?? []).find(isNew);
 }
 
-/** Whoever has begun such a game gets a box for their fifth move in it. */
+/** The player who began a match of the day gets a box for their fifth move in it. */
 export function rewardMatch(game: Game, player: Player): void {
   const isMatch = game.create_type.endsWith('Motd') && game.created_by_user_id === player.id;
   if (!isMatch || game.moves.filter(({ user_id }) => user_id === player.id).length !== kMoves) return;

@@ -21,6 +21,12 @@ export type Person = {
   readonly plays?: 'de' | 'es' | 'fr' | 'it' | 'pt';
 };
 
+/** The player on the first device. Most of what the world begins with is hers. */
+export const kMaya = 101;
+
+/** The first ten players own coins, tile sets and achievements when the world begins; all others begin with nothing. */
+export const hasPast = (playerId: number): boolean => playerId <= 110;
+
 type More = Omit<Person, 'id' | 'name' | 'level' | 'since'>;
 
 const person = (id: number, name: string, level: number, since: string, more: More): Person => ({
@@ -60,7 +66,7 @@ export const crowd: readonly Person[] = kLastNames
   .slice(0, 300);
 
 export const people: readonly Person[] = [
-  person(101, 'Maya', 24, '2019-03-04', { handle: 'maya' }),
+  person(kMaya, 'Maya', 24, '2019-03-04', { handle: 'maya' }),
   person(102, 'Greta', 31, '2018-11-20', { handle: 'greta' }),
   person(103, 'Leo', 7, '2025-06-01', { handle: 'leo' }),
   person(104, 'Amina', 18, '2021-01-15', { handle: 'amina' }),

@@ -17,7 +17,7 @@ export const refusal = (
 ): Answer =>
   answer({ error_data: { category, message: category, ...data } }, { status, headers: { 'request-id': 'simulated' } });
 
-/** Who has proved to be whom: an identity, or what a new one begins with. */
+/** What a sign-in proves: an existing identity, or what a new one begins with. */
 type Proof = { readonly identity?: Identity; readonly newcomer: Omit<Identity, 'id' | 'playerId'> };
 
 export const checkAddress = (address: string | undefined): string => {

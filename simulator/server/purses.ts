@@ -12,7 +12,7 @@ import { publish } from './realtime';
 import { rolled } from './boxes';
 import { memory, now, type Scenario } from './service';
 import { mayasFrames, wornFrames } from './frames';
-import { people } from './people';
+import { hasPast, kMaya, people } from './people';
 import { vipProductIds } from './season/plannedSeasons';
 import { mayasStickers } from './stickers';
 import { changeTickets, isTicket } from './tickets';
@@ -40,9 +40,6 @@ const rewardIds = memory(() => ({ last: 5000 }));
 const { Badge, Coin, Durable, Energy, IVRA, ProfileFrame, StackingExpiry, Sticker, Tileset } = CoinProductType;
 
 const kCoins = 1250;
-/** Whoever has a higher id has come after the world began. */
-const kLastOldPlayer = 110;
-const kMaya = 101;
 const kMayasClubCoins = 240;
 /** What newcomers have been given since. */
 const givenCoins: ReadonlyMap<number, number> = new Map([[111, 150]]);
@@ -161,8 +158,8 @@ export class Purse {
   }
 
   /**
-   * Pays a waiting reward once: what was in it, or nothing for one that was paid before. What was in a box, and what an
-   * achievement has brought, is said again to whoever asks again.
+   * Pays a waiting reward once: what was in it, or nothing for one that was paid before. For a box or an
+   * achievement a repeated claim gets the same answer again.
    */
   claim(id: number): readonly Claimed[] {
     const claimable = this.waiting.find(each => each.id === id);
@@ -196,7 +193,7 @@ export class Purse {
 function purseFor(playerId: number, scenario: Scenario): Purse {
   const purse = new Purse(playerId);
   if (scenario === 'everyday') purse.coins = givenCoins.get(playerId) ?? 0;
-  if (scenario === 'newcomer' || playerId > kLastOldPlayer) return purse;
+  if (scenario === 'newcomer' || !hasPast(playerId)) return purse;
   for (const [index, productId] of productIds.entries()) {
     const isCounted = ![Badge, Energy, IVRA, ProfileFrame, Sticker, Tileset].some(type => type === typeOf(productId));
     if (isCounted && !notOwned.includes(productId)) purse.add(productId, 2 + (index % 9));

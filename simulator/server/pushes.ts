@@ -9,7 +9,7 @@ const addresses = memory(() => new Map<number, ReadonlySet<string>>());
 /** By the player's id, the language of their latest device. */
 const languages = memory(() => new Map<number, string>());
 
-/** A device belongs to whoever has signed in on it last. */
+/** A device belongs to the player who signed in on it last. */
 export function registerDevice({ id }: Pick<Player, 'id'>, address: string): void {
   for (const [other, known] of addresses.now)
     addresses.now.set(other, new Set([...known].filter(each => each !== address)));

@@ -1,5 +1,6 @@
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import { experimentDefaults, kRecipientPackage, kSenderPackage } from '@/features/friends/referrals/experimentDefaults';
+import { hasPast, kMaya } from './people';
 import type { Player } from './players';
 import { purseOf, tellPurse } from './purses';
 import { memory } from './service';
@@ -10,9 +11,7 @@ interface Brought {
   readonly friendIds: number[];
 }
 
-const kMaya = 101;
 const kGreta = 102;
-const kLastOldPlayer = 110;
 
 /** One more friend and Maya has her next prize. Greta has them all. */
 const countsAtFirst: Readonly<Record<number, number>> = { [kMaya]: 4, [kGreta]: 23 };
@@ -23,7 +22,7 @@ const arrived = memory(() => new Set<number>());
 
 export function broughtBy({ id }: Pick<Player, 'id'>): Brought {
   const { scenario, by } = brought.now;
-  const isNew = scenario === 'newcomer' || id > kLastOldPlayer;
+  const isNew = scenario === 'newcomer' || !hasPast(id);
   const known = by.get(id) ?? { count: isNew ? 0 : (countsAtFirst[id] ?? 1), friendIds: [] };
   by.set(id, known);
   return known;

@@ -12,7 +12,7 @@ export type Request = {
   readonly params: Readonly<Record<string, string>>;
   readonly query: Readonly<Record<string, string>>;
   readonly headers: Readonly<Record<string, string | undefined>>;
-  /** The parsed JSON, or the text where it is none. Whoever reads it checks it. */
+  /** The parsed JSON, or the text where it is none. Unchecked. */
   // oxlint-disable-next-line typescript/no-explicit-any -- a server meets anything here
   readonly body: any;
 };

@@ -8,7 +8,7 @@ import { inWorld, type World } from './worlds';
 
 const upgrader = new WebSocketServer({ noServer: true });
 
-/** Opens a web socket below `/api/`; `false` leaves it to whoever else listens, such as the dev server. */
+/** Opens a web socket below `/api/`; `false` leaves it to other listeners, such as the dev server. */
 export function answerUpgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean {
   const url = new URL(request.url ?? '/', 'http://simulator');
   if (!url.pathname.startsWith('/api/')) return false;

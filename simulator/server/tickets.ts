@@ -3,6 +3,7 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { experimentDefaults as quickPlayDefaults } from '@/features/quick-play/experimentDefaults';
 import type { experimentDefaults as soloSeriesDefaults } from '@/features/solo-challenge/experimentDefaults';
+import { kMaya } from './people';
 import { playerById, type Player } from './players';
 import { publish } from './realtime';
 import { memory, now, type Scenario } from './service';
@@ -92,8 +93,6 @@ class Tickets {
     };
   }
 }
-
-const kMaya = 101;
 
 /** Maya has played today. */
 function begin(playerId: number, scenario: Scenario): Readonly<Record<TicketId, Tickets>> {

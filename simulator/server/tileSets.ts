@@ -1,4 +1,5 @@
 import { localised } from './localised';
+import { hasPast, kMaya } from './people';
 import type { Player } from './players';
 import { publish } from './realtime';
 import { memory, now, type Scenario } from './service';
@@ -6,9 +7,6 @@ import { memory, now, type Scenario } from './service';
 const kDay = 24 * 3600;
 const kLongAgo = 200 * kDay;
 const kTarget = 100;
-const kMaya = 101;
-/** Whoever has a higher id has come after the world began. */
-const kLastOldPlayer = 110;
 
 type Rarity = 'common' | 'premium' | 'deluxe';
 type Colours = readonly [ink: string, top: string, bottom: string, theme: string];
@@ -172,7 +170,7 @@ const chosenBy: Readonly<Record<number, string>> = {
 
 function boxFor(id: number, scenario: Scenario): TileBox {
   const box = new TileBox();
-  if (scenario === 'newcomer' || id > kLastOldPlayer) return box;
+  if (scenario === 'newcomer' || !hasPast(id)) return box;
   if (id !== kMaya) {
     const chosen = chosenBy[id];
     if (chosen) box.own(chosen);

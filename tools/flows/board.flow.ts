@@ -17,7 +17,7 @@ async function middleOf(place: Locator): Promise<[number, number]> {
   return [x + width / 2, y + height / 2];
 }
 
-/** Holds a tile over a square; whoever calls this lets go of it. */
+/** Holds a tile over a square; the caller lets go of it. */
 async function dragTo(device: Device, letter: string, index: number): Promise<void> {
   const { mouse } = device.page;
   const end = await middleOf(square(device, index));

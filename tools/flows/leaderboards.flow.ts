@@ -6,8 +6,7 @@ flow('Last week’s second place opens its box, and this week’s board follows'
   const maya = await play('Phone');
   await maya.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=quick_play_events');
   await maya.press('Let’s see');
-  // Whoever has just met quick play sees its games first.
-  // Home has one, too, beneath the lobby.
+  // The lobby lies over home, which has such a button as well.
   await maya.app.getByRole('button', { name: 'Open', exact: true }).filter({ visible: true }).last().click();
   await maya.sees('Second place!');
   await maya.press('Open your box');

@@ -7,7 +7,7 @@ import { heading } from './tabs.ts';
 
 const link = (query: string) => `https://www.lorimo.example/?qv_action=navigate&${query}`;
 
-/** What it says to whoever comes for the first time. */
+/** What it says on the first visit. */
 const kLeaderboard = 'The week’s leaderboard';
 const kStore = 'Coin packs';
 

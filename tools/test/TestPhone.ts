@@ -201,7 +201,7 @@ export class TestPhone {
     else vi.doUnmock('@/app/laterFeatures');
   }
 
-  /** Changes are written soon; whoever looks comes later. */
+  /** The app writes changes with a delay; this writes them at once. */
   private async settleStorage(): Promise<void> {
     await this.running?.get(ServiceTypes.LocalStorage).flush();
   }

@@ -7,7 +7,7 @@ import { pass, playInMemory, turn } from './playInMemory';
 /** Lets the sign-in and all that follows it come to an end. */
 const kUntilAtHome = 6 * kSecondInMillis;
 
-/** The app at home, on a network in memory. Whoever was signed in when the app ended still is. */
+/** The app at home, on a network in memory. A player who was signed in when the app ended still is. */
 export async function play(name = 'Maya') {
   const played = await playInMemory();
   await pass(kSecondInMillis);

@@ -11,7 +11,7 @@ import './ads.css';
 const kPhoneHeight = 50;
 const kTabletHeight = 90;
 const kLoadTime = 1200;
-/** Whoever has finished fewer sees no banner yet. */
+/** Players who have finished fewer games see no banner yet. */
 const kFirstGames = 3;
 const kExperienced = 'experiencedPlayer';
 

@@ -251,7 +251,7 @@ export class Gameboard {
     this.closeGame(this.now);
   }
 
-  /** Whoever finds a game played out says so, and who has won. */
+  /** When no move is left, the device that notices sends the end and the winner. */
   private closeGame({ game, position }: Board): void {
     const closing = closingOf(position);
     const ids = [game.created_by_user_id, game.users?.find(({ id }) => id !== game.created_by_user_id)?.id] as const;

@@ -132,7 +132,7 @@ export function askWhatIsDue(isSeen: boolean): void {
   }
 }
 
-/** The last game whose bot was announced: whoever comes back before the first word knows it. */
+/** The last game whose bot was announced. Returning to it before the first word announces nothing again. */
 let announced: number | undefined;
 
 /** The script announces a ladder's bot, and takes its announcement away by itself. */

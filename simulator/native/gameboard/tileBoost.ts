@@ -43,7 +43,7 @@ export const tileBoost = {
   async explain(board: Board): Promise<void> {
     const { numGamesReminderThrottle = 0, numMovesReminderThrottle = 0, numTiles, pointsPerTile } = told() ?? {};
     const { now } = gameboard;
-    // Whoever has just used one knows it.
+    // A player who has just used one needs no explanation.
     if (!now || usesLeft() === 0 || lastOwnMove(now)?.data?.tile_boost) return;
     const isNew = (await openDialog('TileBoostPowerupFtue', { numTiles, pointsPerTile })) === 'shown';
     if (gameboard.now?.game.id !== board.game.id) return;

@@ -131,7 +131,7 @@ async function askApp(): Promise<void> {
   const goesOn = typeof data === 'object' ? (data as { shouldShowNextPuzzle: boolean }).shouldShowNextPuzzle : data;
   await refresh();
   if (goesOn && nextPuzzle()) await play();
-  // The next phase stays on offer; whoever has solved all is done here.
+  // Puzzles of a later phase are still to come; after the last one the page closes.
   else if (gameData.puzzles.some(each => opensAt(each) > serverNow())) await showStanding();
   else tell('close');
 }

@@ -34,7 +34,7 @@ it('counts words that players lay, and pays a tier once', () => {
   const { id } = rewards().at(-1)!;
   const [first] = purseOf(maya).claim(id);
   expect(levelRecordOf(maya)).toMatchObject({ level: 24, xp_for_current_level: 360 });
-  // Whoever asks again is told the same, and gets nothing.
+  // A second claim gets the same answer, and pays nothing.
   expect(purseOf(maya).claim(id)).toEqual([first]);
   expect(levelRecordOf(maya)).toMatchObject({ level: 24, xp_for_current_level: 360 });
 });

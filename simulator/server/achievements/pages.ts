@@ -1,10 +1,9 @@
 import { ClaimType } from '@/features/economy/models/ClaimType';
+import { kMaya } from '../people';
 import { playerById, type Player } from '../players';
 import { purseOf } from '../purses';
 import { memory } from '../service';
 import { levels, pagesFrom, rewardPackageOf } from './levels';
-
-const kMaya = 101;
 
 /** By player, those of the current level. */
 const pages = memory(scenario => new Map([[kMaya, scenario === 'newcomer' ? 0 : 340]]));

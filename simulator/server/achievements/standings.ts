@@ -1,4 +1,5 @@
 import { kDayInMillis } from '@/core/time/TimeConstants';
+import { hasPast, kMaya } from '../people';
 import type { Player } from '../players';
 import { memory, now } from '../service';
 import { achievements, type AchievementKey, type PlannedAchievement } from './plannedAchievements';
@@ -9,10 +10,6 @@ export interface Standing {
   /** When tiers were reached, by their number, in ISO form. */
   readonly reached: Map<number, string>;
 }
-
-const kMaya = 101;
-/** Whoever has a higher id has come after the world began. */
-const kLastOldPlayer = 110;
 
 const mayasScores: Partial<Record<AchievementKey, number>> = {
   owl: 25,
@@ -53,7 +50,7 @@ const daysAgo = (days: number): string => new Date(now() - days * kDayInMillis).
 
 /** The others who have played for long are half as far as Maya. */
 function scoreOf(id: number, key: AchievementKey): number {
-  const score = id <= kLastOldPlayer ? (mayasScores[key] ?? 0) : 0;
+  const score = hasPast(id) ? (mayasScores[key] ?? 0) : 0;
   return id === kMaya ? score : Math.floor(score / 2);
 }
 

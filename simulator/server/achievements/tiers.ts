@@ -3,6 +3,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import type { Deed } from '../goals/counts';
 import { deedListeners } from '../goals/neighbours';
+import { kMaya } from '../people';
 import { playerById, type Player } from '../players';
 import { claimReports, purseFillers, purseOf, tellPurse, type Claimed } from '../purses';
 import { publish } from '../realtime';
@@ -19,7 +20,6 @@ import {
 } from './plannedAchievements';
 import { mayasRewards, standingOf } from './standings';
 
-const kMaya = 101;
 /** Its reward waits for her. */
 const kMayasLevel = 24;
 

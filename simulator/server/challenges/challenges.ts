@@ -2,6 +2,7 @@ import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import type { Move } from '../../rules/Move';
 import { giveBadge } from '../badges';
+import { kMaya } from '../people';
 import { players, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { memory, now } from '../service';
@@ -14,7 +15,6 @@ import { kXWeekend, plannedEvents } from './plannedEvents';
 import { tellProgress } from './progressMessages';
 import { recordOf, type Standing } from './records';
 
-const kMaya = 101;
 /** She has come this far when the world begins. */
 const kMayasPoints = 232;
 
@@ -86,7 +86,7 @@ export function plan(challenges: readonly Challenge[]): void {
   state.now.all.push(...challenges);
 }
 
-/** Goals that are reached go on counting. Whoever reaches all of them gets the reward, once. `goals` tells more of some. */
+/** Goals that are reached go on counting. Reaching all of them brings the reward, once. `goals` tells more of some. */
 export function addProgress(
   player: Player,
   challenge: Challenge,

@@ -26,7 +26,7 @@ export interface Challenge {
   changedAt: number;
   readonly goals: readonly Goal[];
   readonly badge?: Badge;
-  /** The package that waits for whoever reaches all goals. */
+  /** The package for players who reach all goals. */
   readonly reward?: string;
   /** For all languages. */
   readonly config?: object;

@@ -37,7 +37,7 @@ export const goalRecords = ({ goals }: Challenge, { goals: own, progress }: Stan
     ...own?.[index],
   }));
 
-/** Events name what waits for whoever reaches their goals. */
+/** Events name the reward for reaching their goals. */
 const rewardsOf = ({ badge, reward, type }: Challenge) => {
   const packages = reward ? [{ id: reward }] : [];
   const isEvent = type === ChallengeType.FlashEvent || type === ChallengeType.CasualGameEvent;

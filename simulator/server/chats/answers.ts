@@ -50,7 +50,7 @@ export function tellTyping({ id }: Conversation, from: number, to: number, is_ty
 
 const hasDevice = ({ plid }: Player) => [...realtime.now.sessions].some(({ player }) => player.plid === plid);
 
-/** Whoever has no device here reads, types and answers all the same, never the same twice in a row. */
+/** Partners without a device are simulated: they read, type and answer, never the same twice in a row. */
 export async function answer(conversation: Conversation, message: Message): Promise<void> {
   const partner = playerByAccount([...conversation.members].find(member => member !== message.plid) ?? 0);
   if (!partner || silent.includes(partner.name) || hasDevice(partner)) return;

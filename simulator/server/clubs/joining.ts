@@ -14,7 +14,7 @@ const keyOf = (account: number, deed: 'ask' | 'join') => `${account} ${deed} ${n
 const countOf = (...deed: Parameters<typeof keyOf>) => counts.now.get(keyOf(...deed)) ?? 0;
 const note = (...deed: Parameters<typeof keyOf>) => counts.now.set(keyOf(...deed), countOf(...deed) + 1);
 
-/** Takes somebody in, whoever has decided so. */
+/** Makes a player a member. Whether they may join has been decided before. */
 export function enter(club: Club, playerId: number, roles: readonly Role[] = ['MEMBER']): void {
   const member: Member = { playerId, joinDate: seconds(), roles, version: 1 };
   club.members.set(playerId, member);
@@ -60,7 +60,7 @@ export function refuseRequest(club: Club, playerId: number): void {
   tellClub(club, 'refusal', { playerId });
 }
 
-/** Every member lets players in; only some refuse them. Whoever is invited lets themselves in. */
+/** Every member lets players in; only some refuse them. Invited players accept for themselves. */
 export function answerRequest(club: Club, by: number, playerId: number, isAccepted: unknown): Answer {
   if (isAccepted && by === playerId && isAlive(club.invitations, by)) return join(club, by);
   const isAllowed = isAccepted ? club.members.has(by) : mayRefuse(club, by);

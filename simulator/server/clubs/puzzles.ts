@@ -1,6 +1,7 @@
 import { kGuildsCoin, kGuildsTrophy, kStoreForesightPowerupProductId } from '@/core/catalogue/productIds';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { kInitialGrantFtueForesightFlag } from '@/features/economy/models/initialGrants';
+import { kMaya } from '../people';
 import type { Player } from '../players';
 import { purseFillers, purseOf, tellPurse } from '../purses';
 import { memory, now } from '../service';
@@ -24,7 +25,6 @@ interface PuzzleGame {
   readonly streak: number;
 }
 
-const kMaya = 101;
 const kGuesses = 6;
 const kForesights = 3;
 const kRuledOut = 4;

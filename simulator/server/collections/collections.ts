@@ -3,7 +3,7 @@ import { kStoreCoinProductId, kStoreHindsightProductId, kStoreWordFinderProductI
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { typeOf } from '../catalogue';
 import { localised } from '../localised';
-import { people } from '../people';
+import { kMaya, people } from '../people';
 import type { Player } from '../players';
 import { purseFillers, purseOf, tellPurse } from '../purses';
 import { memory, now, refuse } from '../service';
@@ -20,7 +20,6 @@ import {
   type PlannedCollection,
 } from './plannedCollections';
 
-const kMaya = 101;
 /** He has never met a collection. */
 const kKofi = 111;
 const kDaysAgo = 5;
@@ -185,7 +184,7 @@ const coinGoods: Readonly<Record<string, (player: Player) => string | undefined>
   wordfinder: () => kStoreWordFinderProductId,
 };
 
-/** Takes all coins that are left of a complete collection, and pays once. Whoever asks again hears the same. */
+/** Takes all coins that are left of a complete collection, and pays once. A repeated request gets the same answer. */
 export function exchange(player: Player, collectionId: unknown, type: string) {
   const collection = collections.find(({ id }) => String(id) === String(collectionId));
   const productId = Object.hasOwn(coinGoods, type) ? coinGoods[type]!(player) : undefined;

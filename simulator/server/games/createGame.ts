@@ -127,7 +127,7 @@ export function endLateSearches(): void {
   }
 }
 
-/** Whoever has been looking for an opponent the longest gets this one. */
+/** The game that has waited for an opponent the longest gets this one. */
 export function findFor(opponent: Player): void {
   const game = games.now.all.find(each => isSearching(each) && !each.playerIds.includes(opponent.id));
   if (game) join(game, opponent);

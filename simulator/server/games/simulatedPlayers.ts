@@ -9,7 +9,7 @@ import { makeMove } from './playMove';
 
 const lastAction = ({ moves, created_at }: Game) => moves.at(-1)?.created_at ?? created_at;
 
-/** Where something happened last: the game that whoever plays here has before them. */
+/** The game with the latest move: most likely the one that is open on a device. */
 const latest = (games: readonly Game[]): Game | undefined =>
   games.toSorted((a, b) => lastAction(b).localeCompare(lastAction(a)))[0];
 
@@ -42,7 +42,7 @@ export const timeOutFor = (player: Player): void => end(player, gameWaitingFor(p
 const kHour = 3_600_000;
 const timeFor = ({ create_type }: Game) => (/^fast/i.test(create_type) ? 3 * kHour : 7 * 24 * kHour);
 
-/** Whoever lets the time for a move run out has lost the game. */
+/** A player who lets the time for a move run out has lost the game. */
 export function endLateTurns(): void {
   for (const game of games.now.all.filter(each => !isOfRivals(each))) {
     const mover = playerById(moverOf(game) ?? 0);

@@ -6,7 +6,7 @@ import { configured } from '../services/config';
 import { isSoloGame } from '../solo/soloGames';
 import type { Draft, Game } from './games';
 
-/** What a piece adds to the word that was sent with one. Nothing outside ladders, nor for whoever has none. */
+/** What a piece adds to the word that was sent with one. Nothing outside ladders, nor for players who own none. */
 export function boostFor(player: Pick<Player, 'id'>, game: Game, { data }: Draft): TileBoost | undefined {
   if (!data?.tile_boost || !isSoloGame(game)) return undefined;
   if (!purseOf(player).items.get(kStoreTileBoostPowerupProductId)?.uses) return undefined;

@@ -1,10 +1,10 @@
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { inIsoForm } from '../challenges/records';
+import { kMaya } from '../people';
 import type { Player } from '../players';
 import { memory, now } from '../service';
 import { dayAt, startOfDay } from './plannedGoals';
 
-const kMaya = 101;
 const tuning = { milestone_length: 7, number_of_milestones: 4, keys_rewarded: 50 };
 
 /** The days in a row on which a player has claimed a daily goal. */

@@ -3,13 +3,13 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { isRunning } from '../challenges/challenges';
 import { clubOf } from '../clubs/clubs';
 import { recordOf, type Standing } from '../challenges/records';
+import { kMaya } from '../people';
 import { playerById, type Player } from '../players';
 import { memory, now, type Request } from '../service';
 import { challengesAround, clubGoal, dayAt, type PersonalChallenge } from './plannedGoals';
 import { daysInRowRecord } from './daysInRow';
 import { hasPersonalGoals, trackOf } from './tracks';
 
-export const kMaya = 101;
 const kKofi = 111;
 
 /** How far Maya is when the world begins. */

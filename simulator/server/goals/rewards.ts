@@ -5,10 +5,11 @@ import { isRunning } from '../challenges/challenges';
 import { tellProgress } from '../challenges/progressMessages';
 import { inIsoForm } from '../challenges/records';
 import { playerById, type Player } from '../players';
+import { kMaya } from '../people';
 import { claimListeners, purseFillers, purseOf, tellPurse } from '../purses';
 import { memory } from '../service';
 import { countDay } from './daysInRow';
-import { allGoalsFor, changeStanding, goalsOf, isReached, kMaya, standingOf, toldStanding } from './goals';
+import { allGoalsFor, changeStanding, goalsOf, isReached, standingOf, toldStanding } from './goals';
 import { pointsTakers } from './neighbours';
 import { pointsIn, type PersonalChallenge } from './plannedGoals';
 import { setTrack, type Track } from './tracks';
@@ -91,7 +92,7 @@ export function changeTrack(player: Player, track: Track): void {
   tellPurse(player);
 }
 
-/** What waits for whoever fills the bar. */
+/** The reward for a full bar. */
 export const kLevelUpPackage = boxPackageId('mystery_box_silver_05');
 
 const barOf = (player: Player): PersonalChallenge | undefined =>

@@ -4,6 +4,7 @@ import { rewardsByRank } from '@/features/leaderboards/weeks/rewardsByRank';
 import type { Move } from '../../rules/Move';
 import { statsOf } from '../acquaintances';
 import { type Game, isOfRivals } from '../games/games';
+import { kMaya } from '../people';
 import { playerById, type Player } from '../players';
 import { variablesOf } from '../services/experiments';
 import { isSoloGame } from '../solo/soloGames';
@@ -12,8 +13,6 @@ import { takesPart, weeklyBoard } from './weeklyBoard';
 
 type Rules = (typeof experimentDefaults)['RewardedLeaderboards'];
 const rules = (): Rules => variablesOf(ColdLaunchOptimizations.RewardedLeaderboards) as Rules;
-
-const kMaya = 101;
 
 /** What words bring in games between two. */
 export const points = weeklyBoard({

@@ -1,6 +1,7 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { rewardsByRank } from '@/features/leaderboards/weeks/rewardsByRank';
 import type { experimentDefaults } from '@/features/quick-play/experimentDefaults';
+import { kMaya } from '../people';
 import { playerById } from '../players';
 import { variablesOf } from '../services/experiments';
 import { type Scores, weeklyBoard } from './weeklyBoard';
@@ -8,7 +9,6 @@ import { type Scores, weeklyBoard } from './weeklyBoard';
 type Rules = (typeof experimentDefaults)['QuickPlayEvents'];
 export const rules = (): Rules => variablesOf(ColdLaunchOptimizations.QuickPlayEvents) as Rules;
 
-const kMaya = 101;
 /** An account that the game server does not know. */
 const kStranger = 9990;
 

@@ -22,7 +22,7 @@ export const removeFromBoards = ({ plid }: Pick<Player, 'plid'>): unknown => rem
 export const takesPart = (player: Pick<Player, 'id'>): boolean =>
   !['0', 'false'].includes(String(settingsOf(player).leaderboard_show_user ?? 1));
 
-/** Whoever takes part again has all that they had. */
+/** Players who stop taking part are only hidden: their scores are there again when they return. */
 const isHidden = (account: number): boolean => {
   const player = playerByAccount(account);
   return removed.now.has(account) && player !== undefined && !takesPart(player);

@@ -1,6 +1,7 @@
 import { MinigameEventType } from '@/features/minigames/models/minigameNames';
 import { changeRecord, standingOf } from '../challenges/challenges';
 import { inIsoForm } from '../challenges/records';
+import { kMaya } from '../people';
 import type { Player } from '../players';
 import { publish } from '../realtime';
 import { memory } from '../service';
@@ -39,7 +40,6 @@ export const isPairs = (eventId: number): boolean =>
 
 /** Maya has begun her third board. */
 const mayasMoves = [8, 1, 9, 5, 10, 16, 19, 22, 29, 27, 38, 37, 33, 42, 45, 55, 11];
-const kMaya = 101;
 
 export const boardById = (player: Player, eventId: number, id: unknown): Board | undefined =>
   boardsOf(player, eventId).find(board => board.id === id);

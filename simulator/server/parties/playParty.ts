@@ -194,7 +194,7 @@ function addMove(party: Party, member: Member, { from_x, from_y, to_x, to_y, tex
   const isWon = scoreOf(team) >= party.goal;
   if (isWon) {
     party.state = 'complete';
-    // Whoever hears of the end finds the stars booked.
+    // Before the end is told: the apps then ask for their stars at once.
     if (party.createType === PartyCreateType.QuickPlayEvent) bookDuel(party, team);
   }
   tell(party, 'party_move', { move: { user_id: member.playerId, points }, team: { id: team.id } });

@@ -69,7 +69,7 @@ export function passTime(rival: RivalGame): void {
   else if (startedAt.size === 0 && matchedAt + kForgotten <= now()) cancel(rival);
 }
 
-/** A tile that nobody has taken in time is any of the two. Whoever misses two turns in a row has left. */
+/** When time is up: one of the two tiles is taken by chance, or the turn is missed. Two missed turns in a row end the game. */
 function runOut(rival: RivalGame): void {
   const { game } = rival;
   const { draft, turn } = positionOf(game);

@@ -82,7 +82,7 @@ it('lets two devices play a whole game, and meet again', async () => {
   expect(begun).toMatchObject({ moves: [], current_move_user_id: kGreta });
   const [greta, leo] = [starsOf(kGreta), starsOf(kLeo)];
 
-  // Whoever asks again, or once more, is in the same game and pays once.
+  // Repeated requests lead to the same game, which is paid once.
   await join(kGreta);
   await start(kGreta, begun);
   expect(last(kGreta).data.game.id).toBe(begun.id);

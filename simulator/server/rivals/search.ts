@@ -88,7 +88,7 @@ function lookAround(search: Search): void {
   return undefined;
 }
 
-/** Whoever wants another rival gets one. */
+/** Whether these two were in the last game: a new search looks for another rival. */
 const haveJustMet = (player: Player, other: Player): boolean =>
   rivalGames.now.all.findLast(({ game }) => game.playerIds.includes(player.id))?.game.playerIds.includes(other.id) ===
   true;

@@ -1,3 +1,4 @@
+import { kMaya } from '../people';
 import type { Player } from '../players';
 import { purseOf } from '../purses';
 import { memory } from '../service';
@@ -5,7 +6,6 @@ import { seasons, vipProductOf } from './plannedSeasons';
 import { firstRewardOf, promise } from './rewards';
 import { pointsUpTo, setPoints } from './seasons';
 
-const kMaya = 101;
 /** She stands on the twelfth level, players count from one, and has 340 of the next 500 points. */
 const kLevel = 11;
 const kProgress = 340;

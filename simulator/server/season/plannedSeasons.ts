@@ -125,7 +125,7 @@ export const seasons: readonly PlannedSeason[] = [
 export const kTides = 9501;
 export const kSeasonLength = 60 * kDayInMillis;
 
-/** Whoever owns it has the VIP side of the season. The package that sells it has the same name. */
+/** Its owners have the VIP side of the season. The package that sells it has the same name. */
 export const vipProductOf = ({ key }: Pick<PlannedSeason, 'key'>): string => `${kSeasonPassPremiumPrefix}_${key}`;
 export const vipProductIds = seasons.map(vipProductOf);
 

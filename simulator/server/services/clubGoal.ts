@@ -9,7 +9,7 @@ import { action, choice, memory, refuse, service } from '../service';
 const actors = ['Maya', 'Greta', 'Suki', 'Amina', 'Leo', 'Kofi'] as const;
 const actor = memory<(typeof actors)[number]>(() => 'Greta');
 
-/** Runs for the club of whoever is chosen. */
+/** Runs for the club of the player who is chosen in the panel. */
 const forClub = (act: (club: Club, account: number) => unknown) =>
   action(() => {
     const { plid } = playerCalled(actor.now)!;

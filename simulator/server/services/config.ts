@@ -21,7 +21,7 @@ const defaults = Object.fromEntries(
 const usual = {
   /** Everybody's logs are written. */
   LogServiceSampleRates: Object.fromEntries(Object.values(LogSource).map(source => [source, 100])),
-  /** Whoever returns to the app finds at once what was changed here. */
+  /** The app asks again each time it comes to the front, so that changes in the panel show at once. */
   OptimizationWarmLaunchFreshnessIntervalInSec: 0,
   OffersPackageWhiteList: offerIds,
 };

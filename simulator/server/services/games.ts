@@ -43,7 +43,7 @@ const isAboutPlayer = (data: object): boolean => 'player_data_0' in data || 'pla
 
 const kNudge =
   'Nudges you: it’s your move!|Te avisa: ¡te toca!|Te relance : à toi de jouer !|Stupst dich an: Du bist dran!|Ti sollecita: tocca a te!|Cutucou você: é a sua vez!';
-/** In seconds: whoever taps twice nudges once. */
+/** In seconds. A second nudge within this time is ignored. */
 const kNudgePause = 3600;
 
 const actors = ['Greta', 'Leo', 'Amina', 'Tomás', 'Inês', 'Suki', 'Kofi', 'Maya', 'JonasSpielt'];

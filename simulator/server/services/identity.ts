@@ -18,7 +18,7 @@ type Identity = identities.Identity;
 /** Mail to this domain always comes back. */
 const kUndeliverable = '@nowhere.test';
 
-/** Whoever finds something wrong throws the answer. */
+/** Handlers return their data, and throw an `Answer` to refuse. */
 const route =
   (handler: (request: Request) => unknown): Handler =>
   request => {

@@ -76,7 +76,7 @@ async function pay(player: Player, board: WeeklyBoard) {
 const maya = (): Player => players.now[0]!;
 const kAmina = 104;
 
-/** Puts Maya on a place of a week: a little more than whoever comes behind her. */
+/** Puts Maya on a place of a week: one point more than the player behind her. */
 function putMayaAt(week: Week | undefined, rank: number): void {
   if (!week) return;
   week.scores.delete(maya().plid);

@@ -16,7 +16,7 @@ import { changeExperiment, variablesOf } from './experiments';
 
 const { ScheduledPopup } = ColdLaunchOptimizations;
 
-/** As after a few days away. Whoever has had no season yet gets one, whose end waits the next time. */
+/** As after a few days away. Without a season yet Maya joins one first; its end waits for her the next time. */
 function letEverythingWait(): void {
   const maya = playerCalled('Maya')!;
   renewTerms();

@@ -1,6 +1,6 @@
 import { answer, memory, refuse, service } from '../service';
 
-/** Long links by code. Everybody can follow them, whoever made them. */
+/** Long links by code. Everybody can follow them, not only the player who made them. */
 const links = memory(() => new Map<string, string>());
 
 export default service({

@@ -69,7 +69,7 @@ function mayasBlob(): [string, Blob] {
   ];
 }
 
-/** Whoever has played for long has been introduced to levels. */
+/** Players above the first level have seen the introduction to levels. */
 const knowsLevels = { [DomainStoreTypes.Achievements]: { achievementLaunchFTUEShown: true } };
 
 const othersBlobs = () =>

@@ -6,6 +6,7 @@ import { boxPackageId } from '../catalogue';
 import type { Standing } from '../challenges/records';
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
 import { localised } from '../localised';
+import { kMaya } from '../people';
 import type { Player } from '../players';
 import { currentWorld } from '../worlds';
 
@@ -31,7 +32,7 @@ interface Bot {
   readonly name: string;
   readonly picture: string;
   readonly difficulty: 1 | 2 | 3 | 4 | 5 | 6;
-  /** The box for whoever wins. */
+  /** The box for a win. */
   readonly box?: string;
   readonly badge?: BadgeName;
   readonly hasOwnBoard?: boolean;
@@ -166,7 +167,6 @@ export interface Attempt {
   readonly next_attempt_at?: string | undefined;
 }
 
-const kMaya = 101;
 const won = (game_id: number, stars: number, scores: readonly [number, number]) => ({
   attempt_meta: { game_id, stars, scores: { [kMaya]: scores[0], [kLadderBot]: scores[1] } },
   last_attempt_failed: false,

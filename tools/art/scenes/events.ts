@@ -76,7 +76,7 @@ const botOnLadder: Scene = {
   },
 };
 
-/** A crowned frame: whoever fits in has earned it. */
+/** A crowned frame with a star in the portrait’s place. */
 const crownedFrame: Scene = {
   size,
   draw: () =>

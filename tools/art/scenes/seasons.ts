@@ -275,7 +275,7 @@ const logos = (ground: Ground) =>
     ];
   });
 
-/** For whoever comes so far. */
+/** The badge for finishing the season. */
 const badge = ({ back, badge: glyph, ribbon: face, rows: [[light]] }: Ground): Scene => ({
   size: [90, 90],
   draw: () =>

@@ -35,7 +35,7 @@ export const host = globalThis as unknown as Host & Record<string, unknown>;
 const errors: string[] = [];
 export const errorsSoFar: readonly string[] = errors;
 
-/** The place where things go wrong, for whoever reads of them. */
+/** The place in the app at which the run is now; errors name it. */
 export const place = { now: 'the launch' };
 
 export function fail(what: string, error: unknown): void {

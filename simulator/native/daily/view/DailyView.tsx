@@ -5,7 +5,8 @@ import { isOwnTurn, type Board } from '../../gameboard/Board';
 import type { Gameboard } from '../../gameboard/Gameboard';
 import { art } from '../../gameboard/art';
 import { dataCache } from '../../gameboard/dataCache';
-import { textIn } from '../../gameboard/texts';
+import type { Measures } from '../../gameboard/measures';
+import { type BoardText, textIn } from '../../gameboard/texts';
 import { Act, GoButton } from '../../gameboard/view/Buttons';
 import { PointsFlight } from '../../gameboard/view/PointsFlight';
 import { PowerUpTool } from '../../gameboard/view/PowerUpTool';
@@ -33,7 +34,7 @@ type DailyViewProps = {
 /** A small board for one word, with the day's goal above it. */
 export default function DailyView({ gameboard, language, onLeave }: DailyViewProps) {
   const view = useBoardView(gameboard);
-  const { board, measures, root, rackRef, lensRef, sheet, setSheet } = view;
+  const { board, measures, root, lensRef, sheet, setSheet } = view;
   const day = useSyncExternalStore(dailyBoards.subscribe, () => dailyBoards.day);
   const takesTouches = useSyncExternalStore(gameboard.subscribe, () => gameboard.takesTouches);
   if (!board || !measures || !day) return <main className="gameboard daily" ref={root} />;
@@ -47,13 +48,6 @@ export default function DailyView({ gameboard, language, onLeave }: DailyViewPro
       <PowerUpTool name="finder" {...{ text, board }} open={setSheet} />
     </div>
   );
-  const tiles =
-    board.draft.laid.length > 0 ? (
-      <Act icon="icon_recall" name={text('recall')} onPress={gameboard.recall} />
-    ) : (
-      <Act icon="icon_shuffle" name={text('shuffle')} onPress={gameboard.shuffle} />
-    );
-  const go = <GoButton {...{ board, text }} onPlay={gameboard.play} />;
   const isPlayed = day.gain !== undefined && board.phase !== 'playing';
   return (
     <main
@@ -83,20 +77,7 @@ export default function DailyView({ gameboard, language, onLeave }: DailyViewPro
         {isPlayed ? (
           !day.isGoodbye && <WayOn {...{ day, dailyText, onLeave }} />
         ) : (
-          <>
-            {hasTools && !isTablet && tools}
-            {isTablet && tiles}
-            <Rack {...{ board, text }} rack={rackRef} selected={view.selectedSlot} />
-            {isTablet ? (
-              go
-            ) : (
-              <div className="acts">
-                {!hasTools && tools}
-                {tiles}
-                {go}
-              </div>
-            )}
-          </>
+          <Dock {...{ gameboard, board, view, measures, text }}>{tools}</Dock>
         )}
       </footer>
       {isOwnTurn(board) && <TipBubble {...{ text, measures }} key={board.game.id} />}
@@ -107,6 +88,43 @@ export default function DailyView({ gameboard, language, onLeave }: DailyViewPro
       {sheet && <Sheets {...{ sheet, board, gameboard, text, hasTools }} open={setSheet} />}
       {day.isGoodbye && <Goodbye {...{ day, dailyText, onLeave }} />}
     </main>
+  );
+}
+
+interface DockProps {
+  readonly gameboard: Gameboard;
+  readonly board: Board;
+  readonly view: ReturnType<typeof useBoardView>;
+  readonly measures: Measures;
+  readonly text: BoardText;
+  /** The tools for finding words: on tablets they stand beside the board instead. */
+  readonly children: ReactNode;
+}
+
+/** The player's tiles, and what can be done with them. */
+function Dock({ gameboard, board, view, measures: { isTablet, hasTools }, text, children: tools }: DockProps) {
+  const tiles =
+    board.draft.laid.length > 0 ? (
+      <Act icon="icon_recall" name={text('recall')} onPress={gameboard.recall} />
+    ) : (
+      <Act icon="icon_shuffle" name={text('shuffle')} onPress={gameboard.shuffle} />
+    );
+  const go = <GoButton {...{ board, text }} onPlay={gameboard.play} />;
+  return (
+    <>
+      {hasTools && !isTablet && tools}
+      {isTablet && tiles}
+      <Rack {...{ board, text }} rack={view.rackRef} selected={view.selectedSlot} />
+      {isTablet ? (
+        go
+      ) : (
+        <div className="acts">
+          {!hasTools && tools}
+          {tiles}
+          {go}
+        </div>
+      )}
+    </>
   );
 }
 

@@ -66,7 +66,7 @@ async function ask(board: Board): Promise<Choice | undefined> {
 
 let isAsking = false;
 
-/** Out of moves: offers another one. Whoever closes the question without a choice is asked again later. */
+/** Out of moves: offers another one. Closed without a choice, the question comes again later. */
 export async function offerAnotherMove(board: Board): Promise<void> {
   const { id } = board.game;
   if (isAsking || !isOffered(id)) return;

@@ -55,7 +55,7 @@ export function Result({ board, text, onRematch, isLow }: ResultProps) {
   const canShare = 'share' in navigator;
   const share = () => {
     const scores = ([seat, otherSeat(seat)] as const).map(each => board.position.scores[each]).join(' – ');
-    // Whoever changes their mind has shared nothing, and that is all.
+    // It fails when the player closes the share sheet.
     navigator.share({ text: `Lorimo: ${headlineOf(board, text)} ${scores}` }).catch(() => {});
   };
   const titles = [text('yourBest'), text('theirBest', opponentOf(board).name)];

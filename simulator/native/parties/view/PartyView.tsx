@@ -26,7 +26,7 @@ export default function PartyView({ partyMatch, language }: { partyMatch: PartyM
   useSyncExternalStore(partyMatch.subscribe, () => partyMatch.now);
   useSyncExternalStore(partyMatch.subscribe, () => partyMatch.isAwaitingRematch);
   const [isLeaving, setLeaving] = useState(false);
-  // Whoever leaves a running match gives their place away.
+  // Leaving a running match gives the place away.
   const ask = partyMatch.isQuickPlay ? () => void askToLeaveQuickPlay(partyMatch) : () => setLeaving(true);
   const leave = page === 'board' ? ask : partyMatch.close;
   useEffect(() =>

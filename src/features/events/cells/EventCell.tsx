@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
@@ -15,8 +16,7 @@ import { useIsNewEvent } from './eventPlace';
 
 /** One event in the tab's list. */
 export default observer(function EventCell(props: EventCellProps) {
-  const { title, description, ribbon, picture, plate, challengeModel, returnsDaily, isCompleted } = props;
-  const { children, onPress } = props;
+  const { title, description, ribbon, isCompleted, children, onPress } = props;
   const isNew = useIsNewEvent();
   const isNarrow = useWindowDimensions().width < kNarrowWindow;
   const hasBar = Boolean(children) && !isCompleted;
@@ -25,22 +25,9 @@ export default observer(function EventCell(props: EventCellProps) {
   const isHigh = DependencyContainer.get(ScreenStoreTypes.Tablet).hasWideHome;
   return (
     <BetterTouchableOpacity onPress={onPress} style={[styles.cell, isHigh && styles.high]}>
-      <Gradient
-        colors={plate}
-        start={{ x: 0.3, y: 0 }}
-        end={{ x: 0.7, y: 1 }}
-        style={[styles.plate, isHigh && styles.high]}
-      >
-        <View style={styles.light} />
-        {picture && <Image source={picture} style={[styles.picture, isHigh && styles.highPicture]} />}
-        <InGameEventsCellFooter
-          challengeModel={challengeModel}
-          returnsDaily={returnsDaily}
-          numComponents={1}
-          style={styles.time}
-        />
+      <Plate {...props} isHigh={isHigh}>
         {isNew && isNarrow && <NewBadge style={[styles.badge, styles.badgeOnPlate]} />}
-      </Gradient>
+      </Plate>
       <View style={styles.texts}>
         <View style={styles.row}>
           <FittingText numberOfLines={isNarrow && !hasBar ? 2 : 1} maxFontSizeMultiplier={growth} style={styles.title}>
@@ -49,12 +36,7 @@ export default observer(function EventCell(props: EventCellProps) {
           {isNew && !isNarrow && <NewBadge style={styles.badge} />}
         </View>
         {isCompleted ? (
-          <View style={styles.done}>
-            <Image source={Images.icon_checkmark_without_container} tintColor={semantic.good} style={styles.check} />
-            <FittingText numberOfLines={1} maxFontSizeMultiplier={growth} style={[styles.description, styles.doneText]}>
-              {loc('events_completed')}
-            </FittingText>
-          </View>
+          <Completed growth={growth} />
         ) : (
           <>
             {ribbon ?? (
@@ -74,6 +56,42 @@ export default observer(function EventCell(props: EventCellProps) {
     </BetterTouchableOpacity>
   );
 });
+
+type PlateProps = Pick<EventCellProps, 'picture' | 'plate' | 'challengeModel' | 'returnsDaily'> & {
+  readonly isHigh: boolean;
+  readonly children: ReactNode;
+};
+
+/** The event's picture on its colours, with the time that is left. */
+function Plate({ picture, plate, challengeModel, returnsDaily, isHigh, children }: PlateProps) {
+  return (
+    <Gradient
+      colors={plate}
+      start={{ x: 0.3, y: 0 }}
+      end={{ x: 0.7, y: 1 }}
+      style={[styles.plate, isHigh && styles.high]}
+    >
+      <View style={styles.light} />
+      {picture && <Image source={picture} style={[styles.picture, isHigh && styles.highPicture]} />}
+      <InGameEventsCellFooter
+        challengeModel={challengeModel}
+        returnsDaily={returnsDaily}
+        numComponents={1}
+        style={styles.time}
+      />
+      {children}
+    </Gradient>
+  );
+}
+
+const Completed = ({ growth }: { readonly growth: number }) => (
+  <View style={styles.done}>
+    <Image source={Images.icon_checkmark_without_container} tintColor={semantic.good} style={styles.check} />
+    <FittingText numberOfLines={1} maxFontSizeMultiplier={growth} style={[styles.description, styles.doneText]}>
+      {loc('events_completed')}
+    </FittingText>
+  </View>
+);
 
 const [kHeight, kPlate] = [104, 112];
 /** Beside a title there is no room for more. */

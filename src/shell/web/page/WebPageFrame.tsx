@@ -46,7 +46,7 @@ interface WebPageFrameProps extends WebPageProps {
     | undefined;
 }
 
-/** Developers end the web view's process with an address of its engine. */
+/** Besides web addresses the engine's own, such as chrome://crash, with which developers test the end of its process. */
 const isPage = (uri: string) => originOf(uri) !== undefined || uri.startsWith('chrome://');
 
 /** A web page with all that surrounds it: it loads, fails, is offline, and leads elsewhere. */
