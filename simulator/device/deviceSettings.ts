@@ -7,7 +7,7 @@ export type DeviceSettings = {
   readonly upright: boolean;
   readonly platform: 'ios' | 'android';
   readonly edition: 'lrm1' | 'lrm2' | 'lrm3';
-  /** Of the installed app. The shop brings another one. */
+  /** The installed version. The shop brings another one. */
   readonly appVersion: string;
   /** The current edition is installed beside this one. */
   readonly hasNewEdition: boolean;
@@ -15,7 +15,7 @@ export type DeviceSettings = {
   readonly hasMail: boolean;
   readonly hasMessages: boolean;
   readonly hasWhatsApp: boolean;
-  /** Of the social network: whether its messenger is there, and the app may still read the player's data. */
+  /** The social network: whether its messenger is there, and the app may still read the player's data. */
   readonly hasMessenger: boolean;
   readonly isSocialAccessExpired: boolean;
   /** Off, address and password are plain fields of the profile. */

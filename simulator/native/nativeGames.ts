@@ -22,7 +22,7 @@ type PracticeGames = Readonly<Record<number, readonly NativeGame[]>>;
 type Kept = {
   readonly userId?: number | null | undefined;
   readonly games: readonly NativeGame[];
-  /** Of players who have signed out: no server could give them back. */
+  /** The practice games of players who have signed out: no server could give them back. */
   readonly practiceGames?: PracticeGames;
 };
 

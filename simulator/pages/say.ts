@@ -3,7 +3,7 @@ import { localised } from '../server/localised';
 /** Addresses name the player's language; a browser that was opened by itself knows it. */
 const language = (new URLSearchParams(location.search).get('lang') || navigator.language).slice(0, 2);
 
-/** Of a text in all languages, as `localised` takes it, the player's. */
+/** The player's language out of a text in all languages, as `localised` takes it. */
 export function say(texts: string): string {
   const all = localised(texts);
   return all[language] ?? all['en']!;

@@ -25,7 +25,7 @@ function documentOf(frame: HTMLIFrameElement): Document | null {
   }
 }
 
-/** With which the server has sent a page; 0 where this page may not know. */
+/** The status with which the server has sent a page; 0 where this page may not know. */
 function statusOf(page: Document | null): number {
   const [navigation] = page?.defaultView?.performance?.getEntriesByType?.('navigation') ?? [];
   return (navigation as PerformanceNavigationTiming | undefined)?.responseStatus ?? 0;
@@ -40,7 +40,7 @@ export function WebView({ ref, source, style, ...props }: Props) {
   const uri = source && 'uri' in source ? source.uri : '';
   const isWebPage = /^https?:\/\//.test(uri);
   const latest = useLatest(props);
-  /** Of the document in the frame, as far as it is known. */
+  /** The origin of the document in the frame, as far as it is known. */
   const origin = useRef(isWebPage ? new URL(uri).origin : '');
 
   const navigate = (url: string, loading: boolean) => {

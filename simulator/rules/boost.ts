@@ -21,7 +21,7 @@ export function boostIn(racks: Position['racks'], bonus: StreakBonus | undefined
   return { seat: 0, points: bonus.points, tiles: single.slice(0, bonus.tiles) };
 }
 
-/** Of the laid tiles those that a piece makes better, in the order of the word. */
+/** Those of the laid tiles that a piece makes better, in the order of the word. */
 export function boostedIn(laid: readonly LaidTile[], { tiles }: TileBoost): readonly LaidTile[] {
   const isSingle = ({ tile }: LaidTile) => !isBlank(tile) && laid.filter(other => other.tile === tile).length === 1;
   return laid

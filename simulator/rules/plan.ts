@@ -5,9 +5,9 @@ import type { LaidTile, PlayedGame, Position } from './replay';
 import type { TileDraftRule } from './tileDraft';
 
 type ScriptedMove = {
-  /** Of the move, from 0. */
+  /** The number of the move, from 0. */
   readonly index: number;
-  /** Of the first letter, both from 1. */
+  /** The place of the first letter, both from 1. */
   readonly row: number;
   readonly col: number;
   readonly down: boolean;

@@ -41,7 +41,7 @@ export function draftTiles(table: Table, seat: Seat, places: number, { taken }: 
   const [first, second, ...rest] = bag;
   if (places === 0 || first === undefined) return table;
   const rack = (tile: string) => [...table.rack, tile];
-  // Of the last tile there is no other.
+  // The last tile leaves no choice.
   if (second === undefined) return { ...table, bag: [], rack: rack(first) };
   const side = taken[index];
   if (side === undefined) return { ...table, draft: { seat, places, choices: choicesFor(index, [first, second]) } };

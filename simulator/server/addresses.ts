@@ -17,7 +17,7 @@ export function sendLink(address: string): boolean {
   return true;
 }
 
-/** Of the last message. */
+/** Follows the link in the last message. */
 export function followLink(): void {
   const email = identityAt(links.now.at(-1)?.address ?? '')?.email;
   if (email) email.verified = true;

@@ -14,7 +14,7 @@ const kStay = 3 * kDayInMillis;
 interface Visit {
   readonly botId: number;
   readonly since: number;
-  /** Of each player who has beaten the bot: the games that they have won. */
+  /** The games that each player has won against the bot. */
   readonly wins: Map<number, Set<number>>;
 }
 

@@ -2,7 +2,7 @@
 export type ConsoleEntry = ConsoleLine & {
   readonly id: number;
   readonly kind: 'request' | 'server' | 'analytics' | 'log' | 'metrics' | 'socket' | (string & {});
-  /** Of a batch: a line for each of its records. */
+  /** The lines of a batch, one for each of its records. */
   readonly records?: readonly ConsoleLine[];
 };
 
@@ -12,7 +12,7 @@ export type ConsoleLine = {
   readonly kind: string;
   readonly title: string;
   readonly details?: unknown;
-  /** Of a request. */
+  /** Requests have one. */
   readonly status?: number;
   readonly duration?: number;
   /** The device that caused it, where that is known. */

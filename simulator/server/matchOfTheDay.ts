@@ -6,7 +6,7 @@ import { playerCalled, type Player } from './players';
 import { purseOf, tellPurse } from './purses';
 import { memory } from './service';
 
-/** In which order they are proposed. */
+/** In the order in which they are proposed. */
 const candidates = ['JonasSpielt', 'bea_l', 'priya.s', 'DavidK', 'Chiaretta', 'LuciaFG', 'Suki', 'zoetje'] as const;
 export const matchChoices = [...candidates, 'nobody'] as const;
 

@@ -120,7 +120,7 @@ export const bots: readonly Person[] = [
   person(23, 'Zoe', 26, '2016-01-01', { handle: 'zoe' }),
 ];
 
-/** Whom nobody here has met: the game server suggests them as opponents, and they play whenever somebody asks. */
+/** Players whom nobody has met yet. The game server suggests them as opponents, and they play when somebody asks. */
 export const strangers: readonly Person[] = [
   person(501, 'nils_b', 23, '2020-02-11', { firstName: 'Nils', lastName: 'Berg', handle: 'nils' }),
   person(502, 'carmen.r', 17, '2021-04-19', { firstName: 'Carmen', lastName: 'Ruiz', handle: 'carmen' }),

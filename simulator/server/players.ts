@@ -85,7 +85,7 @@ export const isAutomaton = ({ id }: Player): boolean => automataById.has(id);
 export const playerByName = (name = ''): Player | undefined =>
   [...players.now, ...automata].find(known => known.name.toLowerCase() === name.toLowerCase());
 
-/** Whom the panel calls so, whatever their username is by now. */
+/** The player whom the panel calls so, whatever their username is by now. */
 export const playerCalled = (called: string): Player | undefined =>
   [...players.now, ...automata].find(known => known.called === called);
 

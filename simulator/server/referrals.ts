@@ -5,7 +5,7 @@ import type { Player } from './players';
 import { purseOf, tellPurse } from './purses';
 import { memory } from './service';
 
-/** Whom a player has brought. The app knows their number as `referral_tier`. */
+/** The friends whom a player has brought. The app knows their number as `referral_tier`. */
 interface Brought {
   count: number;
   readonly friendIds: number[];

@@ -10,5 +10,5 @@ export const inLanguage = <T>(tags: string | undefined, work: () => T): T => ask
 /** That of the device whose request is being answered. */
 export const askedLanguage = (): Language => asked.getStore() ?? 'en';
 
-/** Of a text in all languages, as `localised` takes it, the one that the device asks for. */
+/** The language that the device asks for, out of a text in all languages, as `localised` takes it. */
 export const spoken = (texts: string): string => localised(texts)[askedLanguage()]!;

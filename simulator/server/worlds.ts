@@ -26,7 +26,7 @@ export class World {
   scenario: Scenario = 'everyday';
   /** Milliseconds by which the server's clock is ahead of this machine's. */
   clockOffset = 0;
-  /** Under which the last request reached the server. */
+  /** The host name under which the last request reached the server. */
   host = '';
   faults: Fault[] = [];
   entries: ConsoleEntry[] = [];

@@ -109,7 +109,7 @@ const news: Readonly<Record<string, News>> = {
   keys: {
     happens: () => turn('Season', 'Add 100 points', null),
     shows: game => season(game).currentSeasonPassChallenge?.levelProgress,
-    // Of the next level.
+    // Points towards the next level.
     becomes: [340, 40],
   },
 };

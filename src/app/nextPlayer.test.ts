@@ -43,7 +43,7 @@ function tell(value: unknown, owners: readonly unknown[]): unknown {
   if (typeof value !== 'object' || value === null) return typeof value === 'function' ? undefined : value;
   if (owners.includes(value) || isMachinery(value)) return undefined;
   const inner = (each: unknown) => tell(each, [...owners, value]);
-  // In which order a map was filled says nothing.
+  // The order in which a map was filled says nothing.
   if (isMap(value)) return [...value].map(entry => JSON.stringify(inner(entry))).sort();
   if (isSet(value) || Array.isArray(value)) return [...value].map(inner);
   return Object.fromEntries(namesOf(value).map(name => [name, inner((value as Fields)[name])]));

@@ -11,7 +11,7 @@ export const configDefaults = {
   DisableStorageService: false,
   /** Player ids. */
   LogServiceAllowListedPlids: [] as readonly number[],
-  /** Of a hundred players, how many send the logs of a source. */
+  /** How many of a hundred players send the logs of a source. */
   LogServiceSampleRates: numberMap({}),
   OptimizationPreAuthFreshnessIntervalInSec: 15 * kMinuteInSeconds,
   OptimizationWarmLaunchFreshnessIntervalInSec: 15 * kMinuteInSeconds,

@@ -44,7 +44,7 @@ async function openGame(device: Device, text: string): Promise<void> {
   await playButton(device).or(device.app.getByText('’s move')).last().waitFor();
 }
 
-/** Of the game between Maya and Greta in which it is Maya's turn. */
+/** The score of the game between Maya and Greta in which it is Maya's turn. */
 const kScore = '78 – 101';
 
 for (const model of ['Small', 'Phone', 'Tablet'] satisfies Model[]) {

@@ -34,7 +34,7 @@ const testedFeature = () => /src\/features\/([\w-]+)/.exec(expect.getState().tes
  * own. Each launch loads the script anew, and only what was stored is still there.
  */
 export class TestPhone {
-  /** Whom the player picks when a window asks who they are: a name, `cancel` or `fail`. */
+  /** The player picked when a window asks who they are: a name, `cancel` or `fail`. */
   picks: string | Promise<string> = 'cancel';
   /** Runs before the stores start, among the modules of each app that is launched. */
   beforeStart: () => unknown = () => {};

@@ -16,7 +16,7 @@ export { registerPlayerSafety } from '@/features/player-safety';
 export { registerSettings } from '@/features/settings';
 export { registerSignIn } from '@/features/sign-in';
 
-/** Of the games only what the sign-in calls. */
+/** Registers no more of the games than the sign-in calls. */
 export const registerGames = (): void => {
   DependencyContainer.bind(ServiceTypes.Game, GameService);
 };

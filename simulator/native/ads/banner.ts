@@ -29,7 +29,7 @@ const isSideways = (): boolean => {
   return tall < width;
 };
 
-/** Whose first games are over stays known: finished games do not stay on the device. */
+/** Players whose first games are over are remembered: finished games do not stay on the device. */
 function isBeginner(): boolean {
   const player = String(savedSession.now.userId);
   if (deviceStorage.get(kExperienced) === player) return false;

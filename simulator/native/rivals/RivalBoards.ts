@@ -5,7 +5,7 @@ import type { BoardGame, BoardPorts } from '../gameboard/Board';
 import { isOfRivals } from '../gameboard/gameTypeOf';
 import { raise } from '../RNAppBridge';
 
-/** Whose time runs, and until when by this device's clock. */
+/** The player whose time runs, and its end by this device's clock. */
 export type Clock = { readonly userId: number; readonly endsAt: number; readonly duration: number };
 
 type Deadline = { readonly user_id: number; readonly timestamp: number };

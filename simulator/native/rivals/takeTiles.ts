@@ -28,7 +28,7 @@ const keyOf = (board: Board | undefined): string | undefined => {
   return draft && `${board!.game.id} ${draft.choices[0].id}`;
 };
 
-/** Whose free places are not beside each other could not be shown where the tile goes. */
+/** Moves the tiles together: between scattered free places the new tile's place could not be shown. */
 const closeRanks = (): void =>
   gameboard.sort(draft => {
     const tiles = draft.slots.filter(tile => tile !== undefined);

@@ -6,7 +6,7 @@ const wheel = element('#wheel');
 const word = element('#word');
 const lines = wheel.querySelectorAll('polyline');
 
-/** Of the wheel's width. */
+/** As a share of the wheel's width. */
 const kRing = 0.325;
 
 let letters: readonly HTMLElement[] = [];

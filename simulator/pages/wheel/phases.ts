@@ -10,7 +10,7 @@ interface Standing {
   readonly gameData: GameData;
   readonly goal: number;
   readonly puzzle: Puzzle | undefined;
-  /** Of the next phase. Without it the player has to solve what is open first. */
+  /** What the next phase costs. Without it the player has to solve what is open first. */
   readonly price?: string | undefined;
   /** The player wants to open what is still locked. */
   readonly onNext: () => void;

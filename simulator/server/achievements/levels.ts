@@ -27,7 +27,7 @@ function boxOf(level: number): BoxAssetName {
   return level < 35 ? 'mystery_box_silver_05' : 'mystery_box_gold_06';
 }
 
-/** Of a tile set players get all tiles at once. */
+/** A tile set comes with all its tiles at once. */
 function contentsOf(level: number): Contents {
   const look = looks[level];
   if (!look) return { [boxOf(level)]: 1 };

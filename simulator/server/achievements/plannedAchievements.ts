@@ -23,7 +23,7 @@ export interface PlannedAchievement {
 }
 
 interface Details {
-  /** Of the first tier; each further one brings as many more. Or of each. */
+  /** For the first tier; each further one brings as many more. Or a number for each tier. */
   readonly pages?: number | readonly number[];
   /** By the number of the tier. */
   readonly coins?: Readonly<Record<number, number>>;
@@ -83,7 +83,7 @@ export const achievements: readonly PlannedAchievement[] = [
 export const achievementCalled = (key: AchievementKey): PlannedAchievement =>
   achievements.find(each => each.key === key)!;
 
-/** Of a text for one and one for many, "one;many", in each language. */
+/** Texts for one and for many, "one;many", in each language. */
 const countedTexts = (texts: string) =>
   Object.fromEntries(
     Object.entries(localised(texts)).map(([language, text]) => {

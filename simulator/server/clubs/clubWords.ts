@@ -30,7 +30,7 @@ export interface Club {
   kind: Kind;
   country: string;
   sign: string;
-  /** Of its league, and how it came there. Members change it when they begin a new week. */
+  /** The club's league, and how it came there. Members change it when they begin a new week. */
   tier: string;
   lastEvaluationSummary?: WeekSummary;
   /** In seconds: until then trophies count double. */

@@ -96,7 +96,7 @@ export function endInvitation(club: Club, playerId: number): void {
   if (club.invitations.delete(playerId)) tellClub(club, 'invitation', { playerId });
 }
 
-/** Of one player, with the clubs that they are about. */
+/** The requests or invitations of one player, each with its club. */
 export const pendingOf = (
   clubs: readonly Club[],
   kind: 'requests' | 'invitations',

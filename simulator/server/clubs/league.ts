@@ -53,7 +53,7 @@ const league = memory(() => {
 const trophiesOf = ({ trophies }: LeagueWeek, club: number): number =>
   [...(trophies.get(club)?.values() ?? [])].reduce((sum, count) => sum + count, 0);
 
-/** Of the clubs that play with this one, from the first place on. Nothing for a club that plays nowhere yet. */
+/** The clubs that play with this one, from the first place on. Nothing for a club that plays nowhere yet. */
 export function standingsWith(week: LeagueWeek, club: number) {
   const tier = week.tiers.get(club);
   return [...week.tiers]

@@ -5,7 +5,7 @@ import { currentWorld } from '../worlds';
 
 interface TierReward {
   readonly quantity: number;
-  /** Of a box. */
+  /** The picture of a box. */
   readonly thumbnail?: string;
 }
 

@@ -4,7 +4,7 @@ import type { Kind, Role } from './clubWords';
 export interface PlannedClub {
   readonly name: string;
   readonly sign: string;
-  /** Of its league. */
+  /** The name of its league. */
   readonly tier: string;
   readonly country: string;
   readonly kind: Kind;

@@ -54,7 +54,7 @@ export function positionOf(game: Game): Position {
 
 export const isOver = (game: Game): boolean => positionOf(game).result !== undefined;
 
-/** Whose move it is; nobody's while the server still looks for that player. */
+/** The player whose move it is; nobody's while the server still looks for that player. */
 export const moverOf = (game: Game): number | undefined => game.playerIds[positionOf(game).turn];
 
 export const opponentOf = ({ playerIds }: Game, { id }: Pick<Player, 'id'>): Player | undefined =>

@@ -21,7 +21,7 @@ const plan = (players: string, language: string, hoursAgo: number, seed: number,
   ...rest,
 });
 
-/** Of Maya's games each shows the lists something of its own. */
+/** Each of Maya's games shows the lists something of its own. */
 export const plans: readonly Plan[] = [
   plan('Maya Greta', 'en', 2, 339, { words: 14 }),
   plan('Leo Maya', 'en', 5, 12, { words: 6, last: 'swap' }),

@@ -7,7 +7,7 @@ export interface WinLossCount {
   readonly tieCount: number;
 }
 
-/** Of the games that the server still has. */
+/** Counts the games that the server still has. */
 export function winLossCountOf(player: Pick<Player, 'id'>): WinLossCount {
   const winnerOf = (game: Game) => {
     const seat = positionOf(game).result?.winner;

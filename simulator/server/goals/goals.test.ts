@@ -118,7 +118,7 @@ it('knows what each deed brings', () => {
     [1, goal(GreaterThanPoint, '12'), play('HONEY')],
     [1, goal(AnyBonusTile, 'DL'), play('HONEY', { squares: ['DL', 'TW'] })],
     [2, goal(AnyBonusTile), play('HONEY', { squares: ['DL', undefined, 'TW'] })],
-    // Of "TEAPOT" the T is there.
+    // "TEAPOT" has the T.
     [2, goal(PlayLettersFromWord, 'TEAPOT'), play('LATE'), 1],
     [0, goal(PlayLettersFromWord, 'TEAPOT'), play('TAP'), 1],
     [1, goal(GamesWon), { did: 'win a game' }],

@@ -51,7 +51,7 @@ export function allGoalsFor({ id }: Pick<Player, 'id'>): readonly PersonalChalle
     .map(withClubs);
 }
 
-/** Of the kinds that the player is to have. */
+/** The goals of the kinds that the player is to have. */
 export const goalsOf = (player: Pick<Player, 'id'>): readonly PersonalChallenge[] =>
   allGoalsFor(player).filter(({ type }) =>
     type === ChallengeType.DailyGoal ? trackOf(player) === 'daily goals' : hasPersonalGoals(player),

@@ -208,7 +208,7 @@ const cycles: readonly Cycle[] = [
 /** Members of clubs have it besides their others of the day. */
 export const clubGoal = goal(ClubMatesMove, 3, 60);
 
-/** Of each player's goals. A round is one plan's time, and the first one runs when the world begins. */
+/** One of a player's goals. A round is one plan's time, and the first one runs when the world begins. */
 function challengeOf(playerId: number, firstDay: number, place: number, round: number): PersonalChallenge {
   const { days, isChained = false, lasts = days, name, passed, plans, type } = cycles[place]!;
   const day = firstDay - passed + round * days;

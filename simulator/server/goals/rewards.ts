@@ -26,7 +26,7 @@ const pauses = { 'come after a moment': 3000, 'come late': 12_000, 'do not come'
 type Fate = keyof typeof pauses;
 export const rewardFates = Object.keys(pauses) as Fate[];
 
-/** Of the goals that Maya has reached when the world begins, these are paid. */
+/** The goals whose rewards Maya has claimed when the world begins. */
 const mayasClaims: readonly (readonly [ChallengeType, number])[] = [
   [ChallengeType.PersonalDailyGoal, 3],
   [ChallengeType.PersonalWeeklyChallenge, 0],
@@ -71,7 +71,7 @@ function promiseReward({ challenge, index, player }: Reward): void {
   });
 }
 
-/** Of all goals that the player has reached and not claimed. */
+/** Promises the rewards of all goals that the player has reached and not claimed. */
 function promiseRewards(player: Pick<Player, 'id'>): void {
   for (const challenge of goalsOf(player).filter(isRunning)) {
     const standing = standingOf(challenge);

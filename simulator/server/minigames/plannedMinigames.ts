@@ -74,7 +74,7 @@ interface Event {
   readonly id: number;
   readonly name: string;
   readonly type: MinigameEventType;
-  /** Under which its pictures lie. */
+  /** The folder of its pictures. */
   readonly place: string;
   /** In all languages. */
   readonly title: string;

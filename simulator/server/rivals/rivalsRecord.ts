@@ -20,11 +20,11 @@ export interface RivalsRecord extends Omit<GameRecord, 'game_data'> {
   readonly game_data: GameRecord['game_data'] & {
     /** Missing where nobody is taking a tile. While somebody is, `current_move_user_id` is who moves after that. */
     readonly pending_draft_move?: {
-      /** Of the move whose tiles are being replaced: of the last one. */
+      /** The number of the last move, whose tiles are being replaced. */
       readonly move_index: number;
       readonly choices: readonly TileChoice[];
     };
-    /** Whose time runs, and when it is over. Missing before the game has begun and after its end. */
+    /** The player whose time runs, and its end. Missing before the game has begun and after its end. */
     readonly word_rivals_timestamp?: { readonly drafting_timestamp: Deadline } | { readonly move_timestamp: Deadline };
   };
 }

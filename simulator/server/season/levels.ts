@@ -43,7 +43,7 @@ const coins = (count: number) =>
   goods(ids.kMysteryBoxCoinProductId, `pack_coins_${count < 100 ? 'small' : 'medium'}`, count);
 const orbitCoins: LevelPackage = orbitPackages.find(({ id }) => id === orbitPackageId(10))!;
 const tickets = (count: number) => goods(ids.kSoloSeriesEnergyProductId, 'sc_ticket_large', count);
-/** Of a tile set players get all tiles at once. */
+/** A tile set comes with all its tiles at once. */
 const look = (productId: string) => goods(productId, productId, productId.startsWith('tileset_') ? 100 : 1);
 
 const kBonusLevels = 10;

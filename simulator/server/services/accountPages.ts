@@ -19,7 +19,7 @@ export default service({
     'POST account/owner': withPin(({ firstName, email }) => ({ name: firstName, email })),
     'POST account/data': ({ body }) => {
       if (!/^\S+@\S+$/.test(String(body?.email))) return refuse(400, { message: 'Nobody can be reached there' });
-      // Whose data it is shows only where the mail arrives.
+      // The mail's owner has to confirm before the data is shown.
       note('e-mail', `To ${body.email}: confirm that you want a copy of your data`);
       return {};
     },

@@ -16,7 +16,7 @@ const forClub = (handler: (club: Club, player: Player, request: Request) => unkn
     return club ? handler(club, player, request) : refusal('GUILD_NOT_FOUND', 'There is no such club');
   });
 
-/** Whom it is about. */
+/** The account that the request is about. */
 const accountIn = ({ body, query }: Request): number => Number(query.player_id ?? body?.player_id);
 
 /** A route for the member whom the request names. */

@@ -10,7 +10,7 @@ type LogRecord = Readonly<Record<string, unknown>> & { readonly level: string; r
 
 const batchRules = { data: isFilledList };
 const logRules = { level: isOneOf(LogServiceLevel), source: isOneOf(LogSource) };
-/** Of what is sampled by player. */
+/** For logs that are sampled by player. */
 const sampledRules = { appLoadId: isFilled, appVersion: isFilled, model: isFilled };
 const metricRules = {
   appVersion: isFilled,

@@ -12,7 +12,7 @@ import { action, choice, memory, note, refuse, service } from '../service';
 const arrivalRules = { userid: isDigits, username: isFilled, user_agent: isFilled };
 const invitationRules = { emailUrl: isFilled, pnUrl: isFilled, recipient_id: isDigits };
 
-/** Whose friends the panel brings. */
+/** The player whose friends the panel brings. */
 const chosen = memory(() => ({ name: 'Maya' }));
 const chosenPlayer = (): Player => playerCalled(chosen.now.name)!;
 

@@ -65,7 +65,7 @@ const experts: readonly Bot[] = [
 /** The name of a small board. */
 export const kOwnBoard = 'fast play';
 
-/** Of all goals this one alone costs no tickets. Players wait between games, or pay. */
+/** The only goal that costs no tickets. Players wait between games, or pay. */
 export const kWaitingGoal = 1;
 const prices = { bypass_attempt_wait_coin_cost: 20, bypass_attempt_wait_token_cost: 1 };
 

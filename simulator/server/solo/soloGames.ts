@@ -29,7 +29,7 @@ type SoloVariables = (typeof experimentDefaults)['SoloChallenge'];
 /** What the panel changes. */
 export const soloTrouble = memory(() => ({
   refusesNextGame: false,
-  /** Of the game that is about to end, in place of what its points are worth. */
+  /** The stars for the game that is about to end, in place of what its points are worth. */
   stars: undefined as number | undefined,
 }));
 

@@ -2,7 +2,7 @@
 export const QuickPlayGameboardAction = {
   GoToLobby: 'goToLobby',
   ShowEnergyDialog: 'showEnergyDialog',
-  /** Of the same kind. For its price, like the first one. */
+  /** Another game of the same kind, for the same price. */
   StartNewGame: 'startNewGame',
 } as const;
 

@@ -37,9 +37,9 @@ export interface BuildSettings {
   tabletClientId: string;
   appsFlyerDevKey: string;
   appsFlyeriOSAppStoreId: string;
-  /** Of the service behind the offerwall. */
+  /** For the service behind the offerwall. */
   tapjoySdkKey: string;
-  /** With which developers try the token issuer; only their builds have one. */
+  /** A code with which developers try the token issuer; only their builds have one. */
   debugAuthCode: string;
 }
 

@@ -24,7 +24,7 @@ export const numberMap = (
 type DatedMap<Entry> = {
   /** What the log calls it. */
   readonly title: string;
-  /** Of the entries beyond it, those farthest from today go. */
+  /** With more entries, those farthest from today go. */
   readonly maxEntries: number;
   isValidDateKey(key: string): boolean;
   getDateForStringKey(key: string): Date;

@@ -16,7 +16,7 @@ export type Assignments = Readonly<Record<string, Assignment>>;
 
 export type AssignmentRequest = {
   readonly names: readonly string[];
-  /** Of the device and the player: by them the servers choose the group. */
+  /** About the device and the player: by them the servers choose the group. */
   readonly attributes: Readonly<Json>;
   readonly userId: number | null;
   readonly accountId: number | undefined;

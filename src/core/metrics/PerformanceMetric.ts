@@ -2,7 +2,7 @@ import type { NetworkResponseRecord } from '@/net/request/NetworkResponseRecord'
 
 /** How a request went, and on what. */
 export type PerformanceMetric = NetworkResponseRecord & {
-  /** Of the network. */
+  /** The kind of network. */
   readonly connType: string;
   readonly deviceModel: string;
   readonly metric: 'network_perf';

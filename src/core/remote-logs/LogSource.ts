@@ -4,7 +4,7 @@ export const LogSource = {
   MinigameDrawTiles: 'MinigameDrawTiles',
   MinigameMoves: 'MinigameMoves',
   MinigamePlayTiles: 'MinigamePlayTiles',
-  /** Of the request layer, for every player. */
+  /** Errors of the request layer, for every player. */
   Service5xxErrors: 'Service5xxErrors',
   /** Under a switch of that feature's own. */
   WordRivals: 'WordRivals',

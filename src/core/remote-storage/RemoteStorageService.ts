@@ -2,7 +2,7 @@ import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { RetryPolicy } from '../servers/RetryPolicy';
 
-/** Whose blob is meant, and who asks. */
+/** A player's blob, and who asks for it. */
 interface PrivateBlobRequest {
   /** `token ` and the player's auth token. */
   readonly authorization: string;

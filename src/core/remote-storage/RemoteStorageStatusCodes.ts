@@ -3,7 +3,7 @@ export const RemoteStorageStatusCodes = {
   Success: '1.0',
   /** The version that was sent is still the latest. */
   NotModified: '1.1',
-  /** Of a fetch: there is no such blob. Of a save: another version has come between. */
+  /** For a fetch: there is no such blob. For a save: another version has come between. */
   Failure: '0.0',
   Retry: '0.1',
   AuthFailed: '2.0',

@@ -111,7 +111,7 @@ export class RemoteStorageStore extends InjectableBase {
     return this.exchange('saveBlob', false);
   }
 
-  /** Of the player who is here, once the app has been launched. */
+  /** The account of the player who is here, once the app has been launched. */
   private get accountId(): number | undefined {
     const { isLoggedInToHubix, currentUserPlid } = this.loginStore;
     return isLoggedInToHubix && !this.appLifeCycleStore.isColdLaunching ? currentUserPlid : undefined;

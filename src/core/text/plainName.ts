@@ -2,7 +2,7 @@
 const unseen =
   /(?<before>^|.)(?<marks>(?:[\p{Cf}\p{Cc}\u115F\u1160\u2800\u3164\uFFA0]|\u034F|[\uFE00-\uFE0F])+)(?=(?<after>.?))/gu;
 
-/** Of these, what emoji and some scripts are made of. */
+/** Characters that stay when they join others: emoji and some scripts are made of them. */
 const joiners = /\u200C|\u200D|\uFE0F|[\u{E0020}-\u{E007F}]/gu;
 
 /** Hebrew, and what comes after it. */

@@ -17,7 +17,7 @@ export interface DebugMenuHorizontalMapCellProps {
   onPress?: (() => unknown) | undefined;
   Wrapper?: ComponentType<ViewProps> | undefined;
   style?: StyleProp<ViewStyle>;
-  /** Of the labels. */
+  /** The look of the labels. */
   styleItemKey?: StyleProp<TextStyle>;
   /** By label, how its parts between "<b>" and "</b>" look, and those of its value. */
   dataHighlightStyles?: ReadonlyMap<string, RowHighlight> | undefined;

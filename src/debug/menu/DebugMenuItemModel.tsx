@@ -4,7 +4,7 @@ import { DebugMenuCell, type DebugMenuCellProps } from './DebugMenuCell';
 /** Draws one cell. It is called whenever the cell is drawn, so that what it reads is current. */
 export interface DebugMenuCellType {
   (): ReactElement;
-  /** By which the cell is ordered and found. */
+  /** The cell is ordered and found by it. */
   title?: string | undefined;
   /** Cells with a priority stand above all others, the highest first. */
   priority?: number | undefined;

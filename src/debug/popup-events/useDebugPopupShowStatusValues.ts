@@ -9,7 +9,7 @@ import { DebugPopupEventsContext } from './DebugPopupEventsContext';
 /** Why a popup would show now, or would not. */
 export interface DebugPopupShowStatus {
   readonly rnFeatureStatus: ConditionStatus;
-  /** Of popups that the native board draws. */
+  /** For popups that the native board draws. */
   readonly gameboardFeatureStatus?: ConditionStatus | undefined;
   /** At the moment in question. */
   readonly triggerBasedStatus?: ConditionStatus | undefined;

@@ -14,7 +14,7 @@ const rims: readonly (() => Picture)[] = [
   () => Images.achievement_tier_04,
 ];
 
-/** Of the levels’ numbers on players’ pictures, by their stretch of the map. Those after the last look like the first. */
+/** The colours of the levels’ numbers on players’ pictures, by their stretch of the map. */
 const emblemColours = ['#2B3A7A', '#6B421E', '#6D2B76', '#2B5E35', '#194F6D', '#4B5B06', '#7F3324', '#660C0C'];
 const kOtherEmblemColour = '#2d2181';
 

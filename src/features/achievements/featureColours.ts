@@ -1,7 +1,7 @@
 import { AccentColors, NeutralColors, semantic } from '@/ui/theme/tokens';
 
 export const AchievementColors = {
-  /** Of signs that belong to an achievement’s category. */
+  /** The colours of signs that belong to an achievement’s category. */
   categories: {
     all: '#5243A8',
     words: '#1F8F96',

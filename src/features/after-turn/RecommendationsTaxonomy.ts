@@ -28,7 +28,7 @@ const countPlace = (phylum: RecommendationSurfacingPoint, words: CountWords): vo
     ...words,
   });
 
-/** Whom the app recommends, and where. */
+/** The players whom the app recommends, and where. */
 export class RecommendationsTaxonomy {
   static trackMatchOfTheDay = (place: RecommendationSurfacingPoint, plid: number): void =>
     countPlace(place, {

@@ -6,7 +6,7 @@ export type ShownBadge = Pick<BadgeModel, 'name' | 'imageUrl'> & Partial<Pick<Ba
 
 export interface BadgeCompletionDialogProps {
   badge: ShownBadge;
-  /** Of its button. */
+  /** Pressed on its button. */
   onPress?: () => unknown;
 }
 

@@ -9,7 +9,7 @@ export const StickersButton = featurePart<{
   /** Sends a sticker: the address of its picture. */
   readonly onSelect: (image: string, type: MessageType) => void;
   readonly gameId: number;
-  /** Of the game's last move. */
+  /** The points of the game's last move. */
   readonly score: number;
 }>('StickersButton');
 

@@ -28,7 +28,7 @@ export const configDefaults = {
   /** In milliseconds: how long a member's request for a game is open, and how often it is looked whether it still is. */
   GuildsRequestGameCooldown: kHourInMillis,
   GuildsRequestGameUpdateInterval: kMinuteInMillis,
-  /** By which rules the server recommends clubs. */
+  /** The rules by which the server recommends clubs. */
   GuildsRecommendationModel: 'default',
 };
 

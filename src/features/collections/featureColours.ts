@@ -26,6 +26,6 @@ export const CollectionColors = {
   doubleLetterText: board.DL.label,
 } as const;
 
-/** Of texts on a collection's own ground. */
+/** The colour of texts on a collection's own ground. */
 export const inkOn = (theme: CollectionTheme): string =>
   theme === CollectionTheme.Light ? NeutralColors.quillInk : NeutralColors.white;

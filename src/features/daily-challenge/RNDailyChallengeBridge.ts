@@ -13,7 +13,7 @@ export const gameForBoard = ({ create_type, game_data, moves, random_seed }: Gam
 export interface DailyBoardOnBoard {
   /** Comes back with the word. */
   readonly gameId: string;
-  /** Whose place the player has among the words laid: 0 or 1. */
+  /** The player's place among those who laid the words: 0 or 1. */
   readonly playerIndex: number;
   readonly game: ReturnType<typeof gameForBoard>;
   /** How far the player is in the day's challenge, and how far there is to go. */

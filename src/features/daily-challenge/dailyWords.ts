@@ -1,7 +1,7 @@
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 
-/** Under which the server promises the box of a day; without an id the beginning that all of them share. */
+/** The name under which the server promises the box of a day; without an id the beginning that all of them share. */
 export const claimTypeOf = (challengeId: number | '' = ''): string => `${ChallengeType.DailyChallenge}::${challengeId}`;
 
 /** Published once the day's goal is reached. */

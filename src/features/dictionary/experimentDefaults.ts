@@ -5,7 +5,7 @@ export const kWOTDDefaultAlertMinute = 0;
 
 export const experimentDefaults = {
   [ColdLaunchOptimizations.WOTDLocalNotif]: {
-    /** For which days there are reminders, counted from today. */
+    /** The days with reminders, counted from today. */
     alert_days: [0, 1, 2, 3, 4, 5, 6] as readonly number[],
     /** Whether all come at the same time, in place of each word's own. */
     should_override_configs: false,

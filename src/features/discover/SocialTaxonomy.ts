@@ -36,7 +36,7 @@ export interface FriendPlace {
   readonly fromScreen: string;
   readonly isSearchResult?: boolean;
   readonly section?: SocialSectionType;
-  /** Of the friend in the section. */
+  /** The friend's place in the section. */
   readonly sectionIndex?: number;
 }
 

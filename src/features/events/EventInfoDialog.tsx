@@ -8,7 +8,7 @@ import {
 import { EventLogo } from './EventLogo';
 
 interface EventInfoDialogProps extends Omit<StandardDialogWithHeaderProps, 'headerSectionOverrides' | 'middleContent'> {
-  /** Of the texts' ground, from left to right. */
+  /** The ground of the texts, from left to right. */
   colours: readonly string[];
   /** Stands half above the card. */
   logoImage?: ImageSourcePropType | undefined;

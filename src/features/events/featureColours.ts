@@ -18,9 +18,9 @@ export const EventColors = {
   /** The capsule with the time that is left. */
   time: '#180C3CC7',
   timeIsShort: AccentColors.scarlet,
-  /** Of its progress bar, on its own colours. */
+  /** The track of its progress bar, on its own colours. */
   track: '#1E0A3C73',
 } as const;
 
-/** Of flash events that bring no colours of their own. */
+/** For flash events that bring no colours of their own. */
 export const FlashEventGradient = [AccentColors.aubergine, AccentColors.azure, AccentColors.navy] as const;

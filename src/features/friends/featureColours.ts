@@ -7,7 +7,7 @@ export const SocialColors = {
     lrm2: ['#B03D61', '#932D7A'],
     lrm3: ['#AA445F', '#BA524C'],
   },
-  /** Of what leads to the friends, and of the dialog that asks for more of them. */
+  /** The cards that lead to the friends, and the dialog that asks for more of them. */
   card: ['#B4455F', '#83158E'],
   invite: ['#83158E', '#4B1262'],
   inviteBack: '#2F0A40',

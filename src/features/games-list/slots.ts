@@ -36,7 +36,7 @@ export interface RegisteredSection {
   readonly Cell: ComponentType<FeatureCellProps>;
   /** Above the rows, as high as the headers of games. */
   readonly Header?: ComponentType<object>;
-  /** Of one cell, in points. May be a getter that is observable, for a section without rows. */
+  /** The height of one cell, in points. May be a getter that is observable, for a section without rows. */
   readonly height: number;
   /** The section stands below these games, on the same card. */
   readonly below?: 'YourTurn' | 'TheirTurn';
@@ -157,9 +157,9 @@ export const PracticeModeCell = featurePart<object>('PracticeModeCell');
 export interface HomeCardProps {
   /** Without it the card is one row. */
   readonly title?: string;
-  /** Of the stripe at its edge. */
+  /** The colour of the stripe at its edge. */
   readonly color: string;
-  /** Of the whole card, as its section has it. */
+  /** The height of the whole card, as its section has it. */
   readonly height: number;
   /** It waits for the player, like games in which it is their turn. */
   readonly isToActOn?: boolean;

@@ -3,7 +3,7 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import type { GrantFailureReason } from '@/features/rewards';
 import type { TabbedInboxScreenTab } from './models/inboxNames';
 
-/** Of the conversation's message, if one has brought the entry. */
+/** The conversation's message that has brought the entry, if one has. */
 type MessageId = number | undefined;
 
 /** `position` says where in its tab the entry stands: "0-2" is the second. */

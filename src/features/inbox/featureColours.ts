@@ -1,6 +1,6 @@
 import { NeutralColors } from '@/ui/theme/tokens';
 
-/** Of the line that says how long a message still stands. */
+/** The line that says how long a message still stands. */
 export const InboxColors = {
   expiry: NeutralColors.downFeather,
   expiryEdge: '#E6DFF0',

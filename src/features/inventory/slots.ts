@@ -33,7 +33,7 @@ export interface GoodsDialog {
   readonly draw: (goods: {
     readonly product: CoinProductModel;
     readonly picture: ReactElement;
-    /** Of the button. */
+    /** Pressed on the button. */
     readonly onPress: () => void;
   }) => ReactElement;
 }

@@ -3,7 +3,7 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 export const experimentDefaults = {
   [ColdLaunchOptimizations.RewardedLeaderboards]: {
     master_switch: true,
-    /** Under which the server keeps the points of the week. */
+    /** The server's name for the board of the week's points. */
     leaderboard_name: 'weekly_points',
     /** Rows up to here are always there, also before anybody has come for them. */
     waiting_for_player_count: 10,

@@ -21,7 +21,7 @@ export const LeaderboardRowColors = {
   cardBack: '#B7ACE6',
   /** How long the week runs, in the header. */
   clock: '#180C3C9E',
-  /** In which the header's tabs lie. */
+  /** The ground on which the header's tabs lie. */
   tray: '#140A4666',
   trayPieceBack: '#B7ACE6',
   /** The rank, written on a medal. */

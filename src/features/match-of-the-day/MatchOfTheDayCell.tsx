@@ -27,7 +27,7 @@ function notePress({ id }: UserModel): void {
   if (DependencyContainer.get(DomainStoreTypes.MatchOfTheDay).isPlayerReturning) RuxTaxonomy.trackRuxMotdClicked();
 }
 
-/** Whom to play today, on home. */
+/** The opponent proposed for today, on home. */
 export default observer(function MatchOfTheDayCell() {
   const { user } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
   const { play } = DependencyContainer.get(ScreenStoreTypes.MatchOfTheDay);

@@ -13,7 +13,7 @@ import { MatchPicture } from './MatchPicture';
 import './texts/matchTexts';
 
 interface MatchOfTheDayRewardDialogProps {
-  /** Whom the player has met. */
+  /** The opponent whom the player has met. */
   readonly user: UserModel;
   readonly box?: MysteryBoxModel | undefined;
   /** Nothing is counted, and there is no box to open. */

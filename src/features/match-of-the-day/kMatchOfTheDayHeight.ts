@@ -1,2 +1,2 @@
-/** Of the card on home, in points. */
+/** The height of the card on home, in points. */
 export const kMatchOfTheDayHeight = 98;

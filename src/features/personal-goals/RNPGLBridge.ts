@@ -1,4 +1,4 @@
-/** Of the app's own module: what the native part has decided about goals for this player. Each member may be missing. */
+/** The app's own module: what the native part has decided about goals for this player. Each member may be missing. */
 export interface NativeGoalSwitches {
   readonly isEnabled?: boolean;
   /** `PersonalGoalsSection` values, in the order of the list. */

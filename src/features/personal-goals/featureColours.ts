@@ -29,7 +29,7 @@ export const PglColors = {
   rewardsDialogTitleBackground: '#9236a6',
 } as const;
 
-/** Of goals on white cards, which a season with a light theme has. */
+/** Goals on white cards, which a season with a light theme has. */
 export const GoalPaperColors = {
   claimable: ['#fff6df', '#ffecc2'],
   claimableLine: '#ffdd9b',

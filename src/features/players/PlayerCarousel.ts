@@ -11,12 +11,12 @@ export interface PlayerCarouselProps {
   readonly data: readonly CarouselItem[];
   /** Draws each cell in place of the usual one, which shows players only. Keep it the same, or all cells are drawn anew. */
   readonly renderItem?: ((item: CarouselItem, index: number) => ReactElement | null) | undefined;
-  /** Of each cell, with the gap beside it; the usual cell's unless given. */
+  /** The width of each cell, with the gap beside it; the usual cell's unless given. */
   readonly itemWidth?: number | undefined;
   readonly style?: StyleProp<ViewStyle>;
   readonly onScrollEndDrag?: (() => void) | undefined;
 
-  // Of the usual cells
+  // For the usual cells
   readonly playerInfoRender?: ((user: UserModel) => ReactNode) | undefined;
   /** "Play" where it answers nothing. */
   readonly actionButtonTitle?: ((user: UserModel) => string) | undefined;

@@ -16,7 +16,7 @@ export const experimentDefaults = {
     word_rivals_win_stars: 5,
     word_rivals_tie_stars: 3,
     word_rivals_lose_stars: 1,
-    /** Under which the server keeps the stars of the week. */
+    /** The server's name for the board of the week's stars. */
     leaderboard_name: 'quick_play_events',
     /** What the first places bring: a package, and for how many places in a row. */
     rank_rewards: [

@@ -12,9 +12,9 @@ export const QuickPlayColors = {
   priceOnDenim: '#08244A6B',
   soonGround: '#E6DCD1',
   soonText: '#4A4063',
-  /** Of its picture among other events, from top to bottom. */
+  /** The ground of its picture among other events, from top to bottom. */
   plate: ['#FFD9A0', '#FF9A5C'],
-  /** Of its page in the carousel. */
+  /** The ground of its page in the carousel. */
   carousel: ['#1E5FA8', '#5243A8'],
   rulePicture: NeutralColors.downFeather,
   /** The strip that leads to the leaderboard. */

@@ -37,7 +37,7 @@ export interface PlayableGame {
   readonly message: () => string;
   readonly rules: () => QuickPlayGameRulesModel;
   readonly logo: Picture;
-  /** Of its card: the ground from corner to corner, and the back below it. */
+  /** The colours of its card: the ground from corner to corner, and the back below it. */
   readonly ground: readonly string[];
   readonly back: string;
 }

@@ -101,7 +101,7 @@ export const SeasonPathColors = {
   vipText: '#7A4306',
   vipTextInSea: '#FFDC8C',
   vipPanel: ['#FFF3CF', '#FFE6A6'],
-  /** Of rewards to claim: their panels, their backs and the light around them. */
+  /** Rewards to claim: their panels, their backs and the light around them. */
   vipToClaim: ['#FFDA7C', '#FFB935'],
   freeToClaim: ['#FFF6DD', '#FFE4AE'],
   vipToClaimBack: '#B5650C',

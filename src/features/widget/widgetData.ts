@@ -20,7 +20,7 @@ export interface WidgetCell {
   readonly deeplink: string;
   readonly description: string;
   readonly type: IOSWidgetCellType;
-  /** Of the suggested opponent, where there is one. */
+  /** The name of the suggested opponent, where there is one. */
   readonly displayName?: string;
   readonly imageUrl?: string;
 }

@@ -14,7 +14,7 @@ const players = ['Maya', 'Greta', 'Leo'] as const;
 /** Tokens of the game server and of the social network, what an installation was issued, and addresses that sign in. */
 const credentials = /\b10(\d)\.\w{20}|\bsocial\.510(\d)|\binstall-10(\d)|"(\w+)@lorimo\.test","secret"/g;
 
-/** Whose credentials there are anywhere in a value. */
+/** The players whose credentials stand anywhere in a value. */
 const ownersIn = (value: unknown): string[] => {
   const owners = [...JSON.stringify(value).matchAll(credentials)].map(([, ...ids]) => {
     const id = ids.find(Boolean)!;

@@ -19,7 +19,7 @@ async function playAs(name: string) {
   return { ...game, opened, whirraService: game.app.get(ServiceTypes.Whirra) };
 }
 
-/** Whose sessions the server holds. */
+/** The players whose sessions the server holds. */
 const online = () => [...realtime.now.sessions].map(({ player }) => player.name);
 
 describe('the channel', () => {

@@ -24,7 +24,7 @@ type Call = {
   readonly request: PyxoRequest;
   readonly eventKey: string;
   readonly path: string;
-  /** Under which its freshness is kept, if it is. */
+  /** The name under which its freshness is kept, if it is. */
   readonly freshnessId?: string;
   /** What an identical GET of a later moment makes superfluous. */
   readonly question?: Question | undefined;

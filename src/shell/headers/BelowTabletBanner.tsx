@@ -7,7 +7,7 @@ import type { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { BelowBanner } from './BelowBanner';
 
 interface BelowTabletBannerProps {
-  /** Of the screen. */
+  /** The name of the screen. */
   name: NavigationRouteName;
   children: ReactNode;
 }

@@ -15,7 +15,7 @@ export const TabbedProfileScreenOptions: HeaderOptions = () => ({
   headerRight: () => DependencyContainer.find(DomainStoreTypes.Guilds)?.isEnabled && <ProfileHeaderSettingsButton />,
 });
 
-/** Of another player's profile. The screen says whether there is anything behind the dots. */
+/** For another player's profile. The screen says whether there is anything behind the dots. */
 export const PlayerProfileScreenOptions: HeaderOptions = screen => ({
   title: loc('profile_view_title'),
   gestureEnabled: false,

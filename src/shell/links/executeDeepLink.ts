@@ -40,7 +40,7 @@ export async function executeDeepLink(
   return true;
 }
 
-/** Of all links that lead to a screen. */
+/** The number of the latest link that leads to a screen. */
 let latestOrder = 0;
 
 async function openScreen(routeName: NavigationRouteName, parameters: DeepLinkParameters, order: number) {

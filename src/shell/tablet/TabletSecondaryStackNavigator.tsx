@@ -14,7 +14,7 @@ import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { routes } from '../navigation/routes';
 import './texts/tabletTexts';
 
-/** Of the column, as the screen asks for that is open in it. */
+/** The width of the column, as the screen asks for that is open in it. */
 export function columnWidthOf(column?: Partial<Route<string>>): number {
   const screen = column && (getFocusedRouteNameFromRoute(column) as NavigationRouteName | undefined);
   const isWide = screen !== undefined && routes.below(NavigationRouteName.LoggedIn)[screen]?.isWide;

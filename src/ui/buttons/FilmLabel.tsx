@@ -4,7 +4,7 @@ import { NeutralColors } from '../theme/tokens';
 
 interface FilmLabelProps {
   text: string;
-  /** Of the button's text. */
+  /** The colour of the button's text. */
   color?: string;
 }
 

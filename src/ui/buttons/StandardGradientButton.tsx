@@ -34,7 +34,7 @@ export interface StandardGradientButtonProps extends StandardButtonProps, Standa
   minWidth?: number | undefined;
   maxWidth?: number | undefined;
   fixedWidth?: number | undefined;
-  /** Of the band that shows below the pill. */
+  /** The height of the band that shows below the pill. */
   shadowHeight: number;
   paddingHorizontal?: number | undefined;
 }

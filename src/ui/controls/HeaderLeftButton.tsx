@@ -83,7 +83,7 @@ export function HeaderLeftButton({
 }
 
 const kArrowWidth = 15;
-/** Of the window, in points of usual text. Where there is less, the screen's own title would have to move. */
+/** The width that the window needs, in points of usual text. With less, the screen's own title would have to move. */
 const kRoomForTitle = 360;
 /** The arrow is small, and what can be pressed is at least 44 points wide. */
 const kSlop = { top: 10, right: 18, bottom: 10, left: 11 };

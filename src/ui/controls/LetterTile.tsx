@@ -10,7 +10,7 @@ import { Piece } from './Piece';
 export interface TileStyle {
   readonly picture: string;
   readonly letterColour: string;
-  /** Of the tile until its picture is there. */
+  /** The colour of the tile until its picture is there. */
   readonly plainColour?: string | undefined;
 }
 

@@ -11,7 +11,7 @@ export interface LineGraphProps {
   maxLength?: number | undefined;
   line1Color?: string | undefined;
   line2Color?: string | undefined;
-  /** Of the grid. */
+  /** The colour of the grid. */
   barColor?: string | undefined;
   backgroundColor?: string | undefined;
   labelColor?: string | undefined;

@@ -14,7 +14,7 @@ interface MultiToggleOptionButtonProps extends MultiToggleButtonProps {
   badgeKey?: string | undefined;
   /** A dot without a count. */
   showBlankBadge?: boolean | undefined;
-  /** Of the bar under the chosen option. */
+  /** The style of the bar under the chosen option. */
   selectedBarStyle?: StyleProp<ViewStyle>;
 }
 

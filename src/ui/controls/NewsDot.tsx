@@ -12,7 +12,7 @@ interface NewsDotProps {
   count: number;
   /** The spot that the notification badge store may switch off. */
   badgeKey?: string | null | undefined;
-  /** Of the ring that sets it off from what it lies on. */
+  /** The colour of the ring that sets it off from what it lies on. */
   ringColor?: string;
   style?: StyleProp<ViewStyle>;
 }

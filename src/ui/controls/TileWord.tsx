@@ -17,7 +17,7 @@ interface TileWordProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Of a tile's side. */
+/** As a share of a tile's side. */
 const kGap = 0.09;
 /** What the points need beside the last tile. */
 const kScoreWidth = 16;

@@ -19,7 +19,7 @@ import type { PressHandler } from './TouchableHandle';
 export interface WalletProps {
   iconSource: ImageSourcePropType;
   text: string | number;
-  /** Of the currency: screen readers say it before the amount. */
+  /** The name of the currency: screen readers say it before the amount. */
   name: string;
   /** A plus sign shows that there is more to be had. */
   onPress?: PressHandler | undefined;

@@ -24,7 +24,7 @@ export const fadesUnderHangingCard = (scrollPosition: Animated.Value) => ({
 interface HangingCardProps {
   /** The card itself, for tours that point at it. */
   cellRef: Ref<HostInstance>;
-  /** Of the list below it. */
+  /** How far the list below it has been scrolled. */
   scrollPosition: Animated.Value;
   onPress: () => unknown;
   accessibilityLabel?: string | undefined;

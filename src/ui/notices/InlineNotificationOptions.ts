@@ -24,6 +24,6 @@ export interface InlineNotificationOptions {
   /** Milliseconds from the moment at which it can be read. */
   readonly autoDismissTime?: number | undefined;
   readonly backgroundColor?: string | undefined;
-  /** Of the close button. */
+  /** The look of the close button. */
   readonly theme?: DialogTheme | undefined;
 }

@@ -3,7 +3,7 @@ type Fit = () => void;
 /** The texts that fit themselves, by the box that each stands in. */
 const fits = new Map<Element, Set<Fit>>();
 
-/** In which size of its box the texts have been fitted last. */
+/** The size of its box in which each text was fitted last. */
 const fittedSizes = new WeakMap<Element, string>();
 
 const fitAll = (boxes: Iterable<Element>) => {

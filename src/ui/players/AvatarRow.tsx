@@ -14,7 +14,7 @@ interface AvatarRowProps {
   avatarBorderColor?: string | undefined;
   /** Tells at the end how many others there are. */
   showAdditionalMembers?: boolean | undefined;
-  /** Of that count, and behind it. */
+  /** The colours of that count, and of the disc behind it. */
   countColor?: string | undefined;
   countBackgroundColor?: string | undefined;
   style?: StyleProp<ViewStyle>;

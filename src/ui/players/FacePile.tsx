@@ -5,7 +5,7 @@ import type { AvatarUser } from './avatarParts';
 interface FacePileProps {
   users: readonly AvatarUser[];
   size: number;
-  /** Of the rings and behind the count. */
+  /** The colour of the rings and behind the count. */
   color: string;
   textColor: string;
   style?: StyleProp<ViewStyle>;

@@ -3,7 +3,7 @@ import { StyleCache } from '../theme/StyleCache';
 import { semantic } from '../theme/tokens';
 
 interface PresenceDotProps {
-  /** Of the avatar that the dot belongs to. */
+  /** The size of the avatar that the dot belongs to. */
   size: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -4,7 +4,7 @@ import { StyleCache } from '../theme/StyleCache';
 
 interface ProfileFrameProps {
   source: ImageSourcePropType;
-  /** Of the picture inside, and of the frame itself. */
+  /** The sizes of the picture inside, and of the frame itself. */
   pictureSize: number;
   size: number;
   onLoad?: (() => void) | undefined;

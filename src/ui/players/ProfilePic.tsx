@@ -10,11 +10,11 @@ export interface ProfilePicProps {
   profileImageUrl?: string | null | undefined;
   nameInitial: string;
   size: number;
-  /** Of the ring around the picture. */
+  /** The colour of the ring around the picture. */
   borderColor?: string | undefined;
   borderWidth?: number | undefined;
   grayscale?: boolean | undefined;
-  /** Of a grey picture, both from 0 to 1. */
+  /** For a grey picture, both from 0 to 1. */
   grayscaleOpacity?: number | undefined;
   grayscaleDarkness?: number | undefined;
   /** The picture fades in once it is there. */

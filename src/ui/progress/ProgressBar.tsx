@@ -30,7 +30,7 @@ export interface ProgressBarProps {
   duration?: number | undefined;
   roundedLeft?: boolean | undefined;
   roundedRight?: boolean | undefined;
-  /** Of the heads-up look alone, which it makes tappable. */
+  /** Makes the bar tappable, in the heads-up look alone. */
   onPressed?: (() => unknown) | undefined;
   /** The heads-up look: a velvet track that can be pressed. */
   uxcEnabled?: boolean | undefined;

@@ -23,7 +23,7 @@ import { RewardThumbnail } from './RewardThumbnail';
 interface ProgressBarWithRewardProps {
   progress: number;
   goal: number;
-  /** Of the fill, at its left and at its right end. */
+  /** The colours of the fill, at its left and at its right end. */
   progressBarFillColor?: string | undefined;
   progressBarFillRightColor?: string | undefined;
   /** False where something stands at the right end. */

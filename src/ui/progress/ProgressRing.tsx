@@ -10,7 +10,7 @@ interface ProgressRingProps {
   width: number;
   /** How much of it is filled, from 0 to 1. */
   share: number;
-  /** Of the filled part: from the top to where it ends, each as "#" and six digits. */
+  /** The colours of the filled part: from the top to where it ends, each as "#" and six digits. */
   colors?: readonly [start: string, end: string];
   trackColor: string;
   style?: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ import { motionTiming } from '../animation/easings';
 interface Fill {
   progress: number;
   goal: number;
-  /** Of the bar; 0 until it has been measured. */
+  /** The width of the bar; 0 until it has been measured. */
   width: number;
   duration: number;
   enableAnimation: boolean;

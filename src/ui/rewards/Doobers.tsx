@@ -20,7 +20,7 @@ export interface DoobersHandle {
 }
 
 export interface DoobersProps extends FlightPath {
-  /** Of those above eight none are drawn. */
+  /** Above eight no more are drawn. */
   count: number;
   source: ImageSourcePropType;
   width?: number | undefined;

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { featurePart } from '../featurePart';
 
-/** Of the square that a cell takes. */
+/** The side of the square that a cell takes. */
 export const kProductRewardCellContainerSize = 90;
 
 export interface ProductRewardCellProps {

@@ -6,7 +6,7 @@ import { sign } from './sign.ts';
 import { materials, tile } from './tile.ts';
 
 interface PowerUp {
-  /** Of the crate that many of them come in, and the sign on it. */
+  /** The colour of the crate that many of them come in, and the sign on it. */
   colour: Colour;
   glyph: string;
   draw: () => string;

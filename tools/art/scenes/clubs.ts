@@ -4,7 +4,7 @@ import { piece } from '../draw/piece.ts';
 import { sign } from '../draw/sign.ts';
 import type { Scene } from './index.ts';
 
-/** Of which the leagues are named. */
+/** The metals after which the leagues are named. */
 export const metals = {
   bronze: { face: ['#F3BE92', '#C9763F'], back: '#74371A', groove: '#A85A2C', leaf: ['#EDB183', '#BF6C38'] },
   silver: { face: ['#F6F9FF', '#AEBBD1'], back: '#56637E', groove: '#8592AC', leaf: ['#E6ECF7', '#A3B1C9'] },

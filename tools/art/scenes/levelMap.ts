@@ -16,9 +16,9 @@ type Figure = Readonly<{
   hangs?: boolean;
 }>;
 type Stretch = Readonly<{
-  /** Of the books' covers. */
+  /** The colour of the books' covers. */
   cover: Colour;
-  /** Of the road that has been walked. */
+  /** The colour of the road that has been walked. */
   road: Colour;
   /** What stands up in the books, the lowest level first. */
   popUps: readonly [PopUp, PopUp, PopUp, PopUp, PopUp];

@@ -50,7 +50,7 @@ const sourcesOf = ({ source, src }: Props): readonly { uri?: unknown }[] =>
 
 const everywhere = new Set(['Image', 'ScrollView', 'Text', 'View']);
 
-/** Whose view this is: the components around it, as far as the bundle has kept their names. */
+/** The components around a view, as far as the bundle has kept their names. */
 function ownersOf(fiber: Fiber | undefined): readonly string[] {
   if (!fiber) return [];
   const { displayName, name, render } = fiber.type ?? {};

@@ -18,7 +18,7 @@ type ActProps = {
   onPress: () => void;
   isOff?: boolean;
   badge?: ReactNode;
-  /** By which tips know it. */
+  /** The name by which tips find the button. */
   about?: Anchor;
 };
 

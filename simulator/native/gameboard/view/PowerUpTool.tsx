@@ -14,7 +14,7 @@ import type { ToolsProps } from './Tools';
 type PowerUp = {
   readonly picture: string;
   readonly productId: string;
-  /** Under which the script tells how many the player has, and what one costs. */
+  /** The key under which the script tells how many the player has; the next one holds the price. */
   readonly uses: string;
   readonly price: string;
   /** The script decides what comes of a press, also where none is left. */

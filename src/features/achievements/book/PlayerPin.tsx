@@ -14,13 +14,11 @@ const kOutline = 'M38 3C58 3 73 18 73 38C73 60 52 68 42 84Q38 90 34 84C24 68 3 6
 
 /** Down, a small hop, and slowly up again: points, milliseconds. */
 const steps = [
-  [35, 250, easings.inQuad],
-  [25, 120, easings.outQuad],
-  [35, 120, easings.inQuad],
+  [10.5, 250, easings.inQuad],
+  [7.5, 120, easings.outQuad],
+  [10.5, 120, easings.inQuad],
   [0, 1100, easings.linear],
 ] as const;
-/** Of those lengths: it stands over a book. */
-const kShare = 0.3;
 
 /** The signed-in player, over the book of their level. */
 export const PlayerPin = observer(function PlayerPin({ color }: { color: string }) {
@@ -33,7 +31,7 @@ export const PlayerPin = observer(function PlayerPin({ color }: { color: string 
       Animated.sequence(
         steps.map(([toValue, duration, easing]) =>
           Animated.timing(drop, {
-            toValue: toValue * kShare,
+            toValue,
             duration,
             easing,
             isInteraction: false,

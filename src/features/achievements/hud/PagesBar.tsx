@@ -11,7 +11,7 @@ import { useCount } from './useCount';
 
 interface PagesBarProps {
   pages: number;
-  /** Of the whole level. */
+  /** The pages of the whole level. */
   goal: number;
   /** The page beside the numbers, to which others fly. */
   pageIconRef?: Ref<HostInstance> | undefined;

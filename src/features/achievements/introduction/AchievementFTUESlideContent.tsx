@@ -4,7 +4,7 @@ import { semantic } from '@/ui/theme/tokens';
 
 interface AchievementFTUESlideContentProps {
   children: ReactNode;
-  /** Of the panel. */
+  /** The style of the panel. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -29,7 +29,7 @@ interface AchievementCardProps {
   shouldShowLegacyInfoButton?: boolean;
   /** The tiers below it can be opened. */
   shouldShowAchievementTierStack?: boolean;
-  /** Of whatever has no press of its own. */
+  /** For a press on the card, anywhere beside its own buttons. */
   onPress?: (() => unknown) | undefined;
   onInfoButtonPressed?: () => unknown;
   /** Without it the tag explains nothing. */

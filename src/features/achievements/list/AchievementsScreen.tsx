@@ -24,7 +24,7 @@ interface ScreenParams {
   readonly initialSelectedScreen?: AchievementScreenSelection;
   /** Also for a screen that is open already. */
   readonly navigateTo?: AchievementScreenSelection;
-  /** Whose book the map shows. */
+  /** The level of the player whose book the map shows. */
   readonly level?: number;
 }
 

@@ -11,7 +11,7 @@ const kFade = 300;
 
 interface LifetimeTooltipProps {
   isShown: boolean;
-  /** Of the list’s left edge and its width, from the cell. */
+  /** The list’s left edge and its width, from the cell. */
   left: number;
   width: number;
   /** The clock is in the right half of the list. */

@@ -14,7 +14,7 @@ import { usePartByPart } from './usePartByPart';
 
 interface GenreProps {
   genre: GenreDefinition;
-  /** Of its upper edge in the list. */
+  /** Its upper edge in the list. */
   originY: number;
   scrollProgress: ScrollData['scrollProgress'];
   screenHeight: number;

@@ -39,7 +39,7 @@ export const LevelMapColors = {
   lockedBanner: '#CFC9D8',
   lockedBannerBack: '#9D95AB',
   lockedName: '#5D566B',
-  /** Of a reward that can be claimed, and of one that is still to come. */
+  /** The grounds of a reward that can be claimed, and of one that is still to come. */
   reward: ['#FFF6DD', '#FFDF9F'],
   rewardBack: semantic.rewardBack,
   rewardAhead: '#FFF8EF',

@@ -1,7 +1,7 @@
 /** The measures of the map of levels, in points at its full width. */
 export const mapConfig = {
   BACKGROUND_ROW_HEIGHT: 333,
-  /** Of one book, and of its piece of the road. */
+  /** The height of one book, and of its piece of the road. */
   CELL_HEIGHT: 244,
   GENRE_BANNER_HEIGHT: 53,
   GENRE_BODY_HEIGHT: 1220,

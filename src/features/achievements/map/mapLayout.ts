@@ -5,10 +5,10 @@ type Stretch = Pick<GenreDefinition, 'maxLevel' | 'minLevel'>;
 
 const { CELL_HEIGHT, GENRE_HEADER_HEIGHT, GENRE_TOTAL_HEIGHT } = mapConfig;
 
-/** Of a book’s ledge below the upper edge of its part of the map. */
+/** How far a book’s ledge lies below the upper edge of its part of the map. */
 export const kLedge = 186;
 
-/** Of the upper edge of a book’s part of the map, below the first of its stretch’s books: the highest level is the first. */
+/** The upper edge of a book’s part, below the first of its stretch’s books: the highest level comes first. */
 export const bookTop = (level: number, { maxLevel }: Stretch): number => (maxLevel - level) * CELL_HEIGHT;
 
 /** A little below the middle of the screen, so that the player sees more of what is ahead. */

@@ -19,7 +19,7 @@ export class AchievementsService {
   fetchAchievementDefinitions = (freshnessInterval: number) =>
     this.get<AchievementsResponse>('achievements', freshnessInterval);
 
-  /** Of all achievements, or of those named. */
+  /** Asks for all achievements, or for those named. */
   fetchAchievementProgress = (freshnessInterval: number, ids?: ReadonlySet<number>) =>
     this.get<AchievementsResponse>(
       'achievements/progress',

@@ -24,7 +24,7 @@ const isSameDay = (a: Date | null, b: Date): boolean => a?.toDateString() === b.
 
 /** The list of achievements, and the dialogs that pay for completed ones. */
 export class AchievementScreenStore extends InjectableBase {
-  /** Of the last dialog on the board, by the device’s day. */
+  /** When the last dialog came on the board, by the device’s day. */
   @serialisable(date()) @observableRef accessor lastShownDate: Date | null = null;
   @serialisable() @observable accessor numberOfDialogsShownToday = 0;
   @serialisable() @observable accessor hasLevelUpBadge = false;

@@ -129,7 +129,7 @@ export class AchievementsStore extends InjectableBase {
     });
   }
 
-  /** Of all achievements, or of those named. Answers whether the server was reached. */
+  /** Asks for all achievements, or for those named. Answers whether the server was reached. */
   fetchAchievementProgress(ids?: ReadonlySet<number>): Promise<boolean> {
     return this.fetch('fetchAchievementProgress', async isSamePlayer => {
       const interval = this.configStore.getNumber('AchievementProgressFreshnessIntervalInSec');
@@ -189,7 +189,7 @@ export class AchievementsStore extends InjectableBase {
     return this.achievements.reduce((sum, { completedTierCount }) => sum + completedTierCount, 0);
   }
 
-  /** Of all achievements that are defined. */
+  /** Counts the tiers of all achievements that are defined. */
   @computed get tierCount(): number {
     return this.achievements.reduce(
       (sum, { isDefined, tiers }) => sum + (isDefined ? tiers.filter(({ isValid }) => isValid).length : 0),

@@ -27,7 +27,7 @@ export class LevelRewards {
     return this.mapProduct2Package(CoinProductType.Tileset);
   }
 
-  /** Of the levels that give frames, by the package. */
+  /** The levels that give frames, by the package. */
   @kept get packageIdentifier2LevelModel(): ReadonlyMap<string, AchievementLevelModel> {
     const frames = this.packages.filter(([, pack]) => pack.firstProduct?.product_type === CoinProductType.ProfileFrame);
     return new Map(frames.map(([level, { package_identifier }]) => [package_identifier, level]));

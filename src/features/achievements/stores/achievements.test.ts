@@ -104,7 +104,7 @@ it('shows on the board what a move has completed, whenever the message comes, an
   expect(game.shown()).toEqual([[1, 10, 50]]);
   await game.close();
 
-  // Of this one the app hears with the next inventory.
+  // The app hears of this one with the next inventory.
   turn('Achievements', 'The message', 'gets lost');
   game.answerMove();
   complete();

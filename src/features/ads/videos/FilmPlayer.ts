@@ -50,7 +50,7 @@ async function answerOf(answer: Promise<boolean> | undefined, limit = kLoadLimit
 export class FilmPlayer {
   @observable accessor adLoadingState: WatchToEarnAdLoadingState = Idle;
   @observable accessor adDisplayState: WatchToEarnAdDisplayState = Display.Idle;
-  /** Of the last request that was accepted: what the native part tells is about its film. */
+  /** Where the last accepted request came from: what the native part tells is about its film. */
   @observable accessor currentSurfacingPoint: WatchToEarnSurfacingPoint = 'Universal';
   private isPreloading = false;
   /** A film has loaded and can be shown. */

@@ -27,7 +27,7 @@ export function filteredYourTurnGames(): readonly GameModel[] {
 
 export const nudgeableGames = (): readonly GameModel[] => gamesIn('TheirTurn').filter(game => game.isNudgeAvailable);
 
-/** Of a game that is over, whether its opponent is free for another one. */
+/** Tests whether the opponent of a finished game is free for another one. */
 function rematchTest(): (game: GameModel) => boolean {
   const games = DependencyContainer.get(DomainStoreTypes.Game).getActiveGames();
   const opponents = new Set(games.map(({ opponent }) => opponent?.id));

@@ -9,7 +9,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, Fonts, MainColors, NeutralColors, radii } from '@/ui/theme/tokens';
 import { AfterTurnEditor } from './AfterTurnEditor';
 
-/** In which order suggestions come after a move, how many, and which at all. */
+/** The order in which suggestions come after a move, how many, and which at all. */
 export const DebugMenuAfterTurnDialog = observer(function DebugMenuAfterTurnDialog() {
   const [editor] = useState(() => new AfterTurnEditor());
   return (

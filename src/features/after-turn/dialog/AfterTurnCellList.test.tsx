@@ -15,7 +15,7 @@ import { AfterTurnCellList } from './AfterTurnCellList';
 const pressed: { cell: ShownCellData; answer: (result: AfterTurnPressResult) => void }[] = [];
 const events = new EventEmitterService(new LoggingService(undefined, false));
 
-/** Whose card offers something that is no longer there. */
+/** The card that offers something that is no longer there. */
 const goneOffer = observable.box<string>();
 
 const Cell = (props: AfterTurnCellProps) => (

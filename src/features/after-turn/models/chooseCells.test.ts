@@ -19,7 +19,7 @@ const config = {
 
 const cell = (cellType: AfterTurnCellType) => ({ cellType, buttonText: '', title: '' });
 
-/** Of each kind there is as much as is wanted, and of rematches one. */
+/** As much of each kind as is wanted, and one rematch. */
 const build = (cellType: AfterTurnCellType, count: number) =>
   Array.from({ length: cellType === Rematch ? 1 : count }, () => cell(cellType));
 

@@ -89,7 +89,7 @@ export class AfterTurnUIStore extends InjectableBase {
 
   // Whether there is something to suggest
 
-  /** Under which key the board may show the drawer; null when there is nothing to suggest. */
+  /** The key under which the board may show the drawer; null when there is nothing to suggest. */
   async getDialogKeyToShow(): Promise<GameboardNotificationDialogType | null> {
     if (!(await this.shouldShowDialog())) return null;
     const isFirstMove = this.gameStore.numLifetimePvpMovesMadeByLocalPlayer <= 1;

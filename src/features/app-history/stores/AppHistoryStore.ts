@@ -14,7 +14,7 @@ import { serialisable } from '@/core/model';
 import { LogSource } from '@/core/remote-logs/LogSource';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 
-/** Of the native part's ads. */
+/** What the native part tells of its ads. */
 interface AdEvent {
   readonly adType?: string;
   readonly adStatus?: string;

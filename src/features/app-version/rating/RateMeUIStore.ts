@@ -18,7 +18,7 @@ const kNoVersion = '-1';
 
 /** Knows when players may be asked to rate the app: they have settled in, and something has just gone well. */
 export class RateMeUIStore extends InjectableBase {
-  // Of the phone: the next player is not asked in the same week.
+  // Belongs to the phone: the next player is not asked in the same week.
   @serialisable(undefined, { deviceOwned: true }) @observable accessor lastSeenRateMeVersion = kNoVersion;
   /** That of the last launch. With a new one the counts begin anew. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor lastSeenAppVersion = kNoVersion;
@@ -28,7 +28,7 @@ export class RateMeUIStore extends InjectableBase {
   /** In milliseconds of the server's clock; 0 for never. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor lastDialogShownTime = 0;
 
-  // Of the player.
+  // Belongs to the player.
   @serialisable() @observable accessor moveCountThisVersion = 0;
   /** The moment has come since the last question. */
   @serialisable() @observable accessor hasAchievedSurfacingMomentCriteria = false;

@@ -23,7 +23,7 @@ const kFewestSlots = 12;
 
 const timeOf = ({ awarded_at }: AwardedBadgeModel): number => Date.parse(awarded_at) || 0;
 
-/** Whose badges are on show, and which of the player's own are new to them. */
+/** The player whose badges are on show, and which of the player's own are new to them. */
 export class BadgeCaseScreenStore extends InjectableBase {
   @observableRef accessor currentUser: UserModel | undefined;
   /** Without one the case shows all. */

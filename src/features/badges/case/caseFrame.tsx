@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   },
 });
 
-/** Of a row of places between both edges. */
+/** The style of a row of places between both edges. */
 export const caseRowStyle = [styles.side, { backgroundColor: BadgeColors.velvet }];

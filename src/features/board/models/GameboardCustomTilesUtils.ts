@@ -31,7 +31,7 @@ const onIOS: typeof onAndroid = {
   [CustomTileImageType.Rack]: format('CustomTileset32BitRGBAFormat'),
 };
 
-/** Under which the native part finds a tileset's picture. */
+/** The address at which the native part finds a tileset's picture. */
 export function createCustomTileImageURI(tileset: Tileset, type: CustomTileImageType): string {
   const address = (isAndroid() ? onAndroid : onIOS)[type];
   if (address) return address(tileset);
@@ -71,7 +71,7 @@ const gamesWithOwnTiles: readonly (GameType | undefined)[] = [
 /** In the others everybody plays with the usual tiles. */
 export const hasOwnTiles = (gameType: GameType | undefined): boolean => gamesWithOwnTiles.includes(gameType);
 
-/** With which tiles a player plays in a game. */
+/** The tiles with which a player plays in a game. */
 export function getCustomTileIdForGameType(
   gameType: GameType | undefined,
   game: GameModel | undefined,

@@ -57,7 +57,7 @@ export class GameboardStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    // Of a game that is still to come there is nothing to show.
+    // A game that is still to come has nothing to show.
     this.follow('showBoard', () => this.report.gameId && this.attachedGameId, this.showBoard);
     reaction(() => this.report.gameId === undefined, this.leaveScreen, {
       name: 'GameboardStore.leaveScreen',

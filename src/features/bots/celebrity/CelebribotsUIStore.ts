@@ -16,7 +16,7 @@ const kFramePatience = 10 * kSecondInMillis;
 interface Reward {
   readonly botId: number;
   readonly productId: string;
-  /** Of the visit: the same bot may come again. */
+  /** The beginning of the visit: the same bot may come again. */
   readonly startedAt: number;
 }
 

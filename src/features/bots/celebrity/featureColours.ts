@@ -1,4 +1,4 @@
-/** Of the bar that counts wins against a famous bot. */
+/** The bar that counts wins against a famous bot. */
 export const CelebribotColors = {
   fillDone: ['#AFC972', '#87AD3F'],
 } as const;

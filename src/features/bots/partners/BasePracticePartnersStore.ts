@@ -45,7 +45,7 @@ export abstract class BasePracticePartnersStore extends InjectableBase {
 
   abstract readonly logTag: string;
   abstract readonly experiment: 'PracticePartners' | 'OpenPracticePartners';
-  /** Under which the player store holds the bots. */
+  /** The group under which the player store holds the bots. */
   abstract readonly userGroup: UserGroup;
   /** The ids of the remote configuration. */
   abstract readonly configBotList: readonly number[];

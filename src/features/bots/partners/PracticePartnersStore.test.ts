@@ -38,7 +38,7 @@ async function play(waiting: 'few' | 'as they are' = 'few', fault?: Parameters<t
   };
 }
 
-/** Whom the app has asked the server to let begin. */
+/** The bots whom the app has asked the server to let begin. */
 const begun = () =>
   requests().flatMap(({ title, body }) => {
     const { opponent_id, game } = (body ?? {}) as {

@@ -22,7 +22,7 @@ type Variables = ExperimentDefaults['ForcedPracticePartnersAutoStart'];
  * moment has come and the app runs. That a series was planned is known to all devices of the player.
  */
 export abstract class BasePracticePartnersForcedAutostartStore extends InjectableBase {
-  /** Of this device, in the order of their delays. */
+  /** The games planned on this device, in the order of their delays. */
   @serialisable(list(raw()))
   @observableRef
   accessor scheduledForcedAutostartGames: readonly ScheduledForcedAutostartGame[] = [];
@@ -160,7 +160,7 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
 
   // Beginning
 
-  /** Of games that fall due together only the last begins: the app was closed meanwhile. */
+  /** When the app was closed meanwhile and several games are due, only the last one begins. */
   createForcedAutostartGamesIfPossible(): void {
     this.stopCreation();
     if (!this.hasScheduledAutostartGamesOnDevice) return;

@@ -3,7 +3,7 @@ import { uniqueId } from '@/core/utils/identifiers';
 /** A game that a bot will begin, of which a notification tells. */
 export interface ScheduledForcedAutostartGame {
   readonly botId: number;
-  /** Of the notification and of the game; it ends in the delay. */
+  /** Identifies the notification and the game; it ends in the delay. */
   readonly contentIdentifier: string;
   /** The delay from which the moment was reckoned. */
   readonly scheduledSeconds: number;

@@ -35,7 +35,7 @@ export class PersonalChallengeModel extends ChallengeModel {
   @lazyObservable
   override accessor progress: readonly PersonalGoalModel[] = [];
 
-  // Of a season alone
+  // Only seasons have these
 
   /** The highest one reached, from 0. Points that the server has yet to hear of may carry it beyond `serverLevel`. */
   @serialisable() @lazyObservable accessor level = 0;

@@ -24,7 +24,7 @@ export class PersonalDailyGoalChallengeModel extends PersonalChallengeModel {
   @serialisable(alias('last_streak_timestamp')) @lazyObservable accessor lastStreakTimestamp = '';
   /** In days. */
   @serialisable(alias('milestone_length')) @lazyObservable accessor milestoneLength: number | undefined;
-  /** Of one cycle. */
+  /** The milestones of one cycle. */
   @serialisable(alias('number_of_milestones')) @lazyObservable accessor numMilestones: number | undefined;
   /** Points at a milestone. */
   @serialisable(alias('keys_rewarded')) @lazyObservable accessor keysRewarded: number | undefined;

@@ -1,6 +1,6 @@
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 
-/** Whom a challenge is for: everybody, or one player alone. */
+/** The players whom a challenge is for: everybody, or one player alone. */
 export const ChallengeGroup = { Classic: 'Classic', Personal: 'Personal' } as const;
 export type ChallengeGroup = keyof typeof ChallengeGroup;
 

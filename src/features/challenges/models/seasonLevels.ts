@@ -1,7 +1,7 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { PackageModel } from '@/features/economy';
 
-/** Whose reward it is, and of what kind of level. Perks are no rewards of a level: they come with a pass. */
+/** The track a reward belongs to, and its kind of level. Perks are no rewards of a level: they come with a pass. */
 export const SeasonRewardType = {
   BonusFree: 'BonusFree',
   BonusVIP: 'BonusVip',

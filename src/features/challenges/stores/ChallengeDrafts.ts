@@ -20,7 +20,7 @@ export class ChallengeDrafts {
     this.updateMinigameChallengeStatus(this.store.minigameChallengeStatus);
   }
 
-  /** Of all challenges. */
+  /** Switches all challenges between those that are published and the drafts. */
   readonly toggleActiveChallengeStatus = (): void => {
     const status = otherThan(this.store.activeChallengeStatus);
     this.updateActiveChallengeStatus(status);

@@ -8,7 +8,7 @@ import { weeklyChallengeStyles } from './weeklyChallengeStyles';
 interface WeeklyChallengeFacePileProps {
   users: readonly UserModel[];
   maxFaces?: number;
-  /** Of a face, in points. */
+  /** The size of a face, in points. */
   size?: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -13,7 +13,7 @@ import '../texts/chatTexts';
 import { openPlayerSafety, openProfile } from './openSettings';
 
 interface HeaderProps {
-  /** Of the opponent. */
+  /** The opponent's id. */
   userId: number;
 }
 

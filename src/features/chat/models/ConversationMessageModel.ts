@@ -48,7 +48,7 @@ export class ConversationMessageModel extends Model {
   /** Grows within a conversation, from 1. Nothing while the server does not have the message. */
   @serialisable() @lazyObservable accessor messageID: number | undefined;
   @lazyObservable accessor conversationID = '';
-  /** Of a sticker, the address of its picture. */
+  /** For a sticker, the address of its picture. */
   @serialisable() @lazyObservable accessor text = '';
   /** Who wrote it, by account id. */
   @serialisable() @lazyObservable accessor plid = 0;

@@ -41,7 +41,7 @@ interface ConversationScreenProps {
 }
 
 interface ChatParams {
-  /** Of the opponent. */
+  /** The opponent's id. */
   readonly userId?: number;
   readonly gameId?: number;
 }

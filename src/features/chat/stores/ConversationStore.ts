@@ -24,7 +24,7 @@ export class ConversationStore extends InjectableBase {
   @serialisable(keptConversations()) conversations = observable.map<string, ConversationModel>({}, { deep: false });
   /** The player has read how to behave. */
   @serialisable() @observable accessor hasShownCommunityGuidelinesDialog = false;
-  /** Whom the player has muted or heard again, by account id, as long as the server may not know it. */
+  /** Players who were muted or heard again, by account id, as long as the server may not know it. */
   @serialisable(map()) readonly untold = observable.map<string, boolean>();
 
   private readonly pages = new MessagePages(this);

@@ -16,8 +16,8 @@ const heights: Readonly<Record<GoalRowKind, () => number>> = {
   [GoalRowKind.Resting]: getExpectedNullItemHeight,
   [GoalRowKind.Done]: () => 0,
 };
-/** Of the row below the title. */
+/** The height of the row below the title. */
 export const rowHeight = (kind: GoalRowKind): number => heights[kind]();
 
-/** Of all that the goals' list shows. */
+/** The height of all that the goals' list shows. */
 export const sectionHeight = (kind: GoalRowKind): number => sectionHeaderHeight() + rowHeight(kind);

@@ -1,4 +1,4 @@
 import { GameListConstants } from '@/features/games-list';
 
-/** Of the puzzle's cell on home, in points. */
+/** The height of the puzzle's cell on home, in points. */
 export const kCellHeight = GameListConstants.DailyChallengeCellHeight;

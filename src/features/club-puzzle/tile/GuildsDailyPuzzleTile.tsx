@@ -85,7 +85,7 @@ const BoardTile = observer(function BoardTile(props: BoardTileProps) {
   );
 });
 
-/** Of the tile. */
+/** As a share of the tile. */
 const kSignShare = 0.52;
 
 const styleCache = new StyleCache((size: number) =>

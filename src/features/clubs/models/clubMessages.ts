@@ -20,5 +20,5 @@ const announcements: ReadonlySet<unknown> = new Set([
 export const isSystemMessage = ({ meta, plid }: Message): boolean =>
   plid >= kFirstClubWriter && plid <= kLastClubWriter && announcements.has(meta?.type);
 
-/** Whom an announcement is about, by account. */
+/** The account that an announcement is about. */
 export const subjectOf = ({ meta }: Message): number => Number(meta?.plid) || 0;

@@ -5,7 +5,7 @@ import { expectSuccess } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
 import type { GuildsStore } from './GuildsStore';
 
-/** To which clubs other players belong. */
+/** The clubs to which other players belong. */
 export class PlayersGuilds {
   /** By account id, the club's id. */
   readonly playerGuildIdMapping = observable.map<number, number>();

@@ -4,7 +4,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 
 interface CoinPriceProps {
-  /** Of the collection's coin. */
+  /** The picture of the collection's coin. */
   source: ImageSourcePropType;
   price: number;
   color?: string;

@@ -43,7 +43,7 @@ interface CollectionItemCardProps {
   disableTap?: boolean | undefined;
   /** In place of what the player has. */
   forceUnlockState?: { readonly unlocked: boolean } | undefined;
-  /** Of the overlay in which the card stands: closes it, says how many cards it has and what has opened it. */
+  /** Given by an overlay around the card: closes it, says how many cards it has and what has opened it. */
   dismissCollectionOverlay?: (() => void) | undefined;
   itemsShownInUnlockAvailableOverlay?: number | undefined;
   actionSource?: CollectionsUnlockAvailableOverlayActionSource | undefined;

@@ -6,7 +6,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { CollectionModel } from '../models/CollectionModel';
 
-/** Whose dialog it is. */
+/** The collection's logo at the head of a dialog. */
 export const CollectionLogoWithBanner = observer(function CollectionLogoWithBanner({
   collection,
 }: {

@@ -11,7 +11,7 @@ import { CollectionColors } from '../featureColours';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import '../texts/collectionTexts';
 
-/** Of a thing over the card's upper edge, in points. */
+/** The height of a thing over the card's upper edge, in points. */
 export const stageHeightOf = ({ product_type }: CollectionItemModel): number =>
   product_type === CoinProductType.Tileset ? 64 : 124;
 

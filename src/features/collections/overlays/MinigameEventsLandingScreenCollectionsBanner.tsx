@@ -16,7 +16,7 @@ import '../texts/collectionTexts';
 
 export interface MinigameEventsLandingScreenCollectionsBannerProps {
   minigameEvent: { readonly theme?: 'dark' | 'light' | undefined };
-  /** Whose coins the event pays. */
+  /** The collection whose coins the event pays. */
   collectionId: number | string;
   /** For players who have seen it in full. */
   compressedMode: boolean;

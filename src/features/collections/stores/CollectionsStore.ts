@@ -172,7 +172,7 @@ export class CollectionsStore extends InjectableBase {
   @computed get expiredCollections(): readonly CollectionModel[] {
     return [...this.collections.values()].filter(({ hasStarted, isActive }) => hasStarted && !isActive);
   }
-  /** Of any collection, on whatever device. */
+  /** Whether any collection has given something, on whatever device. */
   @computed get hasUnlockedSomething(): boolean {
     return [...this.collections.values()].some(({ capstoneUnlockProgress }) => capstoneUnlockProgress > 0);
   }

@@ -1,7 +1,7 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { CollectionModel } from '../models/CollectionModel';
 
-/** Of collections that have given more than this device knows. Observable. */
+/** The collections that have given more than this device knows. Observable. */
 export function idsUnlockedElsewhere(collections: Iterable<CollectionModel>): string {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const tilesets = DependencyContainer.find(DomainStoreTypes.CustomTiles);

@@ -1,6 +1,6 @@
 import type { CommsChannelEntryModel } from '../models/CommsChannelEntryModel';
 
-/** By which the carousel knows a promotion's page. A feature can have several at a time. */
+/** Identifies a promotion's page in the carousel. A feature can have several at a time. */
 export function pageIdOf(
   { featureId }: CommsChannelEntryModel,
   place: number,

@@ -1,6 +1,6 @@
 /** A dialog of the makers', all of whose looks and links come from the server or from a feature. */
 export interface InAppDialogConfig {
-  /** By which it is counted and known as shown. */
+  /** The name under which it is counted and remembered as shown. */
   readonly identifier: string;
   /** Behind the card, over the whole screen. */
   readonly background_color?: string;
@@ -19,7 +19,7 @@ export interface InAppDialogConfig {
   readonly cta_button_border_color?: string;
   /** Without a link the button only closes. */
   readonly cta_button_link?: string;
-  /** Of the web page, where the link leads to one. */
+  /** The title of the web page, where the link leads to one. */
   readonly cta_web_view_title?: string;
   readonly footer_text?: string;
   readonly footer_text_color?: string;

@@ -25,7 +25,7 @@ interface InAppDialogsGenericContainerProps {
   readonly children: ReactNode;
 }
 
-/** Of the card, in points. */
+/** The card's size, in points. */
 const [kLeastWidth, kMostWidth, kRatio] = [288, 320, 568 / 320];
 const kMargin = 50;
 

@@ -17,7 +17,7 @@ import { loadPicture } from './pictureOf';
 /** Its code and its picture come first. */
 export const InAppDialogsLoadingDialog = featurePart<InAppDialogsDialogProps>('InAppDialogsLoadingDialog');
 
-/** By which players are known as told of their edition's end. */
+/** Marks players who have been told of their edition's end. */
 const kSunset = 'lrm2_sunset';
 
 /** Puts the makers' dialogs before the player. */

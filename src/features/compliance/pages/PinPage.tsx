@@ -6,7 +6,7 @@ import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner'
 import { SteadyPage } from './SteadyPage';
 
 interface PinPageProps {
-  /** Of the screen, for the log. */
+  /** The name of the screen, for the log. */
   readonly name: string;
   /** Called once the PIN is there. The address stays out of route parameters and logs. */
   readonly getAddress: (pin: string) => string;

@@ -47,7 +47,7 @@ export class EmailOptInStore extends InjectableBase {
     }
   }
 
-  /** Of the three editions, the first one with a setting decides. Without a list of them the player counts as out. */
+  /** The first of the three editions with a setting decides. Without a list of them the player counts as out. */
   async isOptoutEnabled(): Promise<boolean> {
     await this.userStore.whenLoggedInUser;
     try {

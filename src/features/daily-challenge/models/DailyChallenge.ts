@@ -20,7 +20,7 @@ export class DailyChallenge {
     this.limitReached = false;
   }
 
-  /** Of the same day. */
+  /** Takes news of the same day. */
   @action takeRecord(challengeModel: ChallengeModel): void {
     this.challengeModel = challengeModel;
   }

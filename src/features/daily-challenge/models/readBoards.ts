@@ -7,7 +7,7 @@ import type { DailyBoardRecords } from '../services/DailyChallengeService';
 export interface BoardEntry {
   readonly boardId: string;
   readonly gameModel: GameModel;
-  /** Whose place the player has among the words laid: 0 or 1. */
+  /** The player's place among those who laid the words: 0 or 1. */
   readonly playerIndex: number;
 }
 

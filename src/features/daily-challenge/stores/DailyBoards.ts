@@ -47,7 +47,7 @@ export class DailyBoards {
   private current: BoardEntry | undefined;
   /** What was asked before is about another day. */
   private dayBegan = 0;
-  /** Of the day that ended while the app ran, until the player hears of it. */
+  /** The points of the day that ended while the app ran, until the player hears of it. */
   private lastPoints = 0;
   private fetching: Promise<void> | undefined;
   private readonly words: UnsentWords;
@@ -154,7 +154,7 @@ export class DailyBoards {
     this.lastPoints = 0;
   };
 
-  /** Of the day, with those that the server has yet to count. */
+  /** The points of the day, with those that the server has yet to count. */
   get points(): number {
     const { currentChallenge, tally, unsentWords } = this.keeper;
     return unsentWords

@@ -20,7 +20,7 @@ interface Board {
 export class DailyBoxes {
   /** The rewards that waited when the app started, by id. */
   @observableRef private accessor leftOver: ReadonlySet<number> = new Set();
-  /** Whose goal was reached here, by claim type. */
+  /** The days whose goal was reached here, by claim type. */
   @observableRef private accessor reached: readonly string[] = [];
   /** By the id of the reward. Each player gets a new set. */
   private offered = new Set<number>();

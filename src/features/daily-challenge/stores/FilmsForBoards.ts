@@ -19,7 +19,7 @@ const { AcceptedAndWatched, Declined } = WatchToEarnOutcomeCode;
 
 /** Offers players without ads more boards for a film, and tells the board that has asked what came of it. */
 export class FilmsForBoards {
-  /** Under which a board waits to hear of a film. */
+  /** The request with which a board waits to hear of a film. */
   private pendingId: number | string = kNoRequest;
   private running: Promise<void> | undefined;
 

@@ -11,7 +11,7 @@ interface PopularityBarProps {
   model: DictionaryWordModel;
   /** The word that the others are compared with. */
   isPrimaryWord: boolean;
-  /** Of the bar with the word below it. */
+  /** The height of the bar with the word below it. */
   containerHeight: number;
 }
 

@@ -9,7 +9,7 @@ export const kWordListCellHeight = 78;
 
 interface WordListCellProps {
   model: WordListCellModel;
-  /** Of its section. */
+  /** The last of its section. */
   isLast?: boolean;
   onPress: (word: string) => void;
 }

@@ -8,7 +8,7 @@ export interface WordListCellModel {
   /** The word, which a press on the row reports. */
   readonly textMain: string;
   readonly textSecondary: string;
-  /** Whose picture begins the row. */
+  /** The player whose picture begins the row. */
   readonly opponent?: UserModel | undefined;
   readonly game?: GameModel | undefined;
   /** Without a picture, the word begins where those with one do. */

@@ -111,7 +111,7 @@ interface Score {
   readonly score?: unknown;
 }
 
-/** Of the players whom the app knows. */
+/** Names the best among the players whom the app knows. */
 function nameTopScorer(record: DictionaryWordModel, { leaderboard }: { leaderboard?: unknown }): void {
   const userStore = DependencyContainer.get(DomainStoreTypes.User);
   for (const { user_id, score } of Array.isArray(leaderboard) ? (leaderboard as Score[]) : []) {

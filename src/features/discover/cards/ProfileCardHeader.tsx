@@ -18,7 +18,7 @@ export interface ProfileCardHeaderLook {
   readonly backgroundImageTint?: string | undefined;
   /** Drawn behind the picture. */
   readonly backgroundGradient?: ReactNode;
-  /** Of the caption below the name, and what it says. */
+  /** The colour of the caption below the name, and what it says. */
   readonly headerTextColor?: ColorValue | undefined;
   readonly headerDescriptionText?: string | undefined;
 }

@@ -32,7 +32,7 @@ interface MultiOpponentSelectorDialogProps {
   /** So many are ticked at first, and again when the list changes. */
   readonly preselectNumber: number;
   readonly showFbConnect: boolean;
-  /** Of older players the list says when they joined. */
+  /** For older players the list says when they joined. */
   readonly userSubtitleUsesDaysSince: boolean;
   /** On the button while nobody is ticked. */
   readonly buttonTextNone: string;

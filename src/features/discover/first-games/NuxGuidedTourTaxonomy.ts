@@ -2,7 +2,7 @@ import { count } from '@/core/analytics/count';
 import type { CountRecord } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 
-/** Of those who are ticked, whether the dialog offers a connection, and the kinds of all who are suggested. */
+/** How many are ticked, whether the dialog offers a connection, and the kinds of all who are suggested. */
 type Choice = readonly [numSelected: number, showFbConnect: boolean, userTypes: string];
 
 const countDialog = (kingdom: string, choice?: Pick<CountRecord, 'class' | 'family' | 'genus'>): void =>

@@ -1,4 +1,4 @@
-/** Whose cards a dialog shows. */
+/** The players whose cards a dialog shows. */
 export enum DialogType {
   Discover = 'Discover',
   /** The players of a team game. */

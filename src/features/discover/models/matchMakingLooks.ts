@@ -9,7 +9,7 @@ const { Discover, ModeOrOther, NonMatchMaking, PartyOpposingTeam, PartyYourTeam,
 interface Look {
   /** From the lower left to the upper right. */
   readonly gradient: readonly [string, string];
-  /** Of the picture over the gradient. */
+  /** The colour of the picture over the gradient. */
   readonly tint: string;
 }
 

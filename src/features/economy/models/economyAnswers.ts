@@ -64,7 +64,7 @@ export interface UseRequest {
   readonly locallyDecrement?: boolean;
   /** Keep the use until there is a network. */
   readonly queueIfNoNetwork?: boolean;
-  /** Under which the board waits for the answer. */
+  /** The id with which the board waits for the answer. */
   readonly callbackId?: string | number;
 }
 

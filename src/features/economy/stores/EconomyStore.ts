@@ -166,7 +166,7 @@ export class EconomyStore extends InjectableBase {
   /** Learns which packages the player has bought or been given on any device. Never fails. */
   readonly learnPurchases = this.catalogueFeed.syncPurchaseState;
 
-  // Of what kind a product is
+  // The kinds of products
 
   readonly coinProductTypeValues = this.kinds.coinProductTypeValues;
   readonly isProductSupported = this.kinds.isProductSupported;

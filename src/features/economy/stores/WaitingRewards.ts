@@ -28,7 +28,7 @@ export class WaitingRewards {
   @computed get unclaimedLevelUps(): readonly ClaimableItemModel[] {
     return this.allOf(ClaimType.AchievementLevelUp);
   }
-  /** Of levels: of those that were just reached, and of those that came with games of old. */
+  /** The rewards of levels: of those that were just reached, and of those that came with games of old. */
   @computed get unclaimedAchievementRewardsItems(): readonly ClaimableItemModel[] {
     return [...this.allOf(ClaimType.AchievementLevelUpReward), ...this.allOf(ClaimType.AchievementLevelBackfill)];
   }

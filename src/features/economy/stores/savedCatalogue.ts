@@ -101,7 +101,7 @@ export function applyMarks({ productMap, packageMap }: Shelves, marks: MarksJson
   }
 }
 
-/** Of a record's names those in some languages: six of each would make up most of what is stored. */
+/** Keeps a record's names in some languages: six of each would make up most of what is stored. */
 function inLanguages(configs: unknown, languages: readonly (string | null)[]): unknown {
   const { name_localizations, name_localizations_singular } = Object(configs) as Record<string, Names | undefined>;
   if (!name_localizations) return configs;

@@ -53,7 +53,7 @@ interface Offers {
   readonly count: number;
   readonly hasFilm: boolean;
   readonly filmCount: number;
-  /** Of today. */
+  /** How many films are left today. */
   readonly filmsLeft: number;
   /** One is seen that has brought nothing yet. */
   readonly isFilmSeen: boolean;

@@ -44,7 +44,7 @@ export class FlashEventsTaxonomy {
   static trackClickedProgressInlineNotification = ({ challengeModel }: FlashEventChallenge) =>
     countEvent({ kingdom: 'in_line_notif', phylum: challengeModel.name, class: Taxonomy.click });
 
-  /** Of the web engine that draws events' pages. */
+  /** The version of the web engine that draws events' pages. */
   static trackChromeVersion(version: string): void {
     if (version && isAndroid()) countEvent({ kingdom: 'chrome_version', phylum: version });
   }

@@ -47,7 +47,7 @@ it('lists results first, then new events, and what ends first before the rest', 
 
 it('has one order for events that end nearly together, however they came', () => {
   const [a, b, c] = [0, 1.5, 3].map((minutes, i) => event('abc'[i]!, Seen, kHourInMillis + minutes * kMinuteInMillis));
-  // Of the first two the kind decides: `a` is named, and so comes after `b`.
+  // The first two are ordered by their kind: `a` is named, and so comes after `b`.
   for (const events of [
     [a, b, c],
     [b, c, a],

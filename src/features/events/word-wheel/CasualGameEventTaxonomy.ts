@@ -32,7 +32,7 @@ const words = CasualGameEventFeatureTaxonomy;
 
 const typeWords = { [CasualGameEventType.WordWheelEvent]: words.wordWheel, [CasualGameEventType.Unknown]: '' } as const;
 
-/** Of which event, and how far the player is. */
+/** The event, and how far the player is. */
 const about = ({ challengeModel, eventType, progress }: CasualGameEvent) => ({
   phylum: typeWords[eventType],
   genus: challengeModel.name,

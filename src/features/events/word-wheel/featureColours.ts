@@ -15,7 +15,7 @@ export const CasualGameEventColors = {
   themeColors: { contrast: '#eb72e5', fill: '#e760d5' },
 } as const;
 
-/** Of events that bring no colours of their own, from left to right. */
+/** For events that bring no colours of their own, from left to right. */
 export const CasualGameEventGradients = {
   standard: ['#1F8E80', '#0F4F57'],
   bonus: ['#C23BB8', '#7A1170'],

@@ -21,7 +21,7 @@ import { useRoomInList } from './MeasuredList';
 
 interface FriendCellProps {
   readonly user: UserModel;
-  /** Of its card. */
+  /** The first on its card. */
   readonly isFirst?: boolean;
   readonly isLast?: boolean;
   readonly style?: StyleProp<ViewStyle>;
@@ -29,7 +29,7 @@ interface FriendCellProps {
   readonly getTaxonomy: (user: UserModel) => FriendPlace;
 }
 
-/** Of the list, in points of usual text. */
+/** How wide a list must be for a sentence in a row, and for flags, in points of usual text. */
 const kRoomForSentence = 360;
 const kRoomForFlags = 280;
 

@@ -15,7 +15,7 @@ export const MeasuredList = ({ children }: { readonly children: ReactNode }) => 
   );
 };
 
-/** Of the list around a row, in points of usual text. */
+/** The width of the list around a row, in points of usual text. */
 export function useRoomInList(): number {
   const { width, fontScale } = useWindowDimensions();
   return (useContext(WidthContext) ?? width) / fontScale;

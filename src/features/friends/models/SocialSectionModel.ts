@@ -15,7 +15,7 @@ export class SocialSectionModel {
   constructor(
     readonly type: SocialSectionType,
     readonly data: readonly UserModel[] = [],
-    /** Of a section that is one of several. */
+    /** The letter of a section that is one of several. */
     private readonly initial?: string,
   ) {}
 

@@ -26,6 +26,6 @@ const greatMoments: readonly (readonly [Moment, number])[] = [
 export const markReached = (moment: Moment, figure: number): number =>
   greatMoments.find(([kind, mark]) => kind === moment && figure >= mark)?.[1] ?? 0;
 
-/** Of the marks that were reached now, the greatest. */
+/** The greatest of the marks that were reached now. */
 export const greatestOf = (reached: Readonly<Record<Moment, number>>): readonly [Moment, number] | undefined =>
   greatMoments.find(([kind, mark]) => reached[kind] === mark);

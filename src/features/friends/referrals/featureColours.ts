@@ -21,7 +21,7 @@ export const TieredReferralsColors = {
   invited: '#24703A',
 } as const;
 
-/** Of the button with which a prize is claimed. */
+/** The button with which a prize is claimed. */
 export const claimButtonStyle = {
   fontColor: TieredReferralsColors.tierNextText,
   shadowColor: semantic.rewardBack,

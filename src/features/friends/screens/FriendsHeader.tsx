@@ -20,7 +20,7 @@ interface FriendsHeaderProps {
   readonly children?: ReactNode;
 }
 
-/** Of the screen, in points of usual text. With less the title leaves the middle. */
+/** The width that the screen needs, in points of usual text. With less the title leaves the middle. */
 const kRoomForMiddle = 360;
 const kCapsule = 112;
 const kLongCapsule = 124;

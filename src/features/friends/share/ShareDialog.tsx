@@ -21,7 +21,7 @@ interface ShareDialogProps {
   readonly text: string;
   /** What the others will read, before the link. */
   readonly message: string;
-  /** Of a mail. */
+  /** The subject of a mail. */
   readonly subject: string;
   /** Answers an empty text where no link can be made. */
   readonly getLink: (channel: ShareChannel) => Promise<string>;

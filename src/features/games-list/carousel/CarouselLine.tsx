@@ -24,7 +24,7 @@ interface CarouselLineProps {
   description?: string | undefined;
   /** Else a letter: it is news. */
   picture?: ImageSourcePropType | null | undefined;
-  /** Of the ground below the picture, unless it has the edition's. */
+  /** The ground below the picture, unless it has the edition's. */
   colors?: readonly string[] | undefined;
   onPress: () => unknown;
 }

@@ -16,7 +16,7 @@ import { CardRow } from './rows/CardRow';
 
 const kFaces = 2;
 const kFace = 26;
-/** Of a letter, in points. */
+/** The width of a letter, in points. */
 const kLetter = 7.2;
 
 interface FoldedResultsProps {

@@ -22,7 +22,7 @@ import { Hud } from './hud/Hud';
 import { useCoveredHeight } from './useCoveredHeight';
 
 interface HomeColumnProps {
-  /** Of its error boundary. */
+  /** The name of its error boundary. */
   name: string;
   isLoading?: boolean;
   /** It has room for two columns. */
@@ -78,7 +78,7 @@ function BeginsAtTop({ scrollPosition }: Pick<HeadsUpCardProps, 'scrollPosition'
   return null;
 }
 
-/** Of the rewards' drawer. */
+/** How far the rewards' drawer reaches down. */
 const kUsualOverhang = 34;
 
 interface TopProps extends Pick<HeadsUpCardProps, 'scrollPosition'> {

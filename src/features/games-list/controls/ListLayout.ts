@@ -24,7 +24,7 @@ export interface DrawnSection {
   /** The games of results that show as one row. */
   readonly folded?: readonly GameModel[] | undefined;
   readonly headerHeight: number;
-  /** Of each row and of what follows the last, from the end of the header. */
+  /** Where each row and what follows the last begin, from the end of the header. */
   readonly offsets: readonly number[];
 }
 

@@ -7,5 +7,5 @@ export const quietLine = StyleSheet.create({
   picture: { alignItems: 'center', justifyContent: 'center', width: 54 },
 });
 
-/** Of the arrow at its end. */
+/** The colour of the arrow at its end. */
 export const kQuietArrow = PrimaryColors.denim;

@@ -25,7 +25,7 @@ interface ActionButtonWithItemsProps {
   onOpen?: () => unknown;
   /** Also when the menu goes with its screen. */
   onChange?: ((isOpen: boolean) => void) | undefined;
-  /** Of the menu. */
+  /** The style of the menu. */
   style?: StyleProp<ViewStyle>;
   /** The menu's rows. */
   children?: ReactNode;

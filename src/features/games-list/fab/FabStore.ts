@@ -16,7 +16,7 @@ import { NuxTooltipState } from './fabConstants';
 export interface IFabStore {
   /** The menu's rows, the nearest to the button first. */
   readonly actions: readonly FabActionModel[];
-  /** Of the menu. */
+  /** The style of the menu. */
   readonly style: StyleProp<ViewStyle>;
   /** The main button says what it is for. */
   readonly nuxTooltipEnabled: boolean;

@@ -10,7 +10,7 @@ export const GameListConstants = {
   FeatureCarouselLineHeight: inPixels(56),
   /** Above the carousel. */
   FeatureCarouselGap: inPixels(12),
-  /** Of the row into which results fold, below the news. */
+  /** The row into which results fold, below the news. */
   FoldedResultsHeight: inPixels(44),
   /** How far texts grow in the rows. */
   LargestText: 1.2,

@@ -32,7 +32,7 @@ beforeEach(() => {
   DependencyContainer.override(kHeldRoomStore, { heldHeight: (type: string) => held[type] ?? 0 } as HeldRoomStore);
 });
 
-/** Of a game whose last move was made so many hours ago. */
+/** A game whose last move was made so many hours ago. */
 function game(id: number, hours: number, fields: object = {}): GameModel {
   const lastGameActionTime = kNow - hours * kHourInMillis;
   const usual = {

@@ -25,7 +25,7 @@ export const cardOrder: readonly (readonly GameListSectionType[])[] = [
 const sectionOf = (type: GameListSectionType): RegisteredSection | undefined =>
   featureSections.all().find(each => each.type === type);
 
-/** Of a section without rows, with the air above it. */
+/** The height of a section without rows, with the air above it. */
 export const heightOfOnlyCell = ({ height, below }: RegisteredSection): number =>
   height + (below ? 0 : GameListConstants.SpacerHeight);
 

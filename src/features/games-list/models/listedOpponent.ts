@@ -1,5 +1,5 @@
 import type { GameModel } from '@/features/games';
 import { botInGame, type ListedOpponent } from '../slots';
 
-/** Whom the player meets in a game, under the name that they bear there. Observable. */
+/** The opponent in a game, under the name that they bear there. Observable. */
 export const listedOpponent = (game: GameModel): ListedOpponent | undefined => botInGame.get()(game) ?? game.opponent;

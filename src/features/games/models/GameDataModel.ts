@@ -24,7 +24,7 @@ export class GameDataModel extends Model {
   @serialisable(raw()) @lazyObservable accessor intermediate_state: Data | undefined;
   @serialisable(raw()) @lazyObservable accessor word_rivals_timestamp: Data | undefined;
 
-  /** At which move each power-up was last used. */
+  /** The moves at which each power-up was last used. */
   @serialisable() @lazyObservable accessor last_heat_map_move_index: number | undefined;
   @serialisable() @lazyObservable accessor last_heat_map_plus_move_index: number | undefined;
   @serialisable() @lazyObservable accessor last_vision_move_index: number | undefined;

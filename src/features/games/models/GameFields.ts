@@ -22,7 +22,7 @@ export abstract class GameFields extends Model {
   @serialisable() @lazyObservable accessor current_move_user_id = 0;
   /** How many moves had been made then. */
   @serialisable() @lazyObservable accessor movesAtLastWord = 0;
-  /** Of the tile bag. */
+  /** Decides the order in the tile bag. */
   @serialisable() @lazyObservable accessor random_seed = 0;
   @serialisable() @lazyObservable accessor moves_count = 0;
   @serialisable() @lazyObservable accessor is_matchmaking = false;

@@ -20,7 +20,7 @@ const { AutoResign, Decline, Draw, GameOver, Play, Resign } = MoveType;
 
 /** One match, as everybody reads it. */
 export class GameModel extends GameFields {
-  /** Of its moves the device has kept the last only: `resyncGames` brings the others. */
+  /** The device has kept the last of its moves only: `resyncGames` brings the others. */
   get isAbridged(): boolean {
     return this.tally !== undefined;
   }
@@ -172,7 +172,7 @@ export class GameModel extends GameFields {
     return this.lastMove?.points ?? 0;
   }
 
-  /** Of the move to be made now. */
+  /** The number of the move to be made now. */
   get currentMoveIndex(): number {
     return this.moves.length;
   }

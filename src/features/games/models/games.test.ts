@@ -23,7 +23,7 @@ const player = <Player extends UserModel>(user: Player, id: number): Player => O
 const me = player(new Me(), kMe);
 const greta = player(new UserModel(), kGreta);
 
-/** Of a game that I began, so that mine are the even ones. */
+/** A move in a game that I began, so that mine are the even ones. */
 const move = (move_index: number, fields: Partial<MoveRecord> = {}): MoveRecord => ({
   id: 1000 + move_index,
   game_id: 7,

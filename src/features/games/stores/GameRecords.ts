@@ -7,7 +7,7 @@ import type { GameStore } from './GameStore';
 
 type Players = ReadonlyMap<number, UserModel>;
 
-/** Of the games that live on this device alone, so many stay once they are over. */
+/** How many finished games are kept among those that live on this device alone. */
 const kKeptLocalGames = 5;
 
 /** Takes the server's records over into the store's games. */

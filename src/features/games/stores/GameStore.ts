@@ -38,7 +38,7 @@ export class GameStore extends InjectableBase {
   /** New games whose request has no answer so far. The server may have made them. */
   @serialisable(raw()) @observableRef accessor openWishes: readonly CreateGameParams[] = [];
 
-  // Of this launch
+  // Known for this launch only
 
   /** A games list has been merged since the app started, for this player. */
   @observable accessor hasFetchedGamesSinceColdLaunch = false;
@@ -46,7 +46,7 @@ export class GameStore extends InjectableBase {
   @observable accessor initialGamesFetchEventComplete = false;
   /** The player has signed in since the app started. */
   @observable accessor isLoginSession = false;
-  /** Whom the server has banned, by user id. Undefined until it has told. */
+  /** The players whom the server has banned, by user id. Undefined until it has told. */
   @observableRef accessor bannedOpponents: readonly number[] | undefined;
   @observableRef accessor gameFlavor = kStandardFlavor;
 

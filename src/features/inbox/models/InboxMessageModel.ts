@@ -23,7 +23,7 @@ export function getTextFromLocData(datum: TextDatum | null | undefined): string 
 /** One message of the inbox. */
 export class InboxMessageModel {
   @observableRef accessor record: InboxMessageRecord;
-  /** Of the conversation's message that has brought it; nothing for what the app has written itself. */
+  /** The conversation's message that has brought it; nothing for what the app has written itself. */
   @observable accessor convMsgId: number | undefined;
 
   constructor(record: InboxMessageRecord, convMsgId?: number) {

@@ -39,7 +39,7 @@ export interface InboxMessageRecord {
   readonly ctaIap?: string;
   /** An `InboxMessageType`. */
   readonly msgType?: string;
-  /** Whom the message is for. */
+  /** The players whom the message is for. */
   readonly prereqs?: Prerequisites;
 }
 

@@ -35,7 +35,7 @@ export class InboxStore extends InjectableBase {
   @serialisable(keptMessages()) @observableRef private accessor written: Messages = new Map();
   /** The server has told since the launch what there is. */
   @observable accessor messagesUpdated = false;
-  /** Of the messages that came last. */
+  /** The messages that came last. */
   @observableRef accessor newlyReceivedMessageIds: readonly string[] = [];
 
   /**

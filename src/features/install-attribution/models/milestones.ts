@@ -74,7 +74,7 @@ export const tripleOf = (name: AppsFlyerEvent): EventTriple => ({
   firebase: nameIn(FirebaseEvents, name),
 });
 
-/** From which figure on, or at which count, a milestone is reached. In rising order. */
+/** The figures or counts at which milestones are reached, in rising order. */
 type Milestones = readonly (readonly [figure: number, name: AppsFlyerEvent])[];
 
 /** In currency units. */

@@ -9,7 +9,7 @@ export interface AppsFlyerOptions {
   readonly onInstallConversionDataListener: boolean;
   /** How long the start may wait, in seconds, for the player's answer to the system's question about tracking. */
   readonly timeToWaitForATTUserAuthorization: number;
-  /** Of the product at the other platform's store. */
+  /** The product's id at the other platform's store. */
   readonly appId?: string;
 }
 

@@ -17,7 +17,7 @@ interface InventoryItemCellProps {
   ctaType?: CtaType | undefined;
   isEquipped?: boolean | undefined;
   showNewBadge?: boolean | undefined;
-  /** Of the button. */
+  /** Pressed on the button. */
   onPress?: (() => unknown) | undefined;
   onImagePress?: (() => unknown) | undefined;
   style?: StyleProp<ViewStyle>;

@@ -6,14 +6,14 @@ import { CustomizationSection } from '@/features/economy';
 /** The most goods that a row of the inventory lists. From then on it leads to all of them. */
 export const kInventoryItemLimit = 10;
 export const kNumColumnsPerRow = 3;
-/** Of an item in its dialog, in points. */
+/** The size of an item in its dialog, in points. */
 export const kDialogPictureSize = 120;
 
 /** What the button of an item offers. */
 export const CtaType = { Claim: 1, Equip: 2, None: 3, View: 4 } as const;
 export type CtaType = (typeof CtaType)[keyof typeof CtaType];
 
-/** In which section of the inventory a cell stands. */
+/** The section of the inventory in which a cell stands. */
 export const CustomizationSectionContext = createContext<CustomizationSection>(CustomizationSection.Owned);
 
 /** Whether the player has got something since new goods are marked. */

@@ -31,7 +31,7 @@ interface LeaderboardUserInfoViewProps {
   /** A line below the name. */
   detail?: string | undefined;
   style?: StyleProp<ViewStyle>;
-  /** Of name and score. */
+  /** The style of name and score. */
   nameTextStyle?: StyleProp<TextStyle>;
 }
 

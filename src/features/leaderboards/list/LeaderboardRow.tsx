@@ -7,7 +7,7 @@ import { LeaderboardRowColors } from '../featureColours';
 import { kRowHeight } from './rankedItems';
 
 interface LeaderboardRowProps {
-  /** Of the player, or of their club. */
+  /** The row of the player, or of their club. */
   isOwn?: boolean;
   /** Gets the native view of the row. What stands at its end has a press of its own. */
   onPress?: ((view: unknown) => unknown) | undefined;

@@ -7,7 +7,7 @@ export interface ILeaderboardsUserData {
   readonly score?: number;
 }
 
-/** Of one period. Times are in seconds. */
+/** One period. Times are in seconds. */
 interface LeaderboardPeriod {
   readonly period_number?: number;
   readonly is_active?: boolean;

@@ -1,7 +1,7 @@
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { kOverlayHeight, kOverlayScalingPercentage } from '@/ui/dialog/dialogConstants';
 
-/** Of an overlay's height, what its texts and its button take. */
+/** The height that texts and button of an overlay take. */
 export const kAroundContent = 262;
 const kMostRoom = 540;
 

@@ -5,7 +5,7 @@ import { LeaderboardsResultsDialog, type LeaderboardsResultsDialogProps } from '
 
 export interface LeaderboardResultsRequest extends Omit<LeaderboardsResultsDialogProps, 'onClick'> {
   readonly onClick?: () => unknown;
-  /** Of the page that opens the box. Both get the package that was won. */
+  /** Called by the page that opens the box. Both get the package that was won. */
   readonly onRewardsMount?: (packageId: string) => unknown;
   readonly onRewardsClick?: (packageId: string) => unknown;
 }

@@ -10,7 +10,7 @@ interface PeriodRequest {
 }
 
 interface BoardRequest extends PeriodRequest {
-  /** Whose board it is: a player's account id, or a club's id. */
+  /** The owner of the board: a player's account id, or a club's id. */
   readonly userPlid: number;
   /** The first rank wanted, from 0; without it the rows lie around the player for whom the board is asked. */
   readonly rank?: number;

@@ -6,7 +6,7 @@ import { type BoardQuestion, WeekBoards } from './WeekBoards';
 
 /** The questions are read again and again: all of them are observable. */
 interface WeekRules extends BoardQuestion {
-  /** Of the store, for the log. */
+  /** The name of the store, for the log. */
   readonly name: string;
   /** Whether this week is followed. */
   readonly isWeekWanted: () => boolean;
@@ -98,7 +98,7 @@ export class LeaderboardWeeks {
     if (force) runInAction(() => (this.countedDeeds = Math.max(deeds, this.countedDeeds)));
   }
 
-  /** Whose week is unknown, or over. */
+  /** The owner whose week is unknown, or over. */
   private get missingWeek(): number | undefined {
     return this.rules.isWeekWanted() && this.timeLeft <= 0 ? this.rules.ownerId() : undefined;
   }

@@ -9,7 +9,7 @@ export interface BoardQuestion {
   readonly whenInitialized: Promise<void>;
   /** Empty as long as there is no such board. */
   readonly leaderboardName: () => string;
-  /** Whose board it is: a player's account id, or a club's id. */
+  /** The owner of the board: a player's account id, or a club's id. */
   readonly ownerId: () => number | undefined;
   /** So many after the first one. */
   readonly rows: number;
@@ -21,7 +21,7 @@ type Place = 'current' | 'previous' | 'info';
 export class WeekBoards {
   @observableRef accessor current: LeaderboardModel | null = null;
   @observableRef accessor previous: LeaderboardModel | null = null;
-  /** Of the running week, for players who are not on the board. */
+  /** About the running week, for players who are not on the board. */
   @observableRef accessor info: LeaderboardInfoModel | null = null;
 
   private asked = 0;

@@ -7,7 +7,7 @@ import { DebugMenuItemModel } from '@/debug/menu/DebugMenuItemModel';
 import { UserGroup } from '@/features/players';
 import { MatchOfTheDayRewardDialog } from '../MatchOfTheDayRewardDialog';
 
-/** Whom the player is proposed, and why their reward does or does not come. */
+/** The opponent whom the player is proposed, and why their reward does or does not come. */
 export class DebugMenuSectionMatchOfTheDay {
   static createSection(stores: DebugMenuStores): DebugMenuItemModel {
     const { dialogUIStore, matchOfTheDayStore, matchOfTheDayUIStore, userGameUIStore, userStore } = stores;

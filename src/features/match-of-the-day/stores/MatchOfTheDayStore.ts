@@ -10,7 +10,7 @@ import { UserGroup, type UserModel } from '@/features/players';
 
 const kMostRemembered = 30;
 
-/** Whom the player is proposed today, and what a game with them brings. Discover asks the server for them. */
+/** The opponent proposed for today, and what a game with them brings. Discover asks the server for them. */
 export class MatchOfTheDayStore extends InjectableBase {
   /** The calendar day of the last answer, as the device writes it. */
   @serialisable() @observable accessor day = '';
@@ -63,7 +63,7 @@ export class MatchOfTheDayStore extends InjectableBase {
     return user?.isMatchOfTheDay ? user : undefined;
   }
 
-  /** Of new players nobody knows yet how they play. */
+  /** New players are proposed nobody: how they play is not known yet. */
   private get isWanted(): boolean {
     const { loggedInUser } = this.userStore;
     return loggedInUser !== null && !loggedInUser.isNew && this.settingsStore.optedIntoMatchOfTheDay;
@@ -91,7 +91,7 @@ export class MatchOfTheDayStore extends InjectableBase {
     return !isKnown;
   }
 
-  /** Whom it will be is still to come: almost always there is somebody. */
+  /** The server has yet to name the opponent. It almost always finds somebody. */
   get isExpected(): boolean {
     return this.isWanted && (!this.initialized || this.shouldRequestNewMOTD);
   }

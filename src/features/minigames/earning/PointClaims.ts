@@ -18,7 +18,7 @@ import type { TilePoints } from './TilePoints';
 
 /** Points on their way to the server, with all that it takes to send them after a restart. */
 export interface PendingPoints {
-  /** By which the server books them once. */
+  /** The server books points with the same key only once. */
   readonly key: string;
   /** The event that keeps them; nothing where none was known. */
   readonly resourceEventId?: number | undefined;

@@ -2,7 +2,7 @@ import { action, type ObservableMap } from 'mobx';
 import { DomainStoreTypes, inject } from '@/core/container';
 import { GameDataFate, type GameModel } from '@/features/games';
 
-/** Under which a player's part of a game's data holds the points on their tiles. */
+/** The key under which a player's part of a game's data holds the points on their tiles. */
 export const kGameDataTileEventPoints = 'tile_event_points';
 
 /** By the tile's id, how many of each kind of point it carries. A tile whose points are claimed has none left. */

@@ -4,6 +4,6 @@ import { MinigameEventTheme } from '../models/minigameNames';
 
 export const isOnLight = ({ themeConfig }: MinigameEvent): boolean => themeConfig.theme === MinigameEventTheme.Light;
 
-/** Of texts on the event's own ground. */
+/** The colour of texts on the event's own ground. */
 export const inkOf = (event: MinigameEvent): string =>
   isOnLight(event) ? NeutralColors.quillInk : NeutralColors.white;

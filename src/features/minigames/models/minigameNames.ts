@@ -6,7 +6,7 @@ export type MinigameEventType = (typeof MinigameEventType)[keyof typeof Minigame
 export const MinigameEventTheme = { Dark: 'dark', Light: 'light' } as const;
 export type MinigameEventTheme = (typeof MinigameEventTheme)[keyof typeof MinigameEventTheme];
 
-/** Under which of a game's modifiers the server tells of a minigame. */
+/** The key of the game's modifier in which the server tells of a minigame. */
 export const kMinigameEventsUgdKey = 'minigame_data';
 
 // What is configured for single stages
@@ -23,7 +23,7 @@ export const kNavigationPropsKeySourceOfEntry = 'sourceOfEntry';
 
 // Pictures by their names on the servers
 
-/** Of one event. */
+/** The pictures of one event. */
 export const MinigameEventImageName = {
   background_footer: 'event_background_footer',
   background_header: 'event_background_header',
@@ -38,7 +38,7 @@ export const MinigameEventImageName = {
 } as const;
 export type MinigameEventImageName = (typeof MinigameEventImageName)[keyof typeof MinigameEventImageName];
 
-/** Of one kind of minigame. Those that end in ".json" are animations. */
+/** The pictures of one kind of minigame. Those that end in ".json" are animations. */
 export const EventTypeImageName = {
   dialog_logo: 'dialog_logo',
   gameboard_logo: 'gameboard_logo',

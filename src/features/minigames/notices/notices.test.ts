@@ -42,7 +42,7 @@ it('calls players back to each event before it ends, and every day', async () =>
   ]);
   // Pairs that are not paid for begin on the event's page.
   expect(all).toContainEqual([`${kShorePairs}::3`, 'EndingToLanding', 13 * 24 - 3]);
-  // Of an event that ends tomorrow.
+  // For an event that ends tomorrow.
   expect(all).toContainEqual([`${kNightDive}::24`, 'EndingToGame', 1]);
   store.notices.toggleDebugNotifications();
   expect(await plan(kMinuteInMillis)).toContainEqual([`${kReefHunt}::24`, 'ReengageToGame', 24]);

@@ -28,7 +28,7 @@ export interface PartyTeamRecord {
 export interface PartyStats {
   readonly points: number;
   readonly words: number;
-  /** Of the best word. */
+  /** The points of the best word. */
   readonly top_score: number;
 }
 

@@ -43,7 +43,7 @@ const partyDialogs = () => loadedWithTexts(import('../dialogs/partyDialogs'));
 export class PartyUIStore extends InjectableBase {
   /** The last match was running already, with points. */
   @observable accessor isRejoin = false;
-  /** Of the match that was joined last. */
+  /** The kind of the match that was joined last. */
   @observable accessor partyType: PartyType | undefined;
   session = new PartySession();
   private joining: Promise<JoinPartyResult> | undefined;

@@ -21,7 +21,7 @@ export class GoalReminders {
   constructor(
     private readonly gameboardGoals: GameboardGoals,
     private readonly linkedGoal: LinkedGoal,
-    /** Of a look or a reminder, by the server's clock. */
+    /** When the player last looked or was reminded, by the server's clock. */
     private readonly lastInteractionTime: () => number,
     private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
@@ -48,13 +48,13 @@ export class GoalReminders {
     return hasTip || attachedGameId === this.gameboardTooltipLastShownGameId;
   }
 
-  /** Of whatever there is to play for. */
+  /** Whether to remind the player of goals in general. */
   get shouldShowGameboardReminderTooltipFeature(): boolean {
     if (!this.canRemind || !this.personalGoalsStore.gbReminderTooltipFeature || this.isResting) return false;
     return this.gameboardGoals.areGoalsAvailableForGameboard && !this.hasSpoken;
   }
 
-  /** Of the goal whose link has led the player here. */
+  /** Whether to remind the player of the goal whose link has led them here. */
   get shouldShowGameboardReminderTooltipDeeplink(): boolean {
     const { gbReminderDeeplinkExclusionList, gbReminderTooltipDeeplink } = this.personalGoalsStore;
     const goal = this.linkedGoal.goal?.personalGoalModel;

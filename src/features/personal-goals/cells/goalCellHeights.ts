@@ -13,7 +13,7 @@ export const roomForLargeTexts = (growth: number): number =>
   Math.max(0, Math.round((Math.min(Dimensions.get('window').fontScale, kLargestScale) - 1) * growth));
 const rowHeight = (): number => kRowHeight + roomForLargeTexts(kGrowth);
 
-/** Of the line between two challenges. */
+/** The height of the line between two challenges. */
 const kNullItemHeight = 44;
 export const getExpectedNullItemHeight = (): number => kNullItemHeight + roomForLargeTexts(kNullItemHeight / 2);
 
@@ -27,7 +27,7 @@ export const lockedRowHeight = (): number => kLockedRowHeight + roomForLargeText
 export const kFoldedRowHeight = 42;
 /** The steps of a chain, above the goal that is next. */
 export const kSegmentedProgressHeight = 40;
-/** Of the line below what a goal asks: what it pays, and how far the player is. */
+/** The height of the line below what a goal asks: what it pays, and how far the player is. */
 export const kContainerBottomHeight = 21;
 /** With texts of the usual size. */
 export const kCellHeightWithSegmentedProgress = kRowHeight + kSegmentedProgressHeight;

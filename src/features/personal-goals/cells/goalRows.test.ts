@@ -13,7 +13,7 @@ import { PersonalGoalsGoalCellStatus as Status } from '../models/PersonalGoalsGo
 vi.mock('../days/dayDialogs', () => ({ showInfoDialog: () => {}, showMilestoneDialog: async () => ({}) }));
 
 const kClaims = 'POST hubix/inventory_items/claim';
-/** Of the goals of the day, in the server's plan. */
+/** Their places among the goals of the day, in the server's plan. */
 const [kOpen, kWaiting] = [0, 2];
 
 const picture = {

@@ -31,7 +31,7 @@ export function lettersToSpell(goal: PersonalGoalModel): readonly { letter: stri
   });
 }
 
-/** Of one power-up its own picture. The server names them in a list. */
+/** A single power-up has its own picture. The server names them in a list. */
 function productSign(subtype: string): GoalSign {
   const ids = subtype.match(/\w+/g) ?? [];
   const productId = ids.length === 1 ? kPowerupProductIdentifiers[ids[0]!] : undefined;

@@ -14,7 +14,7 @@ export interface GoalCoinsHandle {
 export interface GoalCoinsProps {
   goal: PersonalGoalModel;
   challenge: PersonalChallengeModel;
-  /** Of the number. */
+  /** The style of the number. */
   textStyle?: StyleProp<TextStyle>;
   ref?: Ref<GoalCoinsHandle>;
 }

@@ -112,7 +112,7 @@ export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
   get currentDisplayDay(): number {
     return this.currentDisplayStreak + (this.todayStatus === Status.Completed ? 0 : 1);
   }
-  /** On which one the next keys come. */
+  /** The day that brings the next keys. */
   get nextKeysDay(): number {
     const { currentCumulativeStreak, milestoneLength } = this.days;
     return (Math.floor(currentCumulativeStreak / milestoneLength) + 1) * milestoneLength;

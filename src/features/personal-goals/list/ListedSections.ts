@@ -69,7 +69,7 @@ export class ListedSections {
       .filter(({ key, uiState }) => uiState === PersonalGoalsSectionUIState.Show && isAtHand(key));
   }
 
-  /** Of each header, item and gap. */
+  /** The heights of each header, item and gap. */
   @computed({ equals: compareStructural }) get heights(): readonly number[] {
     return this.shown.flatMap(section => [
       getExpectedSectionHeaderHeight(section),

@@ -44,7 +44,7 @@ export class NewGoalsNotice {
     };
   }
 
-  /** Of the goals to come, by the server's clock. */
+  /** When the goals to come begin, by the server's clock. */
   private get starts(): readonly number[] {
     return this.personalGoalsStore.personalChallenges
       .filter(challenge => challenge.isUpcoming && this.goalSections.challengeToSectionType.has(challenge.type))

@@ -38,7 +38,7 @@ export interface GoalNoticeProps {
   /** Only a season's notice has room for it. */
   readonly ctaElement: ReactNode;
   readonly goal?: PersonalGoalModel | undefined;
-  /** Of the season that runs. */
+  /** The theme of the season that runs. */
   readonly season?: SeasonThemeConfig | undefined;
 }
 

@@ -151,7 +151,7 @@ export class GoalStates {
     return this.challenges.filter(isNew).length;
   }
 
-  /** Of the goals that count now. */
+  /** Counts the new ones among the goals that count now. */
   @computed get newGoalsCount(): number {
     const isNew = ({ personalChallengeModel: challenge, personalGoalModel: goal }: PersonalGoalDefinition) =>
       goal.isNew && !this.isGoalCompleteAndClaimed(challenge, goal);

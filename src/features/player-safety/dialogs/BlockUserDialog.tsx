@@ -22,7 +22,7 @@ interface BlockUserDialogProps {
   readonly fromScreen?: string;
   readonly overrideTitle?: string;
   readonly overrideButtonText?: string;
-  /** Of the button that blocks nobody. */
+  /** The text of the button that blocks nobody. */
   readonly overrideSecondaryButtonText?: string;
   readonly shouldNavigateToGamesList?: boolean;
 }

@@ -4,7 +4,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { PinPage } from '@/features/compliance/later';
 import { blockListAddress } from './pageAddresses';
 
-/** Whom the player has blocked: a page of the account service, where they free them again. */
+/** The players who are blocked: a page of the account service, where they can be unblocked. */
 export default function SettingsBlockListScreen() {
   const { unblockId } = (useRoute().params ?? {}) as { readonly unblockId?: number };
   // Players who were freed there can be invited again at once.

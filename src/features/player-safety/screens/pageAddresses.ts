@@ -11,7 +11,7 @@ interface BlockListQuestion {
   /** Alone tells whose list it is. */
   readonly pin: string;
   readonly playerId?: number | undefined;
-  /** Whom the page is to offer for unblocking. */
+  /** The player whom the page is to offer for unblocking. */
   readonly unblockId?: number | undefined;
 }
 

@@ -16,7 +16,7 @@ type Invitation = { readonly gameId: number; readonly opponent: UserModel | unde
 export class DeclinedGames {
   /** By user id, when the player last declined a game of theirs: milliseconds on the server's clock. */
   readonly declinedUserMap = new Map<number, number>();
-  /** Whom the player is to be offered to block, as soon as a popup can show. */
+  /** The player to offer for blocking, as soon as a popup can show. */
   @observableRef accessor toSuggest: UserModel | undefined;
   /** The one on the board: a declined game may be gone before the board tells of it. */
   private last: Invitation | undefined;

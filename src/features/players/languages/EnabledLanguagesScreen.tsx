@@ -9,7 +9,7 @@ import { Fonts, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { EditLanguageFlagList } from './EditLanguageFlagList';
 import './texts/languageTexts';
 
-/** In which languages the player wants to play. */
+/** The languages in which the player wants to play. */
 export default observer(function EnabledLanguagesScreen() {
   const languagesStore = DependencyContainer.get(ScreenStoreTypes.EnabledLanguages);
   // However the player leaves: also by a swipe, a link or a tap beside a tablet's column.

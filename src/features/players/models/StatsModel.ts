@@ -46,7 +46,7 @@ export class StatsModel extends Model {
   @serialisable(mapAsArrayWithFilter(object(RivalryStatsModel), 'userId', isKept))
   @lazyObservable
   accessor rivalryStats: ReadonlyMap<number, RivalryStatsModel> = new Map();
-  /** Of finished games. */
+  /** Counts finished games. */
   @serialisable(raw()) @lazyObservable accessor winLossCount: WinLossCount | undefined;
   @serialisable() @lazyObservable accessor averageMoveScore: number | undefined;
   /** By month. */
@@ -84,7 +84,7 @@ export class StatsModel extends Model {
     return String(Math.round(this.averageMoveScore || this.moveScoreGraphLastMonthValue));
   }
 
-  /** Of the games that had a winner. */
+  /** Among the games that had a winner. */
   get percentageGamesWon(): number {
     const { winCount = 0, lossCount = 0 } = this.winLossCount ?? {};
     const decided = winCount + lossCount;

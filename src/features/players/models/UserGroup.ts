@@ -5,7 +5,7 @@ export enum UserGroup {
   /** Looked up once: by name, for a link, for an invitation. */
   Miscellaneous = 3,
   Memories = 4,
-  /** Whom the signed-in player has blocked. */
+  /** Players whom the signed-in player has blocked. */
   BlockedUser = 5,
   /** Members of the player's club. */
   Guilds = 6,

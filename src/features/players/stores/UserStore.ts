@@ -44,7 +44,7 @@ export class UserStore extends InjectableBase {
   /** When the player last came, by the server's clock, in milliseconds. */
   @serialisable() @observable accessor lastArrival: number | null = null;
 
-  // Of this launch
+  // Known for this launch only
 
   readonly users = new UserMap(this.userMap);
   userFlavor!: UserFlavor;

@@ -55,7 +55,7 @@ const keyOf = ({ id }: GameModel, { field }: Mark) => `${id} ${field}`;
  * in which it can be hidden and shown again. The upgrade shows more, and costs coins.
  */
 export abstract class MovePowerUpStore extends UpgradeStore implements ClientDataBlobProducer {
-  /** Of whatever game is on the board. */
+  /** For whatever game is on the board. */
   @observable accessor isVisible = false;
   @serialisable() @observable accessor isActiveForMove = false;
   @serialisable() @observable accessor isPlusActiveForMove = false;

@@ -37,7 +37,7 @@ export abstract class UpgradeStore extends InjectableBase {
   abstract get autoPromptCooldowns(): ByMode<readonly number[]> | undefined;
   protected abstract isUpgradeSoldIn(mode: GameMode): boolean;
 
-  /** Of the game on the board, while the upgrade is for sale there. */
+  /** The mode of the game on the board, while the upgrade is for sale there. */
   @computed get upgradeMode(): GameMode | undefined {
     const mode = modeOf(this.gameboardStore.attachedGameType);
     return mode && this.initialized && this.isUpgradeSoldIn(mode) ? mode : undefined;

@@ -36,7 +36,7 @@ export class EmailChange {
     return this.form.editProfileModel.email;
   }
 
-  /** Of the identity account; an account may have none. */
+  /** The address of the identity account; an account may have none. */
   get accountEmail(): { readonly id: string; readonly verified: boolean } | undefined {
     const email = this.identityStore.vessikUserData.user_account?.email;
     return email?.id ? email : undefined;

@@ -144,7 +144,7 @@ export class ProfileFramesUIStore extends InjectableBase {
 
   // Wearing one
 
-  /** Of the signed-in player; the entry for none where they wear none. */
+  /** The signed-in player's frame; the entry for none where they wear none. */
   get wornFrameId(): string {
     return String(this.userStore.loggedInUser?.profile?.profile_frame_id || kDefaultProfileFrameId);
   }

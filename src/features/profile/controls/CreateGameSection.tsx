@@ -8,7 +8,7 @@ import { boxShadows, FontNames, NeutralColors, PrimaryColors, semantic } from '@
 import '../texts/profileTexts';
 
 interface CreateGameSectionProps {
-  /** Of the player whose profile shows. */
+  /** The player whose profile shows. */
   name: string;
   onCreateGamePress: () => void;
 }

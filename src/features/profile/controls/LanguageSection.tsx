@@ -18,7 +18,7 @@ interface LanguageSectionProps {
   onLanguagesPress?: (() => void) | undefined;
 }
 
-/** In which languages a player plays. */
+/** The languages in which a player plays. */
 export const LanguageSection = observer(function LanguageSection({ user, onLanguagesPress }: LanguageSectionProps) {
   const bots = DependencyContainer.find(DomainStoreTypes.PracticePartners);
   const locales = (user.isPracticePartnerBot && bots?.botEnabledLocales) || user.enabledLocales;

@@ -14,5 +14,5 @@ export const profileStyles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
 });
 
-/** Of a pressed row. */
+/** The colour of a pressed row. */
 export const kProfileUnderlayColor = MainColors.screenBackground;

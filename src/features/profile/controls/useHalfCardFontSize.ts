@@ -4,7 +4,7 @@ import { spacing } from '@/ui/theme/tokens';
 import { kCardPadding } from './profileStyles';
 
 const kFontSize = 17;
-/** Of a button in one half of a card, what its icon and its edges take. */
+/** What icon and edges take of a button in one half of a card. */
 const kBesideTitle = 48;
 /** A tablet's column is no wider. */
 const kWidest = 390;

@@ -17,7 +17,7 @@ import '../texts/profileTexts';
 import { MyProfileScreen } from './MyProfileScreen';
 
 interface TabbedProfileParams {
-  /** Of links; it comes before `initialTab`. */
+  /** Set by links; it comes before `initialTab`. */
   readonly tabKey?: string;
   readonly initialTab?: TabbedProfileScreenTab;
 }

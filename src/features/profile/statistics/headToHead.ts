@@ -36,7 +36,7 @@ function figuresInGame(game: GameModel, player: GameModel['opponent']): Figures 
   return {
     totalScore,
     averageMove: average(totalScore, moveCount),
-    // Of old games the device has only the last move.
+    // The device has only the last move of old games.
     bestMove: points.length > 0 && !game.isAbridged ? Math.max(...points) : undefined,
     graph: game.isAbridged ? [] : points.slice(-kMostMonths),
   };

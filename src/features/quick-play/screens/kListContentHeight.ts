@@ -1,2 +1,2 @@
-/** Of the cards in the lobby, in points. */
+/** The height of the cards in the lobby, in points. */
 export const kListContentHeight = 198;

@@ -14,7 +14,7 @@ const [kSlop, kThrow] = [6, 0.4];
 export class DrawerMotion {
   /** 0 is closed, 1 is open. */
   readonly progress = new Animated.Value(0);
-  /** Of what slides out, in points; 0 until it is there. */
+  /** The height of what slides out, in points; 0 until it is there. */
   private height = 0;
   private begun = 0;
 

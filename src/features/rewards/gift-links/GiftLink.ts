@@ -3,7 +3,7 @@ import type { DeepLinkParameters } from '@/shell/links/vocabulary/DeepLinkParame
 
 /** What a link says of its gift. */
 export interface GiftLink {
-  /** Of the package to ask the server for; empty where the link names none that counts. */
+  /** The package to ask the server for; empty where the link names none that counts. */
   readonly grantId: string;
   readonly campaign: string;
   readonly kingdom: string;

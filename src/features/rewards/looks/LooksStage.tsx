@@ -113,7 +113,7 @@ export function useLeave(onDismiss: (() => unknown) | undefined): () => void {
   };
 }
 
-/** Of the way out below the main button. */
+/** The style of the way out below the main button. */
 export const kWayOut = { marginTop: 12 };
 
 const kRays = 560;

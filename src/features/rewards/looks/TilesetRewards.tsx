@@ -17,7 +17,7 @@ interface TilesetRewardsProps<Tileset extends TilesetReward> extends Pick<
   'captionOf' | 'Stage' | 'title'
 > {
   tilesets: readonly Tileset[];
-  /** Of the button that puts them on. */
+  /** The text of the button that puts them on. */
   useText: string;
   /** The dialog’s name in the analytics. */
   place: string;

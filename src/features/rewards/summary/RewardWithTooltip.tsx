@@ -27,7 +27,7 @@ export const RewardWithTooltip = ({ text, reward, name, delay }: RewardWithToolt
   </ExplainedReward>
 );
 
-/** Of two lines. */
+/** Room for two lines. */
 export const kRewardNameHeight = 2 * Fonts.label6.lineHeight;
 
 const styles = StyleSheet.create({

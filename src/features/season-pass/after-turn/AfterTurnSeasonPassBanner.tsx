@@ -72,7 +72,7 @@ export default observer(function AfterTurnSeasonPassBanner() {
   );
 });
 
-/** Of seasons without colours of their own. */
+/** For seasons without colours of their own. */
 const kUsualColours = ['#563798', '#3A2380'];
 
 const styles = StyleSheet.create({

@@ -20,7 +20,7 @@ function isEnabled(): boolean | undefined {
   const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
   const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
   if (!season?.initialized || !goals?.initialized) return undefined;
-  // Of a new player nobody knows yet whether they have seasons. Until then the goals have a card of their own.
+  // Nobody knows yet whether a new player has seasons. Until then the goals have a card of their own.
   return season.isEnabled && (season.hasActiveChallenge || isSwitchKnown());
 }
 

@@ -31,7 +31,7 @@ export default SeasonPassInlineNotification;
 
 const styles = StyleSheet.create({
   whole: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  /** Of the whole notice, below its close button too. */
+  /** Fills the whole notice, below its close button too. */
   ground: { position: 'absolute', top: 0, right: -kNoticeCloseWidth, bottom: 0, left: 0, borderRadius: radii.cell },
   title: { fontFamily: FontNames.museo700, fontSize: 16 },
   message: { fontFamily: FontNames.museo300, fontSize: 14 },

@@ -18,7 +18,7 @@ interface PathMotion {
 const PathMotionContext = createContext<PathMotion | undefined>(undefined);
 export const usePathMotion = (): PathMotion | undefined => useContext(PathMotionContext);
 
-/** Of the line after new points, and of the water after a new level, in milliseconds. */
+/** How long the line moves after new points, and the water after a new level, in milliseconds. */
 const kLine = 1000;
 const kEbb = 600;
 

@@ -29,7 +29,7 @@ export class PathScroll {
   private isScrolling = false;
   private isHeld = false;
   private readonly slowScroll = new SlowScroll();
-  /** Of this scroll, from 1. */
+  /** The milestones of this scroll, from 1. */
   private milestones: readonly number[] = [];
   private lastMilestone = 1;
   private timer: ReturnType<typeof setTimeout> | undefined;

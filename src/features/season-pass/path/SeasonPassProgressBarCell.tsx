@@ -8,12 +8,12 @@ import { usePathMotion } from './PathMotion';
 import { gemPlaceIn } from './pathLayout';
 
 interface SeasonPassProgressBarCellProps {
-  /** Of the row, without what stands above the first one. */
+  /** The height of the row, without what stands above the first one. */
   cellHeight: number;
   cellPosition: CellPosition;
   /** From 0. */
   level: number;
-  /** Of the row: the line runs down its middle. */
+  /** The width of the row: the line runs down its middle. */
   width: number | '100%';
   /** Where the line ends, in levels, in place of where the player is. */
   animatedValueOverride?: Animated.Value | undefined;

@@ -160,7 +160,7 @@ export const NoReward = ({ isReached }: { isReached: boolean }) => (
   <View style={[styles.cell, isReached ? styles.noneOnSand : styles.noneInSea]} />
 );
 
-/** Of the size on other phones: padlock and button need their room. */
+/** As a share of the size on other phones: padlock and button need their room. */
 const kSmallPicture = 0.84;
 
 const styles = StyleSheet.create({

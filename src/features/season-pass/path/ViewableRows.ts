@@ -14,7 +14,7 @@ interface Viewable {
 /** Tells others which rows are in view, and hands tours the rewards that they point at. */
 export class ViewableRows {
   firstFreeReward: HostInstance | null = null;
-  /** Of the rows in view. */
+  /** The rewards of the rows in view. */
   currentVipRewardRefs: readonly { readonly index: number; readonly ref: HostInstance | null }[] = [];
   private readonly vipRewards = new Map<number, HostInstance | null>();
 

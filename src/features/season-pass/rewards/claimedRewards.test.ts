@@ -10,7 +10,7 @@ import type { RewardSections as Sections } from './RewardSections';
 vi.mock('@/ui/animation/reducedMotion', () => ({ isMotionReduced: () => false }));
 phone.addFeatures('personal-goals', 'season-pass', 'tile-sets', 'profile-frames', 'stickers');
 
-/** Of the app that plays. */
+/** Imported anew with each app that plays. */
 let RewardSections: typeof Sections;
 
 beforeEach(async () => {

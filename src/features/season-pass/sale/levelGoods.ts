@@ -21,7 +21,7 @@ const { Badge, Coin, MysteryBox, PowerUp, ProfileFrame, Sticker, TileStyle } = S
 /** All rewards of a kind as one. */
 export interface SeasonPassPreviewReward {
   readonly type: SeasonPassDynamicRewardType;
-  /** Of rewards; of coins and other counted goods what they hold. */
+  /** How many rewards; for coins and other counted goods how many they hold. */
   readonly count: number;
   /** The last levels first. Perks stand for no level. */
   readonly rewardData: readonly SeasonReward[];

@@ -54,7 +54,7 @@ function flightOf({ opacity, scale, x, y }: FlightValues, origin: Place, gem: Pl
 }
 
 interface LevelUpRewardProps {
-  /** Of the tab where the player finds the reward. */
+  /** The badge of the tab where the player finds the reward. */
   badge: RefObject<HostInstance | null>;
   /** The badge is to show, also before the server has told of the reward. */
   onLanding: (isLanding: boolean) => void;

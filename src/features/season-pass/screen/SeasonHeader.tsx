@@ -18,7 +18,7 @@ import { SeasonPassPlayerLevelProgressBar } from './SeasonPassPlayerLevelProgres
 import { SeasonTabs, type SeasonTabsProps } from './SeasonTabs';
 
 export const kTabsHeight = 47;
-/** Of the band: the card hangs over its edge. */
+/** The height of the band: the card hangs over its edge. */
 const kBandHeight = 91;
 const kCardTop = 6;
 const kCardBack = 4;

@@ -26,7 +26,7 @@ export class PointsAhead {
     return Date.now() < this.heldUntil;
   }
 
-  /** Of a goal that another device had claimed first the points have counted twice. */
+  /** Where another device had claimed a goal first, its points have counted twice. */
   correct(season: PersonalDooberEventChallengeModel | null): void {
     if (!this.isHeld) season?.personalChallengeModel.followServer();
   }

@@ -17,7 +17,7 @@ export class SeasonClaimables {
     private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
-  /** Of the running season, whatever their level. */
+  /** The rewards of the running season, whatever their level. */
   @computed private get own(): Claimables {
     if (this.seasonPassMockStore.isEnabled) return this.seasonPassMockStore.waitingClaimables;
     const id = this.currentSeason()?.id;
@@ -26,7 +26,7 @@ export class SeasonClaimables {
       : this.economyStore.rewards.unclaimedSeasonPassItems.filter(({ data }) => Number(data.challenge_id) === id);
   }
 
-  /** Of a level that is reached, and of bonus levels. */
+  /** The rewards of a level that is reached, and of bonus levels. */
   @computed get currentSeasonRewardClaimables(): Claimables {
     return this.own.filter(item => isBonus(item) || this.isReached(item));
   }

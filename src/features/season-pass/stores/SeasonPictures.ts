@@ -38,7 +38,7 @@ export class SeasonPictures {
     }
   };
 
-  /** Of the last level for all beyond it. */
+  /** All levels beyond the last one share its picture. */
   readonly getBonusRewardAssetUrl = (level: number): string => {
     const { hasVIPForCurrentSeason, rewards } = this.seasonPassStore;
     const levelReward = rewards[Math.min(level, rewards.length - 1)];

@@ -41,7 +41,7 @@ export class ShownClimb {
     this.kept.previousProgressLevel = level;
   });
 
-  /** Of the levels that the path has not shown. It calls this when nothing covers it. */
+  /** Shows the levels that the path has not shown. The path calls this when nothing covers it. */
   readonly startSeasonPassProgressAnimation = action((): void => {
     const { currentUnlockLevel: level, rewardsWithoutBonus } = this.seasonPassStore;
     const { previousProgressLevel, seasonPassAnimationHelper } = this.kept;

@@ -12,7 +12,7 @@ import { SeasonPassRewardCell } from '../path/SeasonPassRewardCell';
 import './texts/tourTexts';
 
 interface SeasonPassRewardItemInfoTooltipFTUEDialogProps {
-  /** Of the path's levels, the first one first. */
+  /** The rewards of the path's levels, the first one first. */
   rewards: readonly SeasonLevelReward[];
 }
 

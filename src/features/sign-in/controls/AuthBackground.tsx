@@ -7,7 +7,7 @@ import { LargeImageBackground } from '@/ui/layout/LargeImageBackground';
 interface AuthBackgroundProps extends Pick<ViewProps, 'children'> {
   /** The screen has a header, which keeps clear of the status bar itself. */
   hasHeader?: boolean;
-  /** Of the content, which fills the safe area. */
+  /** The style of the content, which fills the safe area. */
   style?: StyleProp<ViewStyle>;
 }
 

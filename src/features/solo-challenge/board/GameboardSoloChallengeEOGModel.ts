@@ -39,7 +39,7 @@ interface StarBox {
 /** What the board's end page shows. */
 export interface SoloChallengeEndPage {
   readonly gameId: number;
-  /** To which ladders the game belongs. The link to them names it as `qv_solo_challenge_type`. */
+  /** The ladders to which the game belongs. The link to them names it as `qv_solo_challenge_type`. */
   readonly multiType: SoloChallengeMultiType;
   /** Wins in a row, and how many of them bring more. */
   readonly streak: number;

@@ -6,7 +6,7 @@ import { ProfilePic } from '@/ui/players/ProfilePic';
 import { AvatarSize, MainColors } from '@/ui/theme/tokens';
 
 interface SoloBotAvatarProps {
-  /** Of the ladder. */
+  /** The ladder's id. */
   challengeId: number;
   goalIndex: number;
   size?: number | undefined;

@@ -21,7 +21,7 @@ import { renderFlashNotice } from './renderFlashNotice';
 
 /** How players come to games on the ladders of a few days. Each of these events introduces itself once. */
 export class FlashSoloChallengeUIStore extends SoloChallengeUIStore {
-  /** Of the event that has introduced itself last. */
+  /** The event that has introduced itself last. */
   @serialisable() @observable accessor lastDisplayedSequenceId = 0;
   private readonly notice: FlashNotice;
 

@@ -7,7 +7,7 @@ import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 
-/** Whom home suggests: the bot of the running game, else the next one, and once all are beaten one that still has stars. */
+/** The bot that home suggests: that of the running game, else the next one, at last one with stars left. */
 export function nextBotOf(series: SoloChallengeUIStore): GoalOnLadder | undefined {
   const { challenge, goal } = series.surfacing.goalWithChallengeToShowEnergyLocalNotification();
   return challenge && goal ? { goal, ladder: challenge } : undefined;

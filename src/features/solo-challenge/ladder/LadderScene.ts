@@ -25,7 +25,7 @@ const kNearFoot = 0.9;
 
 /** The list on screen, as far as it is moved for the player. */
 interface LadderListHandle {
-  /** Whose rows it shows. */
+  /** The ladder whose rows it shows. */
   readonly ladderId: number;
   scrollToGoal(index: number, place: number, isAnimated?: boolean): void;
   scrollToTop(): void;
@@ -44,7 +44,7 @@ export class LadderScene {
   @observableRef accessor list: LadderListHandle | undefined;
 
   @observable private accessor areStarsOut = false;
-  /** Of the tier whose top has just been beaten. */
+  /** The box of the tier whose top has just been beaten. */
   @observable private accessor boxStatus: SoloLadderCellStatus = Locked;
   /** How far rows have come in this movement, by goal. */
   private readonly reached = observable.map<number, SoloLadderCellStatus>();
@@ -90,7 +90,7 @@ export class LadderScene {
     return isHeldBack ? progress.starsShownOf(this.ladder, goal.index) : starsOf(goal);
   }
 
-  /** Of all ladders. */
+  /** Counts the stars of all ladders. */
   get starCount(): number {
     const { progress } = this.ladder.challengeModel;
     return progress.reduce((sum, goal) => sum + this.starsOf(goal) - starsOf(goal), this.sequence.masteryProgress);

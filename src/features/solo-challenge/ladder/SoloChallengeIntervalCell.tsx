@@ -30,7 +30,7 @@ interface SoloChallengeIntervalCellProps {
   status: SoloLadderCellStatus;
 }
 
-/** Whom to beat for the box, or what badge comes with it. */
+/** Says which bot to beat for the box, or what badge comes with it. */
 function describe({ badges, localizedConfigData }: ISoloChallengeSection, box: string, isWon: boolean): string {
   if (badges.length > 0)
     return sprintf(loc(isWon ? 'lrm3_solo_series_tier_event_completed' : 'lrm3_solo_series_tier_locked_badge'), box);

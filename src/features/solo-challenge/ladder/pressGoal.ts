@@ -23,7 +23,7 @@ const kPatience = 3 * kSecondInMillis;
 /** What flies to a button, for screens that show what there is. */
 export interface SpentOnGoal {
   readonly cost: number;
-  /** Of the button's picture, in the window. */
+  /** The place of the button's picture, in the window. */
   readonly iconPosition: { readonly x: number; readonly y: number };
   /** `finished` is false where the screen has gone meanwhile: no game begins then. */
   readonly onAnimationStopped: (result: { readonly finished: boolean }) => void;

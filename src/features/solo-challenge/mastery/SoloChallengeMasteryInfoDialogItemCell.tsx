@@ -14,7 +14,7 @@ export const kRewardCellWidth = 84;
 
 interface SoloChallengeMasteryInfoDialogItemCellProps {
   reward: IntervalReward;
-  /** Of the reward before it; 0 for the first. */
+  /** The stars for the reward before it; 0 for the first. */
   previousStarGoal: number;
   /** All stars that the player has. */
   progress: number;

@@ -88,7 +88,7 @@ export class SoloChallenge {
     return this.goals.findLastIndex(({ completed }) => completed);
   }
 
-  /** Of the goal to play next; of the last one when all are completed. */
+  /** The place of the goal to play next; of the last one when all are completed. */
   @computed get latestPlayableGoalIndex(): number {
     const open = this.goals.findIndex(({ completed }) => !completed);
     return open < 0 ? Math.max(this.numberOfGoals - 1, 0) : open;

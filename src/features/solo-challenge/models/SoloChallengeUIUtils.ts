@@ -7,7 +7,7 @@ const difficulties = ['very_easy', 'easy', 'medium', 'hard', 'very_hard', 'exper
 
 /** How tiers and bots look. Tiers and difficulties count from 1. */
 export class SoloChallengeUIUtils {
-  /** Of a goal that the player has tried: white. */
+  /** White for a goal that the player has tried. */
   static getTierColorForIndex = (tier: number, { attempt_meta }: Pick<SoloGoal, 'attempt_meta'>): string | null =>
     attempt_meta ? NeutralColors.white : (SoloChallengeTierColors[tier - 1] ?? null);
 

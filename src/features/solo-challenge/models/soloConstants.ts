@@ -1,7 +1,7 @@
 /** The most stars that a goal gives. */
 export const kStarsPerGoal = 3;
 
-/** Of a row, in points. */
+/** The height of a row, in points. */
 export const kSCLadderCellHeight = 130;
 
 /** How the server names where boxes come from: those of the tiers, and those for stars. */

@@ -12,7 +12,7 @@ export interface RNSoloChallengeBridge {
   cancelBotAvailableNotif(): void;
 }
 
-/** Of the app's own module: whether the system lets the app notify the player. */
+/** The app's own module: whether the system lets the app notify the player. */
 export interface NotificationSwitch {
   areNotificationsEnabled(): Promise<boolean>;
 }

@@ -35,7 +35,7 @@ export class LadderProgress extends Model {
   @serialisable() @observable accessor hasSeenMasteryIntro = false;
   /** The ladders that were celebrated when they were done, and the sequences of which all stars were. */
   @serialisable(raw()) @observableRef accessor celebrated: readonly number[] = [];
-  /** Of the latest boxes that the ladder has opened, for bots and for stars. */
+  /** The latest boxes that the ladder has opened, for bots and for stars. */
   @serialisable() @observable accessor lastClaimableIdProgressionRewardFlowShownFor = 0;
   @serialisable() @observable accessor lastClaimableIdMasteryRewardFlowShownFor = 0;
 

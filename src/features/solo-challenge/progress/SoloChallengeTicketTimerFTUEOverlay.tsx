@@ -18,7 +18,7 @@ import { NeutralColors } from '@/ui/theme/tokens';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import '../mastery/texts/masteryTexts';
 
-/** Of a view in the app's window, in points. */
+/** The place of a view in the app's window, in points. */
 export interface PlaceInWindow {
   readonly x: number;
   readonly y: number;

@@ -44,7 +44,7 @@ export class TicketsNotice {
     return next && next.store.getEnergyRefillInlineNotifMessage(next.goalIndex, next.ladder);
   }
 
-  /** Whom the player may spend the tickets on. */
+  /** The bot on whom the player may spend the tickets. */
   private findNextBot() {
     const multiType = this.typeToNotify;
     if (!multiType) return undefined;
@@ -53,7 +53,7 @@ export class TicketsNotice {
     return challenge && goal ? { store, goalIndex: goal.index, ladder: challenge } : undefined;
   }
 
-  /** Of the ladders that the player climbed last, else of the others. */
+  /** The ladders that the player climbed last, else the others. */
   get typeToNotify(): SoloChallengeMultiType | null {
     const { FLASH, MAIN } = SoloChallengeMultiType;
     const latest = this.series.storeByMostRecentlyPlayed.soloChallengeStore.multiSoloChallengeType;

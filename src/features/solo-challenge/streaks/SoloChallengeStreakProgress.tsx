@@ -16,7 +16,7 @@ interface SoloChallengeStreakProgressProps {
   size: number;
   /** How thick the ring is. */
   progressBarWidth: number;
-  /** Of the notches, one a win; without it there are none. */
+  /** The width of the notches, one a win; without it there are none. */
   segmentWidth?: number;
   progressBackgroundColor?: string;
   showStreakValue?: boolean;

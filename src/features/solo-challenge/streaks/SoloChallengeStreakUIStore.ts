@@ -26,7 +26,7 @@ export class SoloChallengeStreakUIStore extends InjectableBase {
     this.dialogUIStore.show(() => createElement(SoloChallengeStreakFTUEActivationDialog, { multiType }));
   }
 
-  /** Of a film that shows tiles with their bonus, and of its first picture. */
+  /** The address of a film that shows tiles with their bonus, and of its first picture. */
   @computed get streakDemoVideoUri(): string {
     return `${this.configStore.getString('SoloSeriesSharedBaseImageUrl')}sc_streaks_ftue.mp4`;
   }

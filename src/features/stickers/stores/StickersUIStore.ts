@@ -60,7 +60,7 @@ export class StickersUIStore extends InjectableBase {
     for (const product of this.earnableLimitedStickers) product.acknowledgedInInventory = isAcknowledged;
   });
 
-  /** Of the first set that holds the sticker; empty for one of no set. */
+  /** The name of the first set that holds the sticker; empty for one of no set. */
   getSetName(stickerId: string): string {
     return this.setNames.get(stickerId) ?? '';
   }

@@ -6,7 +6,7 @@ import { StoreTagsColors } from '../featureColours';
 interface StoreBonusTagProps {
   text: string;
   textColor?: string;
-  /** Of the stamp. */
+  /** The colour of the stamp. */
   backgroundColor?: string;
   width?: number;
   height?: number;

@@ -39,7 +39,7 @@ export class StorePackageSectionModel {
     return this.sortedPackages[0];
   }
 
-  /** By which the configuration picks the section as one of the best offers. */
+  /** The configuration picks the best offers by this code. */
   get bestOfferCode(): string {
     return this.primaryPackage?.package_identifier ?? this.storeSubtabId;
   }

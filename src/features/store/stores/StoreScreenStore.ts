@@ -153,7 +153,7 @@ export class StoreScreenStore extends InjectableBase {
     return products.length > 0 && products.every(isOwned);
   }
 
-  /** Of the products without a prefix, all that hold them. */
+  /** For products without a prefix, all packages that hold them. */
   packagesForProduct(productId: string): readonly PackageModel[] {
     const prefix = packagePrefixForProductId(productId);
     const isMeant = prefix

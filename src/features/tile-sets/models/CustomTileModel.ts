@@ -15,7 +15,7 @@ export class CustomTileModel extends Model {
   @serialisable() @lazyObservable accessor tileset_id = '';
   @serialisable() @lazyObservable accessor name = '';
   @serialisable(raw()) @lazyObservable accessor name_localizations: Texts = {};
-  /** Of the paint that the set is earned with. */
+  /** The name of the paint that the set is earned with. */
   @serialisable(raw()) @lazyObservable accessor doober_name_localizations: Texts = {};
   /** Stands above a featured set. */
   @serialisable(raw()) @lazyObservable accessor header_title: Texts = {};
@@ -32,7 +32,7 @@ export class CustomTileModel extends Model {
   @serialisable() @lazyObservable accessor desperate_buy_available = false;
   @serialisable() @lazyObservable accessor theme_color = '';
   @serialisable() @lazyObservable accessor themed_background_color = '';
-  /** Of the letter and its points. */
+  /** The colour of the letter and its points. */
   @serialisable() @lazyObservable accessor text_color = '';
   /** For the board, as they came. */
   @serialisable(raw()) @lazyObservable accessor tile_colors: unknown;
@@ -64,7 +64,7 @@ export class CustomTileModel extends Model {
     return this.timeRemaining === 0;
   }
 
-  /** Of a tile before its picture has come, and where it cannot be had: the letter must be readable. */
+  /** The colour of a tile before its picture has come, and where it cannot be had: the letter must be readable. */
   get plainColour(): string | undefined {
     const [top] = Array.isArray(this.tile_colors) ? (this.tile_colors as readonly unknown[]) : [];
     return [top, this.theme_color].find(colour => typeof colour === 'string' && isHexColour(colour)) as

@@ -130,7 +130,7 @@ export class CustomTilesStore extends InjectableBase {
   readonly getNameForTileset = this.looks.getNameForTileset;
   readonly nameOfTileset = (tilesetId: string): string =>
     this.getNameForTileset(this.getStaticDataForTileset(tilesetId));
-  /** Of the paint that the set is earned with. */
+  /** The name of the paint that the set is earned with. */
   readonly getDooberNameForTileset = this.looks.getDooberNameForTileset;
   readonly getRarityNameForRarity = this.looks.getRarityNameForRarity;
   readonly getTypeNameForTileset = this.looks.getTypeNameForTileset;

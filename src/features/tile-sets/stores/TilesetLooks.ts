@@ -29,7 +29,7 @@ export class TilesetLooks {
     return LocUtils.chooseFromLocaleMap(tileset?.name_localizations) ?? '';
   };
 
-  /** Of the paint that the set is earned with. */
+  /** The name of the paint that the set is earned with. */
   readonly getDooberNameForTileset = (tileset: CustomTileModel | null | undefined): string => {
     return LocUtils.chooseFromLocaleMap(tileset?.doober_name_localizations) ?? '';
   };

@@ -12,7 +12,7 @@ const kStar = 'M5 1Q5.8 4.2 9 5Q5.8 5.8 5 9Q4.2 5.8 1 5Q4.2 4.2 5 1Z';
 const random = (below: number) => Math.random() * below;
 const outExpo = (time: number) => 1 - 2 ** (-10 * time);
 
-/** Of a pair, one star flies to the right and one to the left. */
+/** Plans the stars in pairs: one flies to the right and one to the left. */
 function planStars() {
   return Array.from({ length: kPairs }, (_, pair) => {
     const size = 20 - random(8);

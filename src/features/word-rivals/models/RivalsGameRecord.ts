@@ -1,6 +1,6 @@
 import type { GameRecord } from '@/features/games';
 
-/** Whose time runs out when. On the server's clock, in seconds. */
+/** The players' deadlines, by the server's clock, in seconds. */
 export interface RivalsTimestamps {
   readonly move_timestamp?: { readonly user_id?: number; readonly timestamp?: number };
   readonly drafting_timestamp?: { readonly user_id?: number; readonly timestamp?: number };

@@ -35,7 +35,7 @@ export class WordRivalsStore extends InjectableBase {
   @observable accessor hasPlayedFTUEGameThisSession = false;
   /** The server no longer knows the running game: its end got lost. */
   @observable accessor isGameGone = false;
-  /** Of quick play, to which the game belongs. */
+  /** The quick play challenge to which the game belongs. */
   challengeId: number | null = null;
 
   /** Anew with each search: what an earlier one still waits for does nothing. */

@@ -76,7 +76,7 @@ export class LocalNotificationStore extends InjectableBase {
   @serialisable(object(LocalNotificationIdentifierModel))
   @observableRef
   accessor identifiersModel = new LocalNotificationIdentifierModel();
-  /** For which version of the app the present notifications were made. */
+  /** The version of the app for which the present notifications were made. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor version = 0;
   /** On the device and off it: those that others go before that day. */
   @serialisable(map(raw(), Number)) @observableRef accessor plannedNotices: PlannedNoticesById = new Map();

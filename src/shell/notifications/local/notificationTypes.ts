@@ -29,6 +29,6 @@ export const SeasonPassNotificationType = names(
   'Reminder',
   'ReminderVIP',
 );
-/** Of both kinds of solo series. */
+/** For both kinds of solo series. */
 export const SoloChallengeNotificationType = names('BotUnlock', 'EnergyRefilled', 'FlashSoloChallengeAvailable');
 export const WOTDNotificationType = names('TodaysWord');

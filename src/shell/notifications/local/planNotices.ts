@@ -14,7 +14,7 @@ export interface NoticeTimes {
   readonly date: number;
   /** After it the notice is of no use. */
   readonly end?: number | undefined;
-  /** Whose notice it is: the night may bring two to the same moment, and one is enough. */
+  /** The owner of the notice: the night may bring two to the same moment, and one is enough. */
   readonly feature?: string | undefined;
 }
 

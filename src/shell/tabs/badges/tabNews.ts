@@ -7,7 +7,7 @@ export interface TabNews {
   readonly badgeKey?: NotificationBadgeKey | undefined;
   /** All that carries a mark on the screen behind the tab. */
   readonly count: number;
-  /** Of these, people who wait for the player. */
+  /** Those among them that are people who wait for the player. */
   readonly waiting?: number | undefined;
 }
 

@@ -52,7 +52,7 @@ const textOf = (reply: WebMessageReply): string => {
 export class WebPageChannel {
   private readonly webViewId = uniqueId();
   private readonly event = WebBridgeSubscription.getEmitSubscriptionKey(this.webViewId);
-  /** Of the document that the view shows. */
+  /** The origin of the document that the view shows. */
   private origin: string | undefined;
 
   private view: BridgedView | undefined;

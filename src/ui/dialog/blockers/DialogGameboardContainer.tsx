@@ -10,7 +10,7 @@ export const isGameboardFullScreen = () =>
   isAndroid() || DeviceInfoService.hasNotch() || DeviceInfoService.usesTabletUI();
 
 interface DialogGameboardContainerProps extends ViewProps {
-  /** Of the dialog, where it can also stand over the side panel. */
+  /** What lies behind the dialog, where it can also stand over the side panel. */
   blockerType?: BlockerType;
 }
 

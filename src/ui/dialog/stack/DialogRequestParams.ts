@@ -14,7 +14,7 @@ export enum BlockerType {
 /** What a caller of `show` may say about its dialog; fields that the board's requests add are kept as they are. */
 export interface DialogRequestParams {
   blockerType?: BlockerType;
-  /** By which the board dismisses the dialog and the app's history records it. */
+  /** The board dismisses the dialog by this name, and the app's history records it. */
   name?: string;
   /** The banner ad stays, since nothing dims the screen around it. */
   leavesAds?: boolean;

@@ -18,7 +18,7 @@ export const DialogResizeContainer = ({
 const styles = StyleSheet.create({
   container: {
     alignItems: 'center',
-    // Of a dialog that is too high for the screen the buttons stay on it.
+    // When a dialog is too high for the screen, the buttons stay on it.
     justifyContent: 'flex-end',
     flexShrink: 1,
   },

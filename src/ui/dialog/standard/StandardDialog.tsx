@@ -60,9 +60,9 @@ export interface StandardDialogProps extends Omit<DialogBackgroundProps, 'childr
   /** The player leaves through the buttons only. */
   forceFlow?: boolean;
 
-  /** Of the texts and the close button. */
+  /** For the texts and the close button. */
   topTheme?: DialogTheme;
-  /** Of the middle and the buttons. */
+  /** For the middle and the buttons. */
   bottomTheme?: DialogTheme;
 
   inventoryBarType?: InventoryBarType;

@@ -12,7 +12,7 @@ export const kOverlayPaginationExitDuration = motion.fade.duration;
 
 interface OverlayPaginatedBodyTextProps extends ViewProps {
   message: ReactNode;
-  /** Of its page. */
+  /** The place of its page. */
   index: number;
   currentIndex: number;
 }

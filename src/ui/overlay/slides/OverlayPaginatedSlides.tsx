@@ -8,7 +8,7 @@ import { usePaginationController } from './usePaginationController';
 
 interface OverlayPaginatedSlidesProps extends Omit<ViewProps, 'children'> {
   slides: readonly OverlaySlide[];
-  /** Of the pictures, in points. */
+  /** The height of the pictures, in points. */
   contentHeight: number;
   onIndexChanged?: (index: number) => unknown;
   /** Told of the page that an arrow is about to leave. */

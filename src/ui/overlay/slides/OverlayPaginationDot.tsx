@@ -6,7 +6,7 @@ import {
 } from './OverlayPaginatedFadingContent';
 
 type OverlayPaginationDotProps = Omit<OverlayPaginatedFadingContentProps, 'isActiveFilter'> & {
-  /** Of its page. */
+  /** The place of its page. */
   index: number;
 };
 

@@ -44,7 +44,7 @@ export const kStartOfGameAnimationOverrides: readonly StartOfGameAnimationOverri
 
 const usual = { entryDuration: 500, exitDuration: 300, extraEntryDelay: 0, extraEntryDuration: 0 };
 
-/** Of the content only its presence matters. */
+/** Only the presence of the content matters. */
 export interface StartOfGameSequenceProps {
   readonly header?: ReactNode;
   readonly animatedPlayers?: boolean | undefined;

@@ -10,7 +10,7 @@ import { FontNames } from '../../theme/tokens';
 interface StartOfGameFooterProps extends ViewProps {
   gameTypeImage?: ImageSourcePropType;
   gameTypeName?: string;
-  /** Of the game's words. */
+  /** The language of the game's words. */
   locale?: LocaleCode;
 }
 

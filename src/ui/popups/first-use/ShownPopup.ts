@@ -3,7 +3,7 @@ export interface ShownPopup {
   readonly firstShownTime: number;
   readonly lastShownTime: number;
   readonly shownCount: number;
-  /** In which game, for one of the board's. */
+  /** The game in which one of the board's popups was shown. */
   readonly gameId?: number;
 }
 

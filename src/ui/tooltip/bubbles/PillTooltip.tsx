@@ -11,7 +11,7 @@ interface PillTooltipProps {
   rounding: PillRounding;
   /** Colour, size and place. */
   style?: StyleProp<ViewStyle>;
-  /** Of the row that holds the content. */
+  /** The style of the row that holds the content. */
   contentStyle?: StyleProp<ViewStyle>;
   /** A plain text gets the pill's own look. */
   children?: ReactNode;

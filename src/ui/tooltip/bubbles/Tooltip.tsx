@@ -33,7 +33,7 @@ interface TooltipProps {
   tooltipTextStyle?: StyleProp<TextStyle>;
   /** Told the bubble's height whenever it is laid out. */
   onLayoutHeight?: ((height: number) => void) | undefined;
-  /** Of the bubble and its arrow together. */
+  /** Measures the bubble and its arrow together. */
   onLayout?: ViewProps['onLayout'];
 }
 

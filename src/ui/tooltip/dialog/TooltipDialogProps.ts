@@ -30,7 +30,7 @@ export interface TooltipDialogProps extends TouchableComponentProps {
   aboveArrowStyle?: StyleProp<ViewStyle>;
   belowArrowStyle?: StyleProp<ViewStyle>;
 
-  /** Of the bubble with its arrow. It comes last, so that it may place the tooltip. */
+  /** The style of the bubble with its arrow. It comes last, so that it may place the tooltip. */
   tooltipStyle?: StyleProp<ViewStyle>;
   backgroundTooltipStyle?: StyleProp<ViewStyle>;
   tooltipTextStyle?: StyleProp<TextStyle>;

@@ -29,7 +29,7 @@ export interface AnimatedElement {
 /** How a stretch of the map looks. */
 export interface GenreLook {
   readonly bannerColor: string;
-  /** Of the road that has been walked, and of levels that are reached. */
+  /** The colour of the road that has been walked, and of levels that are reached. */
   readonly color: string;
   /** On that colour. */
   readonly textColor: string;

@@ -21,7 +21,7 @@ interface ForegroundLayerProps {
 /** In points: below it books are a little smaller. */
 const kLowWindow = 700;
 const kSmallBook = 0.85;
-/** Of the map’s width, from its edge to the middle of a book. */
+/** The distance from the edge to the middle of a book, as a share of the map’s width. */
 const kToBook = 0.28;
 
 /** The books of a stretch, the road between them and what they lie on. */

@@ -8,7 +8,7 @@ interface LedgeProps {
   colours: GroundColours;
   isLeft: boolean;
   mapWidth: number;
-  /** Of its upper edge. */
+  /** Its upper edge. */
   top: number;
 }
 

@@ -14,7 +14,7 @@ interface PathSegmentProps {
   /** As it looks where it has been walked. */
   road: Picture;
   mapWidth: number;
-  /** Of its upper edge. */
+  /** Its upper edge. */
   top: number;
 }
 

@@ -23,7 +23,7 @@ import { type ClubReward, hasRewardsIn } from './WeekResults';
 const { Demoted, InactiveDemoted, Promoted } = GuildRolloverEvaluationSummary;
 
 interface ResultsDialogProps {
-  /** In which the club plays from now on. */
+  /** The tier in which the club plays from now on. */
   tier: string | undefined;
   lastEvaluationSummary: GuildRolloverEvaluationSummary | undefined;
   guildName: string;

@@ -16,7 +16,7 @@ import type { GuildRolloverEvaluationSummary } from '../models/WeekSummary';
 export type ClubReward = LeaderboardReward & { readonly package_thumbnail?: string };
 
 interface Claim {
-  /** Of the week. */
+  /** Identifies the week. */
   readonly key: string | undefined;
   readonly reward: Promise<ClubReward | undefined>;
 }

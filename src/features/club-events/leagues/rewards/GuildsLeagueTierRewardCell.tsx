@@ -15,7 +15,7 @@ import { isBox, nameOfPrize, pictureOf, type Prize, prizesIn } from './prizes';
 
 export interface TierReward {
   readonly tier: string;
-  /** Of the first rank. */
+  /** The rewards of the first rank. */
   readonly rewardData: RankRewards;
 }
 

@@ -25,7 +25,7 @@ function showRewards(): void {
   });
 }
 
-/** In which tier the club plays, and for how long this week. */
+/** The tier in which the club plays, and the time that is left this week. */
 export const GuildsLeaderboardHeader = observer(function GuildsLeaderboardHeader() {
   const { currentGuildLeaderboard: board, currentGuildTier } = DependencyContainer.get(
     DomainStoreTypes.GuildsLeaderboard,

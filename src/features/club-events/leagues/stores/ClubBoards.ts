@@ -16,7 +16,7 @@ interface BoardRules {
     guild: GuildModel,
     isForced: boolean,
   ) => Promise<LeaderboardAnswer | undefined>;
-  /** Under which the server says why there is no board. */
+  /** The id under which an answer without a board holds its error. */
   readonly errorIdOf: (guild: GuildModel) => number | string;
   /** Its rows are clubs: a board may be that of several. */
   readonly listsClubs: boolean;

@@ -6,7 +6,7 @@ import type { LeagueBoards } from './LeagueBoards';
 import type { SeenTrophies } from './SeenTrophies';
 
 interface TrophyUpdate {
-  /** Of the whole club. */
+  /** The score of the whole club. */
   readonly optimisticScore: number;
   readonly scoreDelta: number;
 }

@@ -4,7 +4,7 @@ import type { SeenScore } from './SeenTrophies';
 export interface SharedLeagueState {
   readonly lastSessionRecordedTimestamp?: number | null;
   readonly currentMemberLastSeenGuildLeaderboardScore?: number;
-  /** For which club and which week the score counts. */
+  /** The club and the week for which the score counts. */
   readonly lastSeenScoreGuildId?: string;
   readonly lastSeenScoreWeek?: number;
 }

@@ -18,6 +18,6 @@ const styles = new StyleCache((row: GoalRowColours) => {
   };
 });
 
-/** Of the season that runs. Observable. */
+/** The colours of the season that runs. Observable. */
 export const sharedGoalColours = () => styles.getOrCreateStyle(currentGoalRowColours());
 export type SharedGoalColours = ReturnType<typeof sharedGoalColours>;

@@ -65,7 +65,7 @@ export class GuildsSharedGoalsStore extends InjectableBase {
   @computed get milestoneConfig(): MilestoneConfig | undefined {
     return this.sharedGoalData?.milestoneConfig;
   }
-  /** Of this club and this week. Observable. */
+  /** Identifies the goals of this club and this week. Observable. */
   @computed get goalKey(): string {
     return `${this.guildsStore.currentGuildId} ${this.sharedGoalData?.startDate}`;
   }

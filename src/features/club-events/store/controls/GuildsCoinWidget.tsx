@@ -5,7 +5,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { StoreColors } from '../storeColours';
 
-/** Of the coin, in points. */
+/** The size of the coin, in points. */
 export const kGuildsCoinWidgetSize = 26;
 
 interface CoinWidgetProps {

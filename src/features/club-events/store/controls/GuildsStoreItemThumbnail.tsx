@@ -22,7 +22,7 @@ interface ThumbnailProps {
   purchased: boolean;
   /** Without it there is no lock. */
   lockPosition?: LockPosition;
-  /** Of the picture. */
+  /** The style of the picture. */
   style?: StyleProp<ImageStyle>;
   avatarSize?: number;
   tileSize?: number;

@@ -20,7 +20,7 @@ interface SuccessOverlayProps {
   itemData: StoreItemRecord;
   /** It ends the first visit of the store, which goes on by itself. */
   isFirstUse: boolean;
-  /** Of the large button. */
+  /** Pressed on the large button. */
   onPress: () => unknown;
 }
 

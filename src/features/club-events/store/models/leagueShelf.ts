@@ -7,7 +7,7 @@ interface LeagueShelf {
   readonly top: string;
   readonly bottom: string;
   readonly edge: string;
-  /** Of what is written on it. */
+  /** The colour of what is written on it. */
   readonly ink: string;
 }
 

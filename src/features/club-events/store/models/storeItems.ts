@@ -16,7 +16,7 @@ export interface StoreItemRecord {
 }
 
 export interface StoreItem {
-  /** By which the server knows it, such as "gold-1". */
+  /** The server's name for it, such as "gold-1". */
   readonly itemKey: string;
   readonly league: string;
   readonly itemData: StoreItemRecord;

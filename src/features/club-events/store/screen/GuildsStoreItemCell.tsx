@@ -25,7 +25,7 @@ import { kRowHeight } from './storeLayout';
 interface ItemCellProps {
   item: StoreItem;
   isUnlocked: boolean;
-  /** Of what lies on the league's own ground. */
+  /** The colour of what lies on the league's own ground. */
   ink: string;
   /** The first visit offers it alone: the price buys it. */
   buysAtOnce: boolean;

@@ -80,7 +80,7 @@ export class GuildsStoreScreenUIStore extends InjectableBase {
   get shouldShowStore(): boolean {
     return this.leaderboardStore.isEnabled && this.sections.length > 0;
   }
-  /** Of club coins. */
+  /** How many club coins the player has. */
   get coinBalance(): number {
     return this.economyStore.inventoryItemMap.get(kGuildsCoin)?.uses ?? 0;
   }

@@ -15,7 +15,7 @@ import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { TrophyColors } from '../../featureColours';
 import { buyBoost } from './buyBoost';
 
-/** Of the widest large button. */
+/** The width of the large button at its widest. */
 export const kBoostButtonWidth = 126;
 const kFade = 500;
 const [kSmall, kLarge] = [28, 38];

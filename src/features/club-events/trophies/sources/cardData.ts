@@ -8,7 +8,7 @@ import { botTrophiesIn, endOfGameTrophiesIn, thresholdsIn } from '../models/awar
 
 export interface TrophyRow {
   readonly criteria: string;
-  /** Of the bot to beat. */
+  /** The picture of the bot to beat. */
   readonly picture?: ImageSourcePropType | undefined;
   readonly trophies: number;
 }

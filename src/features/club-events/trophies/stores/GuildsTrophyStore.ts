@@ -107,7 +107,7 @@ export class GuildsTrophyStore extends InjectableBase {
   private get series() {
     return DependencyContainer.find(DomainStoreTypes.SoloChallenge)?.currentChallengeSequence;
   }
-  /** Of the running series. */
+  /** The stars of the running series. */
   get aggregatedMasteryProgress(): number {
     return this.series?.masteryProgress ?? 0;
   }

@@ -15,7 +15,7 @@ const WatchToEarnReward = featurePart('WatchToEarnReward', () => import('../sour
 
 /** What players see of their club's trophies. */
 export class GuildsTrophyUIStore extends InjectableBase {
-  /** Of the boost that the player has seen, in seconds. */
+  /** When the boost that the player has seen ends, in seconds. */
   @serialisable() @observable accessor lastSeenBoostExpiry = 0;
   private flight: ContentSurfacingController | undefined;
   private readonly unseenTrophies = new UnseenTrophies(this);

@@ -59,7 +59,7 @@ const Content = observer(function Content({ message, isOwn }: { message: Convers
 
 interface FromMemberProps {
   message: ConversationMessageModel;
-  /** Of several messages in a row the first has the name, and the last the face. */
+  /** Among several messages in a row the first has the name, and the last the face. */
   isFirst: boolean;
   isLast: boolean;
 }

@@ -47,7 +47,7 @@ export class FirstUseSequence {
     return !this.uiStore.shouldShowEOWOnChatScreen;
   }
 
-  /** Of the last visit one may still be on its way out: then this one comes after it. */
+  /** A tip of the last visit may still be on its way out: then this one comes after it. */
   private async run(): Promise<void> {
     if (this.isRunning) return;
     this.isRunning = true;

@@ -78,7 +78,7 @@ const Role = ({ sign, text }: { sign: ImageSourcePropType; text: string }) => (
   </View>
 );
 
-/** By which signs the leader and the officers are known. */
+/** Explains the signs of the leader and the officers. */
 export const GuildsLeaderOfficerFTUE = observer(function GuildsLeaderOfficerFTUE() {
   useMountEffect(() => GuildsTaxonomy.trackMultiPanelOfficerFTUE(1, Taxonomy.view));
   return (

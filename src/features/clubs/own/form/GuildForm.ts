@@ -84,7 +84,7 @@ export class GuildForm {
     return this.nameError !== undefined || this.descriptionError !== undefined;
   }
 
-  /** Of a new club: whether it is long enough. */
+  /** Checks whether the name of a new club is long enough. */
   checkName(): boolean {
     return runInAction(() => {
       this.nameError = undefined;

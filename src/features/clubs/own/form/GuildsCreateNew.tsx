@@ -19,7 +19,7 @@ import '../texts/ownTexts';
 import { GuildForm } from './GuildForm';
 import { GuildsProfileForm } from './GuildsProfileForm';
 
-/** By which the store knows where players have run out of coins. */
+/** The name of this place, for the store that opens when coins run out. */
 const kGuildsCreateNew = 'GuildsCreateNew';
 
 /** Where players found a club of their own. */

@@ -13,7 +13,7 @@ const fonts: ReadonlyMap<number | null, string> = new Map([
   [700, FontNames.museo700],
   [900, FontNames.museo900],
 ]);
-/** Of the letters' size. */
+/** As a share of the letters' size. */
 const kLineHeight = 1.3;
 
 export function CommsTextModule({ module, moduleLoadComplete }: CommsModuleProps) {

@@ -26,7 +26,7 @@ export const CommsVideoModule = observer(function CommsVideoModule({ module, mod
   const width = usePageWidth();
   const fields = fieldsOf(VideoModuleDefaults, module);
   const { autoplay, controls, posterURI, repeat, showPosterOnEnd } = fields;
-  /** Of the film, for each point of its width. */
+  /** The film's height for each point of its width. */
   const [ratio, setRatio] = useState<number>();
   const { phase, player, replay, viewing, ...reports } = useViewing(module.moduleId, fields);
 

@@ -21,7 +21,7 @@ interface SectionHeaderProps {
   air: number;
 }
 
-/** Of a card without games the first feature below it colours the stripe. */
+/** On a card without games the first feature below it colours the stripe. */
 function featureColor(below: 'YourTurn' | 'TheirTurn'): string {
   const types = featureSections
     .all()

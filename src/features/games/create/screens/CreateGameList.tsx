@@ -13,7 +13,7 @@ import { onceWithin } from '@/core/utils/onceWithin';
 import { CreateGameListCell } from './CreateGameListCell';
 import SmartMatchCell from './SmartMatchCell';
 
-/** Of two presses that come together only the first counts, whichever rows they are on. */
+/** Only the first of two presses within this time counts, whichever rows they are on. */
 const kPause = 500;
 
 /** The ways to play that are open to the player. */

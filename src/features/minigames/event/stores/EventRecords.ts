@@ -49,7 +49,7 @@ export class EventRecords {
     return record;
   };
 
-  /** Of the event's kind. */
+  /** Makes the data for the event's kind. */
   readonly initializeEventTypeData = (challengeId: number): MinigameEventTypeData | null => {
     const eventType = events().getMinigameEvent(challengeId)?.eventType;
     if (!eventType) return null;

@@ -19,7 +19,7 @@ interface HuntFlip {
   readonly isWord: boolean;
 }
 
-/** Of a tile that has been turned over in a word hunt. */
+/** For a tile that has been turned over in a word hunt. */
 export function huntFlipTypeOf({ isLosing, isSpark, isWinning, isWord }: HuntFlip): MinigameEventsFlipType {
   const { LosingAfterWordCompletionFlip, LosingFlip, NormalFlip, SparkFlip, WinningFlip, WordCompletionFlip } =
     MinigameEventsFlipType;

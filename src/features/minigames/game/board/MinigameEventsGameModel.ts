@@ -40,7 +40,7 @@ export class MinigameEventsGameModel extends Model implements BoardFields, Count
   @serialisable() @observable accessor play_expiration = emptyBoard.play_expiration;
   @serialisable(raw()) @observableRef accessor metadata = emptyBoard.metadata;
 
-  // Of this device
+  // Known on this device only
 
   /** Made here, and yet to reach the server. */
   @serialisable(raw()) @observableRef accessor pendingMoves: readonly MinigameMove[] = [];

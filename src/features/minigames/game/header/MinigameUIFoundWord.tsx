@@ -27,7 +27,7 @@ interface MinigameUIFoundWordProps {
   minigameEvent: MinigameEvent;
   inFtue: boolean;
   ignoreFade: boolean;
-  /** Of a letter's place. */
+  /** The size of a letter's place. */
   size: number;
 }
 

@@ -37,7 +37,7 @@ export function letterSizeOf({ words }: Pick<MinigameEventsGameModel, 'words'>, 
 }
 export const kLetterGap = 2;
 export const kRowGap = 7;
-/** Of a letter's place, whose width is 1. */
+/** The height of a letter's place, as a share of its width. */
 export const kLetterHeight = 1.1;
 
 /** What the list takes of the screen. */

@@ -17,7 +17,7 @@ import '../texts/minigameTourTexts';
 
 interface MinigameEventsHudFTUEProps {
   minigameEvent: MinigameEvent;
-  /** Of home's button, in the window. */
+  /** The place of home's button, in the window. */
   place: { readonly x: number; readonly y: number; readonly width: number; readonly height: number };
 }
 

@@ -27,7 +27,7 @@ const kTag = 'MinigameEventsLandingScreen';
 const kTourDelay = 300;
 const kTourDuration = 500;
 const kKeepPlayingDelay = kSecondInMillis;
-/** Of the first meter of a hunt: the first point that the player earns fills it. */
+/** For the first meter of a hunt: the first point that the player earns fills it. */
 const kWordHuntReserve = 1;
 
 const events = () => DependencyContainer.get(DomainStoreTypes.MinigameEvents);

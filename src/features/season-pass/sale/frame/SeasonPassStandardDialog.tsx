@@ -28,7 +28,7 @@ interface SeasonPassStandardDialogProps {
   showCTA?: boolean | undefined;
   ctaText?: string | undefined;
   onCTAPress?: (() => unknown) | undefined;
-  /** Of a second button, below the first. */
+  /** The text of a second button, below the first. */
   secondaryText?: string | undefined;
   onSecondaryPress?: (() => unknown) | undefined;
   children?: ReactNode;

@@ -14,7 +14,7 @@ import { heroOf } from './seasonHero';
 
 interface SeasonSceneProps {
   season: PersonalDooberEventChallengeModel | null | undefined;
-  /** Of the picture: all else follows from it. */
+  /** The width of the picture: all else follows from it. */
   width: number;
   /** Only the ground is left. */
   isPictureHidden?: boolean;
@@ -70,7 +70,7 @@ export const SeasonScene = observer(function SeasonScene({
   );
 });
 
-/** Of the picture's width: its height, and the sky above it. */
+/** As shares of the picture's width: its height, and the sky above it. */
 const kHeroShare = 232 / 390;
 const kAbove = 0.046;
 const kRays = 360;

@@ -19,7 +19,7 @@ import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
 import '../texts/saleTexts';
 
 export interface SeasonPassCoinCatchUpDialogProps {
-  /** Of the level that is for sale. */
+  /** The reward of the level that is for sale. */
   levelReward: SeasonLevelReward;
   hasVIP: boolean;
   /** Gets the price on the button. */

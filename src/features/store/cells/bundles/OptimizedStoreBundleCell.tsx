@@ -30,7 +30,7 @@ interface OptimizedStoreBundleCellProps {
   timeRemaining?: number | undefined;
   titleText?: string | null | undefined;
   descriptionText?: string | null | undefined;
-  /** Of both texts. */
+  /** The style of both texts. */
   textStyle?: StyleProp<TextStyle>;
   offerContents?: readonly StoreCellOfferContent[];
   imageUri?: ImageSourcePropType | null | undefined;
