@@ -14,7 +14,7 @@ import { raise } from './RNAppBridge';
 
 const kBot = { id: 12, name: 'Otto' };
 
-/** The bot thinks for so long. */
+/** How long the bot thinks. */
 const kPause = 1500;
 const kShortPause = 400;
 

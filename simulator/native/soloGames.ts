@@ -18,7 +18,7 @@ interface BotConfig {
 const reaches = [0.9, 0.65, 0.45, 0.25, 0.1, 0] as const;
 /** From here on they know words that few people do. */
 const kScholar = 5;
-/** The bot thinks for so long. */
+/** How long the bot thinks. */
 const kPause = 1500;
 
 const configOf = ({ game_data }: NativeGame) => (game_data as { bot_config?: BotConfig } | undefined)?.bot_config;

@@ -9,7 +9,7 @@ export type ExtraSwap = {
   readonly is_supercharged?: boolean | undefined;
 };
 
-/** A supercharged swap chooses among so many tiles. */
+/** The number of tiles among which a supercharged swap chooses. */
 const kChoice = 14;
 /** No move draws more. */
 const kDrawn = 7;

@@ -3,7 +3,7 @@ import type { Position } from './replay';
 export type MoveCountRule = {
   /** Both players' moves together. */
   readonly move_count?: number;
-  /** So many more moves can be bought. */
+  /** How many more moves can be bought. */
   readonly game_over_delay?: number;
 };
 

@@ -90,7 +90,7 @@ const url = server.resolvedUrls!.local[0]!;
 // The server compiles itself for its first answer. Flows that wait for it would look like room for more.
 await fetch(new URL('simulator/state', url)).then(answer => answer.text());
 
-/** So many are played at a time in any case, and so many at most: a page that starts keeps a processor for seconds. */
+/** How many are played at a time at least, and at most: a page that starts keeps a processor for seconds. */
 const kLeast = availableParallelism();
 const kMost = 1.5 * kLeast;
 /** Milliseconds between two looks at what the machine has to do. */

@@ -18,7 +18,7 @@ interface Playing {
   /** When it begins. */
   readonly at?: number;
   readonly loudness?: number;
-  /** The last note is so much louder than the first, or softer below 1. */
+  /** How much louder the last note is than the first, or softer below 1. */
   readonly swell?: number;
 }
 

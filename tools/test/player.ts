@@ -68,7 +68,7 @@ export const requests = () =>
     kind === 'request' ? [{ title, ...(details as { headers: Record<string, string>; body?: unknown }) }] : [],
   );
 
-/** So many times the app and its server, which share a thread, get to do what they have to, with a pause before each. */
+/** The app and its server share a thread: how often they get to work, and the pause before each time. */
 const [kTurns, kPause] = [15, 10];
 
 /** Waits until the app has nothing more to ask. */

@@ -14,7 +14,7 @@ type RivalsData = {
 };
 
 const kSecond = 1000;
-/** What the player has done holds so long. If the game then still comes without it, it got lost. */
+/** How long the player's own move shows unconfirmed. If the game still comes without it, the move got lost. */
 const kPatience = 3 * kSecond;
 /** Until the script has said how long a turn is. */
 const kUsualTurn = 50;

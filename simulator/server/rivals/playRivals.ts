@@ -20,7 +20,7 @@ import { RivalsEvent, tell } from './rivalsRecord';
 type Times = (typeof experimentDefaults)['WordRivals'];
 const times = (): Times => variablesOf(ColdLaunchOptimizations.WordRivals) as Times;
 
-/** The clock waits so long for the second player. */
+/** How long the clock waits for the second player. */
 const kLateStart = 10 * kSecondInMillis;
 /** A match that nobody has begun by then does not take place. */
 const kForgotten = 25 * kSecondInMillis;

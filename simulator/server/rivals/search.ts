@@ -34,7 +34,7 @@ export const arrival = memory((): { now: Arrival } => ({ now: 'after 5 seconds' 
 
 /** An app that has ended does not say so. */
 const kLongest = 20 * kSecondInMillis;
-/** For so long nobody else takes the place of the last rival. */
+/** How long the place of the last rival is kept for them. */
 const kLoyalty = 6 * kSecondInMillis;
 const kTick = 250;
 /** Both players' moves together. */

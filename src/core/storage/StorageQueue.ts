@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import type { LoggingService } from '../logging/LoggingService';
 
-/** How long a change waits for others: so much is lost when the app is killed. */
+/** How long a change waits for others. What changed in that time is lost when the app is killed. */
 const kMoment = 500;
 
 /** For failures that have been logged. */

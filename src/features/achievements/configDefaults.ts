@@ -6,7 +6,7 @@ export const configDefaults = {
   AchievementProgressFreshnessIntervalInSec: 60,
   /** Seconds after a move in which the board shows what it has completed. */
   AchievementSurfacingWindow: 30,
-  /** So many rewards that wait are shown one by one. Those beyond are claimed at once. */
+  /** How many waiting rewards are shown one by one. Those beyond are claimed at once. */
   AchievementCompletionPopupLimit: 5,
   /** Achievements that count a player’s whole career, by their ids. */
   LifetimeAchievementIds: [3, 9, 10] as readonly (number | string)[],

@@ -4,7 +4,7 @@ import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experim
 export const experimentDefaults = {
   [ColdLaunchOptimizations.Achievements]: {
     display_map: true,
-    /** So many completions a day show on the board. The others wait in the list. */
+    /** Limits how many completions a day show on the board. The others wait in the list. */
     completion_dialog_cap_enabled: true,
     completion_dialog_cap: 5,
     /** Marked as new until the player has seen them. */

@@ -18,7 +18,7 @@ export const experimentDefaults = {
     cell_priority: order,
     /** From left to right. */
     global_card_order: order,
-    /** At most so many cards of each group. */
+    /** The most cards of each group. */
     pvp_section_length: 3,
     create_game_section_length: 2,
     pve_section_length: 2,
@@ -27,7 +27,7 @@ export const experimentDefaults = {
     pvp_sorting_method: PvpSortingMethod.OldestFirst as PvpSortingMethod,
     /** Nothing is suggested as long as a game waits for the player. */
     only_show_on_no_turn: false,
-    /** A game passed over so often is left out for a while; 0 never leaves one out. */
+    /** How often a game can be passed over before it is left out for a while; 0 never leaves one out. */
     ignore_threshold: 3,
     deprioritization_cooldown_seconds: kDayInSeconds,
   },

@@ -10,9 +10,9 @@ export const configDefaults = {
   /** In milliseconds, while there is no live connection: of all conversations, and of the one on screen. */
   ConversationUnreadMessagePollInterval: clamped(kMinuteInMillis, kSecondInMillis),
   ConversationNewMessagesPollInterval: clamped(5 * kSecondInMillis, kSecondInMillis),
-  /** The server forgets a conversation after so long. */
+  /** How long the server keeps a conversation. */
   ConversationTimeToLiveInSeconds: 365 * kDayInSeconds,
-  /** In milliseconds: somebody who has typed nothing for so long has stopped. */
+  /** In milliseconds: how long after the last letter somebody still counts as typing. */
   ConversationTypingTimeout: clamped(6 * kSecondInMillis, kSecondInMillis),
   /** As date-fns writes it; the one of the player's language while it is empty. */
   ConversationDateFormat: '',

@@ -10,9 +10,9 @@ export const experimentDefaults = {
     reward_package: 'mystery_box_03',
     /** The box opens over the board, before that says goodbye. */
     rewards_flow_enabled: true,
-    /** After so many boards the native part shows an ad, to players who have ads. */
+    /** The number of boards from one of the native part's ads to the next, for players who have ads. */
     interstitial_rate: 3,
-    /** Players without ads play so many boards a day, and so many more for each film. */
+    /** Players without ads have a number of boards a day, and some more for each film. */
     enabled_without_ads: true,
     free_boards_without_ads: 3,
     boards_for_film: 3,

@@ -11,7 +11,7 @@ export interface WOTDConfigModel {
   readonly min: number;
 }
 
-/** So many days are kept, and so many reminders can wait. */
+/** How many days are kept, and how many reminders can wait. */
 export const kMaxWOTDEntries = 31;
 
 const readEntry = (received: unknown): WOTDConfigModel => {

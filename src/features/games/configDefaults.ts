@@ -24,7 +24,7 @@ export const configDefaults = {
   MaxActiveGames: 40,
   /** By the first version of the app's bundle that knows it, each version of games. */
   SupportedGameVersions: numberMap({ 1: 1 }),
-  /** After so many days without a move a player has lapsed. */
+  /** The number of days without a move after which a player has lapsed. */
   UsersLapserDays: 28,
 };
 

@@ -47,7 +47,7 @@ export const experimentDefaults = {
     i12_postgame_enabled: true,
     /** The first stage with ads, counted from 0. */
     i12_unlock_stage: 0,
-    /** By stage, so many flips or pairs bring an ad; otherwise the configuration says it. */
+    /** By stage, the number of flips or pairs that bring an ad; otherwise the configuration says it. */
     i12_flip_frequency: {} as ByStage<number>,
     match_flip_cooldown: {} as ByStage<number>,
   },

@@ -8,7 +8,7 @@ export const configDefaults = {
   PartiesLobbyPollingIntervalInMs: clamped(2 * kSecondInMillis, kSecondInMillis),
   PartiesGamePollingIntervalInMs: clamped(5 * kSecondInMillis, kSecondInMillis),
   PartiesFinalPollingIntervalInMs: clamped(2 * kSecondInMillis, kSecondInMillis),
-  /** The end is near when a team lacks so many points. */
+  /** The end is near when a team lacks no more than these points. */
   PartiesFinalPollingPointsRemaining: 50,
   /** In seconds: after a longer absence no duel is looked for at the launch. */
   PartiesActivePollingTime: 600,

@@ -11,7 +11,7 @@ export const experimentDefaults = {
     days_before_ending_soon: [3, 1] as readonly number[],
     /** Rewards that wait for longer give way to goals on home's card. 0 for never. */
     seconds_until_override_hud_state: 86_400,
-    /** The suggestions after a move come with an offer of the VIP side: after so many moves, so often in a season. */
+    /** Offers the VIP side with the suggestions after a move: from which move on, and how often in a season. */
     surfacing_banner: true,
     surfacing_banner_moves: 10,
     surfacing_banner_impressions: 5,
@@ -28,7 +28,7 @@ export const experimentDefaults = {
     // The season's start
     /** Its dialog also leads to the VIP side. */
     purchase_cta_enabled: true,
-    /** Players without the VIP side see the dialog again, after so many hours: in the first week, and later on. */
+    /** Players without the VIP side see the dialog again after some hours: in the first week, and later on. */
     repop_purchase_dialog_enabled: false,
     repop_cooldown_hours: [24, 72] as readonly number[],
     /** A dialog of the makers' takes its place. What it leaves out the app fills in. */

@@ -6,7 +6,7 @@ export const configDefaults = {
   MercovaEnabled: true,
   /** The small store for coins leads there, too. */
   MercovaInMiniStore: true,
-  /** For so long after a visit to the shop, each return to the app looks for new coins. */
+  /** How long after a visit to the shop each return to the app looks for new coins. */
   MercovaPurchaseCoinSyncEagerTimeInMs: kHourInMillis,
   MercovaPurchaseCheckIntervalInMs: clamped(5 * kMinuteInMillis, kMinuteInMillis),
 };

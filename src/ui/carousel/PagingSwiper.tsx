@@ -27,7 +27,7 @@ export interface PagingSwiperProps {
   index?: number | undefined;
   /** After the last page comes the first. */
   loop?: boolean | undefined;
-  /** Goes on by itself, every so many seconds. */
+  /** Goes on by itself, every `autoplayTimeout` seconds. */
   autoplay?: boolean | undefined;
   autoplayTimeout?: number | undefined;
   onIndexChanged?: ((index: number) => unknown) | undefined;

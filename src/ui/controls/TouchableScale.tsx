@@ -10,7 +10,7 @@ import { usePress, type PressProps } from './usePress';
 export interface TouchableScaleProps extends PressProps {
   /** The scale of the content while pressed. */
   scale?: number | undefined;
-  /** The content stays shrunk at least so long, in milliseconds, however short the tap. */
+  /** The least time for which the content stays shrunk, in milliseconds, however short the tap. */
   timeout?: number | undefined;
   /** Shows `underlayColor` under the content while pressed, and the content at `activeOpacity`. */
   useHighlightWrapper?: boolean | undefined;

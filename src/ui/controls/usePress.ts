@@ -23,7 +23,7 @@ export interface PressProps extends Omit<
   onPress?: PressHandler | undefined;
   onPressIn?: PressHandler | undefined;
   onPressOut?: PressHandler | undefined;
-  /** After a press the touchable refuses further ones for so many milliseconds; 0 accepts each. */
+  /** How long after a press the touchable refuses further ones, in milliseconds; 0 accepts each. */
   debounceDuration?: number | undefined;
   /** Delays of the pressed look, in milliseconds. */
   delayPressIn?: number | undefined;
@@ -34,7 +34,7 @@ export interface PressProps extends Omit<
 interface PressOptions {
   /** Told of every press-in and press-out with `{ pressed }`. */
   event?: string;
-  /** The pressed look stays at least so long, in milliseconds. */
+  /** The least time for which the pressed look stays, in milliseconds. */
   leastTime?: number | undefined;
   /** For a look that does not follow `pressed`. */
   onLookChange?: (isPressed: boolean) => void;

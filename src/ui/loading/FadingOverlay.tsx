@@ -9,7 +9,7 @@ export interface FadingOverlayProps {
   fadeInOverlay?: boolean | undefined;
   /** Milliseconds to wait before it comes up. */
   delay?: number | undefined;
-  /** It is gone after so many milliseconds at the latest, even where its fading never ends, as in a page that is hidden. */
+  /** It is gone after this time at the latest, in milliseconds, even if its fading never ends, as in a hidden page. */
   timeout?: number | undefined;
   /** Until it is gone no touch gets through, or the second one of two would hit what lies beneath. */
   shieldsWhileFading?: boolean | undefined;

@@ -15,7 +15,7 @@ const { Hidden, Hiding, Revealing, Visible } = InlineNotificationState;
 
 /** For notices that do not say how long they stay, in milliseconds. */
 const kAutoDismissTime = 5000;
-/** A notice that was on screen for so long, in milliseconds, counts as read. */
+/** How long a notice has to be on screen to count as read, in milliseconds. */
 const kReadTime = 2000;
 
 /**

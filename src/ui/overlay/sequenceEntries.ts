@@ -2,7 +2,7 @@ import type { DialogTimingProps } from '../dialog/animations/useDialogAnimatedVa
 
 /** All in milliseconds. */
 export interface EntryTiming extends Pick<DialogTimingProps, 'entryDuration'> {
-  /** This part and all after it come in so much later, or earlier when negative. */
+  /** How much later this part and all after it come in, or earlier when negative. */
   readonly extraEntryDelay?: number;
   /** Only the parts after it wait longer. */
   readonly extraEntryDuration?: number;

@@ -18,7 +18,7 @@ interface ProgressRingProps {
   children?: ReactNode;
 }
 
-/** A full ring is drawn in so many pieces of one colour each: a stroke has no gradient that follows it. */
+/** The pieces of one colour each in which a full ring is drawn: a stroke has no gradient that follows it. */
 const kPieces = 24;
 /** Points by which each piece reaches below the next one, so that no seam shows. */
 const kOverlap = 0.5;

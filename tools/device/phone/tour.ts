@@ -10,7 +10,7 @@ const kVisit = 4000;
 const kArrival = 10_000;
 const kWayHome = 2000;
 const kHome = 'https://www.lorimo.example/?qv_action=navigate&qv_screen=games_list';
-/** So much of a screen is told. */
+/** How much of a screen's text is printed. */
 const kGlimpse = 100;
 
 const rawTexts = () => viewsInFront().filter(({ name }) => name === 'RCTRawText');

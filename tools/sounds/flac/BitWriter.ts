@@ -15,7 +15,7 @@ export class BitWriter {
     }
   }
 
-  /** So many zeros, then a one. */
+  /** Writes a number of zeros, then a one. */
   writeUnary(zeros: number): void {
     for (let written = 0; written < zeros; written++) this.write(0, 1);
     this.write(1, 1);

@@ -11,7 +11,7 @@ export type EndPage = NonNullable<typeof dataCache.now.soloChallengeEOGModel>;
 
 /** In milliseconds. Without a word of the script there is still the way to the ladder. */
 const kPatience = 2000;
-/** So long a button shows that it was pressed. */
+/** How long a button shows that it was pressed. */
 const kBusy = 2000;
 /** What the script says of the game on the board, and whether to wait for it. */
 export function useEndPage({ game }: Board): readonly [EndPage | undefined, boolean] {

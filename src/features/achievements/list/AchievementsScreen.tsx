@@ -149,7 +149,7 @@ const listHeader = (
   </DeepLinkable>
 );
 
-/** So much of the panel lies on the header. */
+/** How far the panel lies over the header. */
 const kOnHeader = 38;
 
 const styles = StyleSheet.create({

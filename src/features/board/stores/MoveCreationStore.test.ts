@@ -72,7 +72,7 @@ it.each([
   const before = onServer();
   const { gameboard, passIn, setOnline } = await play();
   setOnline(isOnline);
-  // So often a request is tried before the native part has to send it again.
+  // After six attempts the native part has to send the request again.
   phone.server.world.faults = [{ route: kPost, status: 503, times: 6 }];
   await passIn(5001);
   await pass(kSecondInMillis);

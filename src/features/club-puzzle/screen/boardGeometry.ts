@@ -17,7 +17,7 @@ const sizesOf: Readonly<Record<DailyPuzzleLayout, BoardSizes>> = {
   [TabletLandScape]: { titleHeaderHeight: kTabletTitle, titleFontSize: 16, verticalMargin: 6 },
 };
 
-/** The column of the rows' bonuses is as wide as so many tiles. */
+/** The width of the column with the rows' bonuses, in tiles. */
 export const kBonusWidth = 1.13;
 /** The share of a step from tile to tile that lies between them. */
 const kSpacing = 0.115;

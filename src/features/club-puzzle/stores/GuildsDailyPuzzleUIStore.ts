@@ -45,7 +45,7 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
   @serialisable() @observable accessor sharedTimestamp = 0;
   /** By its end, the puzzle that has been shared. */
   @serialisable() @observable accessor sharedPuzzle = 0;
-  /** So many moves show on the keys: letters that a foresight rules out sink after its glow. */
+  /** The number of moves that show on the keys: letters that a foresight rules out sink after its glow. */
   @observable accessor movesOnKeys = Infinity;
   /** The club's trophies before the last guess. */
   clubScoreBefore: number | undefined;

@@ -26,7 +26,7 @@ export function friendsText(friends: readonly UserModel[], isShort = false): str
 /** With its accents, skin and whatever it is joined to. Not every device's script engine can tell by itself. */
 const wholeSign = /[\u{1F1E6}-\u{1F1FF}]{2}|\P{M}(?:\p{M}|[\u{1F3FB}-\u{1F3FF}]|\u200D\P{M})*/gu;
 
-/** A text with so many signs at most. */
+/** Cuts a text that is longer than `length`. */
 export function cutAfter(length: number, text: string): string {
   const signs = text.match(wholeSign) ?? [];
   return signs.length > length ? `${signs.slice(0, length).join('')}...` : text;

@@ -9,7 +9,7 @@ import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 import { otherTabs } from './otherTabs';
 import './texts/hubTexts';
 
-/** In milliseconds: so long the chat's tooltip stays. */
+/** How long the chat's tooltip stays, in milliseconds. */
 export const kTooltipPatience = 10_000;
 
 const ClubTabWithTooltip = withTooltip(ClubTab);

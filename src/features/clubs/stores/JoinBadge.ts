@@ -7,7 +7,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { GuildsUIStore } from './GuildsUIStore';
 
-/** Players who have done without a club for so long are left in peace. */
+/** Players who have done without a club for longer than this are left in peace. */
 const kPatience = 30 * kDayInMillis;
 
 /** Reminds players without a club of the clubs, a day after they have last looked there. */

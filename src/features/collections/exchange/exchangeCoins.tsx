@@ -12,7 +12,7 @@ import type { CollectionExcessTokensDialogTrigger } from '../taxonomy/words';
 /** What has become of the coins: the result of the dialog. */
 export interface Exchanged {
   readonly rewards: LeaderboardReward;
-  /** So many coins were taken. */
+  /** How many coins were taken. */
   readonly amount: number;
 }
 

@@ -50,7 +50,7 @@ export function grantOf({ quantity = 0, rewardType }: CollectionExcessTokensRewa
   };
 }
 
-/** So much is given for so many coins, or fewer. */
+/** What is given for a number of coins, or fewer. */
 export interface RewardThreshold {
   readonly excess_tokens_upper_threshold: number;
   readonly quantity: number;

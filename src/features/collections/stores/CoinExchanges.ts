@@ -10,7 +10,7 @@ import { isLastingRefusal } from '@/net/request/isRefusal';
 import type { CollectionModel } from '../models/CollectionModel';
 import { type CollectionExcessTokensRewardModel, grantOf } from '../models/excessTokens';
 
-/** Where an answer got lost, for so long the player waits for the truth. */
+/** How long the player waits for the truth when an answer got lost. */
 const kLook = 5 * kSecondInMillis;
 
 interface Store {

@@ -11,7 +11,7 @@ import type { CollectionUnlockAnswer } from '../models/CollectionRecord';
 /** The player has paid: a slow line must not hide what for. */
 const kPatience = 3 * kSecondInMillis;
 
-/** Where an answer got lost, for so long the player waits for the truth. */
+/** How long the player waits for the truth when an answer got lost. */
 const kLook = 5 * kSecondInMillis;
 
 interface Store {

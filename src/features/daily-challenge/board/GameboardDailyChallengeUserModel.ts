@@ -3,7 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase, UtilTypes } from '@/core/cont
 
 /** What the small boards know of the day, by the names of their JSON. */
 export interface DailyChallengeOnBoard {
-  /** After so many boards comes an ad. */
+  /** The number of boards from one ad to the next. */
   readonly interstitial_rate: number;
   /** The board tells how many are left, and asks for a film where none is. */
   readonly is_w2e_enabled: boolean;

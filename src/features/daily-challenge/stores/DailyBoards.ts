@@ -69,7 +69,7 @@ export class DailyBoards {
     this.fetching = undefined;
   }
 
-  /** Those of the last day go, which has brought so many points. One that is open can still be played. */
+  /** The last day's boards go; `lastPoints` is what it has brought. An open board can still be played. */
   beginDay(lastPoints: number): void {
     this.dayBegan = Date.now();
     this.lastPoints = lastPoints;

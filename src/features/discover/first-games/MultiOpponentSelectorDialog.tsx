@@ -29,7 +29,7 @@ interface MultiOpponentSelectorDialogProps {
   readonly headerSectionOverrides?: DialogHeaderSectionProps;
   /** Without any the dialog waits for them. */
   readonly users: readonly UserModel[];
-  /** So many are ticked at first, and again when the list changes. */
+  /** How many are ticked at first, and again when the list changes. */
   readonly preselectNumber: number;
   readonly showFbConnect: boolean;
   /** For older players the list says when they joined. */

@@ -7,7 +7,7 @@ import { kDialogTopOverflowContentMaxHeight } from '@/ui/dialog/dialogConstants'
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import './texts/firstGamesTexts';
 
-/** So many games have begun. */
+/** Says how many games have begun. */
 export const MultiOpponentSelectorSuccessDialog = observer(({ numOfGames }: { readonly numOfGames: number }) => (
   <StandardDialogWithHeader
     forceFlow

@@ -171,7 +171,7 @@ export class ReferralScreenStore extends InjectableBase {
     return this.isReferralRecipientEnabled && isWanted ? undefined : 'player';
   }
 
-  /** Players who were away for so long could be invited as old friends. */
+  /** Whether the player was away long enough to have been invited as an old friend. */
   private get isBackAgain(): boolean {
     return (this.userStore.timeAway ?? 0) > this.tieredReferralsStore.lapsedDays * kDayInMillis;
   }

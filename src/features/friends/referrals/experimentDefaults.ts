@@ -38,7 +38,7 @@ export const experimentDefaults = {
   },
   [ColdLaunchOptimizations.ReferralsRecipient]: {
     master_on: true,
-    /** An invitation counts after so many moves. */
+    /** The number of moves after which an invitation counts. */
     moves_threshold: 3,
   },
   [ColdLaunchOptimizations.TieredReferrals]: tieredReferrals,

@@ -33,7 +33,7 @@ interface ShareDialogProps {
   readonly loggingTag: string;
 }
 
-/** Making a link takes a moment. After so long the player may try another way. */
+/** Making a link takes a moment. If it takes longer than this, the player may try another way. */
 const kPatience = 10 * kSecondInMillis;
 
 /** In points of usual text: a window that is no taller has little room between Otto and the channels. */

@@ -10,7 +10,7 @@ function outcomeOf({ isLocalPlayerWinner, lastMoveType }: GameModel): 'beat' | '
   return isLocalPlayerWinner ? 'beat' : 'lost_to';
 }
 
-/** How games have ended, in one line of so many letters: against whom, or how many there are. */
+/** How games have ended, in one line of at most `room` letters: against whom, or how many there are. */
 export function resultLine(games: readonly GameModel[], room: number): string {
   const parts = games.map((game, index) => {
     const name = listedOpponent(game)?.displayName ?? '';

@@ -18,7 +18,7 @@ const usual: YourTurnRow = { height: YourTurnCellHeight, portrait: AvatarSize.La
 const close: YourTurnRow = { height: CloseYourTurnCellHeight, portrait: 62, tile: 25, gap: 6 };
 const narrow: YourTurnRow = { height: NarrowYourTurnCellHeight, portrait: 54, tile: 23, gap: 3 };
 
-/** From so many games on their rows come closer, so that three are on the first screen. */
+/** With this many games or more their rows come closer, so that three are on the first screen. */
 const kMany = 4;
 
 export const isNarrowScreen = (): boolean => Dimensions.get('window').width < 350;

@@ -6,7 +6,7 @@ import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { openQuestion } from '@/ui/popups/openQuestion';
 import { shownHeadsUpCard } from '../models/shownHeadsUpCard';
 
-/** In milliseconds: so long nothing new has come to stand on home. */
+/** Home is whole when nothing new has come to stand on it for this long, in milliseconds. */
 const kQuiet = 400;
 const kPatience = 3 * kSecondInMillis;
 /** In milliseconds, for the servers to tell whether the player still has something to answer. */

@@ -33,7 +33,7 @@ export type Meeting = (typeof meetings)[number];
 const kFirstGames = 3;
 /** Nobody gets there within their first games. */
 const kExperiencedLevel = 5;
-/** After so many days nobody is new, however little they play. */
+/** The number of days after which nobody is new, however little they play. */
 const kLongest = 21;
 
 const midnightBefore = (time: number): number => new Date(time).setHours(0, 0, 0, 0);

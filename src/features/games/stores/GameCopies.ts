@@ -13,7 +13,7 @@ import { gameListBridge, kNativePatience } from './gameListBridge';
 import type { GameRecords } from './GameRecords';
 import type { GameStore } from './GameStore';
 
-/** A game that fetching did not mend is left alone for so long. */
+/** How long a game is left alone that fetching did not mend. */
 const kPause = 5 * kMinuteInMillis;
 
 /** Keeps three copies of the games alike: the server's, the script's and the native list's. */

@@ -5,5 +5,5 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 /** The native list of games, which also draws the board. */
 export const gameListBridge = () => nativeModule<RNGameListBridge>('RNGameListBridge');
 
-/** The script goes on after so long, whatever the native list does. */
+/** How long the script waits for the native list before it goes on. */
 export const kNativePatience = 5 * kSecondInMillis;

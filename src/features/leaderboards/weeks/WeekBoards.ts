@@ -11,7 +11,7 @@ export interface BoardQuestion {
   readonly leaderboardName: () => string;
   /** The owner of the board: a player's account id, or a club's id. */
   readonly ownerId: () => number | undefined;
-  /** So many after the first one. */
+  /** How many rows are asked for after the first one. */
   readonly rows: number;
 }
 

@@ -35,7 +35,7 @@ export interface PlayRequest extends BoardRequest<{
   readonly dialogParams?: DialogRequestParams;
 }
 
-/** So many tiles of each draw carry points for certain, until the board has first explained them. */
+/** How many tiles of each draw carry points for certain, until the board has first explained them. */
 const kGuaranteedTileDooberCount = 2;
 
 const loadMoment = () => loadedWithTexts(import('./showRewardMoment'));

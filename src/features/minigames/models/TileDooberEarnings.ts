@@ -7,7 +7,7 @@ export interface TileDooberEarnings {
   readonly tileIdPoints: Readonly<Record<string, number>>;
   readonly pointsEarned: number;
   readonly pointsBefore: number;
-  /** So many fill the meter. */
+  /** How many fill the meter. */
   readonly pointsMax: number;
   readonly resourceId: string;
   readonly resourcesBefore: number;

@@ -62,7 +62,7 @@ export class MinigameRules {
     );
   };
 
-  /** So many points fill the meter. */
+  /** How many points fill the meter. */
   readonly getEventPointsRequiredConfig = (eventType: MinigameEventType): number => {
     const isHunt = eventType === MinigameEventType.WordHunt;
     const ofKind = isHunt ? rules.kDooberCombinationMeterWordHunt : rules.kDooberCombinationMeterMemoryMatch;

@@ -43,7 +43,7 @@ export interface PartyRecord {
   readonly current_state: PartyState;
   readonly create_type?: string | null;
   readonly max_per_team: number;
-  /** The team that has so many points first wins. */
+  /** The first team with `value` points wins. */
   readonly win_condition: { readonly value: number; readonly type: string };
   readonly created_at: string;
   /** When the search for players ends. */

@@ -31,7 +31,7 @@ export enum JoinPartyResult {
   New,
 }
 
-/** The native screen shows its lobby for so long before it hears how the match stands. */
+/** How long the native screen shows its lobby before it hears how the match stands. */
 const kMirroringDelay = 400;
 
 const { createGameFail } = PartyFeatureTaxonomy;

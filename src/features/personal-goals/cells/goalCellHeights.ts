@@ -32,7 +32,7 @@ export const kContainerBottomHeight = 21;
 /** With texts of the usual size. */
 export const kCellHeightWithSegmentedProgress = kRowHeight + kSegmentedProgressHeight;
 
-/** The row folds as soon as its points have landed, in so many milliseconds. */
+/** The time between the landing of a row's points and its folding, in milliseconds. */
 export const kShowCompleteBannerAnimationDelay = 0;
 export const kShowCompleteBannerAnimationDuration = 250;
 export const kFoldDuration = kShowCompleteBannerAnimationDelay + kShowCompleteBannerAnimationDuration;

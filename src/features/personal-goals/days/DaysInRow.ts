@@ -72,7 +72,7 @@ export class DaysInRow {
     return daysBefore % this.milestoneLength;
   }
 
-  /** How many days the milestone asks for that comes after so many. Milestones begin anew after the last one. */
+  /** How many days the milestone after `days` asks for. Milestones begin anew after the last one. */
   readonly getMilestoneTargetForStreakValue = (days: number): number => {
     const { challenge, milestoneLength } = this;
     if (!challenge || !milestoneLength) return 0;

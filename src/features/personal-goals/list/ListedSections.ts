@@ -97,7 +97,7 @@ export class ListedSections {
   }
 }
 
-/** So much of the window may show what stands above a goal. */
+/** The share of the window that may show what stands above a goal. */
 const kAboveGoal = 0.3;
 
 /** Clubs bring the section of theirs. */

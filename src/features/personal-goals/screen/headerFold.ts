@@ -2,7 +2,7 @@ import type { Animated } from 'react-native';
 
 /** How far the header and the list rise once the player has scrolled. */
 export const kExpandingHeaderOutputRange = 44;
-/** Over so many points of scrolling. Nothing moves in the first half. */
+/** The scrolling over which the header folds, in points. Nothing moves in the first half. */
 export const kExpandingHeaderInputRange = 2 * kExpandingHeaderOutputRange;
 
 const folding = (scrollPosition: Animated.Value, from: number, to: number) =>

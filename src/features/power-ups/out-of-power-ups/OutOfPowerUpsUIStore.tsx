@@ -103,7 +103,7 @@ export class OutOfPowerUpsUIStore extends InjectableBase {
     return Boolean(this.tuning?.getVariable('feature_enable_sochal'));
   }
 
-  /** So many moves a game has before the first offer. */
+  /** How many moves a game has before the first offer. */
   get gameMovesThreshold(): ByMode<number> | undefined {
     return this.tuning?.getVariable('new_game_suppression');
   }
@@ -112,7 +112,7 @@ export class OutOfPowerUpsUIStore extends InjectableBase {
     return this.tuning?.getVariable('dialog_cooldown');
   }
 
-  /** What counts as run out: so many pieces at most. */
+  /** With at most this many pieces a player counts as run out. */
   get powerUpCountThreshold(): ByMode<number> | undefined {
     return this.tuning?.getVariable('inventory_display');
   }

@@ -1,6 +1,6 @@
 /** Every box's package has this in its identifier. */
 export const kMysteryBoxPackageMarker = 'mystery_box';
-/** So begins the product that stands for a box: the server rolls its contents. */
+/** The beginning of each product that stands for a box: the server rolls its contents. */
 export const kMysteryBoxProductPrefix = 'mystery_box_';
 
 /** The boxes that the app can draw, by the name that a package carries as its picture. */

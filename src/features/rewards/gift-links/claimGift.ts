@@ -9,7 +9,7 @@ const { Claimed, ConnectionError, Expired, Unknown } = GrantFailureReason;
 /** How long the gift waits for the packages, which hold the names of what it brings. */
 const kPatience = 10 * kSecondInMillis;
 
-/** So often the gift is asked for while answers get lost. Each time the request repeats itself, too. */
+/** How often the gift is asked for while answers get lost. Each time the request repeats itself, too. */
 const kAttempts = 3;
 
 const failed = (reason: GrantFailureReason, message: string) => new GrantResult(null, { message, reason });

@@ -12,7 +12,7 @@ import { VelvetStage } from './VelvetStage';
 /** In points: what a page needs to show at its full size, and what it has before it is measured. */
 const [kFullHeight, kUnmeasuredHeight] = [270, 250];
 const kCaptionHeight = 26;
-/** So much of a low scene lies behind the edge of what is below. */
+/** How much of a low scene lies behind the edge of what is below. */
 const kBehindEdge = 26;
 
 /** What the pages stand on. */

@@ -6,7 +6,7 @@ import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 
 const screens = () => DependencyContainer.get(ScreenStoreTypes.SeasonPass);
 
-/** Rewards come before goals, and the first ribbon waits so long to know whether there are any. */
+/** Rewards come before goals: how long the first ribbon waits to know whether there are any. */
 const kPatience = 5 * kSecondInMillis;
 
 /** The server has said in this launch what the player has, or cannot be asked. */

@@ -18,7 +18,7 @@ interface Path extends PathMeasures {
   readonly rowCount: number;
 }
 
-/** Every so many levels are counted when they come into view, and the first one. */
+/** The first level and every fifth are counted when they come into view. */
 const kMilestone = 5;
 /** While it shows all that there is to win. */
 const kRowsPerSecond = 8;

@@ -2,7 +2,7 @@ import { Animated, type GestureResponderEvent } from 'react-native';
 import { isAndroid } from '@/core/build/isAndroid';
 import { motionTiming } from '@/ui/animation/easings';
 
-/** By so many points the header can shrink. */
+/** How far the header can shrink, in points. */
 export const kMaxShrinkAnimationRange = 80;
 
 const heightOf = ({ nativeEvent: { touches } }: GestureResponderEvent): number => touches[0]?.pageY ?? 0;

@@ -17,7 +17,7 @@ import type { SeasonPassRewardResults } from '../rewards/SeasonPassRewardResults
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import type { WaitingLevels } from './WaitingLevels';
 
-/** The server takes so many rewards at once. */
+/** The most rewards that the server takes at once. */
 const kBatchSize = 10;
 /** How long the player waits for news of rewards that an answer leaves out. */
 const kUntilKnown = 10 * kSecondInMillis;

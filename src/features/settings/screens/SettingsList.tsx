@@ -19,7 +19,7 @@ import { SettingsVersionNumberView } from './SettingsVersionNumberView';
 const kRowHeight = 52;
 /** All of them: the row that somebody asks for has to be measured before the list can go there. */
 const kAll = 80;
-/** So many more at a time: touches wait for them. */
+/** How many more are drawn at a time: touches wait for them. */
 const kBatch = 4;
 
 export const SettingsList = observer(function SettingsList({ rows }: { readonly rows: SettingsRows }) {

@@ -15,7 +15,7 @@ import './texts/masteryTexts';
 
 const kTag = 'SoloChallengeMasteryInfoDialog';
 const kSpacer = 10;
-/** So many stand side by side. */
+/** How many fit side by side. */
 const kFitting = 3;
 
 /** The next reward comes first, and the last two stay in view. */

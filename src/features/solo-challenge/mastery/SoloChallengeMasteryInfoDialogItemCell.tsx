@@ -20,7 +20,7 @@ interface SoloChallengeMasteryInfoDialogItemCellProps {
   progress: number;
 }
 
-/** A box that so many stars bring: it is earned already, the next one, or still to come. */
+/** A box for a number of stars: it is earned already, the next one, or still to come. */
 export const SoloChallengeMasteryInfoDialogItemCell = observer(function SoloChallengeMasteryInfoDialogItemCell({
   previousStarGoal,
   progress,

@@ -32,7 +32,7 @@ export const botOf = (goal: SoloGoal | null | undefined): SoloBot => (goal?.loca
 
 export const starsOf = ({ attempt_meta }: SoloGoal): number => attempt_meta?.stars ?? 0;
 
-/** What a game that is won with so many points brings. */
+/** The stars for a game that is won with `points`. */
 export const starsFor = (points: number, { star_thresholds = [] }: Pick<SoloGoal, 'star_thresholds'>): number =>
   star_thresholds.filter(threshold => points >= threshold).length;
 

@@ -3,7 +3,7 @@ import type { ChallengeModel } from '@/features/challenges';
 
 type Settings = Readonly<Record<string, unknown>>;
 
-/** What so many stars bring. */
+/** What a number of stars brings. */
 export interface IntervalReward extends Settings {
   /** The package of its box. */
   readonly id?: string;

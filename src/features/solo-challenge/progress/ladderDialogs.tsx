@@ -34,7 +34,7 @@ type Mark = {
   [Name in keyof LadderProgress]: LadderProgress[Name] extends boolean ? Name : never;
 }[keyof LadderProgress];
 
-/** Players who have so many stars hear what they are good for. */
+/** With this many stars players hear what they are good for. */
 const kStarsToExplain = 7;
 
 /** The event that the ladder belongs to, unless it is gone. */

@@ -233,7 +233,7 @@ export class SoloChallengeStore extends InjectableBase {
   @computed get currentStreak(): number {
     return winsInARow(this.gamesForCurrentChallengeSequence);
   }
-  /** From so many wins on the streak brings its bonus. */
+  /** The number of wins from which on the streak brings its bonus. */
   get maxStreak(): number {
     return this.streakRules.wins;
   }

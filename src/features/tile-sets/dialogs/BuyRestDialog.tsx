@@ -16,7 +16,7 @@ interface BuyRestDialogProps {
   onConfirm: () => void;
 }
 
-/** Whether the player wants to pay so much for what is missing. */
+/** Asks whether the player wants to pay the price of what is missing. */
 export const BuyRestDialog = observer(function BuyRestDialog(props: BuyRestDialogProps) {
   const { onConfirm, price, quantity, tilesetId } = props;
   const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);

@@ -31,7 +31,7 @@ export interface WordRivalsEndOfGameDialogProps {
 }
 
 const kUsualTime = 2000;
-/** The banner begins to go so long before the dialog closes. */
+/** How long before the dialog closes the banner begins to go. */
 const kExit = 400;
 
 const { endOfGameDialogColours: colours } = WordRivalColors;

@@ -8,7 +8,7 @@ import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfac
 import { hasBegun } from '../models/RivalsGameRecord';
 import { WordRivalsFlowState } from '../models/rivalsWords';
 
-/** Both players are in view for so long. In milliseconds. */
+/** How long both players are in view, in milliseconds. */
 const kMeeting = 4000;
 /** The board may take a moment until it stands. */
 const kPatience = 5 * kSecondInMillis;

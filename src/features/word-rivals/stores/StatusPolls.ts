@@ -27,7 +27,7 @@ export class StatusPolls {
     this.moveFallbackTimer = null;
   }
 
-  /** In so many milliseconds there should be news. Each call takes the place of the last. */
+  /** There should be news within `time` milliseconds. Each call takes the place of the last. */
   expectNewsWithin(time: number): void {
     clearTimeout(this.overdueTimer);
     this.overdueTimer = setTimeout(() => {

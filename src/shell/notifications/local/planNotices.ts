@@ -5,7 +5,7 @@ const kEvening = 21;
 const kMorning = 9;
 /** How long before the evening those come that cannot wait until the next day. */
 const kBeforeEvening = 15 * kMinuteInMillis;
-/** Players who are told of an end have so much time left at least. */
+/** The least time that players have left when they are told of an end. */
 const kTimeToAct = kHourInMillis;
 const kMostADay = 3;
 

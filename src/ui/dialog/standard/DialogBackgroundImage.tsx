@@ -6,7 +6,7 @@ import type { GradientOptions } from '../../theme/linearGradient';
 import { PrimaryColors } from '../../theme/tokens';
 import { kCardBorderRadius } from '../dialogConstants';
 
-/** A picture that says nothing for so long, in milliseconds, must not keep the player behind an empty card. */
+/** How long the card waits for its picture, in milliseconds: the player must not stay behind an empty one. */
 const kPatience = 3000;
 
 export interface DialogBackgroundImageProps extends Omit<ImageProps, 'source' | 'children'> {

@@ -1,7 +1,7 @@
 import { Model, raw, serialisable } from '@/core/model';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 
-/** A period of so many days holds for the player's lifetime. */
+/** A period of this length holds for the player's lifetime. */
 export const kLifetimeInDays = 99_999;
 
 interface PopupLimit {

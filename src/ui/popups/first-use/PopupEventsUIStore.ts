@@ -254,7 +254,7 @@ export class PopupEventsUIStore extends InjectableBase {
     if (this.hasPendingNuxPopups) await when(() => (this.userStore.loggedInUser?.type ?? 'Unknown') !== 'Unknown');
   }
 
-  /** What may show so often in one run of the app begins anew. */
+  /** Popups that are limited to one run of the app may show again. */
   @action private forgetLastSession(): void {
     for (const key of this.shownPopup.keys()) {
       if (this.popupEventsStore.getConfigForContent(key as PopupContentKey).isSessionLimit) this.shownPopup.delete(key);

@@ -57,11 +57,11 @@ export interface TooltipDialogProps extends TouchableComponentProps {
 
   /** Only a press on the anchor leads on. */
   forceFlow?: boolean | undefined;
-  /** It takes no taps: the player goes on with what lies below, and it goes by itself after so long. */
+  /** It takes no taps, and goes by itself after this time: the player goes on with what lies below. */
   goesAfterMS?: number | undefined;
   /** It takes no taps either, and goes with the first one, wherever that was meant to go. */
   goesWithTouch?: boolean | undefined;
-  /** Taps do nothing before the tooltip has been up so long. */
+  /** How long the tooltip has to be up before taps do something. */
   minTimeOnScreenMS?: number | undefined;
   onTooltipShown?: ((dialog: TooltipDialogHandle) => unknown) | undefined;
   onTooltipDismiss?: (() => unknown) | undefined;

@@ -14,7 +14,7 @@ interface ForegroundLayerProps {
   genre: GenreDefinition;
   mapWidth: number;
   isSettled: boolean;
-  /** So many are drawn, the lowest first: players climb. */
+  /** How many are drawn, the lowest first: players climb. */
   bookCount: number;
 }
 
@@ -91,7 +91,7 @@ export const ForegroundLayer = observer(function ForegroundLayer({
   );
 });
 
-/** So much of a book lies before its ledge. */
+/** How much of a book lies before its ledge. */
 const kOverLedge = 14;
 
 const styles = StyleSheet.create({

@@ -88,7 +88,7 @@ export const GuildsLeagueTierRewardCell = observer(function GuildsLeagueTierRewa
   );
 });
 
-/** So many of something. A box needs no number. */
+/** How many of a prize there are. A box needs no number. */
 const Count = ({ prize, isLarge }: { readonly prize: Prize | undefined; readonly isLarge: boolean }) => {
   const isNarrow = useIsNarrow();
   if (!prize || isBox(prize) || prize.quantity === undefined) return null;

@@ -184,7 +184,7 @@ export class GuildsLeaderboardStore extends InjectableBase {
     return this.members.hasNews;
   }
 
-  /** In seconds: so long an answer is fresh enough. */
+  /** How long an answer is fresh enough, in seconds. */
   get leaderboardFreshnessInterval(): number {
     return this.boards.freshnessInterval;
   }

@@ -47,7 +47,7 @@ export class LeagueBoards {
     this.members.clearOwn();
   };
 
-  /** In seconds: so long an answer is fresh enough. */
+  /** How long an answer is fresh enough, in seconds. */
   get freshnessInterval(): number {
     const timeLeft = this.clubs.own?.timeLeftInMillis ?? 0;
     const end = this.configStore.getNumber('GuildsLeaderboardAlmostOverThresholdInSec') * kSecondInMillis;

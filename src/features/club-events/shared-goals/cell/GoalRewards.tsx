@@ -14,7 +14,7 @@ interface GoalRewardsProps {
   views: RewardViews;
 }
 
-/** There is room for so many. */
+/** The number for which there is room. */
 const kMost = 2;
 
 /** What a milestone pays. */

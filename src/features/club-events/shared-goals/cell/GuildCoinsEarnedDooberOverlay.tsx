@@ -16,7 +16,7 @@ interface GuildCoinsEarnedDooberOverlayProps {
   onAnimationFinished?: () => unknown;
 }
 
-/** So many coins fly, whatever the player has been given. */
+/** The number of coins that fly, whatever the player has been given. */
 const kCoins = 10;
 
 /** Flies club coins to where they are counted. Nothing else is on the screen for it. */

@@ -4,7 +4,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { GrantedProduct, MilestoneRewards } from '../models/sharedGoal';
 
-/** A player who has waited for so long goes on without seeing what was inside. It is theirs all the same. */
+/** How long a player waits to see what was inside. It is theirs all the same. */
 const kPatience = 5 * kSecondInMillis;
 
 const economy = () => DependencyContainer.get(DomainStoreTypes.Economy);

@@ -4,7 +4,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 
-/** In milliseconds: so long the player sees how much is new before it counts as seen. */
+/** How long the player sees how much is new before it counts as seen, in milliseconds. */
 const kGlance = 400;
 
 const store = () => DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);

@@ -21,7 +21,7 @@ const { notEnoughClubCurrency, storeFtue } = GuildsLeaderboardFeatureTaxonomy;
 /** Tells the store of coins where the player wants them. */
 export const kGuildsCoinProductPurchase = 'GuildsStore';
 
-/** In milliseconds: so long the player waits until the server has said what they have. */
+/** How long the player waits until the server has said what they have, in milliseconds. */
 const kPurseTime = 12 * kSecondInMillis;
 const kTag = 'GuildsStoreScreenUIStore';
 

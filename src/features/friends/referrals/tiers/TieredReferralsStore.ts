@@ -83,7 +83,7 @@ export class TieredReferralsStore extends InjectableBase {
     return this.optimization.getVariable('lapsed_threshold_in_day');
   }
 
-  /** After so many days without a visit a friend may be invited. */
+  /** The number of days without a visit after which a friend may be invited. */
   get lapsedDays(): number {
     const { lapsedThresholdInDay: days } = this;
     return days >= 0 ? days : kLapsedThreshold * kDaysInWeek;

@@ -6,7 +6,7 @@ interface FriendFacts {
   hasInvitedUser(user: Pick<UserModel, 'id'>): boolean;
 }
 
-/** The screen offers at most so many friends. */
+/** The most friends that the screen offers. */
 const kMostFriends = 50;
 /** After so many of those whom the player knows best comes one who plays a lot. */
 const kRun = 3;

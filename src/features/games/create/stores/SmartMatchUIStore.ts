@@ -22,7 +22,7 @@ import { limitOf } from '../limits';
 
 const kTag = 'SmartMatchUIStore';
 
-/** So many opponents are looked for at once. */
+/** How many opponents are looked for at once. */
 export const kMaxSmartMatchSearches = 5;
 
 const gameDialogs = () => loadedWithTexts(import('../dialogs/gameDialogs'));

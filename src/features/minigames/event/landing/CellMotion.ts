@@ -16,7 +16,7 @@ export interface CellRest {
 
 type Done = (() => void) | undefined;
 
-/** The lock springs open so long after the start, and takes so long for it. In milliseconds. */
+/** When the lock springs open after the start, and how long it takes, in milliseconds. */
 const kClick = 1800;
 const kOpening = 900;
 const kWaiting = 0.8;

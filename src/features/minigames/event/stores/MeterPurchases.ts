@@ -6,7 +6,7 @@ import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { MinigameOutOfResourcesNavigationSource } from '../../taxonomy/words';
 
-/** Where an answer got lost, for so long the player waits for the truth. */
+/** How long the player waits for the truth when an answer got lost. */
 const kLook = 5 * kSecondInMillis;
 
 const events = () => DependencyContainer.get(DomainStoreTypes.MinigameEvents);

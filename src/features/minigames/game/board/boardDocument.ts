@@ -15,7 +15,7 @@ interface MinigameBoardConfig {
   readonly id?: string | number;
   readonly board_width: number;
   readonly board_height: number;
-  /** So many words or pairs win the board. */
+  /** How many words or pairs win the board. */
   readonly number_of_words?: number;
   readonly fuse_length?: number;
   readonly turns_config?: {

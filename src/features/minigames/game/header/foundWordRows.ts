@@ -26,7 +26,7 @@ export const kWordsSide = 12;
 /** Rows with few letters have room for larger ones. */
 const kLargest = 1.2;
 
-/** So wide is the place of a letter, so that the longest row fits. */
+/** The width of a letter's place with which the longest row fits. */
 export function letterSizeOf({ words }: Pick<MinigameEventsGameModel, 'words'>, width: number): number {
   const largest = minigameSizes().foundWordsTileSize * kLargest;
   const sizes = foundWordRows(Object.keys(words)).map(row => {

@@ -5,7 +5,7 @@ import { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
 import { mockServerBoardResponse } from './mockServerBoardResponse';
 import type { MinigameEventsGameStore } from './MinigameEventsGameStore';
 
-/** A board that changes all the time is asked for so often. */
+/** How often a board is asked for that changes all the time. */
 const kMostAttempts = 3;
 
 /** Asks the server for boards. */

@@ -4,7 +4,7 @@ import { DomainStoreTypes, inject } from '@/core/container';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import { MinigameEventsFeatureTaxonomy as words } from '../../taxonomy/words';
 
-/** So many moments in a row the player sees. */
+/** How many moments in a row the player sees. */
 const kMostMoments = 3;
 
 /** Leaves out moments over ordinary games: players who can play a board of pairs have no use for more points just now. */

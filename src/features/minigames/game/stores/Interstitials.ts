@@ -43,7 +43,7 @@ export class Interstitials {
     return eventType === MinigameEventType.MemoryMatch && this.experiment.getVariable('match_flip_enabled');
   }
 
-  /** So many flips bring an ad. */
+  /** The number of flips from one ad to the next. */
   getInterstitialFlipFrequency(eventType: MinigameEventType, stage: number): number {
     const { experiment } = this;
     const isHunt = eventType === MinigameEventType.WordHunt;

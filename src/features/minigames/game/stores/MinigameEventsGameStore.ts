@@ -125,7 +125,7 @@ export class MinigameEventsGameStore extends InjectableBase {
   unbookedFlips(challengeId: number): number {
     return this.minigameBoardData.get(challengeId)?.unbookedFlips ?? 0;
   }
-  /** The server has taken so many flips. Where the balance may lack them already, it is asked for anew. */
+  /** The server has taken `count` flips. Where the balance may lack them already, it is asked for anew. */
   bookFlips(event: MinigameEvent, count: number, isUnsure: boolean): void {
     if (!event.isWordFlip || count === 0) return;
     event.addResourceAmount(-count);

@@ -1,6 +1,6 @@
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 
-/** Moves wait for others so long. */
+/** How long moves wait for others. */
 const kGathering = kSecondInMillis;
 const kFirstPause = 2 * kSecondInMillis;
 const kLongestPause = 5 * kMinuteInMillis;

@@ -32,7 +32,7 @@ const lookOf = ({ newCreativeEnabled, shouldShowSiwaAuth }: LoginStore): Look =>
   hasApple: shouldShowSiwaAuth,
 });
 
-/** The splash waits so long for what the native part has to say about the screen's look. */
+/** How long the splash waits for what the native part has to say about the screen's look. */
 const kSplashPatience = kSecondInMillis;
 
 /**

@@ -29,7 +29,7 @@ const { adsFreeForCoins, moveTypeClassic } = FeatureTaxonomy;
 /** In milliseconds. */
 const kBannerDelay = 500;
 const kTextFade = 500;
-/** The text comes so long before the ribbon rests. */
+/** How long before the ribbon rests the text comes. */
 const kTextLead = 450;
 const kCoinPackages = 3;
 
