@@ -12,7 +12,7 @@ export const configDefaults = {
   RNCoreVantrelCompliancePortalURL: `${kPages}/data?app=%s&account=%s&pin=%s&lang=%s`,
   RNCoreVantrelComplianceDefaultPortalURL: `${kPages}/data?app=%s&lang=%s`,
   DeleteMyAccountUrl: `${kPages}/delete?app=%s&account=%s&pin=%s&lang=%s`,
-  /** Its language has the country, too. */
+  /** The language of this one names the country, too. */
   RNCoreVantrelComplianceCCPAPortalUrl: `${kPages}/california?app=%s&account=%s&pin=%s&lang=%s`,
 };
 

@@ -18,7 +18,7 @@ import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 const { Dialog, FeatureStore, Undefined } = DeepLinkNavigationRoute;
 const { Gameboard, GameList, Guilds, Home, Leaderboard, Social } = NavigationRouteName;
 
-/** They are there already: a player sees no second movement after the one that led home. */
+/** These screens are there already: a player sees no second movement after the one that led home. */
 const immediateRoutes: readonly DeepLinkRoute[] = [Home, GameList, Leaderboard, Social, Guilds];
 
 const screenActions: readonly unknown[] = [DeepLinkAction.Navigate, DeepLinkAction.Chat];

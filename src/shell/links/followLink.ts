@@ -77,7 +77,7 @@ async function whenPlayerIsReady(parameters: DeepLinkParameters): Promise<void> 
   await when(() => !forcedUpdate?.isBlockedForForceUpdate && !isAnswerDue());
 }
 
-/** They are drawn a moment after the sign-in. */
+/** The signed-in player's screens are drawn a moment after the sign-in. */
 const whenPlayersScreensAreThere = (): Promise<void> => {
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   return when(() => navigationService.isNavigatorAvailable && navigationService.areScreensMounted);

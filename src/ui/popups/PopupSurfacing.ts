@@ -10,7 +10,7 @@ import { PopupSurfacingEvent } from './PopupSurfacingEvent';
 export class PopupSurfacing {
   /** Until the popups of the start have been looked for, where the player goes belongs to the start. */
   isColdLaunch = true;
-  /** Its popups have yet to be found. */
+  /** The popups of the launch have yet to be found. */
   @observable private accessor isLaunching = true;
   /** Events whose popups are still being looked for. */
   @observable private accessor openEvents = 0;

@@ -12,7 +12,7 @@ interface Player {
   readonly lastRequest: number;
 }
 
-/** It comes whatever else has come that day. */
+/** Whether popups of this group come whatever else has come that day. */
 export const isOwn = (group: PopupGroup): boolean => group === PopupGroup.Answer || group === PopupGroup.Owed;
 
 /**

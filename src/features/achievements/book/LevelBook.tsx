@@ -105,7 +105,7 @@ export const LevelBook = observer(function LevelBook({
   );
 });
 
-/** There while rewards wait. */
+/** Shows while rewards wait. */
 const ClaimButton = observer(function ClaimButton() {
   const { unclaimedAchievementRewardsItems } = DependencyContainer.get(DomainStoreTypes.Economy).rewards;
   const { claimLevelRewards, isClaimingReward } = DependencyContainer.get(ScreenStoreTypes.LevelMap);

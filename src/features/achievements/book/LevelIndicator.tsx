@@ -40,7 +40,7 @@ export const LevelIndicatorComplete = ({ color, level, style, textColor }: Level
   );
 };
 
-/** Both are so high. */
+/** The height of either indicator. */
 export const kCapsuleHeight = 28;
 
 const completeStyles = new StyleCache((color: string) =>

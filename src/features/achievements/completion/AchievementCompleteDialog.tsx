@@ -28,7 +28,7 @@ interface AchievementCompleteDialogProps {
   achievementId: number;
   /** Without it the last tier that is reached. */
   achievementTierIndex?: number | undefined;
-  /** It explains itself. */
+  /** The dialog explains its parts, as it does the first time. */
   ftueEnabled?: boolean | undefined;
   /** The player’s pages before and after. */
   fromXp: number;

@@ -32,7 +32,7 @@ export class AchievementScreenStore extends InjectableBase {
   @serialisable() @observable accessor celebratedLevel = 0;
   @serialisable() @observable accessor shouldBadgeForRecentUpdateOrAuth = false;
   @serialisable(list()) @observableRef accessor newAchievementBadgesSeenIdsList: readonly number[] = [];
-  /** Their completion was counted, by their keys. */
+  /** The keys of the tiers whose completion was counted. */
   @serialisable(list()) @observableRef accessor countedTiers: readonly string[] = [];
 
   @observable accessor selectedCategory: AchievementCategory = AchievementCategory.All;

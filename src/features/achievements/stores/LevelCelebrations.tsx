@@ -175,7 +175,7 @@ export class LevelCelebrations {
     if (dialog.result === true) this.levelMap?.openMap();
   }
 
-  /** It starts after this. */
+  /** Found late: the map's store starts after this one. */
   private get levelMap() {
     return DependencyContainer.find(ScreenStoreTypes.LevelMap);
   }

@@ -132,7 +132,7 @@ export class WatchToEarnUIStore extends InjectableBase {
     return forEachPoint(point => Number(variables.get(`${point}DailyViewCap`) ?? usual) || 0);
   }
 
-  /** Those of today. */
+  /** The films seen today, by place. */
   @computed get viewCounts(): NumberByPoint {
     const today = this.localImpressions.filter(impression => isToday(impression.date));
     return forEachPoint(point => today.filter(({ surfacingPoint }) => surfacingPoint === point).length);
@@ -167,7 +167,7 @@ export class WatchToEarnUIStore extends InjectableBase {
     return new Date(TimeUtils.serverNow(kLookInterval)).toDateString();
   }
 
-  /** One tap a day. An offer without an amount would promise nothing. */
+  /** The carousel's offer goes for the day once it is tapped. Without an amount it would promise nothing. */
   get includeInFeatureCarousel(): boolean {
     return this.isWantedInFeatureCarousel && this.coinRewardAmount > 0;
   }

@@ -181,7 +181,7 @@ export class AfterTurnUIStore extends InjectableBase {
     return this.connectivityStore.isOnline && !hasContentAbove();
   }
 
-  /** Also once it is gone. */
+  /** Nothing lies over the drawer, or it is gone. */
   private get isDrawerOnTop(): boolean {
     return !this.drawer?.isOnScreen || this.dialogUIStore.dialogsOnScreen.at(-1) === this.drawer;
   }

@@ -20,9 +20,9 @@ const kNoVersion = '-1';
 export class RateMeUIStore extends InjectableBase {
   // Belongs to the phone: the next player is not asked in the same week.
   @serialisable(undefined, { deviceOwned: true }) @observable accessor lastSeenRateMeVersion = kNoVersion;
-  /** That of the last launch. With a new one the counts begin anew. */
+  /** The app's version at the last launch. With a new one the counts begin anew. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor lastSeenAppVersion = kNoVersion;
-  /** One for each launch. */
+  /** Counts the launches. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor sessionCountThisVersion = 0;
   @serialisable(undefined, { deviceOwned: true }) @observable accessor dialogShownCountThisVersion = 0;
   /** In milliseconds of the server's clock; 0 for never. */

@@ -84,7 +84,7 @@ export class GameboardDialogStore extends InjectableBase {
     answerBoard(answer, await (isEarly ? firstResultOf(controller) : resultOf(controller)));
   }
 
-  /** Also for a dialog that closes before it stands: the board would wait for good. */
+  /** Frees the board once the dialog stands, or has closed before: the board would wait for good. */
   async reenableGameboardInteractions(controller: ContentSurfacingController): Promise<void> {
     await when(() => controller.status >= SurfacingStatus.Active);
     reenableBoard();

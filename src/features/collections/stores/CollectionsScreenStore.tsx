@@ -135,7 +135,7 @@ export class CollectionsScreenStore extends InjectableBase {
     return [...this.collectionsStore.activeCollections.values()].find(isPaidWith(productIdentifier));
   }
 
-  /** One that is over where none runs. */
+  /** The running collection that is paid with this coin, or else one that is over. */
   collectionByCollectionCoin(productIdentifier: string | undefined): CollectionModel | undefined {
     return (
       this.getActiveCollectionByCollectionCoinIdentifier(productIdentifier) ??

@@ -22,7 +22,7 @@ interface Selection {
   readonly whenClosed: Promise<void> | undefined;
   /** At least one game has begun. */
   readonly onBegun: () => void;
-  /** None has, and the player knows. */
+  /** No game has begun, and the player has been told. */
   readonly onNone: () => void;
   /** Runs before the first game opens. */
   readonly onOpen: () => void;

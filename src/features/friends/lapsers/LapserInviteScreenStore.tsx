@@ -141,7 +141,7 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
     return this.optimizationStore.getOptimization(ColdLaunchOptimizations.LapserCreateInvite);
   }
 
-  /** It needs none of the other apps. */
+  /** The new dialog also offers the system's own way to share, which works without any other app. */
   get useNewDialog(): boolean {
     return this.initialized && Boolean(this.experiment.getVariable('new_ui'));
   }

@@ -203,7 +203,7 @@ export class ReferralScreenStore extends InjectableBase {
 
   // The box
 
-  /** It waits, and the player does not know of it. */
+  /** A box that waits, and of which the player does not know yet. */
   get unclaimedMysteryBox(): MysteryBoxModel | null {
     const packageId = this.economyStore.rewards.unclaimedReferralItem?.data.package_identifier;
     if (!packageId || !this.userStore.loggedInUser) return null;

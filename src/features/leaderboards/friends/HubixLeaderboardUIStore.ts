@@ -56,13 +56,13 @@ export class HubixLeaderboardUIStore extends InjectableBase {
 
   // The board among friends
 
-  /** Those whom the app knows. */
+  /** The players on the board whom the app knows. */
   @computed get shownUsers(): readonly HubixLeaderboardUser[] {
     const board = this.hubixLeaderboardStore.getLeaderboard(this.selectedMetric);
     return (board?.users ?? []).filter(({ hubixId }) => this.userStore.getUser(hubixId));
   }
 
-  /** One has company on it. */
+  /** Whether anybody but the player stands on it. */
   get shouldShowLeaderboard(): boolean {
     return this.shownUsers.length > 1;
   }

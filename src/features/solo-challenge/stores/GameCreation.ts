@@ -23,7 +23,7 @@ export interface Attempt {
   readonly source: SoloChallengeCreateGameSource;
   /** Ends the wait before the game begins. Fails when it could not. */
   readonly pay?: () => Promise<void>;
-  /** Otherwise it waits on home. */
+  /** Opens the game at once. Otherwise it waits on home. */
   readonly shouldOpen?: boolean;
 }
 
@@ -102,7 +102,7 @@ export class GameCreation {
     }
   }
 
-  /** They are off before the server hears of it, and back when there is no game. What it tells of them counts. */
+  /** The tickets go before the server hears of it, and return when there is no game. The server's count decides. */
   private async makeForTickets(goal: SoloGoal, ladder: SoloChallenge): NewGame {
     const isSamePlayer = this.localStorageService.samePlayer();
     const cost = this.ticketsFor(goal, ladder);

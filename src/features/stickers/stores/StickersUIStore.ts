@@ -44,7 +44,7 @@ export class StickersUIStore extends InjectableBase {
     isNewInInventory(this.economyStore.inventoryItemMap.get(sticker.stickerId)) &&
     !sticker.hasBeenViewed(CustomizationSection.Owned);
 
-  /** Those that carry a mark, among the player's stickers or among those to earn. */
+  /** Counts the marked ones among the player's stickers and among those to earn. */
   @computed get newStickersCount(): number {
     const owned = this.newestStickers.filter(this.isMarkedNew);
     return owned.length + this.earnableLimitedStickers.filter(each => !each.acknowledgedInInventory).length;

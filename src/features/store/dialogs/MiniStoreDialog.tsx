@@ -86,7 +86,7 @@ export default observer(function MiniStoreDialog(props: MiniStoreDialogProps) {
   );
 });
 
-/** Also where the packs are not enough, or too dear. */
+/** Other features' ways to coins, for players to whom no pack appeals. */
 const OtherWays = observer(() =>
   coinMinistoreExtras
     .all()

@@ -140,7 +140,7 @@ export class OffersStore extends InjectableBase {
     return describeContents(this.economyStore, packageModel, { listProducts, ignoresNoAds, baseKey });
   }
 
-  /** Their texts are in English. */
+  /** The offers' texts come in English only. */
   get isFeatureEnabled(): boolean {
     return this.initialized && this.experiment.getVariable('enabled') && LocUtils.isEnglishLocale();
   }

@@ -115,7 +115,7 @@ export class StoreScreenStore extends InjectableBase {
     return package_products.some(({ product }) => economyStore.isProductSeasonPassPremium(product.product_identifier));
   }
 
-  /** That of the running season, to players who lack it. */
+  /** Only the running season's pass is for sale, to players who lack it. */
   private isSeasonPassOnSale(packageModel: PackageModel): boolean {
     const seasonPass = DependencyContainer.find(DomainStoreTypes.SeasonPass);
     return (

@@ -30,7 +30,7 @@ export class NewestState {
     this.isOver = game.is_over === true;
   }
 
-  /** It would bring back a move, a draft or a game that is over. `knownMoves`: the player's own come first from elsewhere. */
+  /** Whether `game` would undo a move, a draft or the end. `knownMoves`: how many the app's game has. */
   isOld(game: RivalsGameRecord, knownMoves: number): boolean {
     const isPastDraft = this.pastDrafts.has(draftOf(game) ?? '');
     return (

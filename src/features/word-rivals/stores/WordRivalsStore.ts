@@ -21,7 +21,7 @@ const usual = { turn: 50, draft: 10, polling: 10, matchmaking: 10 };
 const kMargin = 3 * kSecondInMillis;
 
 interface Wish {
-  /** Its rival comes first. */
+  /** The game whose rival the player would like to meet again. */
   readonly previousGameId?: number | undefined;
   /** A game runs already, begun here or on another device: no new one is looked for. */
   readonly isRunning?: boolean;

@@ -55,9 +55,9 @@ const channel = {
 const kIcon = 'notification_icon';
 
 export interface LocalNotificationRequest {
-  /** It comes by day, and only if there is room for it: at night it waits for the morning. */
+  /** The notification comes by day, and only if there is room for it: at night it waits for the morning. */
   readonly date: Date;
-  /** Then what it tells of is over: it comes before, and goes before others that day. */
+  /** The end of what it tells of: it comes before that, and takes precedence over others that day. */
   readonly end?: Date | undefined;
   /** An opponent plays, or a developer waits: it comes at its moment, and does not count. */
   readonly isExact?: boolean;

@@ -10,7 +10,7 @@ export class ClubFilms {
   get isOffered(): boolean {
     return films()?.isFeatureEnabled === true && reward() > 0;
   }
-  /** None is left for today. */
+  /** Whether there is one left for today. */
   get canWatch(): boolean {
     return this.isOffered && films()?.validSurfacingPoints.has(kPlace) === true;
   }
