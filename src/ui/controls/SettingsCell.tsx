@@ -14,12 +14,16 @@ interface SettingsCellProps extends SettingsRowTexts {
   readonly hasCaret?: boolean | undefined;
 }
 
+/** In milliseconds: enough for a double tap. What a dialog has asked is answered sooner than after the usual second. */
+const kDebounce = 500;
+
 /** A row of settings that leads somewhere. */
 export function SettingsCell({ onPress, value, hasCaret = true, ...texts }: SettingsCellProps) {
   const [pressed, setPressed] = useState(false);
   return (
     <BetterTouchableHighlight
       accessibilityLabel={[texts.title, texts.details, value].filter(Boolean).join(', ')}
+      debounceDuration={kDebounce}
       underlayColor={PrimaryColors.denim}
       onShowUnderlay={() => setPressed(true)}
       onHideUnderlay={() => setPressed(false)}
