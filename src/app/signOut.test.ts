@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { conversations } from '@simulator/server/chats/conversations';
 import { gameById } from '@simulator/server/games/games';
@@ -73,4 +73,26 @@ it('a slow sign-out holds the player until it is over', async () => {
   expect(state()).toEqual([1, true]);
   await pass(10 * kSecondInMillis);
   expect(state()).toEqual([0, false]);
+});
+
+it('what waits for a player ends with them, also while the sign-out takes its time', async () => {
+  const stores = await playInMemory();
+  void stores.signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  const notices = stores.app.get(ScreenStoreTypes.InlineNotification);
+  const notice = { kind: 'answer', uniqueIdentifier: 'coins', renderContent: () => null } as const;
+  const isSamePlayer = stores.app.get(ServiceTypes.LocalStorage).samePlayer();
+  notices.showInlineNotification(notice);
+  expect(notices.currentNotification).toBe(notice);
+  disturb({ route: '*', delay: 2 * kSecondInMillis });
+  void stores.loginStore.attemptLogout();
+  await vi.waitFor(() => pass(100).then(() => expect(stores.loginStore.isLoggedInToHubix).toBe(false)));
+  notices.showInlineNotification({ ...notice, uniqueIdentifier: 'late' });
+  expect([notices.currentNotification, isSamePlayer()]).toEqual([undefined, false]);
+
+  mend();
+  await pass(20 * kSecondInMillis);
+  void stores.signIn('Greta');
+  await pass(5 * kSecondInMillis);
+  expect([stores.loginStore.isLoggedInToHubix, notices.notifications]).toEqual([true, []]);
 });

@@ -42,7 +42,7 @@ export class LocalStorageService extends InjectableBase {
   /** The player whose data this device holds. Null when no player has signed in since it was emptied. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor playerId: string | null = null;
 
-  /** Players who took over since launch. An answer that was asked for at another count is not for this one. */
+  /** Changes when a player leaves or takes over. An answer that was asked for at another count is not for this one. */
   takeovers = 0;
 
   /** The keys whose blobs have been read or are being read. */

@@ -108,6 +108,8 @@ export class SignInAndOut {
     if (unfinished.length > 0) await promiseWithTimeout(Promise.allSettled(unfinished), kPatience);
     // Begun before the state changes: from then on nothing is sent in the player's name.
     const flushed = this.analyticsStore.flush();
+    // What the player has asked for shows nothing on the sign-in any more, though the device forgets them only later.
+    if (!this.finalSunsetStore.isLorimo2Sunsetting) this.localStorageService.takeovers += 1;
     this.store.changeState(LoginState.AttemptingLogOut);
     await promiseWithTimeout(flushed, kPatience);
     await this.endSession(notifyNative);

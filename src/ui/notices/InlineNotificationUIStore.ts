@@ -2,6 +2,8 @@ import { action, computed, observableRef } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
 
+const isPlayerHere = (): boolean => DependencyContainer.find(DomainStoreTypes.Login)?.isLoggedInToHubix ?? true;
+
 /** The notices that wait for their place at the top of the screen. They are shown one after another. */
 export class InlineNotificationUIStore extends InjectableBase {
   @observableRef accessor notifications: readonly InlineNotificationOptions[] = [];
@@ -11,9 +13,9 @@ export class InlineNotificationUIStore extends InjectableBase {
     this.awaitDependenciesAndInit();
   }
 
-  /** The one on screen, or about to be. */
+  /** The one on screen, or about to be. Nothing on the sign-in: notices are for players. */
   @computed get currentNotification(): InlineNotificationOptions | undefined {
-    return this.notifications[0];
+    return isPlayerHere() ? this.notifications[0] : undefined;
   }
 
   /** Ask before you note that the player knows. Observable. */
@@ -24,7 +26,7 @@ export class InlineNotificationUIStore extends InjectableBase {
   }
 
   @action showInlineNotification(options: InlineNotificationOptions): void {
-    if (options.kind === 'news' && !this.isNewsWelcome) return;
+    if (!isPlayerHere() || (options.kind === 'news' && !this.isNewsWelcome)) return;
     const isSame = ({ uniqueIdentifier }: InlineNotificationOptions) => uniqueIdentifier === options.uniqueIdentifier;
     this.notifications = this.notifications.some(isSame)
       ? this.notifications.map(notification => (isSame(notification) ? options : notification))
