@@ -14,11 +14,11 @@ import type { MovePowerUpTaxonomy, MoveStats } from '../MovePowerUpTaxonomy';
 import { followOtherDevices } from './followOtherDevices';
 import { type SharedPrompts, UpgradeStore } from './UpgradeStore';
 
-/** Where it stands that the power-up or its upgrade was used for a move. */
+/** How the app remembers that the power-up or its upgrade was used for a move. */
 interface Mark {
   /** In the game's data: the move's index. */
   readonly field: keyof GameDataModel & `last_${string}_move_index`;
-  /** For games without a record, which are of these types. */
+  /** In the store, for types of games that have no record. */
   readonly flag: 'isActiveForMove' | 'isPlusActiveForMove';
   readonly unrecorded: readonly GameType[];
   /** The flag's name on other devices. */
@@ -224,5 +224,5 @@ export abstract class MovePowerUpStore extends UpgradeStore implements ClientDat
   };
 }
 
-/** Where the games of both have no record. */
+/** Types of games that have no record to hold the marks of heat map and word finder. */
 export const kUnrecorded: readonly GameType[] = [GameType.DailyChallenge];

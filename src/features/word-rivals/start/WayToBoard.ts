@@ -7,17 +7,12 @@ import { GameOpening, QuickPlayEventsTaxonomy, QuickPlayGame } from '@/features/
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { hasBegun } from '../models/RivalsGameRecord';
 import { WordRivalsFlowState } from '../models/rivalsWords';
+import type { RivalWish } from '../stores/WordRivalsStore';
 
 /** How long both players are in view, in milliseconds. */
 const kMeeting = 4000;
 /** The board may take a moment until it stands. */
 const kPatience = 5 * kSecondInMillis;
-
-interface Wish {
-  readonly challengeId: number;
-  readonly previousGameId: number | undefined;
-  readonly isRunning: boolean;
-}
 
 export const rivalsDialogs = () => loadedWithTexts(import('../dialogs/rivalsDialogs'));
 
@@ -29,14 +24,14 @@ export class WayToBoard {
   private announcement: ContentSurfacingController | undefined;
   private readonly wordRivalsStore = DependencyContainer.get(DomainStoreTypes.WordRivals);
 
-  async go(wish: Wish): Promise<GameOpening> {
+  async go(challengeId: number, wish: RivalWish): Promise<GameOpening> {
     const dialogs = await rivalsDialogs();
     if (this.isOver) return GameOpening.Failed;
     this.announcement = wish.isRunning ? dialogs.showLoading() : dialogs.announce(this.turnBack);
     // A link closes all dialogs.
     void this.announcement.whenDismissed.then(this.turnBack);
     try {
-      const opening = await this.findRival(wish);
+      const opening = await this.findRival(challengeId, wish);
       if (opening === GameOpening.Failed && !this.isOver) void dialogs.tellThatNobodyCame();
       return opening;
     } catch (error) {
@@ -55,7 +50,7 @@ export class WayToBoard {
     if (this.wordRivalsStore.state === WordRivalsFlowState.LookingForMatch) void this.wordRivalsStore.leave();
   };
 
-  private async findRival({ challengeId, ...wish }: Wish): Promise<GameOpening> {
+  private async findRival(challengeId: number, wish: RivalWish): Promise<GameOpening> {
     const { wordRivalsStore } = this;
     await wordRivalsStore.join(challengeId, wish);
     const { game } = wordRivalsStore;

@@ -20,7 +20,7 @@ const usual = { turn: 50, draft: 10, polling: 10, matchmaking: 10 };
 /** The server may find a match in the last moment. */
 const kMargin = 3 * kSecondInMillis;
 
-interface Wish {
+export interface RivalWish {
   /** The game whose rival the player would like to meet again. */
   readonly previousGameId?: number | undefined;
   /** A game runs already, begun here or on another device: no new one is looked for. */
@@ -134,7 +134,7 @@ export class WordRivalsStore extends InjectableBase {
   // From the search to the end
 
   /** Settles when there is a game, and also when nobody has come. */
-  async join(challengeId: number, { isRunning = false, previousGameId }: Wish = {}): Promise<void> {
+  async join(challengeId: number, { isRunning = false, previousGameId }: RivalWish = {}): Promise<void> {
     if (this.state !== Idle) this.refuse('Invalid join game call', 'there is already a game in progress');
     this.setFlowState(LookingForMatch);
     this.challengeId = challengeId;

@@ -98,7 +98,7 @@ export class WordRivalsUIStore extends InjectableBase {
     // The end page of the last game makes room.
     if (this.wordRivalsStore.state !== Idle) this.wordRivalsStore.gameEnded();
     const way = (this.wayToBoard = new WayToBoard());
-    const opening = await way.go({ challengeId, previousGameId, isRunning });
+    const opening = await way.go(challengeId, { previousGameId, isRunning });
     if (!isSamePlayer()) return GameOpening.Failed;
     if (opening !== GameOpening.Failed) this.runningGame.note(false);
     else if (isRematch) void leadToLobby();
