@@ -11,7 +11,7 @@ import { MessagePages } from './MessagePages';
 import { MutedPlayers } from './MutedPlayers';
 import { Outbox } from './Outbox';
 
-/** What a device tells the player's others. */
+/** What a device tells the player's other devices. */
 interface RemotePart {
   readonly hasShownCommunityGuidelinesDialog?: boolean;
   readonly conversations?: readonly { readonly convId: string; readonly isOptedIn: boolean }[];

@@ -11,7 +11,7 @@ const names = [
   'sharedPuzzle',
 ] as const;
 
-/** What a device tells the player's others. */
+/** What a device tells the player's other devices. */
 export type SharedMarks = Partial<Pick<GuildsDailyPuzzleUIStore, (typeof names)[number]>>;
 
 export const buildSharedMarks = (store: GuildsDailyPuzzleUIStore): SharedMarks =>

@@ -4,7 +4,7 @@ import type { GuildsStore } from './GuildsStore';
 
 type Times = Readonly<Record<string, number>>;
 
-/** What a device tells the player's others. Times are in milliseconds of the server's time. */
+/** What a device tells the player's other devices. Times are in milliseconds of the server's time. */
 export interface SharedGuildState {
   readonly acceptedGameRequestMap?: Times;
   readonly currentPlayerInvitedPlids?: readonly number[];

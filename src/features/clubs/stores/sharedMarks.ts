@@ -1,7 +1,7 @@
 import { type ClubMarks, clubMarks } from './ClubMarks';
 import type { GuildsUIStore } from './GuildsUIStore';
 
-/** What a device tells the player's others. Times are in milliseconds of the server's time. */
+/** What a device tells the player's other devices. Times are in milliseconds of the server's time. */
 export interface SharedMarks extends ClubMarks {
   readonly lastSeenJoinRequestTimestamp?: number;
   readonly lastSeenMessageTimestamp?: number;
