@@ -66,29 +66,30 @@ export function useDragging(gameboard: Gameboard, measures: Measures | undefined
       drop,
       setLifted: isLifted => gameboard.hold('tile', isLifted),
     });
-    /** Screen readers and keyboards press without a finger. */
-    const press = (event: Event) => {
-      const isPress = event instanceof KeyboardEvent ? [' ', 'Enter'].includes(event.key) : !(event as UIEvent).detail;
-      const target = (event.target as Element).closest<HTMLElement>('[data-tile], [data-square]');
-      const place = isPress && target && placeNamed(target.dataset.tile ?? `square-${target.dataset.square}`);
-      // A button turns a key into a click by itself.
-      if (!place || (event instanceof KeyboardEvent && target instanceof HTMLButtonElement)) return;
-      event.preventDefault();
-      tap(place);
-    };
-    root.addEventListener('click', press);
-    root.addEventListener('keydown', press);
-    const stop = drag.listen();
-    const release = gameboard.onCancelTouches(drag.cancel);
-    return () => {
-      stop();
-      release();
-      root.removeEventListener('click', press);
-      root.removeEventListener('keydown', press);
-    };
+    const stops = [drag.listen(), gameboard.onCancelTouches(drag.cancel), listenToPresses(root, tap)];
+    return () => stops.forEach(stop => stop());
   }, [gameboard, isThere, open]);
 
   return { rootRef, rackRef, lensRef, selected };
+}
+
+/** Screen readers and keyboards press without a finger. */
+function listenToPresses(root: HTMLElement, tap: (place: Place) => void): () => void {
+  const press = (event: Event) => {
+    const isPress = event instanceof KeyboardEvent ? [' ', 'Enter'].includes(event.key) : !(event as UIEvent).detail;
+    const target = (event.target as Element).closest<HTMLElement>('[data-tile], [data-square]');
+    const place = isPress && target && placeNamed(target.dataset.tile ?? `square-${target.dataset.square}`);
+    // A button turns a key into a click by itself.
+    if (!place || (event instanceof KeyboardEvent && target instanceof HTMLButtonElement)) return;
+    event.preventDefault();
+    tap(place);
+  };
+  root.addEventListener('click', press);
+  root.addEventListener('keydown', press);
+  return () => {
+    root.removeEventListener('click', press);
+    root.removeEventListener('keydown', press);
+  };
 }
 
 const partsOf = (root: HTMLElement, rackRef: RefObject<HTMLElement | null>, lens: HTMLElement): DragParts => {
