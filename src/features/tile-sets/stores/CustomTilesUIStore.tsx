@@ -135,9 +135,8 @@ export class CustomTilesUIStore extends InjectableBase {
       runInAction(() => this.promised.delete(tilesetId));
       return;
     }
-    await (
-      await this.showCompletion(tilesetId)
-    ).whenDismissed;
+    const { whenDismissed } = await this.showCompletion(tilesetId);
+    await whenDismissed;
   }
 
   /** Celebrates a complete set at once, for callers that have just brought the rest of it. */
