@@ -8,6 +8,7 @@ import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { EventTypeImageName, MinigameEventImageName } from '../../models/minigameNames';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
@@ -59,6 +60,13 @@ const MinigameEventsStartDialog = observer(function MinigameEventsStartDialog(pr
     track(result === kGoOn ? Taxonomy.click : Taxonomy.dismiss);
     controller?.setResult(result);
   };
+  // The dialog itself would ignore it where it has no close button.
+  useHardwareBack(() => {
+    if (!isForcedFTUE) return false;
+    answer(kLater)();
+    void controller?.dismiss();
+    return true;
+  });
   return (
     <StandardDialog
       debugBreadcrumbName="MinigameEventsStartDialog"
