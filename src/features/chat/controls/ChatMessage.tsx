@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { FontNames } from '@/ui/theme/tokens';
+import { AccentColors, FontNames, Fonts } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
 import type { ConversationMessageModel } from '../models/ConversationMessageModel';
 import { isMessageType, MessageType } from '../models/MessageType';
@@ -39,10 +39,17 @@ export const ChatMessage = observer(function ChatMessage({
     const text = loc(isUnknown ? 'chat_view_not_yet_supported_chat' : 'chat_view_unsupported_chat');
     return <Text style={styles.note}>{sprintf(text, name)}</Text>;
   }
-  if (type === MessageType.gameboardSticker && isStickerPicture(message.text, folder)) {
-    return <StickerMessage message={message} isOwn={isOwn} gameId={gameId} />;
-  }
-  return <MessageBubble message={message} isOwn={isOwn} hidesLinks={hidesLinks} partnerBack={partnerBack} />;
+  const isSticker = type === MessageType.gameboardSticker && isStickerPicture(message.text, folder);
+  return (
+    <>
+      {isSticker ? (
+        <StickerMessage message={message} isOwn={isOwn} gameId={gameId} />
+      ) : (
+        <MessageBubble message={message} isOwn={isOwn} hidesLinks={hidesLinks} partnerBack={partnerBack} />
+      )}
+      {message.isRefused && <Text style={styles.notSent}>{loc('chat_view_not_sent')}</Text>}
+    </>
+  );
 });
 
 const styles = StyleSheet.create({
@@ -54,4 +61,5 @@ const styles = StyleSheet.create({
     lineHeight: 19,
     color: chatColours.note,
   },
+  notSent: { ...Fonts.label6, alignSelf: 'flex-end', marginTop: 5, color: AccentColors.scarlet },
 });

@@ -60,6 +60,9 @@ export class ConversationMessageModel extends Model {
   /** It has been on its way to the server, which may have it although no answer came. */
   @serialisable() @lazyObservable accessor wasSent = false;
 
+  /** The server will never take it. */
+  @serialisable() @lazyObservable accessor isRefused = false;
+
   /** The message is the same one on screen before and after the server has it. */
   readonly localId = ++made;
   /** The server had lost the conversation, which was joined again for this message. */

@@ -27,7 +27,7 @@ const kClockDifference = 3;
 /** One thread of messages: with an opponent, in a club, or in the inbox. */
 export class ConversationModel extends Model {
   @serialisable() @observable accessor convId = '';
-  /** The player's messages that the server has not confirmed, in the order in which they were written. */
+  /** The player's messages that the server has not confirmed, or has refused, in the order in which they were written. */
   @observableRef accessor unsentMessages: readonly Message[] = [];
   /** Who is typing, by account id. */
   readonly typingIndicator = observable.map<number, boolean>();
@@ -71,16 +71,22 @@ export class ConversationModel extends Model {
     return untracked(() => {
       const isShown = ({ messageID = 0 }: Message) => messageID > highestDeletedMessageID;
       const shown = highestDeletedMessageID > -1 ? confirmed.filter(isShown) : confirmed;
-      return unsentMessages.length > 0 ? [...unsentMessages.toSorted(newestFirst), ...shown] : shown;
+      if (unsentMessages.length === 0) return shown;
+      const unsent = unsentMessages.toSorted(newestFirst);
+      const waiting = unsent.filter(({ isRefused }) => !isRefused);
+      // What came later stands below it.
+      const refused = unsent.filter(({ isRefused }) => isRefused);
+      return [...waiting, ...inOrder(shown, refused, newestFirst)];
     });
   }
 
-  /** Nothing when all is sent. */
+  /** Of those that can still be sent. */
   get oldestUnsentMessage(): Message | null {
     const { unsentMessages } = this;
     return untracked(() =>
       unsentMessages.reduce<Message | null>(
-        (oldest, message) => (oldest && oldest.creationTime <= message.creationTime ? oldest : message),
+        (oldest, message) =>
+          message.isRefused || (oldest && oldest.creationTime <= message.creationTime) ? oldest : message,
         null,
       ),
     );
@@ -88,7 +94,7 @@ export class ConversationModel extends Model {
 
   /** The server does not have everything yet: a message, or up to where the player has read. */
   get isAnythingUntold(): boolean {
-    return this.unsentMessages.length > 0 || this.untoldReading !== undefined;
+    return this.oldestUnsentMessage !== null || this.untoldReading !== undefined;
   }
 
   get isNewConversation(): boolean {
@@ -205,6 +211,12 @@ export class ConversationModel extends Model {
     this.unsentMessages = this.unsentMessages.filter(each => each !== message);
   }
 
+  /** It stays in the chat, and holds back no other. */
+  @action refuseLocalMessage(message: Message): void {
+    message.isRefused = true;
+    this.unsentMessages = [...this.unsentMessages];
+  }
+
   @action updateOptIn(isOptedIn: boolean): void {
     this.isOptedIn = isOptedIn;
   }
@@ -232,6 +244,7 @@ export class ConversationModel extends Model {
   /** Hides all that is here now. */
   @action updateNewestDeletedID(): void {
     this.highestDeletedMessageID = this.highestMessageID;
+    this.unsentMessages = this.unsentMessages.filter(({ isRefused }) => !isRefused);
   }
 
   @action markRead(): void {

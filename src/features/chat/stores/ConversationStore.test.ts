@@ -100,6 +100,21 @@ it('tries again with growing pauses, and joins once more for each message whose 
   }
 });
 
+it('lets later messages go where the server refuses one for good, and keeps that one in its place', async () => {
+  const { say, store, talkWith } = await play();
+  disturb({ route: kSend, status: 400, times: 1 });
+  say(kInes, 'refused');
+  await pass(1.5 * kSecondInMillis);
+  say(kInes, 'taken');
+  await pass(3 * kSecondInMillis);
+  expect([stored(kMaya, kInes), sent(), store.hasUnsentMessages]).toEqual([['taken'], 2, false]);
+  expect(talkWith(kInes).all).toEqual(['refused', 'taken']);
+  killApp();
+  const next = await play();
+  await pass(kMinuteInMillis);
+  expect([next.talkWith(kInes).waiting, stored(kMaya, kInes)]).toEqual([['refused'], ['taken']]);
+});
+
 it('counts what is new once, fetches what it has missed, and forgets the count on every device', async () => {
   const { store } = await play();
   const unread = () => store.getUnreadChatCountForUser(kGreta);

@@ -175,7 +175,7 @@ export class ConversationStore extends InjectableBase {
   readonly handleUserIsTypingChanged = this.live.handleUserIsTypingChanged;
 
   get hasUnsentMessages(): boolean {
-    return [...this.conversations.values()].some(({ unsentMessages }) => unsentMessages.length > 0);
+    return [...this.conversations.values()].some(({ oldestUnsentMessage }) => oldestUnsentMessage !== null);
   }
 
   // What the player chooses

@@ -3,7 +3,7 @@ import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { UserModel } from '@/features/players';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { ConversationMessageModel, type MessageToSend } from '../models/ConversationMessageModel';
 import type { ConversationModel } from '../models/ConversationModel';
@@ -28,9 +28,14 @@ interface Retry {
 const isGone = (error: unknown): boolean =>
   error instanceof RequestFailure && error.status === HttpStatusCodes.NotFound404;
 
+/** A conversation that has ended is joined again first. */
+const isRefusedForGood = (message: ConversationMessageModel, error: unknown): boolean =>
+  isLastingRefusal(error) && (!isGone(error) || message.hasForceJoinedConversation);
+
 /**
  * Brings the player's messages to the server, those of one conversation in their order, each once, and up to where they
- * have read. What fails is tried again with growing pauses, and at once when the device comes online.
+ * have read. What fails is tried again with growing pauses, and at once when the device comes online; what the server
+ * refuses for good lets the others go.
  */
 export class Outbox extends ConversationPart {
   private readonly conversationService = inject(ServiceTypes.Conversation);
@@ -226,7 +231,10 @@ export class Outbox extends ConversationPart {
       const response = await this.conversationService.sendConversationMessage(requestFor(message));
       this.handleSendMessageResponse(conversation, message, response);
     } catch (error) {
-      if (!isGone(error) || !(await this.rejoin(message))) throw error;
+      if (isGone(error) && (await this.rejoin(message))) return;
+      if (!isRefusedForGood(message, error)) throw error;
+      this.loggingService.error(`${kTag} send message for convId ${convId}`, error);
+      conversation.refuseLocalMessage(message);
     }
   }
 

@@ -12,6 +12,7 @@ export default {
   chat_view_not_yet_supported_chat: '%s hat etwas geschickt, das diese Version noch nicht zeigen kann',
   chat_view_unsupported_chat: '%s hat eine leere Nachricht geschickt',
   chat_view_hidden_link_notif: 'Nimm den Chat an, um diesen Link zu sehen',
+  chat_view_not_sent: 'Nicht gesendet',
   lrm2_chat_view_null_state: 'Sag Hallo! Ein nettes Wort zählt dreifach.',
   lrm3_chat_view_null_state_rematch: 'Das Spiel ist aus. Wie wär’s mit noch einem?',
   lrm3_chat_view_unavailable_state: 'In diesem Spiel gibt es keinen Chat.',

@@ -12,6 +12,7 @@ export default {
   chat_view_not_yet_supported_chat: '%s has sent something that this version can’t show yet',
   chat_view_unsupported_chat: '%s has sent an empty message',
   chat_view_hidden_link_notif: 'Accept the chat to see this link',
+  chat_view_not_sent: 'Not sent',
   lrm2_chat_view_null_state: 'Say hello! A kind word is worth a triple.',
   lrm3_chat_view_null_state_rematch: 'The game is over. How about another one?',
   lrm3_chat_view_unavailable_state: 'There is no chat in this game.',

@@ -12,6 +12,7 @@ export default {
   chat_view_not_yet_supported_chat: '%s ha enviado algo que esta versión aún no puede mostrar',
   chat_view_unsupported_chat: '%s ha enviado un mensaje vacío',
   chat_view_hidden_link_notif: 'Acepta el chat para ver este enlace',
+  chat_view_not_sent: 'No se ha enviado',
   lrm2_chat_view_null_state: '¡Saluda! Una palabra amable vale por tres.',
   lrm3_chat_view_null_state_rematch: 'La partida ha terminado. ¿Jugáis otra?',
   lrm3_chat_view_unavailable_state: 'En esta partida no hay chat.',

@@ -12,6 +12,7 @@ export default {
   chat_view_not_yet_supported_chat: '%s a envoyé quelque chose que cette version ne sait pas encore afficher',
   chat_view_unsupported_chat: '%s a envoyé un message vide',
   chat_view_hidden_link_notif: 'Accepte la discussion pour voir ce lien',
+  chat_view_not_sent: 'Non envoyé',
   lrm2_chat_view_null_state: 'Dis bonjour ! Un mot gentil compte triple.',
   lrm3_chat_view_null_state_rematch: 'La partie est finie. Une autre ?',
   lrm3_chat_view_unavailable_state: 'Il n’y a pas de discussion dans cette partie.',

@@ -12,6 +12,7 @@ export default {
   chat_view_not_yet_supported_chat: '%s ha inviato qualcosa che questa versione non sa ancora mostrare',
   chat_view_unsupported_chat: '%s ha inviato un messaggio vuoto',
   chat_view_hidden_link_notif: 'Accetta la chat per vedere questo link',
+  chat_view_not_sent: 'Non inviato',
   lrm2_chat_view_null_state: 'Saluta! Una parola gentile vale il triplo.',
   lrm3_chat_view_null_state_rematch: 'La partita è finita. Ne fate un’altra?',
   lrm3_chat_view_unavailable_state: 'In questa partita non c’è chat.',

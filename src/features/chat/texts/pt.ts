@@ -12,6 +12,7 @@ export default {
   chat_view_not_yet_supported_chat: '%s enviou algo que esta versão ainda não consegue mostrar',
   chat_view_unsupported_chat: '%s enviou uma mensagem vazia',
   chat_view_hidden_link_notif: 'Aceite o chat para ver este link',
+  chat_view_not_sent: 'Não enviada',
   lrm2_chat_view_null_state: 'Diga oi! Uma palavra gentil vale por três.',
   lrm3_chat_view_null_state_rematch: 'A partida acabou. Que tal outra?',
   lrm3_chat_view_unavailable_state: 'Nesta partida não há chat.',
