@@ -24,7 +24,8 @@ it('celebrates the tile style when the box has closed, each time, or once at the
   const dialogs = first.app.get(ScreenStoreTypes.Dialog);
   const closeAll = async () => {
     void dialogs.dismissAll();
-    await pass(2 * kSecondInMillis);
+    // Where nothing was won, a device that did win has the first go.
+    await pass(4 * kSecondInMillis);
   };
   for (const times of [1, 2]) {
     void completeTileStyle();
