@@ -19,6 +19,8 @@ export default defineConfig({
       { find: /^react-native$/, replacement: here('./simulator/react-native/index.ts') },
       { find: /^react-native-webview$/, replacement: here('./simulator/react-native/WebView.tsx') },
       { find: /^@react-native-picker\/picker$/, replacement: here('./simulator/react-native/Picker.tsx') },
+      // Of the stack library, which asks for it by this path.
+      { find: /^\.\/CardContent\.js$/, replacement: here('./simulator/react-native/CardContent.tsx') },
       { find: '@react-native/assets-registry/registry', replacement: 'react-native-web/asset-registry' },
       { find: /^@\//, replacement: here('./src/') },
       { find: /^@simulator\//, replacement: here('./simulator/') },

@@ -1,12 +1,14 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { hudBadges } from '@/features/games-list';
 import { ProfileHeaderSettingsButton } from '@/shell/headers/featureParts';
-import { PlayerProfileScreenOptions, TabbedProfileScreenOptions } from '@/shell/headers/profileScreenOptions';
+import { PlayerProfileScreenOptions } from '@/shell/headers/profileScreenOptions';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { knownNews } from './knownNews';
+import { loadTabbedProfile } from './screens/loadTabbedProfile';
 import { profileNews } from './slots';
 import { MyProfileScreenStore } from './stores/MyProfileScreenStore';
+import { tabbedProfileOptions } from './tabbedProfileOptions';
 
 export * from './slots';
 export { NoPlayer } from './controls/NoPlayer';
@@ -19,9 +21,9 @@ export function registerProfile(): void {
   DependencyContainer.bind(ScreenStoreTypes.MyProfile, MyProfileScreenStore);
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.TabbedProfile]: {
-      load: () => import('./screens/TabbedProfileScreen'),
+      load: loadTabbedProfile,
       isPreloaded: true,
-      options: TabbedProfileScreenOptions,
+      options: tabbedProfileOptions,
     },
     [NavigationRouteName.PlayerProfile]: {
       load: () => import('./screens/PlayerProfileScreen'),

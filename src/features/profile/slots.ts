@@ -11,7 +11,8 @@ export interface OwnProfileCard {
   readonly place: 'Club' | 'Achievements';
   /** Observable. */
   readonly isShown: () => boolean;
-  readonly Card: ComponentType;
+  /** A `featurePart` loads with the screen. */
+  readonly Card: ComponentType & { readonly load?: () => Promise<void> };
 }
 
 export const ownProfileCards = registry<OwnProfileCard>('ownProfileCards');

@@ -1,3 +1,4 @@
+import { compareShallow, computed } from 'mobx';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { SettingsListItem } from './models/SettingsListItem';
@@ -62,8 +63,8 @@ export class SettingsSectionData {
 
   constructor(readonly rows: SettingsRows) {}
 
-  /** Observable. A section stays the same object as long as its rows are the same; one without rows is left out. */
-  get sections(): readonly SectionRows[] {
+  /** The list and each section stay the same as long as their rows do. A section without rows is left out. */
+  @computed({ equals: compareShallow }) get sections(): readonly SectionRows[] {
     const sections = Object.values(SettingsSection).map(section => this.build(section));
     this.known = sections.filter(({ data }) => data.length > 0);
     return this.known;

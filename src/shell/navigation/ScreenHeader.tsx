@@ -12,6 +12,10 @@ export const ScreenHeader = observer(function ScreenHeader({ options, navigation
   const { headerLeft, headerRight, headerTintColor = NeutralColors.white, headerTitle = options.title } = options;
   const canGoBack = navigation.canGoBack();
   const control = { canGoBack, tintColor: headerTintColor };
+  const title =
+    typeof headerTitle === 'function'
+      ? headerTitle({ children: options.title ?? '', tintColor: headerTintColor })
+      : headerTitle;
   // The height is that of the band, whatever the system's bar adds to it.
   const {
     height = layout.kNavigationHeaderHeight,
@@ -30,15 +34,15 @@ export const ScreenHeader = observer(function ScreenHeader({ options, navigation
           </FocusedBackLayer>
         </View>
         <View style={[styles.titleBox, options.headerTitleContainerStyle as ViewStyle]}>
-          {typeof headerTitle === 'function' ? (
-            headerTitle({ children: options.title ?? '', tintColor: headerTintColor })
+          {typeof title === 'object' ? (
+            title
           ) : (
             <FittingText
               role="heading"
               numberOfLines={1}
               style={[styles.title, { color: headerTintColor }, options.headerTitleStyle as TextStyle]}
             >
-              {headerTitle}
+              {title}
             </FittingText>
           )}
         </View>

@@ -1,5 +1,4 @@
-import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type Ref, useEffect, useRef, useState } from 'react';
 import { LogBox } from 'react-native';
@@ -8,11 +7,11 @@ import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
 import { closeWhatPlayerLeft } from './closeWhatPlayerLeft';
 import { createPreAuthAppNavigator } from './createAppNavigators';
+import { createStillStack } from './createStillStack';
 import { ModalsNavigator } from './ModalsNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
 import type { Navigator } from './NavigationService';
 import { ArrivalCurtain, routes } from './routes';
-import { fadeTransition, transparentLayerOptions } from './screenOptions';
 import { SplashNavigator } from './SplashNavigator';
 
 const { LoggedIn, Modals, NotLoggedIn, Splash } = NavigationRouteName;
@@ -29,7 +28,7 @@ LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']
 
 /** The whole tree: splash, sign-in or the player's screens, and over them the modal ones. */
 export function createRootNavigator(SignedInNavigator: ComponentType): ComponentType<RootNavigatorProps> {
-  const Layers = createStackNavigator<ParamListBase>();
+  const Layers = createStillStack();
   const Root = createSwitch({
     [Splash]: SplashNavigator.screen,
     [NotLoggedIn]: createPreAuthAppNavigator(),
@@ -47,7 +46,7 @@ export function createRootNavigator(SignedInNavigator: ComponentType): Component
         onStateChange={onNavigationStateChange}
       >
         <HardwareBack />
-        <Layers.Navigator screenOptions={transparentLayerOptions}>
+        <Layers.Navigator>
           <Layers.Screen name={kRoot} component={Root} />
           {hasModals && <Layers.Screen name={Modals} component={ModalsNavigator} />}
         </Layers.Navigator>
@@ -69,17 +68,9 @@ function HardwareBack() {
 
 type Area = typeof Splash | typeof NotLoggedIn | typeof LoggedIn;
 
-/** The area that is left fades away over the new one. */
-const switchOptions: StackNavigationOptions = {
-  ...fadeTransition(200),
-  headerShown: false,
-  animationTypeForReplace: 'pop',
-  gestureEnabled: false,
-};
-
 /** Only the area that the sign-in state asks for exists: nothing can lead into another one. */
 function createSwitch(areas: Record<Area, ComponentType>): ComponentType {
-  const Switch = createStackNavigator<ParamListBase>();
+  const Switch = createStillStack();
   return observer(function Root() {
     const area = useArea();
     const isPlayerHere = area === LoggedIn;
@@ -93,7 +84,7 @@ function createSwitch(areas: Record<Area, ComponentType>): ComponentType {
     }, [isPlayerHere]);
     return (
       <>
-        <Switch.Navigator screenOptions={switchOptions}>
+        <Switch.Navigator>
           <Switch.Screen key={area} name={area} component={areas[area]} />
         </Switch.Navigator>
         {wasOut.current && <ArrivalCurtain isSignedIn={isPlayerHere} />}

@@ -28,13 +28,24 @@ export function BetterTouchableOpacity({
 }: BetterTouchableOpacityProps) {
   const { pressable, pressed } = usePress(props, { event: BetterTouchableOpacityEvent.ButtonPressStateChange });
   const own = StyleSheet.flatten(style)?.opacity ?? 1;
-  const opacity = typeof own === 'number' ? between(pressed, own, own * activeOpacity) : own;
+  const hasFade = typeof own === 'number' && activeOpacity < 1;
+  const content = (
+    <>
+      <HitSlop slop={pressable.hitSlop} />
+      {children}
+    </>
+  );
   return (
     <PressContext value={pressed}>
-      <AnimatedPressable {...pressable} style={[style, { opacity }]}>
-        <HitSlop slop={pressable.hitSlop} />
-        {children}
-      </AnimatedPressable>
+      {hasFade ? (
+        <AnimatedPressable {...pressable} style={[style, { opacity: between(pressed, own, own * activeOpacity) }]}>
+          {content}
+        </AnimatedPressable>
+      ) : (
+        <Pressable {...pressable} style={style}>
+          {content}
+        </Pressable>
+      )}
     </PressContext>
   );
 }

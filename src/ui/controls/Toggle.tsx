@@ -1,3 +1,4 @@
+import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { between } from '../animation/between';
 import { easings } from '../animation/easings';
@@ -25,7 +26,9 @@ interface ToggleProps {
 
 /** Turns something on and off. */
 export function Toggle({ value, onValueChange, disabled, accessibilityLabel }: ToggleProps) {
-  const progress = useAnimatedToggle(value, movement);
+  const [first] = useState(value);
+  const hasMoved = useRef(false);
+  hasMoved.current ||= value !== first;
   return (
     <BetterTouchableOpacity
       accessibilityRole="switch"
@@ -37,15 +40,32 @@ export function Toggle({ value, onValueChange, disabled, accessibilityLabel }: T
       hitSlop={hitSlop}
       onPress={() => onValueChange(!value)}
     >
-      <View style={[styles.track, { backgroundColor: SettingsColors.off }]}>
-        <Animated.View style={[styles.lit, { opacity: progress }]} />
-        <Animated.View style={[styles.knob, { transform: [{ translateX: between(progress, 0, kWay) }] }]}>
-          <View style={[styles.back, { backgroundColor: SettingsColors.knobBackOff }]} />
-          <Animated.View style={[styles.back, { backgroundColor: SettingsColors.knobBackOn, opacity: progress }]} />
-          <View style={styles.face} />
-        </Animated.View>
-      </View>
+      {hasMoved.current ? <MovingSwitch first={first} isOn={value} /> : <StillSwitch isOn={value} />}
     </BetterTouchableOpacity>
+  );
+}
+
+/** Settings come with dozens of switches, and players move one of them. */
+const StillSwitch = ({ isOn }: { readonly isOn: boolean }) => (
+  <View style={[styles.track, isOn && styles.on]}>
+    <View style={[styles.knob, styles.face, isOn ? styles.knobOn : styles.knobOff]} />
+  </View>
+);
+
+/** Looks the same wherever it stands still. */
+function MovingSwitch({ first, isOn }: { readonly first: boolean; readonly isOn: boolean }) {
+  const [target, setTarget] = useState(first);
+  useEffect(() => setTarget(isOn), [isOn]);
+  const progress = useAnimatedToggle(target, movement);
+  return (
+    <View style={styles.track}>
+      <Animated.View style={[styles.lit, styles.on, { opacity: progress }]} />
+      <Animated.View style={[styles.knob, { transform: [{ translateX: between(progress, 0, kWay) }] }]}>
+        <View style={[styles.back, { backgroundColor: SettingsColors.knobBackOff }]} />
+        <Animated.View style={[styles.back, { backgroundColor: SettingsColors.knobBackOn, opacity: progress }]} />
+        <View style={styles.face} />
+      </Animated.View>
+    </View>
   );
 }
 
@@ -53,9 +73,12 @@ const shade = `inset 0 2px 0 ${NeutralColors.quillInk}33`;
 const round = { width: 26, height: 26, borderRadius: 13 };
 
 const styles = StyleSheet.create({
-  track: { width: 52, height: kHeight, borderRadius: 15, boxShadow: shade },
-  lit: { ...StyleSheet.absoluteFill, borderRadius: 15, backgroundColor: SettingsColors.on, boxShadow: shade },
+  track: { width: 52, height: kHeight, borderRadius: 15, backgroundColor: SettingsColors.off, boxShadow: shade },
+  on: { backgroundColor: SettingsColors.on },
+  lit: { ...StyleSheet.absoluteFill, borderRadius: 15, boxShadow: shade },
   knob: { position: 'absolute', top: 1, left: 2, ...round },
+  knobOff: { boxShadow: `0 2px 0 ${SettingsColors.knobBackOff}` },
+  knobOn: { boxShadow: `0 2px 0 ${SettingsColors.knobBackOn}`, transform: [{ translateX: kWay }] },
   back: { position: 'absolute', top: 2, ...round },
   face: { ...round, backgroundImage: linearGradient(SettingsColors.knob) },
 });

@@ -1,4 +1,4 @@
-import { action, computed, observable } from 'mobx';
+import { action, compareShallow, computed, observable } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
@@ -86,7 +86,8 @@ export class CommsChannelStore extends InjectableBase {
 
   // What shows
 
-  @computed get carouselSurfacingEntries(): readonly CommsChannelEntryModel[] {
+  /** The same list as long as the same promotions show: home draws their cards again with each new one. */
+  @computed({ equals: compareShallow }) get carouselSurfacingEntries(): readonly CommsChannelEntryModel[] {
     return this.allEntries.filter(entry => this.shouldShowCommsChannelEntry(entry, true));
   }
 

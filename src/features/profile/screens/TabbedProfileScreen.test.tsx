@@ -1,11 +1,13 @@
 // @vitest-environment jsdom
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { profileTabs } from '../slots';
+import { tabbedProfileOptions } from '../tabbedProfileOptions';
 import { TabbedProfileScreenTab } from '../TabbedProfileScreenTab';
 import TabbedProfileScreen from './TabbedProfileScreen';
 
@@ -14,24 +16,22 @@ DependencyContainer.override(DomainStoreTypes.Analytics, { count: () => {} }).ov
   isOnline: true,
 });
 
-/** Draws the screen, and under it what it puts into its header. */
+/** Draws the screen, and under it the title of its header. */
 function open(params?: object) {
-  let header: (() => ReactNode) | undefined;
-  const setOptions = ({ headerTitle }: { headerTitle?: () => ReactNode }) => (header = headerTitle ?? header);
-  const draw = () => (
-    <NavigationContext.Provider value={{ setOptions } as never}>
+  const { headerTitle } = tabbedProfileOptions({ route: {} });
+  const Title = observer(headerTitle as () => ReactNode);
+  const { unmount } = render(
+    <NavigationContext.Provider value={{ setOptions() {} } as never}>
       <NavigationRouteContext.Provider value={{ key: 'profile', name: 'TabbedProfile', params }}>
         <TabbedProfileScreen />
-        {header?.()}
+        <Title />
       </NavigationRouteContext.Provider>
-    </NavigationContext.Provider>
+    </NavigationContext.Provider>,
   );
-  const { rerender, unmount } = render(draw());
-  rerender(draw());
-  return { hasTabs: () => header !== undefined, refresh: () => rerender(draw()), unmount };
+  return { hasTabs: () => screen.queryByRole('tab') !== null, unmount };
 }
 
-it('has tabs only where there is more than the profile, and opens the one that a link or its opener names', () => {
+it('has tabs only where there is more than the profile, and opens the one that a link or its opener names', async () => {
   const alone = open({ initialTab: TabbedProfileScreenTab.Inventory });
   expect([alone.hasTabs(), screen.queryByText('Who I am') !== null]).toEqual([false, true]);
   alone.unmount();
@@ -40,9 +40,9 @@ it('has tabs only where there is more than the profile, and opens the one that a
   const Page = () => <p>What I have</p>;
   runInAction(() => profileTabs.register({ tab: Inventory, title: () => 'Things', isShown: () => true, Page }));
   open({ tabKey: Profile, initialTab: Inventory }).unmount();
-  const { refresh } = open({ initialTab: Inventory });
+  open({ initialTab: Inventory });
   screen.getByText('What I have');
+  await waitFor(() => screen.getByRole('tab', { name: 'Profile' }));
   act(() => void fireEvent.click(screen.getByRole('tab', { name: 'Profile' })));
-  refresh();
   screen.getByText('Who I am');
 });

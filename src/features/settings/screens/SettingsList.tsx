@@ -67,13 +67,18 @@ interface RowProps {
 /** The list asks for all its rows whenever one comes or goes; the others stay as they are. */
 const Row = memo(function Row({ Cell, isLast, isWhole }: RowProps) {
   const whole = isWhole && styles.whole;
-  return (
-    <View style={[isLast && styles.last, whole]}>
-      <View style={[styles.row, isLast && styles.lastRow, whole]}>
-        <Cell />
-      </View>
-      {!isLast && <SettingsSectionDivider />}
+  const row = (
+    <View style={[styles.row, isLast && styles.lastRow, whole]}>
+      <Cell />
     </View>
+  );
+  return isLast ? (
+    <View style={[styles.last, whole]}>{row}</View>
+  ) : (
+    <>
+      {row}
+      <SettingsSectionDivider />
+    </>
   );
 });
 
