@@ -4,7 +4,6 @@ import { nativeModule } from '@/core/native/nativeModule';
 import { whenTextsLoaded } from '@/core/text/translations';
 import { beginTurns, takeTurns, whenTurnsAreOver } from '@/core/time/takeTurns';
 import type { RNAuthBridge } from '@/net/identity/RNAuthBridge';
-import { preloadScreens } from '@/shell/navigation/preloadScreens';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { registerDefaults } from './registerDefaults';
 import { loadLaterFeatures, registerFeatures, registerTogether } from './registerFeatures';
@@ -42,6 +41,7 @@ async function startLaterStores(): Promise<void> {
   }
   // Links, notifications and popups come next, and find stores that listen.
   await whenTurnsAreOver();
+  const { preloadScreens } = await import('@/shell/navigation/preloadScreens');
   void preloadScreens();
 }
 

@@ -51,13 +51,15 @@ export function Piece({
   const shadeColour = pressedVeil === undefined ? back : NeutralColors.black;
   const fullShade = pressedVeil ?? kPressedShade;
   const shade = isSunk ? fullShade : pressed && between(pressed, 0, fullShade);
+  // Tiles, too, are pieces: a word of them never moves.
+  const Face = pressed ? Animated.View : View;
   return (
     <View style={style}>
       <View style={styles.back} />
-      <Animated.View style={[styles.face, faceStyle, { transform: [{ translateY: offset }] }]}>
+      <Face style={[styles.face, faceStyle, { transform: [{ translateY: offset as number }] }]}>
         {shade && <Animated.View style={[styles.shade, { backgroundColor: shadeColour, opacity: shade }]} />}
         {children}
-      </Animated.View>
+      </Face>
     </View>
   );
 }

@@ -3,15 +3,11 @@ import {
   Animated,
   type GestureResponderEvent,
   type HostInstance,
-  type Insets,
-  type LayoutChangeEvent,
-  type LayoutRectangle,
   type PressableProps,
 } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
-import { useLatest } from '../hooks/useLatest';
-import { spacing } from '../theme/tokens';
+import { useTouchTarget } from '../platform/HitSlop';
 import { PressWatch } from './PressWatch';
 import type { PressHandler, TouchableHandle } from './TouchableHandle';
 
@@ -42,25 +38,6 @@ interface PressOptions {
 
 /** Only the browser's `Pressable` waits before it reports a press, and only it knows this property. */
 const atOnce = { delayPressIn: 0 } as PressableProps;
-
-/** What is drawn smaller than a finger needs can be touched beside it, too. */
-function slopOf({ width, height }: LayoutRectangle): Insets | undefined {
-  const [x, y] = [spacing.touchTarget - width, spacing.touchTarget - height].map(missing => Math.max(0, missing / 2));
-  return x || y ? { top: y, right: x, bottom: y, left: x } : undefined;
-}
-
-/** Makes small touchables easier to hit, unless their owner has said how far they reach. */
-function useTouchTarget({ hitSlop, onLayout }: Pick<PressProps, 'hitSlop' | 'onLayout'>) {
-  const [slop, setSlop] = useState<Insets>();
-  const latestLayout = useLatest(onLayout);
-  // Always the same function: with a new one a browser measures anew.
-  const [measure] = useState(() => (event: LayoutChangeEvent) => {
-    latestLayout.current?.(event);
-    const next = slopOf(event.nativeEvent.layout);
-    setSlop(known => (known?.top === next?.top && known?.left === next?.left ? known : next));
-  });
-  return hitSlop === undefined ? { hitSlop: slop, onLayout: measure } : { hitSlop, onLayout };
-}
 
 /** For callers that press the touchable themselves, or have it refuse presses. */
 function useTouchableHandle(ref: PressProps['ref'], onPress: PressHandler, watch: PressWatch) {

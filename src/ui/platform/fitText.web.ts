@@ -1,24 +1,18 @@
+import { pageRules } from './pageRules';
+
 /** How finely the size is searched: 1 / 64 of the full size is below a third of a point for every title. */
 const kSteps = 6;
 
 /** React owns the inline styles, so the fitted sizes travel in variables that a rule of our own puts above them. */
-const rules = `
+const addRules = pageRules(`
 [data-fitted] { font-size: var(--fitted-size) !important; line-height: var(--fitted-line) !important; }
 [data-fitted][data-in-row] { width: var(--full-width); }
 [data-fitting] {
   -webkit-line-clamp: none !important; display: block !important; overflow-wrap: normal !important;
   min-height: 0 !important;
 }
-[data-measuring] { flex: none !important; width: max-content !important; max-width: none !important; }`;
+[data-measuring] { flex: none !important; width: max-content !important; max-width: none !important; }`);
 
-let hasRules = false;
-const addRules = () => {
-  if (hasRules) return;
-  hasRules = true;
-  const style = document.createElement('style');
-  style.textContent = rules;
-  document.head.append(style);
-};
 
 type Part = { readonly element: HTMLElement; readonly size: number; readonly line: number };
 

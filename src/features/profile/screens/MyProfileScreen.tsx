@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
-import type { RNProfileBridge } from '@/features/players';
-import { AfterTransition } from '@/shell/navigation/AfterTransition';
+import type { RNProfileBridge, UserModel } from '@/features/players';
+import { AfterTransition, InNextStep } from '@/shell/navigation/AfterTransition';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
@@ -22,12 +22,7 @@ const kPlaces: readonly OwnProfileCard['place'][] = ['Club', 'Achievements'];
 
 /** The player's own profile. */
 export const MyProfileScreen = observer(function MyProfileScreen() {
-  const myProfileStore = DependencyContainer.get(ScreenStoreTypes.MyProfile);
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
-  const stats = DependencyContainer.get(DomainStoreTypes.Stats).loggedInUserStats;
-  const isDataLoaded = useProfileData();
-  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
-  const open = (routeName: NavigationRouteName) => () => void navigationService.navigate({ routeName });
   if (!loggedInUser) return null;
   const cards = kPlaces.flatMap(place => ownProfileCards.all().filter(card => card.place === place));
   const openSettings = () => {
@@ -44,18 +39,33 @@ export const MyProfileScreen = observer(function MyProfileScreen() {
         onSettingsPress={openSettings}
       />
       {cards.map(({ place, isShown, Card }) => isShown() && <Card key={place} />)}
-      <TopStreaksSection />
-      <AfterTransition>
-        <BasicStats user={loggedInUser} onLanguagesPress={open(NavigationRouteName.EnabledLanguage)} />
-        {stats?.winLossCount ? (
-          <CompetitiveStats stats={stats} selectedTimeFrame={myProfileStore.selectedTimeFrame} />
-        ) : (
-          !isDataLoaded && <LoadingPage style={styles.loading} />
-        )}
-        <UpdateInfoSection />
-      </AfterTransition>
+      <InNextStep>
+        <TopStreaksSection />
+      </InNextStep>
+      <Figures user={loggedInUser} />
       <BottomSafeAreaSpacerView />
     </ScrollView>
+  );
+});
+
+const open = (routeName: NavigationRouteName) => () =>
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName });
+
+/** What the server knows of the player. It is asked at once, and answers while the screen comes in. */
+const Figures = observer(function Figures({ user }: { readonly user: UserModel }) {
+  const { selectedTimeFrame } = DependencyContainer.get(ScreenStoreTypes.MyProfile);
+  const stats = DependencyContainer.get(DomainStoreTypes.Stats).loggedInUserStats;
+  const isDataLoaded = useProfileData();
+  return (
+    <AfterTransition>
+      <BasicStats user={user} onLanguagesPress={open(NavigationRouteName.EnabledLanguage)} />
+      {stats?.winLossCount ? (
+        <CompetitiveStats stats={stats} selectedTimeFrame={selectedTimeFrame} />
+      ) : (
+        !isDataLoaded && <LoadingPage style={styles.loading} />
+      )}
+      <UpdateInfoSection />
+    </AfterTransition>
   );
 });
 
