@@ -1,9 +1,11 @@
-import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import type { ConsoleEntry, ConsoleLine } from '../server/consoleEntry';
 import { otherDevice, ownDevice } from './PanelDevice';
 import { addLine, clearConsole, useConsole } from './server';
 
 const kAll = 'all';
+/** In milliseconds. */
+const kFollowAfter = 50;
 
 /** What the server received and what the devices did, newest last. */
 export function Console() {
@@ -15,8 +17,12 @@ export function Console() {
   useDeviceLines();
   // Kept from before new lines are in: many can come at once.
   const isFollowing = useRef(true);
-  useLayoutEffect(() => {
-    if (isFollowing.current) list.current!.scrollTop = list.current!.scrollHeight;
+  // Later, when the page is laid out anyway: at once it would be laid out for each line, while the app waits.
+  useEffect(() => {
+    const turn = setTimeout(() => {
+      if (isFollowing.current) list.current!.scrollTop = list.current!.scrollHeight;
+    }, kFollowAfter);
+    return () => clearTimeout(turn);
   });
   return (
     <section className="console" aria-label="Console">
