@@ -4,7 +4,7 @@ import { otherDevice, ownDevice } from './PanelDevice';
 import { addLine, clearConsole, useConsole } from './server';
 
 const kAll = 'all';
-/** In milliseconds. */
+/** How long after a line the list moves to it, in milliseconds. */
 const kFollowAfter = 50;
 
 /** What the server received and what the devices did, newest last. */

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState, type ReactNode } from 'react';
 
-/** In milliseconds. A screen whose code came late hears of no transition: it was over before. */
+/** The longest wait in milliseconds. A screen whose code came late hears of no transition: it was over before. */
 const kLongest = 600;
 
 /** What stands below the fold. It is drawn when the screen has come in, which moves smoothly without it. */
@@ -26,6 +26,9 @@ export function AfterTransition({ children }: { readonly children: ReactNode }) 
  */
 export function InNextStep({ children }: { readonly children: ReactNode }) {
   const [isNext, setNext] = useState(false);
-  useEffect(() => setNext(true), []);
+  useEffect(() => {
+    const turn = setTimeout(() => setNext(true));
+    return () => clearTimeout(turn);
+  }, []);
   return isNext && children;
 }

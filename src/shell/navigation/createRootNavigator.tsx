@@ -7,12 +7,12 @@ import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { MainColors } from '@/ui/theme/tokens';
 import { closeWhatPlayerLeft } from './closeWhatPlayerLeft';
 import { createPreAuthAppNavigator } from './createAppNavigators';
+import { createLazyScreen } from './createLazyScreen';
 import { createStillStack } from './createStillStack';
 import { ModalsNavigator } from './ModalsNavigator';
 import { NavigationRouteName } from './NavigationRouteName';
 import type { Navigator } from './NavigationService';
 import { ArrivalCurtain, routes } from './routes';
-import { SplashNavigator } from './SplashNavigator';
 
 const { LoggedIn, Modals, NotLoggedIn, Splash } = NavigationRouteName;
 const kRoot = 'Root';
@@ -30,7 +30,7 @@ LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']
 export function createRootNavigator(SignedInNavigator: ComponentType): ComponentType<RootNavigatorProps> {
   const Layers = createStillStack();
   const Root = createSwitch({
-    [Splash]: SplashNavigator.screen,
+    [Splash]: createLazyScreen(Splash, () => import('./SplashScreen')),
     [NotLoggedIn]: createPreAuthAppNavigator(),
     [LoggedIn]: SignedInNavigator,
   });

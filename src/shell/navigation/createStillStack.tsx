@@ -8,7 +8,7 @@ import {
   type StackRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useReducer, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { motionTiming } from '@/ui/animation/easings';
 import { MainColors } from '@/ui/theme/tokens';
@@ -54,16 +54,34 @@ function StillStack(props: StillStackProps): ReactNode {
   );
 }
 
-/** The lowest screen, once another one has taken its place: it fades away over that. */
+/** Remembers the lowest screen once another one has taken its place: it fades away over that. */
+class Replacement {
+  private replaced: Scene | undefined;
+
+  constructor(private lowest: Scene) {}
+
+  /** What still stands over the lowest screen. */
+  over = (lowest: Scene) => (lowest.key === this.lowest.key ? this.replaced : this.lowest);
+
+  handleDrawn(lowest: Scene): void {
+    this.replaced = this.over(lowest);
+    this.lowest = lowest;
+  }
+
+  forget(): void {
+    this.replaced = undefined;
+  }
+}
+
 function useReplaced(lowest: Scene) {
-  const last = useRef(lowest);
-  const [replaced, setReplaced] = useState<Scene>();
-  const isReplaced = last.current.key !== lowest.key;
-  useLayoutEffect(() => {
-    if (isReplaced) setReplaced(last.current);
-    last.current = lowest;
-  });
-  return { replaced: isReplaced ? last.current : replaced, forget: () => setReplaced(undefined) };
+  const [replacement] = useState(() => new Replacement(lowest));
+  const [, drawAgain] = useReducer((times: number) => times + 1, 0);
+  useLayoutEffect(() => replacement.handleDrawn(lowest));
+  const forget = () => {
+    replacement.forget();
+    drawAgain();
+  };
+  return { replaced: replacement.over(lowest), forget };
 }
 
 interface LayerProps {

@@ -15,8 +15,10 @@ export function useAnimatedToggle(
   isOn: boolean,
   there: Movement = motionTiming('fade'),
   back: Movement = there,
+  /** Where it begins. */
+  wasOn = isOn,
 ): Animated.Value {
-  const [value] = useState(() => new Animated.Value(isOn ? 1 : 0));
+  const [value] = useState(() => new Animated.Value(wasOn ? 1 : 0));
   useEffect(() => {
     const timing = isMotionReduced() ? { duration: motion.reducedMotion.duration } : isOn ? there : back;
     const toValue = isOn ? 1 : 0;

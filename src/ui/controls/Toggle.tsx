@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { between } from '../animation/between';
 import { easings } from '../animation/easings';
@@ -27,8 +27,8 @@ interface ToggleProps {
 /** Turns something on and off. */
 export function Toggle({ value, onValueChange, disabled, accessibilityLabel }: ToggleProps) {
   const [first] = useState(value);
-  const hasMoved = useRef(false);
-  hasMoved.current ||= value !== first;
+  const [hasMoved, setMoved] = useState(false);
+  if (!hasMoved && value !== first) setMoved(true);
   return (
     <BetterTouchableOpacity
       accessibilityRole="switch"
@@ -40,7 +40,7 @@ export function Toggle({ value, onValueChange, disabled, accessibilityLabel }: T
       hitSlop={hitSlop}
       onPress={() => onValueChange(!value)}
     >
-      {hasMoved.current ? <MovingSwitch first={first} isOn={value} /> : <StillSwitch isOn={value} />}
+      {hasMoved ? <MovingSwitch first={first} isOn={value} /> : <StillSwitch isOn={value} />}
     </BetterTouchableOpacity>
   );
 }
@@ -54,9 +54,7 @@ const StillSwitch = ({ isOn }: { readonly isOn: boolean }) => (
 
 /** Looks the same wherever it stands still. */
 function MovingSwitch({ first, isOn }: { readonly first: boolean; readonly isOn: boolean }) {
-  const [target, setTarget] = useState(first);
-  useEffect(() => setTarget(isOn), [isOn]);
-  const progress = useAnimatedToggle(target, movement);
+  const progress = useAnimatedToggle(isOn, movement, movement, first);
   return (
     <View style={styles.track}>
       <Animated.View style={[styles.lit, styles.on, { opacity: progress }]} />

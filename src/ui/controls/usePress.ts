@@ -1,10 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import {
-  Animated,
-  type GestureResponderEvent,
-  type HostInstance,
-  type PressableProps,
-} from 'react-native';
+import { Animated, type GestureResponderEvent, type HostInstance, type PressableProps } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
 import { useTouchTarget } from '../platform/HitSlop';

@@ -13,7 +13,6 @@ const addRules = pageRules(`
 }
 [data-measuring] { flex: none !important; width: max-content !important; max-width: none !important; }`);
 
-
 type Part = { readonly element: HTMLElement; readonly size: number; readonly line: number };
 
 /** The text and the texts nested in it, with the sizes their styles ask for. */
