@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { EnergyType } from '@/features/energy';
 import { chooseMove } from '@simulator/rules/chooseMove';
@@ -101,6 +101,26 @@ it.each([
   expect(dialogs.dialogsOnScreen).toHaveLength(backAfter ? 0 : 1);
   await pass(20 * kSecondInMillis);
   expect([runningGames(), board.attachedGameId]).toEqual([0, undefined]);
+});
+
+it('says that nobody is there for a rematch, back in the lobby', async () => {
+  aRivalComes('at once');
+  turn('Leaderboards', 'Last week she was', 'on no board');
+  const { app, begin, dialogs, lobby, store, tickets } = await play();
+  lobby.onSeenFTUEOverlay();
+  void begin();
+  await pass(8 * kSecondInMillis);
+  turn('Word rivals', 'The rival resigns', null);
+  await pass(5 * kSecondInMillis);
+  // As on a device, the way to another screen closes all dialogs.
+  vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate').mockImplementation(() => dialogs.dismissAll());
+  aRivalComes('never');
+  const isInGame = app.get(ScreenStoreTypes.WordRivals).rematch();
+  await pass(30 * kSecondInMillis);
+  expect([await isInGame, store.state, tickets()]).toEqual([false, 'Idle', [2, 2]]);
+  // The board’s own end page stays below it.
+  const lobbyDialogs = dialogs.dialogsOnScreen.filter(({ requestParams }) => requestParams.blockerType === 'standard');
+  expect(lobbyDialogs).toHaveLength(1);
 });
 
 it.each(['arrive as sent', 'come late', 'come twice', 'overtake each other', 'get lost'])(

@@ -22,6 +22,8 @@ export class WayToBoard {
   /** The server is beginning the game and takes the ticket: there is no way back. */
   private isBeginning = false;
   private announcement: ContentSurfacingController | undefined;
+  /** Says why there is no game. Nothing where the player has turned back. */
+  tellWhy: (() => Promise<void>) | undefined;
   private readonly wordRivalsStore = DependencyContainer.get(DomainStoreTypes.WordRivals);
 
   async go(challengeId: number, wish: RivalWish): Promise<GameOpening> {
@@ -32,10 +34,10 @@ export class WayToBoard {
     void this.announcement.whenDismissed.then(this.turnBack);
     try {
       const opening = await this.findRival(challengeId, wish);
-      if (opening === GameOpening.Failed && !this.isOver) void dialogs.tellThatNobodyCame();
+      if (opening === GameOpening.Failed && !this.isOver) this.tellWhy = dialogs.tellThatNobodyCame;
       return opening;
     } catch (error) {
-      if (!this.isOver) void dialogs.tellFailure(error);
+      if (!this.isOver) this.tellWhy = () => dialogs.tellFailure(error);
       return GameOpening.Failed;
     } finally {
       this.isOver = true;

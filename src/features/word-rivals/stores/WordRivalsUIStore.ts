@@ -101,8 +101,15 @@ export class WordRivalsUIStore extends InjectableBase {
     const opening = await way.go(challengeId, { previousGameId, isRunning });
     if (!isSamePlayer()) return GameOpening.Failed;
     if (opening !== GameOpening.Failed) this.runningGame.note(false);
-    else if (isRematch) void leadToLobby();
+    else void this.leadBack(way, isRematch);
     return opening;
+  }
+
+  /** After a rematch the board still shows the last game. The way to the lobby closes all dialogs. */
+  private async leadBack({ tellWhy }: WayToBoard, isRematch: boolean): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    if (isRematch) await leadToLobby();
+    if (isSamePlayer()) await tellWhy?.();
   }
 
   /** What players see before a game, without one. For developers. */
