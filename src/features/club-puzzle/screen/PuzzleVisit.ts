@@ -46,6 +46,7 @@ export class PuzzleVisit {
     this.isOn = false;
     for (const stop of this.stops.splice(0)) stop();
     clearTimeout(this.endTimer);
+    this.uiStore.hideSpinner();
     this.events.removeListener(AppEvents.GuildsDailyPuzzleWordFinishedAnimating, this.showEnd);
     runInAction(() => (this.store.isOpen = false));
   };

@@ -53,6 +53,7 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
   private readonly spinner = new PuzzleSpinner();
   readonly generateTimeoutSpinner = this.spinner.generateTimeoutSpinner;
   readonly clearTimeoutSpinner = this.spinner.clearTimeoutSpinner;
+  readonly hideSpinner = this.spinner.hide;
 
   private readonly shows = new PuzzleShows();
   readonly showEOGBanner = this.shows.showEOGBanner;

@@ -27,10 +27,15 @@ export class PuzzleSpinner {
   };
 
   readonly clearTimeoutSpinner = (): void => {
+    this.hide();
+    runInAction(() => (this.isWaiting = false));
+  };
+
+  /** Called when the player leaves the puzzle: the move is still on its way. */
+  readonly hide = (): void => {
     clearTimeout(this.timer);
     void this.dialog?.dismiss();
     this.timer = undefined;
     this.dialog = undefined;
-    runInAction(() => (this.isWaiting = false));
   };
 }

@@ -26,6 +26,7 @@ export class JoinFlows {
     private readonly store: GuildsUIStore,
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** Answers whether the player has joined or asked. A failure reaches the caller. */
@@ -50,6 +51,7 @@ export class JoinFlows {
   }
 
   private async insistOnJoining(guild: GuildModel, source: JoinSource): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
     for (let attempt = 1; ; attempt += 1) {
       try {
         return await this.guildsStore.requestToJoinGuild(guild, source);
@@ -57,6 +59,7 @@ export class JoinFlows {
         const isRefused = error instanceof GuildRefusal && (error.httpStatus ?? 0) < 500;
         if (isRefused || attempt === kAttempts) throw error;
         await TimeUtils.sleep(attempt * kSecondInMillis);
+        if (!isSamePlayer()) return undefined;
       }
     }
   }
@@ -64,10 +67,11 @@ export class JoinFlows {
   /** One press joins an open club and shows it. Never fails: players are told what went wrong. */
   readonly joinAtOnce = async (guild: GuildModel, source?: JoinSource): Promise<boolean> => {
     if (this.guildsStore.joiningGuildId !== undefined) return false;
+    const isSamePlayer = this.localStorageService.samePlayer();
     try {
       await this.guildsStore.requestToJoinGuild(guild, source);
-      this.showGuilds();
-      return true;
+      if (isSamePlayer()) this.showGuilds();
+      return isSamePlayer();
     } catch (error) {
       this.loggingService.warn('GuildOneClickJoinCell onPress', error);
       showJoinError(guild, error, kTag);
@@ -91,8 +95,10 @@ export class JoinFlows {
   /** A link leads to the clubs. One that is to join asks first: anybody may have written it. Never fails. */
   readonly handleGuildsRouteDeepLinkRedirection = async (shouldJoin: boolean): Promise<void> => {
     const tag = `${kTag} handleGuildsRouteDeepLinkRedirection`;
+    const isSamePlayer = this.localStorageService.samePlayer();
     if (shouldJoin) {
       await this.store.fetchMoreRecommendations().catch((error: unknown) => this.loggingService.warn(tag, error));
+      if (!isSamePlayer()) return undefined;
       const { firstOpenRecommendation: guild } = this.store;
       if (!guild) return this.loggingService.warn(tag, 'No open recommendation');
       if (!(await askWhetherToJoin(guild)) || this.guildsStore.hasCurrentGuild) return undefined;

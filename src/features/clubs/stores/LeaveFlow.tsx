@@ -1,4 +1,4 @@
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -10,13 +10,27 @@ import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 
 /** Leads players out of their club. */
 export class LeaveFlow {
-  constructor(private readonly guildsStore = inject(DomainStoreTypes.Guilds)) {}
+  constructor(
+    private readonly guildsStore = inject(DomainStoreTypes.Guilds),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+  ) {}
 
   /**
    * Asks first, and hands the club over where its leader goes. Answers whether the player has left. `next` is the club for
    * which they do.
    */
   readonly leaveCurrentGuild = async (next?: GuildModel): Promise<boolean> => {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    try {
+      return (await this.leadOut(next)) && isSamePlayer();
+    } catch (error) {
+      // The next player has failed at nothing.
+      if (isSamePlayer()) throw error;
+      return false;
+    }
+  };
+
+  private async leadOut(next: GuildModel | undefined): Promise<boolean> {
     const { currentGuild } = this.guildsStore;
     if (!currentGuild || !(await this.confirm(currentGuild, next))) return false;
     if (currentGuild !== this.guildsStore.currentGuild) return !this.guildsStore.hasCurrentGuild;
@@ -29,7 +43,7 @@ export class LeaveFlow {
     }
     await this.guildsStore.leaveCurrentGuild();
     return true;
-  };
+  }
 
   private async confirm(guild: GuildModel, next: GuildModel | undefined): Promise<boolean> {
     const leave = () => {

@@ -120,6 +120,7 @@ export class Membership {
 
   readonly leaveCurrentGuild = async (): Promise<void> => {
     const guild = ownGuildOf(this.store);
+    const isSamePlayer = this.localStorageService.samePlayer();
     this.isLeaving = true;
     try {
       await this.remove(guild);
@@ -128,8 +129,10 @@ export class Membership {
       tellMarketing.ofMembership(this.store);
     } catch (error) {
       // It may have been done all the same, and the message of it was not heeded.
-      this.givenUp = guild;
-      void this.setupCurrentUserGuild();
+      if (isSamePlayer()) {
+        this.givenUp = guild;
+        void this.setupCurrentUserGuild();
+      }
       throw error;
     } finally {
       this.isLeaving = false;

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { clubById, clubOf } from '@simulator/server/clubs/clubs';
 import { answerRequest, refuseRequest, withdrawRequest } from '@simulator/server/clubs/joining';
 import { promote, removeMember } from '@simulator/server/clubs/membership';
@@ -7,7 +7,7 @@ import { chatOf } from '@simulator/server/clubs/tellClub';
 import { addMessage } from '@simulator/server/chats/conversations';
 import { controls } from '@simulator/server/control';
 import { changeBlob } from '@simulator/server/services/storage';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { ConversationUtils, MessageType } from '@/features/chat';
 import { phone } from '../../../../tools/test/player';
@@ -174,6 +174,22 @@ it('is out of a club that the player has left on a line that broke, and is not t
   setOnline(true);
   await pass(6 * kSecondInMillis);
   expect([clubs.currentGuild, clubs.removedFromGuildName]).toEqual([null, null]);
+});
+
+it('leads the next player nowhere when the club’s answer comes after a sign-out', async () => {
+  removeMember(inkClub(), kMaya, true);
+  const { app, loginStore, network, screens, signIn } = await start();
+  const [[club]] = await Promise.all([screens.searchGuilds('Night Owls'), pass(kSecondInMillis)]);
+  const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate');
+  network.delay = 20 * kSecondInMillis;
+  const hasJoined = screens.joinAtOnce(club!);
+  await pass(kSecondInMillis);
+  void loginStore.attemptLogout();
+  network.delay = 0;
+  await pass(kSecondInMillis);
+  signIn('Greta').catch(() => {});
+  await pass(kMinuteInMillis);
+  expect([await hasJoined, navigate.mock.calls]).toEqual([false, []]);
 });
 
 it.each([
