@@ -210,11 +210,8 @@ export class AchievementScreenStore extends InjectableBase {
   };
 
   /** Nobody is interrupted against the clock, or away from the board: the reward waits in the list. */
-  private readonly isFreeOnBoard = (): boolean => {
-    const { isAttachedToLightningDuel, isAttachedToLightningRound, isAttachedToWordRivals } = this.gameboardStore;
-    const isAgainstClock = isAttachedToLightningDuel || isAttachedToLightningRound || isAttachedToWordRivals;
-    return this.navigationService.isOnGameboard && !isAgainstClock;
-  };
+  private readonly isFreeOnBoard = (): boolean =>
+    this.navigationService.isOnGameboard && !this.gameboardStore.isAgainstClock;
 
   async showCompletionDialogIfAllowed(achievementId: number, tierIndex: number): Promise<void> {
     if (!this.isFreeOnBoard()) return;

@@ -123,6 +123,11 @@ export class GameboardStore extends InjectableBase {
     return this.attachedGameType === GameType.UnknownQPE;
   }
 
+  /** Whoever looks away from such a game loses time: nothing unasked may cover the board. */
+  get isAgainstClock(): boolean {
+    return this.isAttachedToLightningRound || this.isAttachedToLightningDuel || this.isAttachedToWordRivals;
+  }
+
   get gameUIState(): GameboardUIState | undefined {
     return this.uiState;
   }

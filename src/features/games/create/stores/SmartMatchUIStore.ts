@@ -27,11 +27,7 @@ export const kMaxSmartMatchSearches = 5;
 
 const gameDialogs = () => loadedWithTexts(import('../dialogs/gameDialogs'));
 
-/** Against time, between teams or two players. */
-function isInMatch(): boolean {
-  const board = DependencyContainer.find(ScreenStoreTypes.Gameboard);
-  return Boolean(board?.isAttachedToLightningRound || board?.isAttachedToLightningDuel);
-}
+const isInMatch = (): boolean => DependencyContainer.find(ScreenStoreTypes.Gameboard)?.isAgainstClock === true;
 
 /** Begins games against random opponents, and tells the player when the server has found one. */
 export class SmartMatchUIStore extends InjectableBase {

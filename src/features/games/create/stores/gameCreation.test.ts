@@ -214,7 +214,7 @@ describe('a random opponent', () => {
     expect(titles()).toEqual([]);
   });
 
-  it('found during a match against time is announced after it', async () => {
+  it.each([GameType.LightningRound, GameType.WordRivals])('found during %s is announced after it', async match => {
     const app = await play();
     await turn('Games', 'Search ends', 'never');
     await search(app);
@@ -222,7 +222,7 @@ describe('a random opponent', () => {
       app.emit(HybridAppEvents.GameboardChanged, { ...kBoard, gameType });
       return pass(500);
     };
-    await showBoard(GameType.LightningRound);
+    await showBoard(match);
     await find('Leo');
     void app.gameStore.fetchGames({ forceRefresh: true });
     await pass(500);
