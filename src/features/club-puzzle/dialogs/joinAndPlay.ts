@@ -3,6 +3,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { type GuildModel, JoinSource, showJoinWelcome } from '@/features/clubs';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 
 const { GameList, Guilds } = NavigationRouteName;
@@ -22,16 +23,16 @@ export async function pointAtCell(): Promise<void> {
 
 /** Joins the club that the player was shown, and leads to the puzzle. Where that fails, they find another one. */
 export async function joinAndPlay(guild: GuildModel | undefined, isIntroFTUE: boolean): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isStillHere = rememberPlace();
   const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   const logFailure = (error: unknown) => DependencyContainer.get(ServiceTypes.Logging).warn('joinAndPlay', error);
   if (guild) await guildsStore.requestToJoinGuild(guild, JoinSource.DailyPuzzle).catch(logFailure);
-  if (!isSamePlayer()) return;
+  if (!isStillHere()) return;
   if (!guildsStore.hasCurrentGuild) {
     await DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: Guilds });
     return;
   }
   await showJoinWelcome();
-  if (!isSamePlayer()) return;
+  if (!isStillHere()) return;
   await (isIntroFTUE ? pointAtCell() : puzzle().navigateToPuzzle());
 }

@@ -5,6 +5,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
@@ -99,13 +100,13 @@ async function join(guild: GuildModel): Promise<void> {
     if (tooltipText) emit(ShowGuildRequestErrorTooltip, request);
   };
   if (guildsStore.isGuildFull(guild) || guildsStore.isInCooldown(guild)) return explain();
+  const isStillHere = rememberPlace();
   try {
     const isInvited = guildsStore.hasBeenInvitedByGuild(guild.guildId);
     const hasAsked = await guildsUIStore.onJoinPress(guild);
     if (!hasAsked || guildsStore.currentGuild !== guild) return explain();
     if (isInvited) GuildsTaxonomy.trackJoinFromInvite(guild.guildId);
-    const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
-    if (navigationService.currentRoute !== Guilds) void navigationService.navigate({ routeName: Guilds });
+    if (isStillHere()) void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: Guilds });
   } catch (error) {
     showJoinError(guild, error, 'GuildPreview');
   }

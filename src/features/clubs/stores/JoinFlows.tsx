@@ -4,6 +4,7 @@ import { sprintf } from '@/core/text/sprintf';
 import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { nameOf } from '../controls/guildTexts';
@@ -64,13 +65,14 @@ export class JoinFlows {
     }
   }
 
-  /** One press joins an open club and shows it. Never fails: players are told what went wrong. */
+  /** One press joins an open club, and shows it to players who wait for that. Never fails: they are told what went wrong. */
   readonly joinAtOnce = async (guild: GuildModel, source?: JoinSource): Promise<boolean> => {
     if (this.guildsStore.joiningGuildId !== undefined) return false;
     const isSamePlayer = this.localStorageService.samePlayer();
+    const isStillHere = rememberPlace();
     try {
       await this.guildsStore.requestToJoinGuild(guild, source);
-      if (isSamePlayer()) this.showGuilds();
+      if (isStillHere()) this.showGuilds();
       return isSamePlayer();
     } catch (error) {
       this.loggingService.warn('GuildOneClickJoinCell onPress', error);

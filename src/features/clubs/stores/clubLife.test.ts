@@ -10,6 +10,7 @@ import { changeBlob } from '@simulator/server/services/storage';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { ConversationUtils, MessageType } from '@/features/chat';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { phone } from '../../../../tools/test/player';
 import { disturb, mend, play } from '../../../../tools/test/players';
 import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
@@ -176,21 +177,26 @@ it('is out of a club that the player has left on a line that broke, and is not t
   expect([clubs.currentGuild, clubs.removedFromGuildName]).toEqual([null, null]);
 });
 
-it('leads the next player nowhere when the club’s answer comes after a sign-out', async () => {
-  removeMember(inkClub(), kMaya, true);
-  const { app, loginStore, network, screens, signIn } = await start();
-  const [[club]] = await Promise.all([screens.searchGuilds('Night Owls'), pass(kSecondInMillis)]);
-  const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate');
-  network.delay = 20 * kSecondInMillis;
-  const hasJoined = screens.joinAtOnce(club!);
-  await pass(kSecondInMillis);
-  void loginStore.attemptLogout();
-  network.delay = 0;
-  await pass(kSecondInMillis);
-  signIn('Greta').catch(() => {});
-  await pass(kMinuteInMillis);
-  expect([await hasJoined, navigate.mock.calls]).toEqual([false, []]);
-});
+it.each(['opened a game', 'signed out'])(
+  'leads nobody into a club whose answer comes after they have %s',
+  async what => {
+    removeMember(inkClub(), kMaya, true);
+    const { app, loginStore, network, screens, signIn } = await start();
+    const [[club]] = await Promise.all([screens.searchGuilds('Night Owls'), pass(kSecondInMillis)]);
+    const navigation = app.get(ServiceTypes.Navigation);
+    const navigate = vi.spyOn(navigation, 'navigate');
+    network.delay = 20 * kSecondInMillis;
+    const joining = screens.joinAtOnce(club!);
+    await pass(kSecondInMillis);
+    if (what === 'signed out') void loginStore.attemptLogout();
+    else navigation.setCurrentNavigationRoute(NavigationRouteName.Gameboard);
+    network.delay = 0;
+    await pass(kSecondInMillis);
+    if (what === 'signed out') signIn('Greta').catch(() => {});
+    await pass(kMinuteInMillis);
+    expect([await joining, navigate.mock.calls]).toEqual([what === 'opened a game', []]);
+  },
+);
 
 it.each([
   { fate: 'withdrawn on the other device', rest: undefined },

@@ -92,6 +92,7 @@ const AfterTurnMinigameEventsCell = observer(function AfterTurnMinigameEventsCel
   const press = async () => {
     track(Taxonomy.click);
     const isBoardKnown = await refreshStage(event);
+    if (isBoardKnown === undefined) return undefined;
     if (!showBuythrough) return playOn(event, isBoardKnown);
     if (await offerFill(event, navigationSource)) setShowBuythrough(false);
   };

@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import type { AfterTurnNavigationSource } from '@/features/after-turn';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { hasGoneOn } from '@/ui/loading/hasLeft';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { isOnItsBoard } from '../event/isOnItsBoard';
 import { MinigameEventsOutOfResourceDialog } from '../game/dialogs/MinigameEventsOutOfResourceDialog';
@@ -17,12 +18,16 @@ const boards = () => DependencyContainer.get(DomainStoreTypes.MinigameEventsGame
 
 const { afterTurnUX } = MinigameEventsFeatureTaxonomy;
 
-/** The stage may have gone on since the app has heard of it last. Answers whether its board is known. */
-export async function refreshStage({ challengeId }: MinigameEvent): Promise<boolean> {
+/**
+ * The stage may have gone on since the app has heard of it last. Answers whether its board is known, and nothing where the
+ * player no longer waits.
+ */
+export async function refreshStage({ challengeId }: MinigameEvent): Promise<boolean | undefined> {
   const refresh = boards().refreshMinigameEventsStageIfChanged(challengeId);
   if (refresh) {
     const spinner = dialogs().show(() => <LoadingSpinnerDialog />);
     await refresh;
+    if (hasGoneOn(spinner)) return undefined;
     await spinner.dismiss();
     const stage = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(challengeId)?.currentStage;
     store().changeEventData(challengeId, { lastStageShownComplete: stage ?? 0 });

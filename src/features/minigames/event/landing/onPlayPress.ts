@@ -2,6 +2,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { loadedWithTexts } from '@/core/text/translations';
+import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import { FromSourceTaxonomy } from '../../taxonomy/words';
@@ -20,7 +21,7 @@ export async function onPlayPress(event: MinigameEvent): Promise<void> {
   await store.showMinigameEvents(event, FromSourceTaxonomy.fromMinigameLanding, true);
 }
 
-/** Answers whether the player may go on. The page takes no touches meanwhile. */
+/** Answers whether the player may go on, and still wants to. The page takes no touches meanwhile, but can be left. */
 async function enterStage({ challengeId, hasResource }: MinigameEvent): Promise<boolean> {
   const store = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const boards = DependencyContainer.get(DomainStoreTypes.MinigameEventsGame);
@@ -30,19 +31,20 @@ async function enterStage({ challengeId, hasResource }: MinigameEvent): Promise<
     DependencyContainer.get(ServiceTypes.Logging).error('MinigameEventsLandingScreen.onPlayPress', message);
     return true;
   }
+  const isStillHere = rememberPlace();
   store.setLandingState({ isAnimating: true });
   const timer = setTimeout(() => store.setLandingState({ isLoading: true }), kUntilSpinner);
   try {
     await DependencyContainer.get(ServiceTypes.MinigameEvents).enterMinigameStage(challengeId);
     await promiseWithTimeout(boards.refreshMinigameEventsStageIfChanged(challengeId) ?? Promise.resolve(), kPatience);
-    return true;
+    return isStillHere();
   } catch {
     const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
     await promiseWithTimeout(events.refreshMinigameEvents(true), kPatience);
     // Only the answer was lost: the board is paid for.
-    if (events.getMinigameEvent(challengeId)?.hasActiveKey) return true;
+    if (events.getMinigameEvent(challengeId)?.hasActiveKey) return isStillHere();
     const { showEntryError } = await loadedWithTexts(import('../dialogs/eventDialogs'));
-    showEntryError();
+    if (isStillHere()) showEntryError();
     return false;
   } finally {
     clearTimeout(timer);
