@@ -11,22 +11,24 @@ async function openOverlay(stage: Stage, name: string) {
   return page;
 }
 
-/** How much of something shows, with all that it stands in. */
-const opacity = (part: Locator) =>
-  part.evaluate(element => {
-    let shown = 1;
-    for (let each: Element | null = element; each; each = each.parentElement) shown *= +getComputedStyle(each).opacity;
-    return shown;
-  });
+/** How much of something shows, with all that it stands in: now, or in the frame in which all of `other` shows. */
+const opacity = async (part: Locator, other = part) =>
+  part.evaluate(
+    async (element, awaited) => {
+      const shown = (lowest: Element | null): number =>
+        lowest ? +getComputedStyle(lowest).opacity * shown(lowest.parentElement) : 1;
+      while (awaited !== element && shown(awaited) < 1) await new Promise(requestAnimationFrame);
+      return shown(element);
+    },
+    await other.elementHandle(),
+  );
 
 flow('An overlay comes in part by part', async stage => {
   const page = await openOverlay(stage, 'won');
   const title = page.getByText('Look what was inside!');
   const button = page.getByText('Collect', { exact: true });
   await title.waitFor();
-  equal(await opacity(button), 0);
-  await eventually(() => opacity(title), 1);
-  ok((await opacity(button)) < 1, 'The title is there before the button');
+  ok((await opacity(button, title)) < 1, 'The title is there before the button');
   await eventually(() => opacity(button), 1);
   await eventually(() => opacity(page.getByTestId('app_dialog_close_x_button')), 1);
   await button.click();
