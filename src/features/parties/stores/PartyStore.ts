@@ -47,6 +47,7 @@ export class PartyStore extends InjectableBase {
   private hasJoined = false;
   /** The last match is left before the next one is joined. */
   private leaving: Promise<void> | undefined;
+  private joining: Promise<PartyRecord | null> | undefined;
 
   private readonly news = new PartyNews(this);
   private readonly polls = new PartyPolls(this, this.news);
@@ -67,7 +68,12 @@ export class PartyStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    this.loginStore.beforeSignOut.add(() => this.leaveParty());
+    this.loginStore.beforeSignOut.add(async () => {
+      await this.leaveParty();
+      // A seat that the server is still looking for is given up, too, and its tickets come back.
+      await this.joining;
+      await this.leaving;
+    });
     void this.nonBlockingInit();
   }
 
@@ -78,7 +84,11 @@ export class PartyStore extends InjectableBase {
   }
 
   /** Answers null when that failed, or when the player has left meanwhile. */
-  async joinParty(partyType: PartyType): Promise<PartyRecord | null> {
+  joinParty(partyType: PartyType): Promise<PartyRecord | null> {
+    return (this.joining = this.join(partyType));
+  }
+
+  private async join(partyType: PartyType): Promise<PartyRecord | null> {
     this.stopFollowingParty();
     const session = (this.session = new PartySession());
     const createType = PartyUtils.getCreateTypeForPartyType(partyType);

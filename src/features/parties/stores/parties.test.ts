@@ -215,9 +215,10 @@ it('has no part in a match whose answer comes after the player has left, or sign
   expect([partyStore.party, partyMatch.isOpen, theParty().state]).toEqual([null, false, 'cancelled']);
 
   await join();
+  network.delay = 0;
   void loginStore.attemptLogout();
   await pass(20 * kSecondInMillis);
-  expect([partyStore.party, partyMatch.isOpen]).toEqual([null, false]);
+  expect([partyStore.party, partyMatch.isOpen, theParty().state]).toEqual([null, false, 'cancelled']);
 });
 
 it('tells once that the connection is lost, during a match and on its end page', async () => {
