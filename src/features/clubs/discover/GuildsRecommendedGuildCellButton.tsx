@@ -5,6 +5,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
@@ -91,8 +92,10 @@ function useJoinPress(guild: GuildModel, isSearch: boolean): () => Promise<void>
       explain();
       return GuildsTaxonomy.trackErrorJoin(guildsStore.cooldownType(guild), guild.guildId, isFull);
     }
+    const isStillHere = rememberPlace();
     try {
       const hasAsked = await guildsUIStore.onJoinPress(guild, isSearch);
+      if (!isStillHere()) return;
       if (hasAsked && navigationService.currentRoute === NavigationRouteName.GuildsInfo) {
         navigationService.navigateBack();
       } else if (guildsStore.isGuildFull(guild) || guildsStore.isRequestingToJoinGuild(guild)) {
