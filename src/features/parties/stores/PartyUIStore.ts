@@ -69,6 +69,8 @@ export class PartyUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     const { eventEmitterService } = this;
+    // Who signs out waits for no match, and hears of none that fails.
+    this.loginStore.beforeSignOut.add(async () => this.endSession());
     eventEmitterService.addListener(HybridAppEvents.PartyRematch, this.rematch);
     eventEmitterService.addListener(HybridAppEvents.PartyLeave, this.handleLeaveParty);
     eventEmitterService.addListener(HybridAppEvents.PartyShowProfileCards, this.showProfileCards);

@@ -203,7 +203,7 @@ it('joins one match, whoever asks for it at the same time', async () => {
 });
 
 it('has no part in a match whose answer comes after the player has left, or signed out', async () => {
-  const { loginStore, network, partyMatch, partyStore, partyUIStore } = await play();
+  const { loginStore, network, partyMatch, partyStore, partyUIStore, titles } = await play();
   network.delay = 3 * kSecondInMillis;
   const join = async () => {
     void partyUIStore.joinParty(PartyType.LightningRound);
@@ -218,7 +218,7 @@ it('has no part in a match whose answer comes after the player has left, or sign
   network.delay = 0;
   void loginStore.attemptLogout();
   await pass(20 * kSecondInMillis);
-  expect([partyStore.party, partyMatch.isOpen, theParty().state]).toEqual([null, false, 'cancelled']);
+  expect([partyStore.party, partyMatch.isOpen, theParty().state, titles()]).toEqual([null, false, 'cancelled', []]);
 });
 
 it('tells once that the connection is lost, during a match and on its end page', async () => {
