@@ -1,4 +1,4 @@
-import { runInAction, when } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -30,6 +30,9 @@ const kTag = 'AchievementScreenStore showLevelUpDialogForLevel';
 
 /** Celebrates new levels, and introduces players to them. */
 export class LevelCelebrations {
+  /** Another device celebrates it at present. */
+  @observable private accessor levelElsewhere = 0;
+
   constructor(
     private readonly memory: Memory,
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -96,13 +99,15 @@ export class LevelCelebrations {
   /** Popups surface when the player comes home. News may also come while they are there. */
   private get isNewsDue(): boolean {
     const hasCredit = this.economyStore.rewards.unclaimedLevelRewardBackfillItem !== null && this.isIntroductionDue;
-    return this.shouldShowLevelupDialog || hasCredit;
+    return (this.shouldShowLevelupDialog && this.level !== this.levelElsewhere) || hasCredit;
   }
 
   /** Where the player is, as long as nothing else is before them. */
   private get freeRoute(): NavigationRouteName | undefined {
-    const { arePopupsSuppressed, isShowingPopup } = this.popupStore;
+    const { arePopupsSuppressed, currentDismissUniqueKey, isShowingPopup } = this.popupStore;
     if (this.dialogUIStore.isShowingDialog || isShowingPopup || arePopupsSuppressed) return undefined;
+    // It may be one that lets others pass, and still nothing would be looked for.
+    if (currentDismissUniqueKey !== undefined) return undefined;
     const { currentRoute } = this.navigationService;
     return currentRoute === GameList || currentRoute === AchievementList ? currentRoute : undefined;
   }
@@ -117,11 +122,16 @@ export class LevelCelebrations {
     });
   }
 
-  /** Unless it has come on another device meanwhile. */
+  /** Unless it has come on another device meanwhile. Who has not seen it there is told when they come home again. */
   readonly celebrateNewLevel = async (): Promise<void> => {
     const isSamePlayer = this.localStorageService.samePlayer();
     const isDue = () => isSamePlayer() && this.shouldShowLevelupDialog;
-    if (isDue() && (await isTurnOfDevice(`level_${this.level}`)) && isDue()) await this.showAchievementLevelUpDialog();
+    if (!isDue()) return;
+    const { level } = this;
+    const isOurs = await isTurnOfDevice(`level_${level}`);
+    if (!isDue()) return;
+    if (isOurs) await this.showAchievementLevelUpDialog();
+    else runInAction(() => (this.levelElsewhere = level));
   };
 
   readonly showAchievementLevelUpDialog = (): Promise<void> => this.showLevelUpDialogForLevel(this.level);

@@ -52,6 +52,7 @@ export class AutoClaimedBoxes {
         this.canAutoClaimMysteryBoxes &&
         !this.dialogUIStore.isShowingDialog &&
         !this.popupStore.isShowingPopup &&
+        this.popupStore.currentDismissUniqueKey === undefined &&
         !this.popupStore.arePopupsSuppressed &&
         this.navigationService.currentRoute === NavigationRouteName.GameList,
       isDue => isDue && this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList),
