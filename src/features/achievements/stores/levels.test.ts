@@ -4,6 +4,8 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { loadedWithTexts } from '@/core/text/translations';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { ClaimAnswer } from '@/features/economy';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
+import { PopupType } from '@/ui/popups/PopupType';
 import { controls } from '@simulator/server/control';
 import { purseOf } from '@simulator/server/purses';
 import { offsetOfLevel } from '../map/mapLayout';
@@ -75,6 +77,20 @@ it('celebrates a new level once, and none with which the player has come to this
   void next.signIn('Greta');
   await pass(30 * kSecondInMillis);
   expect([next.shown(), next.store.playerLevel, next.screen.hasLevelUpBadge]).toEqual([[], 31, false]);
+});
+
+it('celebrates a level that comes while a tip is up as soon as that is over', async () => {
+  const game = await play();
+  let closeTip = () => {};
+  const show = () => new Promise<void>(resolve => (closeTip = resolve));
+  const tip = { uniqueKey: 'tip', type: PopupType.Scheduled, group: PopupGroup.Owed, config: null, show };
+  game.app.get(ScreenStoreTypes.Popup).showPopup({ ...tip, canShowNext: true, allowOtherPopups: true });
+  addPages();
+  await pass(10 * kSecondInMillis);
+  expect(game.shown()).toEqual([]);
+  closeTip();
+  await pass(10 * kSecondInMillis);
+  expect(game.shown()).toEqual([['new level', { level: 25 }]]);
 });
 
 it('does not celebrate what another device has celebrated, and tells the others', async () => {
