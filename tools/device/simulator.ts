@@ -9,6 +9,8 @@ const kServer = 'https://api.lorimo.example/';
 export async function openSimulator(root: string) {
   const vite = await createServer({
     root,
+    // In the usual place `npm start` would find it, without the libraries, and load its page anew for each of them.
+    cacheDir: 'node_modules/.vite-device',
     appType: 'custom',
     logLevel: 'error',
     optimizeDeps: { noDiscovery: true },
