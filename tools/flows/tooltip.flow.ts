@@ -55,12 +55,15 @@ flow('A white tooltip finds the side that has room', async stage => {
   const button = page.getByText('white, finds its side');
   const tooltip = inDialog(page, 'Four wins in a row.');
   const distance = async () => {
-    // A button that was pressed takes no other press for a second.
+    // A button that was pressed takes no other press for a second, and where a tooltip is up, a press closes it.
     const press = async () => {
       await button.click();
-      return tooltip.count();
+      return tooltip.waitFor({ timeout: 1000 }).then(
+        () => true,
+        () => false,
+      );
     };
-    await eventually(press, 1);
+    await eventually(press, true);
     await comeToRest(page);
     const difference = (await tooltip.boundingBox())!.y - (await button.boundingBox())!.y;
     await page.mouse.click(2, 2);
