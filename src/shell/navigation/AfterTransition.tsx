@@ -19,16 +19,3 @@ export function AfterTransition({ children }: { readonly children: ReactNode }) 
   }, [navigation]);
   return isOver && children;
 }
-
-/**
- * What stands in sight, but low on the screen. It is drawn in a step of its own, while the screen still waits to come in: the
- * press that opens the screen is answered sooner.
- */
-export function InNextStep({ children }: { readonly children: ReactNode }) {
-  const [isNext, setNext] = useState(false);
-  useEffect(() => {
-    const turn = setTimeout(() => setNext(true));
-    return () => clearTimeout(turn);
-  }, []);
-  return isNext && children;
-}

@@ -1,4 +1,4 @@
-import { Suspense, useLayoutEffect, useState, type ComponentType } from 'react';
+import { Suspense, useDeferredValue, useLayoutEffect, useState, type ComponentType } from 'react';
 import { loadedWithTexts } from '@/core/text/translations';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
@@ -13,7 +13,7 @@ type LazyScreen = ComponentType & {
   readonly preload: () => Promise<void>;
 };
 
-/** Most screens have loaded before the player could notice. */
+/** Most screens are there before the player could notice. */
 const Loading = () => (
   <FadingOverlay showOverlay fadeInOverlay delay={300}>
     <LoadingPage />
@@ -42,8 +42,10 @@ export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenL
         isThere = false;
       };
     }, []);
+    // The press that opens it is answered first; then it is drawn in steps of a few milliseconds, which hold up nothing.
+    const isDrawn = useDeferredValue(Screen !== undefined, false);
     if (failure) throw failure.error;
-    return Screen ? <Screen /> : <Loading />;
+    return Screen && isDrawn ? <Screen /> : <Loading />;
   }
 
   function Screen() {

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNProfileBridge, UserModel } from '@/features/players';
-import { AfterTransition, InNextStep } from '@/shell/navigation/AfterTransition';
+import { AfterTransition } from '@/shell/navigation/AfterTransition';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BottomSafeAreaSpacerView } from '@/ui/layout/BottomSafeAreaSpacerView';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
@@ -39,9 +39,7 @@ export const MyProfileScreen = observer(function MyProfileScreen() {
         onSettingsPress={openSettings}
       />
       {cards.map(({ place, isShown, Card }) => isShown() && <Card key={place} />)}
-      <InNextStep>
-        <TopStreaksSection />
-      </InNextStep>
+      <TopStreaksSection />
       <Figures user={loggedInUser} />
       <BottomSafeAreaSpacerView />
     </ScrollView>
