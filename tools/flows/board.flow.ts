@@ -115,6 +115,16 @@ flow('Turning the device keeps the tiles on the board, and a link changes its ga
   await seesHome(device);
 });
 
+flow('Another game can be opened beside what lies over the board of a tablet', async ({ play }) => {
+  const device = await play('Tablet');
+  await openGame(device, kScore);
+  await device.press('Stickers');
+  await device.sees('Lay a word first, then a sticker');
+  await device.press('46 – 58');
+  await device.seesNo('Lay a word first, then a sticker');
+  await rackTile(device, 'O').waitFor();
+});
+
 flow('Both players see how their game ends', async ({ play, playSecond }) => {
   const maya = await play();
   const greta = await playSecond('Greta');

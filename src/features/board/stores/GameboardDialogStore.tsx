@@ -35,6 +35,13 @@ interface ShowDialogRequest extends GameboardAnswer {
 
 const isBlocker = (type: unknown): type is BlockerType => Object.values(BlockerType).some(known => known === type);
 
+/** Dialogs that dim the board alone ask about its game. */
+const overBoard: ReadonlySet<BlockerType | undefined> = new Set([
+  BlockerType.Gameboard,
+  BlockerType.GameboardAboveRack,
+  BlockerType.GameboardFullScreen,
+]);
+
 /** Shows the script's dialogs over the native board, which asks for them and waits for their results. */
 export class GameboardDialogStore extends InjectableBase {
   /** What developers want to see after every move. */
@@ -59,6 +66,18 @@ export class GameboardDialogStore extends InjectableBase {
     listen(HybridAppEvents.ShowDialog, this.showNamedDialog);
     listen(HybridAppEvents.DismissDialog, this.dismissNamedDialog);
   }
+
+  override async init(): Promise<void> {
+    const game = () => DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGameId;
+    this.follow('game', game, this.closeWhatDimsBoard);
+  }
+
+  /** On a tablet players can touch their other games beside it. */
+  private readonly closeWhatDimsBoard = (): void => {
+    for (const dialog of this.dialogUIStore.dialogsOnScreen) {
+      if (overBoard.has(dialog.requestParams.blockerType)) void dialog.dismiss();
+    }
+  };
 
   pushDebugDialogKey(key: GameboardNotificationDialogType): void {
     this.debugKeys.push(key);

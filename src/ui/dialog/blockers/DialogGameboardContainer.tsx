@@ -9,6 +9,13 @@ import { tabletLayout } from '../tabletLayout';
 export const isGameboardFullScreen = () =>
   isAndroid() || DeviceInfoService.hasNotch() || DeviceInfoService.usesTabletUI();
 
+/** On a tablet the board's own layers leave the games and screens beside it to the player. */
+export function coversScreen(blockerType: BlockerType = BlockerType.Standard): boolean {
+  const tablet = tabletLayout();
+  const isBesideBoard = tablet && (blockerType === BlockerType.SidePanel || !tablet.isPortrait);
+  return blockerType === BlockerType.Standard || (blockerType !== BlockerType.None && !isBesideBoard);
+}
+
 interface DialogGameboardContainerProps extends ViewProps {
   /** What lies behind the dialog, where it can also stand over the side panel. */
   blockerType?: BlockerType;

@@ -7,6 +7,7 @@ import { BackLayerContext, useHardwareBack } from '../../platform/BackButtonInte
 import { BackLayer, openBackLayer } from '../../platform/hardwareBack';
 import { holdBackground } from '../../platform/holdBackground';
 import { BottomDialogUnderlay } from '../blockers/BottomDialogUnderlay';
+import { coversScreen } from '../blockers/DialogGameboardContainer';
 import { StackingDialogUnderlay } from '../blockers/StackingDialogUnderlay';
 import { SurfacingStatus, type ContentSurfacingController } from './ContentSurfacingController';
 import { DialogContext } from './DialogContext';
@@ -16,7 +17,7 @@ import { BlockerType } from './DialogRequestParams';
 export const DialogHost = observer(() => {
   const { dialogsOnScreen } = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const view = useRef<HostInstance>(null);
-  const isBlocking = dialogsOnScreen.some(({ requestParams }) => requestParams.blockerType !== BlockerType.None);
+  const isBlocking = dialogsOnScreen.some(({ requestParams }) => coversScreen(requestParams.blockerType));
   useEffect(() => holdBackground(view.current, isBlocking), [isBlocking]);
   return (
     <View ref={view} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
