@@ -3,6 +3,7 @@ import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/cont
 import { debugSections } from '@/debug/debugSections';
 import { boardDialogs, RNDialogName } from '@/features/board';
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
+import { unsentWork } from '@/net/login/unsentWork';
 import { configDefaults } from './configDefaults';
 import { registerEconomyControls } from './controls/registerControls';
 import { experimentDefaults } from './experimentDefaults';
@@ -51,4 +52,7 @@ export function registerEconomy(): void {
     .bind(kSavedMarks, SavedMarks)
     .bind(DomainStoreTypes.Economy, EconomyStore)
     .bind(DomainStoreTypes.GoodsMarks, GoodsMarksStore);
+  // What is bought for one move cannot be given to players who have signed out.
+  const purchases = () => DependencyContainer.get(DomainStoreTypes.Economy).purchases;
+  unsentWork.register({ isThere: () => purchases().isPurchasePending, send: () => purchases().whenOver() });
 }

@@ -5,7 +5,7 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import * as ids from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { gamesOf } from '@simulator/server/games/games';
+import { gameById, gamesOf } from '@simulator/server/games/games';
 import { players } from '@simulator/server/players';
 import { purseOf, tellPurse } from '@simulator/server/purses';
 import { disturb, phone } from '../../../tools/test/player';
@@ -204,6 +204,19 @@ describe('its upgrade', () => {
       undefined,
     ]);
     expect([heatMapStore.isHeatMapPlusActivated, heatMapStore.isVisible]).toEqual([false, false]);
+  });
+
+  it('is there for players who sign out before it is paid', async () => {
+    const { answerTo, ask, loginStore, tooltip } = await play();
+    await answerTo(use);
+    ask(usePlus);
+    await pass(200);
+    disturb({ route: 'POST hubix/coin_transactions', delay: 2 * kSecondInMillis, times: 1 });
+    void tooltip().onBuyPressed();
+    void loginStore.attemptLogout();
+    await pass(10 * kSecondInMillis);
+    expect(loginStore.isLoggedInToHubix).toBe(false);
+    expect(gameById(kGame)!.game_data).toMatchObject({ last_heat_map_plus_move_index: 14 });
   });
 
   it('is counted with the word that was played with it', async () => {

@@ -1,6 +1,7 @@
-import { observable, runInAction } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { isRefusal } from '@/net/request/isRefusal';
 import type { PurchaseAnswer } from '../models/economyAnswers';
@@ -20,6 +21,12 @@ export class PackagePurchases {
   get isPurchasePending(): boolean {
     return this.purchases > 0;
   }
+
+  /** Settles a moment after the last one: by then its caller has made use of it. */
+  readonly whenOver = async (): Promise<void> => {
+    await when(() => !this.isPurchasePending);
+    await TimeUtils.sleep(0);
+  };
 
   readonly purchasePackage = async (
     packageModel: PackageModel,

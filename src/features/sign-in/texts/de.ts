@@ -69,7 +69,7 @@ export default {
 
   sign_out_unsent_title: 'Da ist noch etwas unterwegs',
   sign_out_unsent_message:
-    'Ein Zug oder eine Nachricht von dir ist noch nicht angekommen. Wenn du dich jetzt abmeldest, geht das verloren.',
+    'Ein Zug, eine Nachricht oder ein Kauf von dir ist noch nicht angekommen. Wenn du dich jetzt abmeldest, geht das vielleicht verloren.',
   sign_out_unsent_stay: 'Ich warte',
   sign_out_unsent_leave: 'Trotzdem abmelden',
 };

@@ -68,7 +68,8 @@ export default {
   vessik_security_challenge_button: 'I’ll have a look',
 
   sign_out_unsent_title: 'Something is still on its way',
-  sign_out_unsent_message: 'A move or a message of yours hasn’t arrived yet. If you sign out now, it’s lost.',
+  sign_out_unsent_message:
+    'A move, a message or a purchase of yours hasn’t arrived yet. If you sign out now, it may be lost.',
   sign_out_unsent_stay: 'I’ll wait',
   sign_out_unsent_leave: 'Sign out anyway',
 };

@@ -68,7 +68,8 @@ export default {
   vessik_security_challenge_button: 'Voy a mirar',
 
   sign_out_unsent_title: 'Algo sigue en camino',
-  sign_out_unsent_message: 'Una jugada o un mensaje tuyo aún no ha llegado. Si cierras sesión ahora, se perderá.',
+  sign_out_unsent_message:
+    'Una jugada, un mensaje o una compra tuya aún no ha llegado. Si cierras sesión ahora, puede perderse.',
   sign_out_unsent_stay: 'Espero',
   sign_out_unsent_leave: 'Cerrar sesión igualmente',
 };

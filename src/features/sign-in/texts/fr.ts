@@ -69,7 +69,7 @@ export default {
 
   sign_out_unsent_title: 'Quelque chose est encore en route',
   sign_out_unsent_message:
-    'Un de tes coups ou de tes messages n’est pas encore arrivé. Si tu te déconnectes maintenant, il sera perdu.',
+    'Un de tes coups, de tes messages ou de tes achats n’est pas encore arrivé. Si tu te déconnectes maintenant, il risque d’être perdu.',
   sign_out_unsent_stay: 'J’attends',
   sign_out_unsent_leave: 'Me déconnecter quand même',
 };

@@ -68,7 +68,8 @@ export default {
   vessik_security_challenge_button: 'Vado a vedere',
 
   sign_out_unsent_title: 'Qualcosa è ancora in viaggio',
-  sign_out_unsent_message: 'Una tua mossa o un tuo messaggio non è ancora arrivato. Se esci adesso, andrà perso.',
+  sign_out_unsent_message:
+    'Una tua mossa, un messaggio o un acquisto non è ancora arrivato. Se esci adesso, potrebbe andare perso.',
   sign_out_unsent_stay: 'Aspetto',
   sign_out_unsent_leave: 'Esci comunque',
 };

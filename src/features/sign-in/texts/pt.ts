@@ -67,7 +67,8 @@ export default {
   vessik_security_challenge_button: 'Vou olhar',
 
   sign_out_unsent_title: 'Ainda tem algo a caminho',
-  sign_out_unsent_message: 'Uma jogada ou mensagem sua ainda não chegou. Se você sair agora, ela se perderá.',
+  sign_out_unsent_message:
+    'Uma jogada, mensagem ou compra sua ainda não chegou. Se você sair agora, ela pode se perder.',
   sign_out_unsent_stay: 'Vou esperar',
   sign_out_unsent_leave: 'Sair mesmo assim',
 };
