@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { kMinuteInMillis, kSecondInMillis } from '../time/TimeConstants';
-import { pass, playInMemory, readSwitch, turn } from '../../../tools/test/playInMemory';
+import { killApp, pass, playInMemory, readSwitch, turn } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
 
 afterAll(phone.server.close);
@@ -33,4 +33,17 @@ it('gives each turn to the first device that asks, and to another one after some
   expect(await take('season')).toBe(true);
   setOnline(false);
   expect(await take('tiles')).toBe(true);
+});
+
+it('remembers who has a turn when the app starts again without a network', async () => {
+  const { setOnline, signIn } = await playInMemory();
+  void signIn('Maya');
+  await pass(10 * kSecondInMillis);
+  takeElsewhere('season');
+  expect([await take('season'), await take('level')]).toEqual([false, true]);
+  setOnline(false);
+  await pass(5 * kSecondInMillis);
+  killApp();
+  await playInMemory();
+  expect([await take('season'), await take('level')]).toEqual([false, true]);
 });

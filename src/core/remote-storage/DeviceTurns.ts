@@ -5,7 +5,7 @@ import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { tokenOf } from '../container/Token';
-import { map, serialisable } from '../model';
+import { map, raw, serialisable } from '../model';
 import { kMinuteInMillis, kSecondInMillis } from '../time/TimeConstants';
 import { TimeUtils } from '../time/TimeUtils';
 import { uniqueId } from '../utils/identifiers';
@@ -26,7 +26,7 @@ const kPatience = 3 * kSecondInMillis;
 export class DeviceTurns extends InjectableBase {
   @serialisable(undefined, { deviceOwned: true }) @observable accessor device = '';
   /** By what there is to tell. */
-  @serialisable(map()) private readonly turns = observable.map<string, Turn>({}, { deep: false });
+  @serialisable(map(raw())) private readonly turns = observable.map<string, Turn>({}, { deep: false });
 
   constructor(
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),

@@ -1,5 +1,5 @@
 import { action, compareStructural, observable } from 'mobx';
-import { map, Model, serialisable } from '@/core/model';
+import { map, Model, raw, serialisable } from '@/core/model';
 import { isObject } from '@/core/utils/isObject';
 import type { RollPreview } from '@/features/economy';
 
@@ -20,7 +20,7 @@ const isList = (value: unknown): value is readonly RankRewards[] =>
 /** What every member of a club gets at the end of a week. */
 export class GuildsLeaderboardRewardConfigModel extends Model {
   /** By tier, from the first rank on. */
-  @serialisable(map()) readonly reward = observable.map<string, readonly RankRewards[]>([], { deep: false });
+  @serialisable(map(raw())) readonly reward = observable.map<string, readonly RankRewards[]>([], { deep: false });
 
   /** A tier that has not changed keeps its list. So does one that the document no longer names. */
   @action update(document: object): void {
