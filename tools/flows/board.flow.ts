@@ -120,7 +120,8 @@ flow('Another game can be opened beside what lies over the board of a tablet', a
   await openGame(device, kScore);
   await device.press('Stickers');
   await device.sees('Lay a word first, then a sticker');
-  await device.press('46 – 58');
+  // Home has the same games, and lies below the board.
+  await device.app.getByText('46 – 58').last().click();
   await device.seesNo('Lay a word first, then a sticker');
   await rackTile(device, 'O').waitFor();
 });
