@@ -185,6 +185,21 @@ describe('money', () => {
     expect([economy.coinBalance, await bridge.fetchOpenPayments()]).toEqual([1550, []]);
   });
 
+  it('that was paid and failed costs nothing more when the player tries again, unless the server has refused it', async () => {
+    const { economy, press } = await play();
+    const buy = async () => {
+      const purchase = press(kCoins);
+      await pass(8000);
+      return [await purchase, economy.coinBalance, ask.mock.calls.length];
+    };
+    disturb({ route: 'POST hubix/coin_transactions', status: 503, times: 4 });
+    expect(await buy()).toEqual([false, 1250, 1]);
+    expect(await buy()).toEqual([true, 1550, 1]);
+    disturb({ route: 'POST hubix/coin_transactions', status: 422, times: 1 });
+    expect(await buy()).toEqual([false, 1550, 2]);
+    expect(await buy()).toEqual([true, 1850, 3]);
+  });
+
   it('belongs to whoever has paid', async () => {
     const { press, loginStore, signIn } = await play();
     turn('Economy', 'Purchases', 'are paid, but never confirmed');

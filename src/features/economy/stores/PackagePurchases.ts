@@ -3,10 +3,10 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
 import type { PurchaseAnswer } from '../models/economyAnswers';
 import type { PackageModel } from '../models/PackageModel';
-import { packagePayment, type Paid } from '../slots';
+import { type Delivery, packagePayment, type Paid } from '../slots';
 import type { EconomyStore } from './EconomyStore';
 
 /** How long players wait for the new price of what was refused to them. */
@@ -37,21 +37,22 @@ export class PackagePurchases {
     const { fetchPackages, packageOrders } = this.store;
     this.countPurchase(1);
     let paid: Paid | undefined;
-    let isDelivered = false;
+    let delivery: Delivery = 'failed';
     try {
       if (packageModel.isIAP && !metadata) paid = await this.pay(packageModel);
       if (!packageModel.isIAP && !packageModel.coin_cost) throw new Error('The package has no price');
       const answer = await packageOrders.send(packageModel, paid?.receipt ?? metadata, reason, trackingOverrides);
-      isDelivered = Boolean(answer);
+      if (answer) delivery = 'delivered';
       if (answer && !packageModel.isIAP) {
         DependencyContainer.find(DomainStoreTypes.InstallTracker)?.coinsSpent(packageModel.coin_cost ?? 0);
       }
       return answer;
     } catch (error) {
+      if (isLastingRefusal(error)) delivery = 'refused';
       if (isRefusal(error)) await promiseWithTimeout(fetchPackages(true), kPriceWait);
       throw error;
     } finally {
-      paid?.finish(isDelivered);
+      paid?.finish(delivery);
       this.countPurchase(-1);
     }
   };

@@ -11,8 +11,8 @@ import {
 import { nativeModule } from '@/core/native/nativeModule';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { type PackageModel, packagePayment } from '@/features/economy';
-import { isRefusal } from '@/net/request/isRefusal';
+import { type Delivery, type PackageModel, packagePayment } from '@/features/economy';
+import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PaymentError } from './PaymentError';
 import type { Payment, RNPaymentsBridge } from './RNPaymentsBridge';
@@ -31,6 +31,8 @@ const kPause = 30 * kSecondInMillis;
 export class PaymentsStore extends InjectableBase {
   /** Payments on their way to the server. */
   private readonly underWay = new Set<string>();
+  /** Payments for which the server gives nothing. The platform pays them back. */
+  private readonly refused = new Set<string>();
   private handingIn: Promise<void> | undefined;
 
   constructor(
@@ -82,24 +84,49 @@ export class PaymentsStore extends InjectableBase {
   }
 
   private readonly pay = async ({ package_identifier, mtx_identifier = package_identifier }: PackageModel) => {
-    const accountId = this.userStore.loggedInUser?.id;
+    const accountId = Number(this.userStore.loggedInUser?.id);
     const isSamePlayer = this.localStorageService.samePlayer();
     if (!accountId) throw new PaymentError('failed');
-    const result = await bridge()?.pay?.(mtx_identifier, Number(accountId));
-    if (result?.status !== 'paid') throw new PaymentError(result?.status ?? 'failed');
+    const known = await this.findUndelivered(mtx_identifier, accountId);
+    const payment = known ?? (await this.askForMoney(mtx_identifier, accountId));
     // Another player has signed in meanwhile. The goods come when the one who has paid signs in again.
     if (!isSamePlayer()) throw new PaymentError('cancelled');
-    const { payment } = result;
     this.underWay.add(payment.id);
-    return {
-      receipt: payment.receipt,
-      finish: (isDelivered: boolean) => {
-        this.underWay.delete(payment.id);
-        if (isDelivered) void bridge()?.confirm?.(payment.id);
-        else this.tryAgain();
-      },
-    };
+    return { receipt: payment.receipt, finish: (delivery: Delivery) => this.finish(payment, delivery) };
   };
+
+  private async askForMoney(productId: string, accountId: number): Promise<Payment> {
+    const result = await bridge()?.pay?.(productId, accountId);
+    if (result?.status !== 'paid') throw new PaymentError(result?.status ?? 'failed');
+    return result.payment;
+  }
+
+  /** Players who try again after a failure have paid already. */
+  private async findUndelivered(productId: string, accountId: number): Promise<Payment | undefined> {
+    const find = async () =>
+      (await this.fetchOpenPayments(accountId)).find(
+        payment => payment.productId === productId && !this.refused.has(payment.id),
+      );
+    const known = await find();
+    if (!known) return undefined;
+    await this.handingIn;
+    const payment = await find();
+    // It has just been delivered, and the player is told.
+    if (!payment && !this.refused.has(known.id)) throw new PaymentError('cancelled');
+    return payment;
+  }
+
+  private async fetchOpenPayments(accountId: number): Promise<readonly Payment[]> {
+    const payments = (await bridge()?.fetchOpenPayments?.()) ?? [];
+    return payments.filter(payment => payment.accountId === accountId);
+  }
+
+  private finish({ id }: Payment, delivery: Delivery): void {
+    this.underWay.delete(id);
+    if (delivery === 'refused') this.refused.add(id);
+    if (delivery === 'delivered') void bridge()?.confirm?.(id);
+    else this.tryAgain();
+  }
 
   /** Never two at a time: the second would hand in once more what the first has just delivered. */
   handInOpenPayments(): Promise<void> {
@@ -112,9 +139,9 @@ export class PaymentsStore extends InjectableBase {
   private async handInAll(): Promise<void> {
     const accountId = Number(this.userStore.loggedInUser?.id);
     const isSamePlayer = this.localStorageService.samePlayer();
-    for (const payment of (await bridge()?.fetchOpenPayments?.()) ?? []) {
+    for (const payment of await this.fetchOpenPayments(accountId)) {
       if (!isSamePlayer()) return;
-      if (payment.accountId === accountId && !this.underWay.has(payment.id)) await this.handIn(payment);
+      if (!this.underWay.has(payment.id)) await this.handIn(payment);
     }
   }
 
@@ -131,6 +158,7 @@ export class PaymentsStore extends InjectableBase {
       this.tellPlayer(sold, payment);
     } catch (error) {
       this.loggingService.warn('PaymentsStore.handIn', error);
+      if (isLastingRefusal(error)) this.refused.add(payment.id);
       if (!isRefusal(error)) this.tryAgain();
     } finally {
       this.underWay.delete(payment.id);
