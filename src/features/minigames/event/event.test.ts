@@ -9,7 +9,7 @@ import { kNightDive, kReefHunt, kShorePairs } from '@simulator/server/minigames/
 import { playerCalled } from '@simulator/server/players';
 import { purseOf } from '@simulator/server/purses';
 import { phone } from '../../../../tools/test/player';
-import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
+import { killApp, pass, readSwitch, skip, turn } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
 import { MinigameOutOfResourcesNavigationSource } from '../taxonomy/words';
 import { fabStateOf } from './home/fabState';
@@ -189,6 +189,24 @@ it('tells whoever returns to the page of an event that has ended, also where one
   expect([store.nextSurfaceableEndDialog?.challengeId, countDialogs()]).toEqual([kReefHunt, 1]);
   await answer();
   expect(store.minigameEventData.get(kShorePairs)?.hasShownEndOfEventDialog).toBe(true);
+});
+
+it('keeps the home of another device quiet while an event’s start or end is told on request', async () => {
+  const { answer, events, store } = await play();
+  const told = () => {
+    const documents = readSwitch('Storage', 'Player') as {
+      name: string;
+      fields: { Document: { DeviceTurns?: object } };
+    }[];
+    return Object.keys(documents.find(({ name }) => name === 'Maya')!.fields.Document.DeviceTurns ?? {});
+  };
+  void store.showMinigameEvents(events.getMinigameEvent(kReefHunt), 'fab');
+  await pass(kSecondInMillis);
+  expect(told()).toEqual(['MinigameEventsStart']);
+  await answer();
+  void store.showMinigameEndDialog(store.minigameEventData.get(kReefHunt)!);
+  await pass(kSecondInMillis);
+  expect(told()).toEqual(['MinigameEventsStart', 'MinigameEventsEnd']);
 });
 
 it('forgets nothing that another device has shown', async () => {

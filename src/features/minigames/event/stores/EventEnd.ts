@@ -1,7 +1,9 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import type { MinigameEventsUIStore } from '../../stores/MinigameEventsUIStore';
 import type { MinigameEventData } from './MinigameEventData';
 
@@ -66,6 +68,8 @@ export class EventEnd {
     const event = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(record.challengeId);
     if (!event || this.isTelling) return;
     this.isTelling = true;
+    // It shows in any case, since the event's page has to close. Another device at home stays quiet then.
+    void isTurnOfDevice(PopupContentKey.MinigameEventsEnd);
     const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
     try {
       const { showEndDialog } = await loadedWithTexts(import('../dialogs/eventDialogs'));

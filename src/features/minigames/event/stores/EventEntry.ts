@@ -1,10 +1,12 @@
 import { runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { kNavigationPropsKeyMinigameEvent, kNavigationPropsKeySourceOfEntry } from '../../models/minigameNames';
 import type { MinigameEventsUIStore } from '../../stores/MinigameEventsUIStore';
@@ -83,6 +85,8 @@ export class EventEntry {
   }
 
   private async announce(event: MinigameEvent): Promise<boolean> {
+    // The player has asked for it here. Another device at home stays quiet then.
+    void isTurnOfDevice(PopupContentKey.MinigameEventsStart);
     const { hudButtonMinigameEvent, minigameEventTypeData } = this.store;
     const isForcedFTUE = ![...minigameEventTypeData.values()].some(kind => kind.hasShownGameTypeIntroFTUE);
     const { showStartDialog } = await loadedWithTexts(import('../dialogs/eventDialogs'));
