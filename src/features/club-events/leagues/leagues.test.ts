@@ -10,6 +10,7 @@ import { playerCalled } from '@simulator/server/players';
 import { kGuildsCoin } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { kDeviceTurns } from '@/core/remote-storage/DeviceTurns';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { phone } from '../../../../tools/test/player';
@@ -226,4 +227,20 @@ it('shows nothing that the player has seen on another device meanwhile', async (
   expect(screens.hasUnseenResults).toBe(true);
   await look();
   expect([countOf(claim), dialogs.isShowingDialog, screens.hasUnseenResults]).toEqual([1, false, false]);
+});
+
+it('leaves the results to another open device that tells of them, and asks again with the next visit', async () => {
+  const { app, dialogs, league, look } = await start();
+  const take = vi.spyOn(app.get(kDeviceTurns), 'take').mockResolvedValue(false);
+  turn(kPanel, 'The week ends: up', null);
+  void league.fetchCurrentGuildLeaderboard(true);
+  await pass(6 * kSecondInMillis);
+  void league.performRolloverAndUpdateGuild();
+  await untilNextWeek();
+  await look();
+  expect([take.mock.calls.length, countOf(claim), dialogs.isShowingDialog]).toEqual([1, 0, false]);
+  take.mockResolvedValue(true);
+  await look(false);
+  await look();
+  expect([countOf(claim), dialogs.isShowingDialog]).toEqual([1, true]);
 });

@@ -134,6 +134,19 @@ it('celebrates stars that were won for this club', async () => {
   expect(screens.shouldShowSoloChallengeMasteryTrophyMoment).toBe(false);
 });
 
+it('flies none for a player who has no club any more, and holds nobody up', async () => {
+  const { dialogs, screens } = await start();
+  removeMember(clubById(kInkClub)!, 9101, false);
+  await inAWhile();
+  const { whenDismissed } = screens.showHUD({
+    sourceType: 'TrophySourceSharedGoals',
+    trophyInfo: 25,
+    hudVerticalPosition: 'Top',
+  });
+  await whenDismissed;
+  expect(dialogs.dialogsOnScreen.filter(({ requestParams }) => requestParams.name === 'TrophyWalletHud')).toEqual([]);
+});
+
 it('loads what brings trophies as soon as the server gives it', async () => {
   const { trophies } = await start();
   expect([trophies.watchToEarnTrophyReward, trophies.trophiesForBot(0)]).toEqual([5, 2]);

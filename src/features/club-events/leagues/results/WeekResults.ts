@@ -1,5 +1,6 @@
 import { computed, observable, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { loadedWithTexts } from '@/core/text/translations';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -49,7 +50,7 @@ export const hasRewardsIn = ({ coin_products = [], package_products = [] }: Club
 export class WeekResults {
   @observable accessor isShowing = false;
   @observable private accessor isQueued = false;
-  /** Set when the results were closed before their end: the next visit brings them again. */
+  /** Set when the results were closed before their end, or another device has the turn: the next visit brings them. */
   @observable private accessor hasStopped = false;
   /** What the player is paid, and has not seen yet: it is asked for once, however often they come and go. */
   private claimed: Claim | undefined;
@@ -105,8 +106,16 @@ export class WeekResults {
     }
   };
 
+  /** Another open device may be telling the player, who may also have left by now. */
+  private async hasTurn(): Promise<boolean> {
+    const isSamePlayer = samePlayer();
+    const isOurs = await isTurnOfDevice(`GuildsLeaderboardResults_${this.marks.previousLeaderboardKey}`);
+    return isOurs && isSamePlayer() && isHubInFront();
+  }
+
   /** Answers whether the player has seen how the week has ended. */
   private async show(isDebug: boolean, debugSummary?: GuildRolloverEvaluationSummary): Promise<boolean> {
+    if (!isDebug && !(await this.hasTurn())) return false;
     const isSamePlayer = samePlayer();
     const guild = club();
     const dialogs = await loadDialogs();

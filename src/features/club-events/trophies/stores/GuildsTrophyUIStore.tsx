@@ -52,12 +52,16 @@ export class GuildsTrophyUIStore extends InjectableBase {
   }
 
   /** Trophies fly into their counter. Callers that go on afterwards wait for `whenDismissed`, which always settles. */
-  readonly showHUD = (props: TrophyWalletHudProps): ContentSurfacingController =>
-    (this.flight = showLoaded(() => import('../flight/TrophyWalletHud'), props, {
+  readonly showHUD = (props: TrophyWalletHudProps): ContentSurfacingController => {
+    const flight = (this.flight = showLoaded(() => import('../flight/TrophyWalletHud'), props, {
       blockerType: BlockerType.None,
       name: 'TrophyWalletHud',
       leavesAds: true,
     }));
+    // The player may have left the club before the answer came that brings these.
+    if (!this.guildsStore.hasCurrentGuild) flight.forceDismiss();
+    return flight;
+  };
   /** All that the player has not seen fly. */
   readonly showTrophySummaryOverlay = (): ContentSurfacingController =>
     showLoaded(() => import('../summary/TrophySummaryOverlay'), {});
