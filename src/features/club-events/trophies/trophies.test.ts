@@ -5,6 +5,7 @@ import { enter } from '@simulator/server/clubs/joining';
 import { kInkClub } from '@simulator/server/clubs/plannedClubs';
 import { removeMember } from '@simulator/server/clubs/membership';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kDeviceTurns } from '@/core/remote-storage/DeviceTurns';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { phone } from '../../../../tools/test/player';
@@ -84,9 +85,14 @@ it('counts both hours of two members who buy at once', async () => {
   expect(hoursLeft()).toBe(2);
 });
 
-it('sums up what the player has not seen fly, once', async () => {
-  const { dialogs, look, screens } = await start();
+it('sums up what the player has not seen fly, once, and on one of several open devices', async () => {
+  const { app, dialogs, look, screens } = await start();
   expect(screens.unacknowledgedTrophyCount).toBe(12);
+  const take = vi.spyOn(app.get(kDeviceTurns), 'take').mockResolvedValue(false);
+  await look();
+  expect([take.mock.calls.length, dialogs.isShowingDialog]).toEqual([1, false]);
+  take.mockRestore();
+  await look(false);
   await look();
   expect(dialogs.dialogsOnScreen).toHaveLength(1);
   const { acknowledge } = await import('./summary/acknowledge');

@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
+import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { isHubInFront } from '../../leagues/isHubInFront';
@@ -47,12 +48,14 @@ export class UnseenTrophies {
       await TimeUtils.sleep(kCalm);
     } while (isOn() && !isReady());
     const isDue = () => isOn() && this.store.unacknowledgedTrophyCount > 0;
+    // Another open device may have told of as many.
+    const isOurs = () => isTurnOfDevice(`GuildsTrophySummary_${leagues.currentMemberGuildLeaderboardScore}`);
     if (!isDue()) return;
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
       group: PopupGroup.Owed,
       uniqueKey: 'GuildsTrophySummary',
       show: async () => {
-        if (isDue()) await this.store.showTrophySummaryOverlay().whenDismissed;
+        if (isDue() && (await isOurs()) && isDue()) await this.store.showTrophySummaryOverlay().whenDismissed;
       },
       endsWithShow: true,
     });
