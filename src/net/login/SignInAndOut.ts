@@ -104,8 +104,9 @@ export class SignInAndOut {
   private async runSignOut(notifyNative: boolean): Promise<void> {
     DependencyContainer.find(ServiceTypes.Navigation)?.setShouldLogNullNavigator(false);
     this.loggingService.leaveBreadcrumb('Attempting logout');
-    const unfinished = [...sendUnsentWork(), ...[...this.store.beforeSignOut].flatMap(finish => finish() ?? [])];
-    if (unfinished.length > 0) await promiseWithTimeout(Promise.allSettled(unfinished), kPatience);
+    await waitFor(sendUnsentWork());
+    // Only now: what has come of that work is saved with the rest.
+    await waitFor([...this.store.beforeSignOut].flatMap(finish => finish() ?? []));
     // Begun before the state changes: from then on nothing is sent in the player's name.
     const flushed = this.analyticsStore.flush();
     // What the player has asked for shows nothing on the sign-in any more, though the device forgets them only later.
@@ -120,4 +121,8 @@ export class SignInAndOut {
     this.store.endSession(isRetiring);
     await forgetSession({ notifyNative, isRetiring });
   }
+}
+
+async function waitFor(unfinished: readonly Promise<unknown>[]): Promise<void> {
+  if (unfinished.length > 0) await promiseWithTimeout(Promise.allSettled(unfinished), kPatience);
 }

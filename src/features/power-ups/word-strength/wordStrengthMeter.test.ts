@@ -1,9 +1,13 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
-import { phone } from '../../../../tools/test/player';
+import { disturb, phone } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';
-import { pass } from '../../../../tools/test/playInMemory';
+import { pass, readSwitch } from '../../../../tools/test/playInMemory';
+
+interface SavedParts {
+  readonly WordStrengthMeterStore: { readonly lastActivationTime: number | null };
+}
 
 afterAll(phone.server.close);
 
@@ -81,6 +85,24 @@ it('counts what was paid, also when its dialog went before the answer came, and 
   await pass(2000);
   expect(meter.isActive).toBe(true);
   expect(coinBalance - app.get(DomainStoreTypes.Economy).coinBalance).toBe(40);
+});
+
+it('is still on for players who sign out before it is paid, and come back', async () => {
+  const { app, meter, dialogs, ask } = await play();
+  meter.setHasSeenTrial(true);
+  vi.spyOn(app.get(ScreenStoreTypes.WatchToEarn), 'validSurfacingPoints', 'get').mockReturnValue(new Set());
+  ask({ action: 'activate' });
+  await pass(5000);
+  const offer = dialogs.dialogsOnScreen.at(-1)!.render() as React.ReactElement<{ onActivate(): Promise<boolean> }>;
+  disturb({ route: 'POST hubix/coin_transactions', delay: 1500, times: 1 });
+  void offer.props.onActivate();
+  await pass(200);
+  void app.get(DomainStoreTypes.Login).attemptLogout();
+  await pass(10_000);
+  expect(app.get(DomainStoreTypes.Login).isLoggedInToHubix).toBe(false);
+  const saved = readSwitch('Storage', 'Player') as readonly { name: string; fields: { Document: SavedParts } }[];
+  const { lastActivationTime } = saved.find(({ name }) => name === 'Maya')!.fields.Document.WordStrengthMeterStore;
+  expect(lastActivationTime).toBeGreaterThan(0);
 });
 
 it('does only what it knows', async () => {
