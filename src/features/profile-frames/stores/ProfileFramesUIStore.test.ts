@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDefaultProfileFrameId } from '@/features/economy';
 import { pass, turn } from '../../../../tools/test/playInMemory';
@@ -47,6 +47,20 @@ it('shows a frame at once, and the one before when the server refuses', async ()
   void frames.toggleProfileFrame(kDefaultProfileFrameId, 'default');
   await pass(1000);
   expect([frames.wornFrameId, player.profileFrameImage]).toEqual([kDefaultProfileFrameId, undefined]);
+});
+
+it('shows the frame that the server has when its answer got lost', async () => {
+  const { app, frames } = await play();
+  const service = app.get(ServiceTypes.NetworkAccount);
+  const save = service.updateProfile.bind(service);
+  vi.spyOn(service, 'updateProfile').mockImplementationOnce(async data => {
+    await save(data);
+    await new Promise(resolve => setTimeout(resolve, 1000));
+    throw new Error('The answer got lost');
+  });
+  void frames.equipProfileFrameWithProductId(laurel);
+  await pass(3000);
+  expect(frames.wornFrameId).toBe(laurel);
 });
 
 it('keeps the last of several choices, however the others end', async () => {

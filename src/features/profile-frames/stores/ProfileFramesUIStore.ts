@@ -199,7 +199,10 @@ export class ProfileFramesUIStore extends InjectableBase {
       const isHere = () => this.userStore.loggedInUser?.profile === profile;
       this.choice = new FrameChoice(profile, async id => isHere() && this.updateProfileFrame(id));
     }
-    return this.choice.choose(frameId);
+    const isSaved = await this.choice.choose(frameId);
+    // The answer alone may have been lost: others see the new frame then.
+    if (!isSaved) void this.refresh();
+    return isSaved;
   }
 
   readonly updateProfileFrame = async (frameId: string): Promise<boolean> => {

@@ -48,19 +48,24 @@ export class ChosenTiles {
     this.store.inventory.choose(choices);
     this.lastSave = this.lastSave.then(async () => {
       if (!isSamePlayer()) return;
-      await this.save(choices, isSamePlayer);
-      if (isSamePlayer()) this.openSaves -= 1;
+      const isSaved = await this.save(choices, isSamePlayer);
+      if (!isSamePlayer()) return;
+      this.openSaves -= 1;
+      // The answer alone may have been lost: others see the new tiles then.
+      if (!isSaved) void this.store.fetchUserData(true);
     });
     return this.lastSave;
   }
 
-  private async save(choices: Partial<TileChoices>, isSamePlayer: () => boolean): Promise<void> {
+  private async save(choices: Partial<TileChoices>, isSamePlayer: () => boolean): Promise<boolean> {
     try {
       const answer = await this.customTilesService.saveChoices(choices);
       if (answer && isSamePlayer()) this.confirm(answer);
+      return true;
     } catch (error) {
       this.loggingService.warn('CustomTilesStore save', error);
       if (isSamePlayer()) this.putBack(choices);
+      return false;
     }
   }
 

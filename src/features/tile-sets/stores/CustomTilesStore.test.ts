@@ -63,6 +63,19 @@ it('plays with what the player chooses at once, and with the last tiles again wh
   expect(store.equippedTilesetId).toBe('tileset_night');
 });
 
+it('plays with the tiles that the server has when its answer got lost', async () => {
+  const { app, store } = await play();
+  const service = app.get(ServiceTypes.CustomTiles);
+  const save = service.saveChoices.bind(service);
+  vi.spyOn(service, 'saveChoices').mockImplementationOnce(async choices => {
+    await save(choices);
+    throw new Error('The answer got lost');
+  });
+  void store.equipTileset({ tileset_id: coral });
+  await pass(3000);
+  expect(store.equippedTilesetId).toBe(coral);
+});
+
 it('knows the last tiles after a start without an answer', async () => {
   const first = await play();
   void first.store.equipTileset({ tileset_id: coral });
