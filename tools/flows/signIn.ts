@@ -31,6 +31,9 @@ export async function lookAround(device: Device): Promise<void> {
 }
 
 export async function openSettings(device: Device): Promise<void> {
+  // On the first visit it covers the buttons, sooner or later.
+  const tip = device.app.getByText('Your friends have moved here');
+  await device.page.addLocatorHandler(tip, () => tip.click(), { times: 1 });
   await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=profile');
   await device.press('Settings');
   await device.sees('Notifications');
