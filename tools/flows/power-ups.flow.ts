@@ -37,6 +37,8 @@ flow('A heat map costs one piece a move, and its upgrade the coins that it shows
 
 flow('A tile boost makes two tiles of a ladder’s word count more', async ({ play, turn }) => {
   await turn('Popups', 'One piece of news a day', false);
+  // A tip that comes first would put the boost's own off.
+  await turn('Experiments', 'Name', { name: 'PopupEvents', fields: { Variables: { gameboard_enabled: false } } });
   const device = await play();
   const { app } = device;
   // The same letters each time.
