@@ -243,7 +243,7 @@ export class OptimizationStore extends InjectableBase {
 
   /** A variable that a new group does not have is again as compiled in. Where none was found the player stays. */
   private merge(key: string, assignment: Assignment): void {
-    const { experiment: name, variant, variables, error } = assignment;
+    const { experiment: name, variant, variables, error } = isObject(assignment) ? assignment : ({} as Assignment);
     if (!name) {
       const tag = `OptimizationStore ${key} no 'experiment' name defined`;
       return this.loggingService.error(tag, JSON.stringify(assignment));

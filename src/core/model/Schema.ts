@@ -43,3 +43,20 @@ const plainSchema = immediate(plain, plain);
 
 /** A text, a number, a boolean or nothing. */
 export const primitive = (): Schema => plainSchema;
+
+/** Servers send switches in three forms. */
+const flags = new Map<unknown, boolean>([
+  ['1', true],
+  ['true', true],
+  [1, true],
+  ['0', false],
+  ['false', false],
+  [0, false],
+]);
+
+/** The same value in the kind that a field has: servers send numbers as texts, too. */
+export function inKind(received: unknown, kind: string): unknown {
+  if (kind === 'boolean') return flags.get(received) ?? received;
+  const isNumber = kind === 'number' && typeof received === 'string' && received.trim() !== '';
+  return isNumber && Number.isFinite(Number(received)) ? Number(received) : received;
+}

@@ -16,6 +16,7 @@ import {
   Model,
   object,
   optional,
+  plainOf,
   raw,
   reference,
   challengeKinds,
@@ -68,6 +69,19 @@ describe('schemas', () => {
     const schemas = [list(), list(inSameJson), set(), set(inSameJson), map(), mapAsArray(object(Badge), 'id')];
     const values = schemas.map(schema => readJson(schema, null));
     expect(values).toEqual([[], [], new Set(), new Set(), new Map(), new Map()]);
+  });
+
+  it('take a plain value of one kind alone, and leave the field where another comes', () => {
+    class Price extends Model {
+      @serialisable(plainOf('number')) @lazyObservable accessor coins: number | undefined;
+      @serialisable(plainOf('boolean')) @lazyObservable accessor isNew: boolean | undefined;
+    }
+    const price = Price.fromJson({ coins: '240', isNew: 1 });
+    expect([price.coins, price.isNew]).toEqual([240, true]);
+    for (const coins of ['', 'many', {}, [7]]) price.updateFromJson({ coins });
+    expect(price.coins).toBe(240);
+    price.updateFromJson({ coins: null });
+    expect(price.coins).toBeUndefined();
   });
 
   it('refill an observable collection, so that those who follow it hear of later changes', () => {

@@ -1,7 +1,7 @@
-import { optional as mapperOptional } from 'serializr';
+import { optional as mapperOptional, SKIP } from 'serializr';
 import { plainName } from '../text/plainName';
 import { fill, toJson, type Class } from './mapping';
-import { immediate, primitive, type Read, type Schema } from './Schema';
+import { immediate, inKind, primitive, type Read, type Schema } from './Schema';
 
 /** A value as it is, whatever its shape. */
 export const raw = (): Schema =>
@@ -9,6 +9,15 @@ export const raw = (): Schema =>
     (value: unknown) => value,
     json => json,
   );
+
+/** A plain value of one kind, for a field that may have none. Null clears it, and anything else leaves it as it is. */
+export const plainOf = (kind: 'boolean' | 'number' | 'string'): Schema => {
+  const { serializer } = primitive();
+  return immediate(serializer, json => {
+    const value = inKind(json, kind) ?? undefined;
+    return value === undefined || typeof value === kind ? value : SKIP;
+  });
+};
 
 /** A schema of one's own: `write` answers the JSON, or `SKIP` to leave the value out. */
 export const custom: (write: Schema['serializer'], read: Read) => Schema = immediate;

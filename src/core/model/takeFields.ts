@@ -1,6 +1,7 @@
 import { compareStructural } from 'mobx';
 import { isObject } from '../utils/isObject';
 import { classOf, planOf, type Class, type Json, type Step } from './mapping';
+import { inKind } from './Schema';
 
 /** What a class says of one of its fields. Not all are part of its JSON. */
 interface Declared {
@@ -54,20 +55,10 @@ const isSameList = (received: unknown, held: unknown): boolean =>
 
 function takeField(target: Json, answer: unknown, held: unknown, { name, initial, step }: Declared): void {
   const received = step?.schema.take?.(answer) ?? answer;
-  const value = (typeof initial === 'boolean' ? flags.get(received) : undefined) ?? received ?? initial;
+  const value = inKind(received, typeof initial) ?? initial;
   const isFitting = initial === undefined || kindOf(value) === kindOf(initial);
   if (isFitting && !compareStructural(value, held) && isStorable(value, step)) target[name] = value;
 }
-
-/** Servers send switches in three forms. */
-const flags = new Map<unknown, boolean>([
-  ['1', true],
-  ['true', true],
-  [1, true],
-  ['0', false],
-  ['false', false],
-  [0, false],
-]);
 
 const kindOf = (value: unknown): string => {
   if (Array.isArray(value)) return 'list';

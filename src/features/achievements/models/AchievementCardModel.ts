@@ -19,6 +19,6 @@ export class AchievementCardModel {
     const target = this.achievementTier.cumulative_target_score;
     const { plural = '', singular } = LocUtils.chooseFromLocaleMap(this.achievement.description) ?? {};
     const isPlural = LocUtils.countShouldBePlural(target);
-    return (isPlural ? plural : (singular ?? plural)).replace('<target_score>', numberText(target));
+    return String(isPlural ? plural : (singular ?? plural)).replace('<target_score>', numberText(target));
   }
 }

@@ -14,6 +14,7 @@ import { date, list, object, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { recordsOf } from '@/core/utils/isObject';
 import { FilmCoins } from './FilmCoins';
 import { FilmPlayer, films } from './FilmPlayer';
 import { FilmRequests } from './FilmRequests';
@@ -94,8 +95,8 @@ export class WatchToEarnUIStore extends InjectableBase {
     for (const part of [this.coins, this.player, this.requests]) part.forgetPlayer();
   }
 
-  private updateGranted(impressions: GrantedImpressions = []): void {
-    const granted = impressions.map(
+  private updateGranted(impressions: GrantedImpressions | undefined): void {
+    const granted = recordsOf(impressions).map(
       ({ grant_time, impression_id }) => new WatchToEarnTavoImpression(new Date(grant_time), impression_id),
     );
     runInAction(() => (this.grantedTavoImpressions = granted));

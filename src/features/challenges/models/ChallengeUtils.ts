@@ -1,6 +1,7 @@
 import { action } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { takeFields } from '@/core/model';
+import { recordsOf } from '@/core/utils/isObject';
 import type { ChallengeModel } from './ChallengeModel';
 import type { IChallengeResponse, RewardsRecord } from './ChallengeRecord';
 import type { ChallengeRewardsModel, CollectionCoinChallegeRewardModel } from './ChallengeRewardsModel';
@@ -26,12 +27,12 @@ export class ChallengeUtils {
       if (!record) return;
       const { badges, claimables, collection_coins, packages, personal_points } = record;
       const badgeStore = badges && DependencyContainer.find(DomainStoreTypes.Badge);
-      for (const badge of badges ?? []) badgeStore?.updateBadge(badge);
+      for (const badge of recordsOf(badges)) badgeStore?.updateBadge(badge);
       takeFields(rewards, {
-        badgeIds: badges?.map(({ badge_id }) => badge_id),
-        claimables: claimables?.map(({ id }) => id),
+        badgeIds: badges && recordsOf(badges).map(({ badge_id }) => badge_id),
+        claimables: claimables && recordsOf(claimables).map(({ id }) => id),
         collection_coins: collection_coins && Object.entries(collection_coins).map(collectionCoin),
-        packages: packages?.map(({ id }) => id),
+        packages: packages && recordsOf(packages).map(({ id }) => id),
         personal_points: personal_points || undefined,
       });
     },

@@ -2,7 +2,7 @@ import { action } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { isObject } from '@/core/utils/isObject';
+import { isObject, recordsOf } from '@/core/utils/isObject';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import type { ConversationModel, JoinResponse } from '../models/ConversationModel';
 import type { ConversationsResponse, SubscribedResponse } from '../services/ConversationService';
@@ -179,8 +179,8 @@ export class MessagePages extends ConversationPart {
       'handleGetSubscribedConversationsResponse',
       action(() => {
         if (!Array.isArray(info)) throw new Error('response is invalid');
-        for (const entry of info as NonNullable<SubscribedResponse['info']>) {
-          this.store.getOrCreateConversation(entry.convId).update(entry, askedAt);
+        for (const entry of recordsOf<NonNullable<SubscribedResponse['info']>[number]>(info)) {
+          if (typeof entry.convId === 'string') this.store.getOrCreateConversation(entry.convId).update(entry, askedAt);
         }
       }),
     );

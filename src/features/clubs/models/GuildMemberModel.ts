@@ -28,6 +28,7 @@ export class GuildMemberModel extends Model {
 
   /** Told twice, it is one change. */
   @action setRoles(roles: readonly string[]): void {
+    if (!Array.isArray(roles)) return;
     if (roles.length === this.roles.length && roles.every(role => this.roles.includes(role))) return;
     this.roles = roles;
     this.version += 1;

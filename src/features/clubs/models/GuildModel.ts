@@ -1,5 +1,6 @@
 import { action } from 'mobx';
 import { lazyComputed, lazyObservable, list, Model, object, ownName, serialisable, takeFields } from '@/core/model';
+import { recordsOf } from '@/core/utils/isObject';
 import type { UserModel } from '@/features/players';
 import type {
   FullGuildRecord,
@@ -72,7 +73,7 @@ export class GuildModel extends Model {
     if (!Array.isArray(members)) return;
     const known = new Map(this.members?.map(member => [member.playerId, member]));
     const updated = new Map<string, GuildMemberModel>();
-    for (const record of members as readonly GuildMemberRecord[]) {
+    for (const record of recordsOf<GuildMemberRecord>(members)) {
       const member = known.get(String(record.playerId)) ?? new GuildMemberModel();
       member.update(record);
       updated.set(member.playerId, member);

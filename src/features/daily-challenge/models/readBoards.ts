@@ -26,7 +26,12 @@ export function readBoards(records: DailyBoardRecords, loggingService: LoggingSe
       return [];
     }
     const gameModel = new GameModel();
-    gameModel.addMoves(moves);
+    try {
+      gameModel.addMoves(moves);
+    } catch (error) {
+      loggingService.error(kTag, error);
+      return [];
+    }
     gameModel.game_data.update(game_data);
     takeFields(gameModel, rest);
     return { boardId, gameModel, playerIndex: gameModel.moves.length % 2 };

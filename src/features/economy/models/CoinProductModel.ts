@@ -1,5 +1,5 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { identifier, lazyObservable, serialisable } from '@/core/model';
+import { identifier, lazyObservable, plainOf, serialisable } from '@/core/model';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { loc } from '@/core/text/loc';
@@ -46,13 +46,13 @@ export interface CoinProductRecord {
 /** Something that packages hold and players own. One object serves all packages, and screens keep it. */
 export class CoinProductModel extends BaseViewableCustomizationModel {
   @serialisable(identifier()) @lazyObservable accessor product_identifier = '';
-  @serialisable() @lazyObservable accessor product_type: CoinProductType | undefined;
+  @serialisable(plainOf('string')) @lazyObservable accessor product_type: CoinProductType | undefined;
   /** Plain, for where there is no name in the player's language. */
-  @serialisable() @lazyObservable accessor product_name: string | undefined;
+  @serialisable(plainOf('string')) @lazyObservable accessor product_name: string | undefined;
   @serialisable(merged()) @lazyObservable accessor client_configs: ProductConfigs | undefined;
   @serialisable(replaced()) @lazyObservable accessor badges: readonly ProductBadge[] | undefined;
   @serialisable(replaced()) @lazyObservable accessor roll_preview: readonly RollPreview[] | undefined;
-  @serialisable() @lazyObservable accessor acknowledgedInInventoryInternal: boolean | undefined;
+  @serialisable(plainOf('boolean')) @lazyObservable accessor acknowledgedInInventoryInternal: boolean | undefined;
 
   constructor(record?: CoinProductRecord) {
     super();

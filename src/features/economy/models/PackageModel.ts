@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import { identifier, lazyObservable, serialisable } from '@/core/model';
+import { identifier, lazyObservable, plainOf, serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import type { CoinProductModel, CoinProductRecord, Names, ProductBadge } from './CoinProductModel';
 import { CoinProductType, PackageType } from './CoinProductType';
@@ -55,16 +55,16 @@ export class PackageModel extends SecondaryViewableCustomizationModel implements
   /** In the server's order. */
   @lazyObservable accessor package_products: readonly PackageProductInstanceModel[] = [];
   /** A picture of the app's own by its name, or an address. */
-  @serialisable() @lazyObservable accessor thumbnail_image: string | undefined;
-  @serialisable() @lazyObservable accessor coin_cost: number | undefined;
+  @serialisable(plainOf('string')) @lazyObservable accessor thumbnail_image: string | undefined;
+  @serialisable(plainOf('number')) @lazyObservable accessor coin_cost: number | undefined;
   @serialisable(replaced()) @lazyObservable accessor client_configs: PackageConfigs | undefined;
-  @serialisable() @lazyObservable accessor store_tab: string | undefined;
-  @serialisable() @lazyObservable accessor store_subtab: string | undefined;
-  @serialisable() @lazyObservable accessor is_new: boolean | undefined;
-  @serialisable() @lazyObservable accessor usd_cost: number | undefined;
+  @serialisable(plainOf('string')) @lazyObservable accessor store_tab: string | undefined;
+  @serialisable(plainOf('string')) @lazyObservable accessor store_subtab: string | undefined;
+  @serialisable(plainOf('boolean')) @lazyObservable accessor is_new: boolean | undefined;
+  @serialisable(plainOf('number')) @lazyObservable accessor usd_cost: number | undefined;
   /** The package among the goods of the platform's shop, for those that cost money. */
-  @serialisable() @lazyObservable accessor mtx_identifier: string | undefined;
-  @serialisable() @lazyObservable accessor updated_at: string | undefined;
+  @serialisable(plainOf('string')) @lazyObservable accessor mtx_identifier: string | undefined;
+  @serialisable(plainOf('string')) @lazyObservable accessor updated_at: string | undefined;
 
   @lazyObservable accessor is_seen: boolean | undefined;
   @lazyObservable accessor purchased: boolean | undefined;

@@ -8,11 +8,13 @@ const asItIs = (value: unknown): unknown => value;
 
 /** A list or an object from the server that takes the place of the last one. The same again wakes no observer. */
 export const replaced = (): Schema =>
-  immediate(asItIs, (json, _context, current) => (compareStructural(json, current) ? current : json));
+  immediate(asItIs, (json, _context, current) => (compareStructural(json, current) ? current : (json ?? undefined)));
 
 /** An object from the server whose members take the place of the last one's; what it lacks stays. */
 export const merged = (): Schema =>
-  immediate(asItIs, (json, _context, current) => (holds(current, json) ? current : mergeJson(current, json)));
+  immediate(asItIs, (json, _context, current) =>
+    !isObject(json) || holds(current, json) ? current : mergeJson(current, json),
+  );
 
 const holds = (current: unknown, json: unknown): boolean => {
   if (!isObject(current) || !isObject(json)) return compareStructural(current, json);

@@ -1,6 +1,7 @@
 import { action, computed, when } from 'mobx';
 import { kStoreCoinProductId, kStoreHiderProductId } from '@/core/catalogue/productIds';
 import { inject, ServiceTypes } from '@/core/container';
+import { recordsOf } from '@/core/utils/isObject';
 import { CoinProductModel, type CoinProductRecord } from '../models/CoinProductModel';
 import type { CoinProductType } from '../models/CoinProductType';
 import {
@@ -88,7 +89,7 @@ export class Catalogue {
     }
     const updated = this.getOrAddPackage(record.package_identifier);
     updated.update(bundles.includes(updated.package_identifier) ? { ...record, ...bundlePlace } : record);
-    const products = (record.package_products ?? [])
+    const products = recordsOf(record.package_products)
       .filter(({ product_identifier }) => product_identifier !== kStoreHiderProductId)
       .map(each => ({ product: this.updateCoinProduct(each), quantity: each.quantity }));
     if (!isSame(products, updated.package_products)) updated.package_products = products;

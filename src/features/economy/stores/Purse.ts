@@ -7,6 +7,7 @@ import {
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { recordsOf } from '@/core/utils/isObject';
 import { CoinProductType } from '../models/CoinProductType';
 import type { InventoryRecord, ReceivedProduct } from '../models/economyAnswers';
 import { InventoryItemModel, type InventoryItemRecord } from '../models/InventoryItemModel';
@@ -40,7 +41,10 @@ export class Purse {
     return this.configStore.getNumber('CoinCap');
   }
 
-  @action readonly updateCoinBalance = (balance: number): void => {
+  /** Every answer with a balance leads here. What is no number would break all that shows one, and would be kept. */
+  @action readonly updateCoinBalance = (told: number): void => {
+    const balance = Number.parseFloat(String(told));
+    if (!Number.isFinite(balance)) return this.loggingService.warn('EconomyStore', `This is no balance: ${told}`);
     this.store.records.noteChange();
     this.latestBalance = {};
     this.store.coinBalance = balance;
@@ -145,7 +149,7 @@ export class Purse {
 
   /** Adds what the player has received, of any kind. Tile sets are the tile store's, which hears the same answers. */
   @action updateInventoryWithPackageProducts(products: readonly ReceivedProduct[] = []): void {
-    for (const { product_type, product_identifier, quantity } of products) {
+    for (const { product_type, product_identifier, quantity } of recordsOf(products)) {
       if (product_type === CoinProductType.Coin) this.incrementCoinBalance(quantity);
       else if (product_type !== CoinProductType.Tileset) this.addToItem(product_identifier, quantity, product_type);
     }

@@ -67,6 +67,7 @@ export class WaitingRewards {
 
   /** Replaces all by what the server tells. */
   @action updateClaimableItems(records: readonly ClaimableRecord[]): void {
+    if (!Array.isArray(records)) return;
     const { claimableItemMap } = this.store;
     const kept = new Set<number>();
     for (const record of records) {

@@ -1,5 +1,6 @@
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { recordsOf } from '@/core/utils/isObject';
 import type { GameRecord, Tally } from './GameFields';
 import { getMoveType } from './getMoveType';
 import type { MoveRecord } from './MoveModel';
@@ -21,7 +22,7 @@ const isLongOver = (last: MoveRecord): boolean =>
 
 function tallyOf(moves: readonly MoveRecord[]): Readonly<Record<number, Tally>> {
   const tally: Record<number, Tally> = {};
-  for (const { points = 0, user_id = 0 } of moves) {
+  for (const { points = 0, user_id = 0 } of recordsOf(moves)) {
     const [sum, count] = tally[user_id] ?? [0, 0];
     tally[user_id] = [sum + points, count + 1];
   }

@@ -1,4 +1,5 @@
 import { inject, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { valuesOf } from '@/core/utils/isObject';
 import { GameTaxonomy } from '../GameTaxonomy';
 import { GameListOOSType } from '../models/gameFetches';
 import type { GameModel } from '../models/GameModel';
@@ -28,14 +29,14 @@ export class GameComparison {
     const broken = [...this.withMissingUsers(games), ...this.withMissingMoves(games)];
     if (!user) return [...new Set(broken)];
 
-    const { server_game_ids = [], their_turn_server_game_ids = [], your_turn_server_game_ids = [] } = user;
-    const running = new Set([...your_turn_server_game_ids, ...their_turn_server_game_ids]);
+    const [yourTurn, theirTurn] = [valuesOf(user.your_turn_server_game_ids), valuesOf(user.their_turn_server_game_ids)];
+    const running = new Set([...yourTurn, ...theirTurn]);
     const idsIn = (section: Section) => games.flatMap(game => (this.sectionOf(game) === section ? game.id : []));
-    const finished = server_game_ids.filter(id => !running.has(id));
+    const finished = valuesOf(user.server_game_ids).filter(id => !running.has(id));
     const ids = new Set([
       ...broken,
-      ...this.scanForDifferences(your_turn_server_game_ids, idsIn('YourTurn'), 'YourTurn'),
-      ...this.scanForDifferences(their_turn_server_game_ids, idsIn('TheirTurn'), 'TheirTurn'),
+      ...this.scanForDifferences(yourTurn, idsIn('YourTurn'), 'YourTurn'),
+      ...this.scanForDifferences(theirTurn, idsIn('TheirTurn'), 'TheirTurn'),
       ...this.scanForDifferences(finished, idsIn('CompletedGames'), 'CompletedGames'),
     ]);
     return [...ids].filter(id => {

@@ -2,6 +2,7 @@ import { compareStructural, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { recordsOf } from '@/core/utils/isObject';
 import { UserGroup } from '@/features/players';
 import { abridged } from '../models/abridged';
 import { GamePollSubType, GamePollType } from '../models/gameFetches';
@@ -80,7 +81,7 @@ export class GameFetches {
       await this.records.whenMerged;
       if (!isSamePlayer()) return undefined;
       if (response) for (const id of knownBefore) newGameIds.delete(id);
-      void this.copies.resyncStaleGames(new Set(response?.games?.map(({ id }) => id)));
+      void this.copies.resyncStaleGames(new Set(recordsOf(response?.games).map(({ id }) => id)));
       return response;
     } catch (error) {
       this.loggingService.warn('GameStore fetchGames', error);
@@ -132,10 +133,11 @@ export class GameFetches {
     await checked;
   }
 
-  private handleGamesFetchSuccess({ games, user, banned_opponents: banned }: GamesResponse): void {
+  private handleGamesFetchSuccess({ games: list, user, banned_opponents: banned }: GamesResponse): void {
     const { records, store, userStore } = this;
+    const games = recordsOf(list);
     if (Array.isArray(banned) && !compareStructural(banned, store.bannedOpponents)) store.bannedOpponents = banned;
-    records.merge(Array.isArray(games) ? games.map(abridged) : []);
+    records.merge(games.map(abridged));
     this.updateHighestMoveId(games);
     if (user) userStore.updateCurrentUserFromGames(user);
     if (Array.isArray(user?.server_game_ids)) records.prune(user.server_game_ids);
@@ -151,10 +153,9 @@ export class GameFetches {
     void this.userStore.fetchUsersAndProfilesByHubixIds(ids, UserGroup.CurrentOpponents);
   }
 
-  private updateHighestMoveId(games: readonly GameRecord[] | undefined): void {
-    if (!Array.isArray(games)) return;
-    for (const { moves } of games as readonly GameRecord[]) {
-      for (const { id = 0 } of moves ?? []) {
+  private updateHighestMoveId(games: readonly GameRecord[]): void {
+    for (const { moves } of games) {
+      for (const { id = 0 } of recordsOf(moves)) {
         if (id > this.store.highestMoveId && MoveUtils.isValidServerMoveId(id)) this.store.highestMoveId = id;
       }
     }

@@ -5,7 +5,7 @@ import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { isObject } from '@/core/utils/isObject';
+import { isObject, recordsOf } from '@/core/utils/isObject';
 import { UserGroup } from '@/features/players';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { isRefusal } from '@/net/request/isRefusal';
@@ -87,7 +87,7 @@ export class NewGames {
     this.records.inOrder(() => this.handleGameCreateSuccess(record));
 
   private handleGameCreateSuccess(record: GameRecord): void {
-    for (const { id } of Array.isArray(record.users) ? record.users : []) {
+    for (const { id } of recordsOf(record.users)) {
       if (this.userStore.getUser(id)) continue;
       void this.userStore.fetchUsersAndProfilesByHubixIds([id], UserGroup.CurrentOpponents);
     }

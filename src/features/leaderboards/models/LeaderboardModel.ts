@@ -1,5 +1,6 @@
 import { action } from 'mobx';
 import { lazyComputed, lazyObservable, list, object, serialisable, takeFields } from '@/core/model';
+import { recordsOf } from '@/core/utils/isObject';
 import type { LeaderboardAnswer } from './leaderboardAnswers';
 import { LeaderboardInfoModel } from './LeaderboardInfoModel';
 import { LeaderboardUserModel } from './LeaderboardUserModel';
@@ -16,10 +17,10 @@ export class LeaderboardModel extends LeaderboardInfoModel {
 
   @action override update(answer: LeaderboardAnswer, name: string): void {
     super.update(answer, name);
-    const { users = [], tier, bucket } = answer.data ?? {};
+    const { users, tier, bucket } = answer.data ?? {};
     takeFields(this, { tier, bucket }, ['tier', 'bucket']);
     const known = new Map(this.users.map(user => [user.plid, user]));
-    const rows = users.map(row => {
+    const rows = recordsOf(users).map(row => {
       const user = known.get(Number(row.id)) ?? new LeaderboardUserModel();
       user.update(row);
       return user;

@@ -3,6 +3,7 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { recordsOf } from '@/core/utils/isObject';
 import type { IChallengesResponse } from '@/features/challenges';
 import { CoinProductType } from '@/features/economy';
 import { MinigameEvent } from '../models/MinigameEvent';
@@ -33,7 +34,7 @@ export class EventRefresh {
       const response = await this.refresh();
       await this.economyStore.fetchCoinProducts([CoinProductType.MinigameEvents]);
       if (!response || !isSamePlayer()) return;
-      runInAction(() => (store.challengesFetched = response.challenges.map(({ id }) => id)));
+      runInAction(() => (store.challengesFetched = recordsOf(response.challenges).map(({ id }) => id)));
     } catch (error) {
       this.loggingService.warn(`${store.name} refreshMinigameEvents`, error);
     }
@@ -79,7 +80,7 @@ export class EventRefresh {
     if ((!response && !error) || TimeUtils.serverTime - store.lastTrackedSessionAnalytics < kDayInMillis) return;
     store.lastTrackedSessionAnalytics = TimeUtils.serverTime;
     if (error) MinigameEventsTaxonomy.trackEventLoading(MinigameEventType.MemoryMatch, String(error));
-    for (const { id } of response?.challenges ?? []) {
+    for (const { id } of recordsOf(response?.challenges)) {
       const challenge = this.challengesStore.getChallengeById(id);
       if (challenge?.type !== ChallengeType.MinigameEventChallenge) continue;
       const { eventIdAndStageForTaxonomy: stage, eventType } = new MinigameEvent(challenge);

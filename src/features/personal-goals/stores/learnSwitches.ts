@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import type { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
+import { valuesOf } from '@/core/utils/isObject';
 import { isPersonalGoalsSection } from '../models/PersonalGoalsSection';
 import type { NativeGoalSwitches, RNPGLBridge } from '../RNPGLBridge';
 import type { PersonalGoalsStore } from './PersonalGoalsStore';
@@ -19,12 +20,12 @@ export async function learnSwitches(store: PersonalGoalsStore): Promise<void> {
 }
 
 function takeSwitches(store: PersonalGoalsStore, switches: NativeGoalSwitches): void {
-  const { isEnabled = false, sectionIndexOrder = [], gbReminderDeeplinkExclusion = [] } = switches;
+  const { isEnabled = false, sectionIndexOrder, gbReminderDeeplinkExclusion } = switches;
   if (isEnabled !== store.isPGLEnabledObservable.value) store.isPGLEnabledObservable.set(isEnabled);
-  store.sectionIndexOrder = sectionIndexOrder.filter(isPersonalGoalsSection);
+  store.sectionIndexOrder = valuesOf(sectionIndexOrder).filter(isPersonalGoalsSection);
   store.levelUpReward = switches.levelUpRewardData ?? '';
   store.gbReminderTooltipFeature = switches.gbReminderTooltipFeature ?? false;
   store.gbReminderTooltipDeeplink = switches.gbReminderTooltipDeeplink ?? false;
   store.gbReminderTooltipPostmove = switches.gbReminderTooltipPostmove ?? false;
-  store.gbReminderDeeplinkExclusionList = gbReminderDeeplinkExclusion as readonly ChallengeGoalType[];
+  store.gbReminderDeeplinkExclusionList = valuesOf(gbReminderDeeplinkExclusion) as readonly ChallengeGoalType[];
 }

@@ -3,6 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import type { OptimizationModel } from '@/core/experiments/OptimizationModel';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { mapAsArray, object, serialisable } from '@/core/model';
+import { recordsOf } from '@/core/utils/isObject';
 import {
   type ClaimableItemModel,
   type ClaimAnswer,
@@ -254,7 +255,7 @@ const countIn = (rewards: readonly MysteryBoxNormalReward[], productId: string):
 /** All that a claim has brought, each product once. */
 function productsIn(answer: ClaimAnswer | null): Record<string, number> {
   const sums: Record<string, number> = {};
-  for (const { data, package: contents } of Object.values(answer ?? {}).flat()) {
+  for (const { data, package: contents } of recordsOf(Object.values(answer ?? {}).flat())) {
     for (const [productId, count] of countsOf(data?.coin_products ?? contents ?? {})) {
       sums[productId] = (sums[productId] ?? 0) + count;
     }

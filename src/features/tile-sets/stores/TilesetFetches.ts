@@ -3,7 +3,7 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { insist } from '@/core/life-cycle/insist';
-import { isObject } from '@/core/utils/isObject';
+import { isObject, recordsOf } from '@/core/utils/isObject';
 import {
   type ClaimAnswer,
   type CoinProductType,
@@ -161,7 +161,7 @@ export class TilesetFetches {
   });
 
   private receiveProducts(products: ReceivedProducts['package_products']): void {
-    for (const { product_identifier: id } of products ?? []) this.earnedHere.add(id);
+    for (const { product_identifier: id } of recordsOf(products)) this.earnedHere.add(id);
     if (this.paint.receive(products)) void this.fetchUserData(true);
   }
 

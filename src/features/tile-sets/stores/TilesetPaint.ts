@@ -1,7 +1,7 @@
 import { action } from 'mobx';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { isObject } from '@/core/utils/isObject';
+import { isObject, recordsOf } from '@/core/utils/isObject';
 import { CoinProductType, FeatureSource } from '@/features/economy';
 import { CustomTileUserDataModel, kUsualTarget } from '../models/CustomTileUserDataModel';
 import { TilesTaxonomy } from '../TilesTaxonomy';
@@ -62,7 +62,7 @@ export class TilesetPaint {
 
   /** Adds the paint among what the player has received. Only the server knows for certain what it completes. */
   @action receive(products: readonly ReceivedProduct[] = []): boolean {
-    const paint = products.filter(({ product_type }) => product_type === CoinProductType.Tileset);
+    const paint = recordsOf(products).filter(({ product_type }) => product_type === CoinProductType.Tileset);
     for (const { product_identifier, quantity } of paint) this.addPaint(product_identifier, Number(quantity) || 0);
     return paint.length > 0;
   }

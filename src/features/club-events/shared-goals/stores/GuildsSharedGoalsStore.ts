@@ -63,7 +63,8 @@ export class GuildsSharedGoalsStore extends InjectableBase {
   }
   /** The same record as long as only the progress changes. */
   @computed get milestoneConfig(): MilestoneConfig | undefined {
-    return this.sharedGoalData?.milestoneConfig;
+    const config = this.sharedGoalData?.milestoneConfig;
+    return Array.isArray(config?.milestones) ? config : undefined;
   }
   /** Identifies the goals of this club and this week. Observable. */
   @computed get goalKey(): string {
