@@ -67,6 +67,15 @@ export class TimeUtils {
     return remaining;
   }
 
+  /**
+   * Whether less than `duration` has passed since then, by the device's clock. One that was set back leaves moments of the
+   * future: they count for nothing.
+   */
+  static isRecent(moment: number, duration: number): boolean {
+    const age = Date.now() - moment;
+    return age >= 0 && age < duration;
+  }
+
   static sleep(milliseconds: number): Promise<void> {
     return new Promise(resolve => setTimeout(resolve, milliseconds));
   }

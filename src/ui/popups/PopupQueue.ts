@@ -2,6 +2,7 @@ import { action, computed, observableRef, reaction, runInAction, when } from 'mo
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { DependencyContainer, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { isAnswerDue } from './openQuestion';
 import { PopupGroup } from './PopupGroup';
 import type { PopupOccasions } from './PopupOccasions';
@@ -54,7 +55,7 @@ export class PopupQueue {
   }
 
   get hasJustInterrupted(): boolean {
-    return this.currentPopup !== undefined || Date.now() - this.lastInterruption < kRestAfterPopup;
+    return this.currentPopup !== undefined || TimeUtils.isRecent(this.lastInterruption, kRestAfterPopup);
   }
 
   readonly suppressPopups = (suppress: boolean, reason: string, suppressNative = true): void => {

@@ -1,6 +1,7 @@
 import { computed, observable, observableRef, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import type { GuildModel } from '../models/GuildModel';
 import { InviteStatus } from '../models/guildNames';
 
@@ -36,7 +37,7 @@ export class Recommendations {
 
   /** Fails where none have come. */
   readonly fetchMoreRecommendations = async (): Promise<Guilds> => {
-    if (this.fetchedRecommendations.length > 0 && Date.now() - this.fetchedAt < kFreshness) {
+    if (this.fetchedRecommendations.length > 0 && TimeUtils.isRecent(this.fetchedAt, kFreshness)) {
       return this.fetchedRecommendations;
     }
     this.running ??= this.fetch(this.localStorageService.samePlayer());

@@ -93,7 +93,7 @@ export class GameCopies {
 
   /** False while the game is on its way, while it is ahead of the server, and after fetching it did not help. */
   private isWorthFetching(id: number): boolean {
-    const isPaused = Date.now() - (this.unmended.get(id) ?? -Infinity) < kPause;
+    const isPaused = TimeUtils.isRecent(this.unmended.get(id) ?? -Infinity, kPause);
     return !isPaused && !this.resyncing.has(id) && !this.store.getGame(id)?.hasPendingMove;
   }
 

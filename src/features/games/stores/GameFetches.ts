@@ -1,6 +1,7 @@
 import { compareStructural, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { recordsOf } from '@/core/utils/isObject';
 import { UserGroup } from '@/features/players';
@@ -91,7 +92,7 @@ export class GameFetches {
 
   private fetchUnlessFresh(forceRefresh: boolean, pollSubType: GamePollSubType | undefined) {
     const freshness = forceRefresh ? 0 : this.configStore.getNumber('GameListFreshnessIntervalInSec');
-    if (Date.now() - this.fetchedAt < freshness * kSecondInMillis) return undefined;
+    if (TimeUtils.isRecent(this.fetchedAt, freshness * kSecondInMillis)) return undefined;
     return this.gameService.fetchGames(this.paramsFor(pollSubType), freshness);
   }
 

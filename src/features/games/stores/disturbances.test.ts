@@ -1,7 +1,7 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes } from '@/core/container';
-import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { LoginState } from '@/net/login/LoginState';
 import { gamesOf, isOver, moverOf } from '@simulator/server/games/games';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
@@ -97,3 +97,13 @@ it.each([1, 2])(
   },
   60_000,
 );
+
+it('the games are asked for also after the device’s clock was set back', async () => {
+  const { app, signIn } = await playInMemory();
+  signIn('Maya').catch(() => {});
+  await pass(kMinuteInMillis);
+  vi.setSystemTime(Date.now() - kHourInMillis);
+  const fetched = app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
+  await pass(kSecondInMillis);
+  expect(await fetched).toBeDefined();
+});

@@ -10,6 +10,7 @@ import {
 } from '@/core/container';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { CoinProductModel, CoinProductType, PackageModel } from '@/features/economy';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { openExternalLink } from '@/shell/links/openExternalLink';
@@ -103,7 +104,7 @@ export class MercovaUIStore extends InjectableBase {
   /** Asks for new purchases, but not each time for players who look into the app now and then: unless they come from there. */
   async handleAppLaunch(isWarmLaunch = true): Promise<void> {
     const interval = this.configStore.getNumber('MercovaPurchaseCheckIntervalInMs');
-    const isJustAsked = Date.now() - this.lastCheck < interval && !this.mercovaStore.isPurchaseExpected;
+    const isJustAsked = TimeUtils.isRecent(this.lastCheck, interval) && !this.mercovaStore.isPurchaseExpected;
     if (!this.enabled || (isWarmLaunch && isJustAsked)) return;
     await this.processNewRewardsFlow();
   }
