@@ -2,6 +2,7 @@ import * as ids from '@/core/catalogue/productIds';
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { CoinProductType } from '@/features/economy/models/CoinProductType';
+import { kMysteryBoxPackageMarker } from '@/features/rewards/boxes/boxProducts';
 import { kSeasonPassBundleAdsFreeProduct } from '@/features/season-pass/sale/passBundles';
 import { badges, giveBadge } from './badges';
 import { kDailyPackRest, packages, productIds, typeOf, type Contents } from './catalogue';
@@ -175,7 +176,9 @@ export class Purse {
     let report: readonly Claimed[] | undefined;
     for (const tell of claimReports) report ??= tell(this.playerId, claimed);
     const isOfEvent = data.claim_type.includes('::');
-    if (report || contents !== inside || isOfEvent) this.told.set(id, report ?? [claimed]);
+    // Some boxes hold the same for everybody.
+    const isBox = contents !== inside || data.package_identifier?.includes(kMysteryBoxPackageMarker);
+    if (report || isBox || isOfEvent) this.told.set(id, report ?? [claimed]);
     return report ?? [claimed];
   }
 

@@ -49,6 +49,13 @@ it('gives Maya her season, and the ones around it when asked', () => {
   expect(recordsOf(maya, all)).toEqual([]);
 });
 
+it('says again what was in a box whose answer got lost', () => {
+  const { id } = purseOf(maya).claimables.find(({ data }) => data.package_identifier?.includes('mystery_box_coin'))!;
+  const told = purseOf(maya).claim(id);
+  expect(told).toHaveLength(1);
+  expect(purseOf(maya).claim(id)).toEqual(told);
+});
+
 it('has every reward in the catalogue', () => {
   const rewards = recordsOf(maya, all).flatMap(({ level_rewards }) =>
     level_rewards.flatMap(({ free, vip }) => (free ? [free, vip] : [vip])),
