@@ -11,10 +11,12 @@ const ip = String.raw`\d{1,3}(?:\.\d{1,3}){3}`;
 /** After a full stop people forget the blank: "late.Sorry" is no host, "LATE.EXAMPLE" may be one. */
 const host = String.raw`(?:[\p{L}\d-]{1,63}\.){1,8}(?:\p{Ll}{2,63}|\p{Lu}{2,63})(?!\p{L})`;
 const web = String.raw`[Hh][Tt][Tt][Pp][Ss]?:\/\/\S{1,2000}|(?:${ip}|${host})(?::\d{1,5})?(?:[/?#]\S{0,2000})?`;
+/** Its digits would do for a phone number. */
+const day = String.raw`(?:\d{1,2}[./-]\d{1,2}[./-]\d{4}|\d{4}-\d\d-\d\d)(?!\d)`;
 const phone = String.raw`\+?\(?\d[\d ()/.-]{5,18}\d`;
 
 /** The one pattern that decides what can be tapped, and what a stranger's message hides. */
-const link = new RegExp(String.raw`(?<![\p{L}\d@])(?:(${mail})|${web}|(${phone}))`, 'gu');
+const link = new RegExp(String.raw`(?<![\p{L}\d@])(?:(${mail})|(${day})|${web}|(${phone}))`, 'gu');
 
 /** Stands at the end of a sentence, not of an address. */
 const kSentenceEnd = /[.,;:!?)\]}'"»”’]+$/;
@@ -32,7 +34,8 @@ export function textPartsOf(text: string): readonly TextPart[] {
   const parts: TextPart[] = [];
   let end = 0;
   // By number: matches of `matchAll` have no named groups on phones.
-  for (const { 0: found, 1: toMail, 2: toPhone, index } of text.matchAll(link)) {
+  for (const { 0: found, 1: toMail, 2: toDay, 3: toPhone, index } of text.matchAll(link)) {
+    if (toDay) continue;
     const shown = found.replace(kSentenceEnd, '');
     const address = addressOf(shown, toMail !== undefined, toPhone !== undefined);
     if (!address) continue;

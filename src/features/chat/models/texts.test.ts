@@ -26,6 +26,7 @@ it.each([
     ],
   ],
   ['I was late.Sorry! 120 points, 3.5 each, 10:30', []],
+  ['On 25.12.2026 18:00, 12/25/2026 or 2026-12-25', []],
 ])('finds what can be tapped in %s', (text, expected) => {
   const parts = textPartsOf(text);
   expect(parts.map(part => part.text).join('')).toBe(text);
