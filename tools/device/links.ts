@@ -5,6 +5,7 @@ type Screen = DeepLinkScreen;
 
 /** What a link needs beside the name of its screen. */
 const parameters: { readonly [Name in Screen]?: string } = {
+  comms_screen: 'qv_content_identifier=sea_sends_letters',
   guild_preview: 'qv_guild_id=701',
   guilds_leaderboard: 'qv_tab=leaderboard',
   tile_info_dialog: 'qv_tileset_id=tileset_coral',

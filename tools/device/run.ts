@@ -34,7 +34,10 @@ async function check(platform: Platform): Promise<boolean> {
   const errors = await runInNode(script, plan, answer);
   console.log(errors.length ? `✗ ${platform}: ${errors.length} errors` : `✓ ${platform}`);
   if (errors.length > 0 || !HERMES) return errors.length === 0;
-  return runInHermes(HERMES, bytecode, plan, recording);
+  console.log(`\n${platform}, in the engine`);
+  const isWhole = await runInHermes(HERMES, bytecode, plan, recording);
+  console.log(`${isWhole ? '✓' : '✗'} ${platform}, in the engine`);
+  return isWhole;
 }
 
 const [simulator] = await Promise.all([openSimulator(join(import.meta.dirname, '../..')), ...platforms.map(bundle)]);

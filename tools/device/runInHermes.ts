@@ -26,7 +26,8 @@ export async function runInHermes(
   const folder = mkdtempSync(join(tmpdir(), 'hermes-'));
   const file = join(folder, 'all.js');
   writeFileSync(file, parts.join('\n'));
-  const { status } = spawnSync(engine, ['-w', '-Xhermes-internal-test-methods', file], { stdio: 'inherit' });
+  const { status, error } = spawnSync(engine, ['-w', '-Xhermes-internal-test-methods', file], { stdio: 'inherit' });
   rmSync(folder, { recursive: true });
+  if (error) throw error;
   return status === 0;
 }

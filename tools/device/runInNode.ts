@@ -12,7 +12,7 @@ export async function runInNode(
   const ended = Promise.withResolvers<readonly string[]>();
   const print = (line: string) => console.log(line);
   const host: Host = { print, hostTurn: setImmediate, hostAnswer, hostPlan, hostDone: ended.resolve };
-  const context = vm.createContext({ ...host, TextEncoder });
+  const context = vm.createContext({ ...host, TextDecoder, TextEncoder, atob, btoa });
   const run = (filename: string, code: string) => vm.runInContext(code, context, { filename });
   run('engine.js', 'globalThis.HermesInternal = { hasPromise: () => true }');
   run('likeHermes.js', await compile('likeHermes.ts'));

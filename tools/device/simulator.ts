@@ -33,7 +33,10 @@ export async function openSimulator(root: string) {
       ...(method === 'GET' ? {} : { body }),
     });
     // Devices ask nobody without a secure address, not even for a picture.
-    const text = (await response.text()).replaceAll(server.url, kServer);
+    const sockets = server.url.replace('http', 'ws');
+    const text = (await response.text())
+      .replaceAll(server.url, kServer)
+      .replaceAll(sockets, kServer.replace('http', 'ws'));
     return { status: response.status, headers: Object.fromEntries(response.headers), text };
   }
 

@@ -1,5 +1,5 @@
 import { emit } from './callables';
-import { host } from './engine';
+import { fail, host } from './engine';
 
 const kMaya = { userID: '5101', accessToken: `social.5101.${5101 * 7919}` };
 const firstEvents = [
@@ -66,6 +66,9 @@ export const appModules: Readonly<Record<string, Record<string, unknown>>> = {
       Object.assign(session, { authToken: answer.game_token.token }),
   },
   RNConnectivity: { isOnline: async () => true, connectionType: async () => 'wifi' },
+  RNCrashReporter: {
+    report: ({ name, message }: { name: string; message: string }) => fail(`a report of ${name}`, message),
+  },
   RNFacebookLogin: {
     async logIn() {
       isKnown = true;

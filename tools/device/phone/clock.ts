@@ -15,7 +15,8 @@ const pending = new Set<object>();
 export const now = (): number => realNow() - begun + skipped;
 
 function add(run: () => void, delay: unknown, repeats = false): number {
-  const time = Math.max(0, Number(delay) || 0);
+  // Dates have no parts of milliseconds.
+  const time = Math.max(0, Math.ceil(Number(delay) || 0));
   timers.set(nextId, { run, due: now() + time, every: repeats ? Math.max(1, time) : 0 });
   return nextId++;
 }

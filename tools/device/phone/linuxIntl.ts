@@ -5,17 +5,20 @@
 type Options = Pick<Intl.NumberFormatOptions, 'style' | 'minimumFractionDigits' | 'maximumFractionDigits'>;
 
 const marks: Readonly<Record<string, string>> = { de: '.,', es: '.,', it: '.,', pt: '.,', fr: '\u202F,' };
+/** They write 1204, but 12.040. */
+const groupsLate: ReadonlySet<string> = new Set(['es', 'it']);
 
 function textOf(value: number, locale: unknown, options: Options = {}): string {
   const { style, minimumFractionDigits: fewest = 0 } = options;
   const isPercent = style === 'percent';
   const { maximumFractionDigits: most = isPercent ? 0 : Math.max(3, fewest) } = options;
-  const [group, point] = marks[String(locale ?? 'en').slice(0, 2)] ?? ',.';
+  const language = String(locale ?? 'en').slice(0, 2);
+  const [group, point] = marks[language] ?? ',.';
   let [whole = '', rest = ''] = Math.abs(isPercent ? value * 100 : value)
     .toFixed(most)
     .split('.');
   while (rest.length > fewest && rest.endsWith('0')) rest = rest.slice(0, -1);
-  whole = whole.replace(/\B(?=(\d{3})+$)/g, group!);
+  if (whole.length > (groupsLate.has(language) ? 4 : 3)) whole = whole.replace(/\B(?=(\d{3})+$)/g, group!);
   return (value < 0 ? '-' : '') + whole + (rest && point + rest) + (isPercent ? '%' : '');
 }
 

@@ -47,6 +47,10 @@ function reportException({ message, isFatal, stack = [] }: Exception): void {
   fail(isFatal ? 'a fatal exception' : 'an exception', [message, ...lines].join('\n'));
 }
 
+const { width, height } = kLayout;
+/** The two platforms differ in how they tell a picture's size. */
+const getSize = async () => (host.hostPlan.platform === 'ios' ? [width, height] : { width, height });
+
 const performance = {
   now,
   timeOrigin: () => 0,
@@ -64,7 +68,6 @@ const performance = {
   getSupportedPerformanceEntryTypes: none,
 };
 
-const { width, height } = kLayout;
 const dom = {
   linkRootNode: () => ({}),
   compareDocumentPosition: () => 0,
@@ -127,6 +130,7 @@ export const systemModules: Readonly<Record<string, Record<string, unknown>>> = 
   Appearance: { getColorScheme: () => 'light', setColorScheme: nothing },
   BlobModule: constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'x.blobs' }),
   ExceptionsManager: { reportException },
+  ImageLoader: { getSize },
   NativeAnimatedModule: animations,
   NativeDOMCxx: dom,
   NativeIdleCallbacksCxx: { requestIdleCallback, cancelIdleCallback: cancel },

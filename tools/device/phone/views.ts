@@ -30,8 +30,9 @@ const laidOut = new WeakSet<Fiber>();
 
 const everyView = (views = shown): View[] => views.flatMap(view => [view, ...everyView(view.children)]);
 
-const isCovered = ({ importantForAccessibility, display }: Props): boolean =>
-  importantForAccessibility === 'no-hide-descendants' || display === 'none';
+/** Each platform has its own name for what is hidden from screen readers. */
+const isCovered = ({ importantForAccessibility, accessibilityElementsHidden, display }: Props): boolean =>
+  importantForAccessibility === 'no-hide-descendants' || accessibilityElementsHidden === true || display === 'none';
 
 /** Without those of covered screens and other tabs, which stay drawn. */
 export const viewsInFront = (views = shown): View[] =>
@@ -119,7 +120,8 @@ export function installViews(): void {
   Object.assign(host, {
     nativeFabricUIManager: uiManager,
     __nativeComponentRegistry__hasComponent: () => true,
-    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    // iOS asks once for all views of the old kind.
+    RN$LegacyInterop_UIManager_getConstants: () => ({ Gameboard: noConstants, RCTVideo: noConstants }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => noConstants,
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => [],
   });
