@@ -12,7 +12,14 @@ import { AgeRange } from './age-gate/AgeRange';
 phone.addFeatures('compliance', 'install-attribution', 'marketing-messages', 'ads');
 afterAll(phone.server.close);
 
-const companies = ['RNAppsFlyer', 'RNBraze', 'RNFacebookAppEvents', 'RNFirebaseAnalytics', 'RNTapjoyBridge'];
+const companies = [
+  'RNAppsFlyer',
+  'RNBraze',
+  'RNFacebookAppEvents',
+  'RNFirebaseAnalytics',
+  'RNTapjoyBridge',
+  'RNWatchToEarnBridge',
+];
 
 it('lets no other company hear of a player who has yet to tell their age, or is too young', async () => {
   await phone.reset();

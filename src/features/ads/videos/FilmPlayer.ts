@@ -4,6 +4,7 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { nativeModule } from '@/core/native/nativeModule';
+import { mayTellOthers, otherCompany } from '@/features/compliance';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -23,7 +24,7 @@ const kFilmLimit = 3 * kMinuteInMillis;
 const kPreloadAttempts = 3;
 const kBannerReason = 'WatchToEarnBlocksBanners';
 
-export const films = () => nativeModule<RNWatchToEarnBridge>('RNWatchToEarnBridge');
+export const films = () => otherCompany<RNWatchToEarnBridge>('RNWatchToEarnBridge');
 const banners = () => nativeModule<RNAdsBridge>('RNAdsBridge');
 
 /** Whether it came true in time. */
@@ -126,7 +127,7 @@ export class FilmPlayer {
   get allClearForAdOperation(): boolean {
     const { appState, isColdLaunching } = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
     const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
-    return !isColdLaunching && isOnline && appState === ApplicationState.Active;
+    return !isColdLaunching && isOnline && appState === ApplicationState.Active && mayTellOthers();
   }
 
   /** Gets the next film ready when there is time for it; one at a time. Never fails. */

@@ -15,6 +15,7 @@ import { DateUtils } from '@/core/time/DateUtils';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { recordsOf } from '@/core/utils/isObject';
+import { mayTellOthers } from '@/features/compliance';
 import { FilmCoins } from './FilmCoins';
 import { FilmPlayer, films } from './FilmPlayer';
 import { FilmRequests } from './FilmRequests';
@@ -77,7 +78,7 @@ export class WatchToEarnUIStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     const { gameStore } = this;
     // On Android the service starts by itself.
-    const isDue = () => gameStore.initialGamesFetchEventComplete && this.isFeatureEnabled;
+    const isDue = () => gameStore.initialGamesFetchEventComplete && this.isFeatureEnabled && mayTellOthers();
     if (!isAndroid()) this.follow('initMobileAds', isDue, due => due && void films()?.initMobileAdsIfNecessary?.());
     this.follow(
       'ladder',

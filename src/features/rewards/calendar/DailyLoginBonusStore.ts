@@ -220,12 +220,14 @@ export class DailyLoginBonusStore extends InjectableBase {
 
   @action updateProgressData(progress: CalendarProgress | null | undefined): void {
     if (!progress) return;
+    const claimed = Number(progress.last_claimed_timestamp ?? 0) * kSecondInMillis;
+    if (!(claimed <= TimeUtils.serverTime + kDayInMillis)) return;
+    if (!(this.lastCollectedTimestamp <= TimeUtils.serverTime + kDayInMillis)) this.lastCollectedTimestamp = 0;
     // A late answer does not know of the last claim.
-    if ((progress.last_claimed_timestamp ?? 0) * kSecondInMillis < this.lastCollectedTimestamp - kSecondInMillis)
-      return;
+    if (claimed < this.lastCollectedTimestamp - kSecondInMillis) return;
     this.inProgressCalendarId = progress.calendar_id;
     this.lastCollectedDay = progress.calendar_progress ?? 0;
-    this.lastCollectedTimestamp = (progress.last_claimed_timestamp ?? 0) * kSecondInMillis;
+    this.lastCollectedTimestamp = claimed;
   }
 
   @action private beginCalendar(): void {

@@ -3,6 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase } from '@/core/container';
 import { WarmLaunchHubixOptimizations } from '@/core/experiments/optimizationNames';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { isObject } from '@/core/utils/isObject';
 import { exampleConfig } from '../models/exampleConfig';
 import type { Milestone, MilestoneConfig, MilestoneRewards, SharedGoalData } from '../models/sharedGoal';
 import { ClaimMark } from './ClaimMark';
@@ -10,6 +11,9 @@ import { GoalNews } from './GoalNews';
 import { MilestoneClaims } from './MilestoneClaims';
 import { Milestones } from './Milestones';
 import { NextGoal } from './NextGoal';
+
+const isWhole = (config: MilestoneConfig | undefined): boolean =>
+  config === undefined || (Array.isArray(config?.milestones) && config.milestones.every(isObject));
 
 /** The goal on which a whole club works for a week, and what of it the player can claim. */
 export class GuildsSharedGoalsStore extends InjectableBase {
@@ -57,14 +61,14 @@ export class GuildsSharedGoalsStore extends InjectableBase {
 
   // The goal
 
-  /** None without a club. */
+  /** None without a club, or where a milestone is no record. */
   get sharedGoalData(): SharedGoalData | undefined {
-    return this.guildsStore.currentGuild?.meta?.guildSharedGoalData as SharedGoalData | undefined;
+    const goal = this.guildsStore.currentGuild?.meta?.guildSharedGoalData as SharedGoalData | undefined;
+    return isWhole(goal?.milestoneConfig) ? goal : undefined;
   }
   /** The same record as long as only the progress changes. */
   @computed get milestoneConfig(): MilestoneConfig | undefined {
-    const config = this.sharedGoalData?.milestoneConfig;
-    return Array.isArray(config?.milestones) ? config : undefined;
+    return this.sharedGoalData?.milestoneConfig;
   }
   /** Identifies the goals of this club and this week. Observable. */
   @computed get goalKey(): string {
