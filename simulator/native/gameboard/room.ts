@@ -56,9 +56,8 @@ function setScreenThere(isThere: boolean): void {
 /** On Android the script's screen for the board is empty: the board is drawn there, under the script's dialogs. */
 function emptyScreen(): HTMLElement | undefined {
   if (!isScreenThere) return undefined;
-  const [top] = document.elementsFromPoint(innerWidth / 2, innerHeight / 2);
-  if (!(top instanceof HTMLElement) || top.firstElementChild || !top.closest('#root')) return undefined;
-  // On a tablet it stands beside other things. No other screen reaches up that far without a header.
+  const top = [...document.querySelectorAll<HTMLElement>('[data-testid="gameboard-screen"]')].at(-1);
+  if (!top || top.firstElementChild) return undefined;
   return top.offsetHeight > 0.9 * innerHeight && top.offsetWidth > 0.5 * innerWidth ? top : undefined;
 }
 

@@ -18,7 +18,7 @@ export default observer(function GameboardScreen() {
   const { deep: backgroundColor } = SkuUtils.getColours();
   const belowStatusBar = { paddingTop: DeviceInfoService.safeArea().top, backgroundColor };
   return (
-    <View style={[styles.screen, !isGameboardFullScreen() && belowStatusBar]}>
+    <View testID="gameboard-screen" style={[styles.screen, !isGameboardFullScreen() && belowStatusBar]}>
       {NativeGameboard && <NativeGameboard style={styles.screen} />}
     </View>
   );
