@@ -23,6 +23,8 @@ export type DeviceSettings = {
   /** A language tag, as the system's settings hold it. */
   readonly language: string;
   readonly textSize: number;
+  /** The system reads the screen aloud. */
+  readonly hasReader: boolean;
   /** How many times as fast as on players' devices things move, and the bot thinks. */
   readonly pace: 1 | 3;
   readonly scheme: 'light' | 'dark';
@@ -84,6 +86,7 @@ export const defaultSettings: DeviceSettings = {
   hasIdentityService: true,
   language: 'en-US',
   textSize: 1,
+  hasReader: false,
   pace: 1,
   scheme: 'light',
   online: true,

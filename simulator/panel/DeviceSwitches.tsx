@@ -135,6 +135,7 @@ function Model({ device }: { device: PanelDevice }) {
         {...bind('textSize')}
         options={[option(0.85, 'Small'), option(1, 'Usual'), option(1.3, 'Large'), option(1.6, 'Largest')]}
       />
+      <Segments name="Screen reader" {...bind('hasReader')} options={[option(false, 'Off'), option(true, 'On')]} />
     </Section>
   );
 }

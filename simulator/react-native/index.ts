@@ -5,6 +5,7 @@ import './pointerEvents';
 import './presses';
 export * from 'react-native-web';
 export { unstable_createElement } from 'react-native-web';
+export { AccessibilityInfo } from './AccessibilityInfo';
 export { Alert } from './Alert';
 export { Animated } from './Animated';
 export { AppState, useAppState } from './AppState';
