@@ -36,10 +36,8 @@ export function refusesBotGame(player: Player, gameData: object = {}): boolean {
 export function letBotAnswer(game: Game): void {
   const bot = playerById(moverOf(game) ?? 0);
   if (!bot || !isAutomaton(bot) || isOver(game) || isPlayedByDevice(game)) return;
-  const answer = () => {
-    const isStillWaited = gameById(game.id) === game && !isOver(game) && moverOf(game) === bot.id;
-    if (isStillWaited) void moveFor(bot, game);
-  };
+  // Meanwhile another world may have begun.
+  const answer = () => gameById(game.id) === game && void moveFor(bot, game);
   // It does not keep a server from closing.
   setTimeout(answer, (dataOf(game).playback_seconds ?? 0) * 1000).unref();
 }

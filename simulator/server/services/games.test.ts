@@ -1,11 +1,15 @@
 import { createHash } from 'node:crypto';
+import { setTimeout } from 'node:timers/promises';
 import { afterAll, beforeEach, expect, it } from 'vitest';
+import { kDayInMillis } from '@/core/time/TimeConstants';
 import { chooseMove } from '../../rules/chooseMove';
 import type { Move } from '../../rules/Move';
 import { codesOf } from '../../rules/Move';
 import { replay } from '../../rules/replay';
-import { everydayWordsOf, wordsOf } from '../../rules/words/wordsOf';
+import { everydayWordsOf, friendlyWordsOf, wordsOf } from '../../rules/words/wordsOf';
 import { tokenOf } from '../accounts';
+import { gameById } from '../games/games';
+import { makeMove } from '../games/playMove';
 import type { GameRecord } from '../games/records';
 import { startTestServer } from '../testServer';
 
@@ -15,6 +19,7 @@ beforeEach(() => server.world.reset('everyday'));
 
 const kMaya = 101;
 const kGreta = 102;
+const kIvy = 16;
 
 async function ask<T>(id: number, method: string, path: string, body?: object): Promise<{ status: number; body: T }> {
   const response = await fetch(new URL(`hubix/${path}`, server.url), {
@@ -30,6 +35,12 @@ const press = (name: string, value: unknown = null) =>
   fetch(new URL('../simulator/switch', server.url), {
     method: 'PUT',
     body: JSON.stringify({ service: 'Games', name, value }),
+  });
+
+const moveClock = (days: number) =>
+  fetch(new URL('../simulator/clock', server.url), {
+    method: 'PUT',
+    body: JSON.stringify({ offset: days * kDayInMillis }),
   });
 
 const create = (opponent_id: number | undefined, rest: object = {}) =>
@@ -139,6 +150,29 @@ it('plays a game to its end with both devices, and either may close it', async (
   expect(await current()).toMatchObject({ is_over: true, moves_count: 5 });
 });
 
+it('lets no bot play on once a player has made the last move', async () => {
+  const { body } = await create(kIvy);
+  const game = gameById(body.id)!;
+  const pass = { ...codesOf.pass(), points: 0 };
+  makeMove(game, kMaya, (await wordIn(body)) as Move);
+  for (const player of [kIvy, kMaya, kIvy]) makeMove(game, player, pass);
+  await friendlyWordsOf('en');
+  const header = { game_id: game.id, user_id: kMaya };
+  expect((await send({ ...header, move_index: 4, ...pass })).status).toBe(200);
+  // The bot has had the time to answer.
+  await setTimeout(50);
+  expect((await send({ ...header, move_index: 5, ...codesOf.over(kMaya), points: 0 })).status).toBe(200);
+});
+
+it('closes a game that was played out when its end has got lost', async () => {
+  const { body } = await create(kGreta);
+  const game = gameById(body.id)!;
+  for (const player of [kMaya, kGreta, kMaya, kGreta]) makeMove(game, player, { ...codesOf.pass(), points: 0 });
+  await moveClock(8);
+  await fetchGames(kMaya);
+  expect(game.moves.at(-1)).toMatchObject({ user_id: kGreta, ...codesOf.over(undefined) });
+});
+
 it('finds an opponent after the first word, and tells of it', async () => {
   await press('Search ends', 'after the first word');
   const { body: game } = await create(undefined);
@@ -160,8 +194,7 @@ it('nudges once, and only who is late', async () => {
 it('ends a game in which a player has let the time run out', async () => {
   const { user } = await fetchGames(kMaya);
   const late = user.your_turn_server_game_ids!;
-  const day = 86_400_000;
-  await fetch(new URL('../simulator/clock', server.url), { method: 'PUT', body: JSON.stringify({ offset: 7 * day }) });
+  await moveClock(7);
   const { games, user: later } = await fetchGames(kMaya);
   expect([later.your_turn_server_game_ids, later.server_game_ids]).toEqual([[], user.server_game_ids]);
   const last = games.find(({ id }) => id === late[0])?.moves.at(-1);
