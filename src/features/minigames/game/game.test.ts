@@ -141,6 +141,24 @@ it('wins with the last tile, also where it takes the last heart, and goes on to 
   expect(store.refreshMinigameEventsStageIfChanged(kReefHunt)).toBeNull();
 });
 
+it('tells of the board that was won, also where the next stage’s is there before', async () => {
+  setFlips(maya(), kReefHunt, 9);
+  await playAllButOne(maya(), kReefHunt);
+  const { app, boardOf, store } = await play();
+  await after(store.fetchBoardForMinigameEventId(kReefHunt));
+  const { BoardVisit } = await import('./screen/BoardVisit');
+  const visit = new BoardVisit(kReefHunt, '');
+  const won = boardOf(kReefHunt);
+  visit.onPressedTile(won.board.find(({ flipped, letter }) => letter && !flipped)!);
+  await after(store.refreshMinigameEventsStageIfChanged(kReefHunt)!, kSecondInMillis);
+  expect([boardOf(kReefHunt).stage, visit.board]).toEqual([won.stage + 1, won]);
+  await pass(3 * kSecondInMillis);
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
+  expect(dialogs.isShowingDialog).toBe(true);
+  await after(dialogs.dismissAll());
+  expect([won.isWinSeen, store.hasBoard(kReefHunt)]).toEqual([true, true]);
+});
+
 it('goes on with a lost board for coins, once also where the answer gets lost, or gives it up', async () => {
   setFlips(maya(), kReefHunt, 30);
   const { boardOf, flip, store } = await play();

@@ -56,7 +56,7 @@ export class BoardEnds {
       play(Sound.MinigameEventsFlipEmpty);
       await TimeUtils.sleep(kAfterPairs);
     }
-    await this.triggerCompleteStageFlow();
+    await this.triggerCompleteStageFlow(board);
   }
 
   private async flush(board: MinigameEventsGameModel): Promise<void> {
@@ -69,11 +69,11 @@ export class BoardEnds {
   }
 
   /** The rewards, and then the event's page. */
-  async triggerCompleteStageFlow(shouldOfferAd = true): Promise<void> {
+  async triggerCompleteStageFlow(board: MinigameEventsGameModel, shouldOfferAd = true): Promise<void> {
     const { visit } = this;
     const { showWinDialog } = await loadDialogs();
-    const { board, event } = visit;
-    if (!visit.isHere || !board || !event) return;
+    const { event } = visit;
+    if (!visit.isHere || !event) return;
     // The event may have gone on to the next stage by now.
     await showWinDialog({ game: board, minigameEvent: event, stageComplete: board.stage }).whenDismissed;
     runInAction(() => (board.isWinSeen = true));

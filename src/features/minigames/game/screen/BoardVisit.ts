@@ -1,4 +1,4 @@
-import { action, computed, observable, when } from 'mobx';
+import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { isAndroid } from '@/core/build/isAndroid';
@@ -51,6 +51,8 @@ export class BoardVisit {
   readonly afterBanner = this.ends.afterBanner;
   /** It stays on screen while the server's next one is on its way. */
   private readonly firstBoard: MinigameEventsGameModel | undefined;
+  /** The visit ends with it: the next stage's board may be there before the player has heard of their win. */
+  @observableRef private accessor wonBoard: MinigameEventsGameModel | undefined;
 
   constructor(
     readonly challengeId: number,
@@ -64,7 +66,10 @@ export class BoardVisit {
     return events().getMinigameEvent(this.challengeId);
   }
   get board(): MinigameEventsGameModel | undefined {
-    return boards().minigameBoardData.get(this.challengeId) ?? this.firstBoard;
+    return this.wonBoard ?? this.latestBoard ?? this.firstBoard;
+  }
+  private get latestBoard(): MinigameEventsGameModel | undefined {
+    return boards().minigameBoardData.get(this.challengeId);
   }
 
   // Coming and going
@@ -88,7 +93,7 @@ export class BoardVisit {
     MinigameEventsTaxonomy.trackContinueMinigame(board, this.source, resourceAmount, stage);
     MinigameEventsTaxonomy.trackMinigameOpenStage(board, stage);
     DependencyContainer.get(ScreenStoreTypes.MinigameEvents).setLastShownScreen(this.challengeId);
-    if (board.isWinning) void this.ends.triggerCompleteStageFlow(false);
+    if (board.isWinning) void this.ends.triggerCompleteStageFlow(this.keepWon(board), false);
     else if (board.isLost) void this.ends.decide();
     else {
       // Another device may have played on.
@@ -137,6 +142,11 @@ export class BoardVisit {
     this.returnToLandingPage();
   };
 
+  private keepWon(board: MinigameEventsGameModel): MinigameEventsGameModel {
+    runInAction(() => (this.wonBoard = board));
+    return board;
+  }
+
   // Turning tiles over
 
   /** Called when a tile stands on its edge, or at once where it cannot turn. */
@@ -159,7 +169,7 @@ export class BoardVisit {
     else MinigameEventsTaxonomy.trackTileFlipMemoryMatch(board, tile, event.eventIdAndStageForTaxonomy);
     // A flip may win and lose at once: then it has won.
     if (board.isWinning || board.isLosing) this.guide.end();
-    if (board.isWinning) void this.ends.win(board, tile);
+    if (board.isWinning) void this.ends.win(this.keepWon(board), tile);
     else if (board.isLosing) void this.ends.lose(board);
     else {
       this.guide.afterFlip();
@@ -276,7 +286,7 @@ export class BoardVisit {
   /** Brings the last moves of a board to the server. */
   async forceFlushMovesAndWaitForComplete(board: MinigameEventsGameModel): Promise<void> {
     void boards().flushPendingMovesToHubixIfNecessary(this.challengeId, true);
-    await when(() => board.numberOfPendingMoves === 0 || this.board !== board, { timeout: kLongestFlush }).catch(
+    await when(() => board.numberOfPendingMoves === 0 || this.latestBoard !== board, { timeout: kLongestFlush }).catch(
       () => {},
     );
   }
