@@ -36,11 +36,15 @@ const asName = (value: unknown): unknown => (typeof value === 'string' ? plainNa
 /** A name that people give themselves: nobody else's, and in one line. */
 export const ownName = (): Schema => ({ ...immediate(value => value, asName), take: asName });
 
-/** A moment, written in milliseconds. */
+/** A moment, written in milliseconds. What is no date leaves the field as it is. */
 export const date = (): Schema =>
   immediate(
     (value: Date | null | undefined) => value && value.getTime(),
-    json => (json == null ? json : new Date(json as number | string)),
+    json => {
+      if (json == null) return json;
+      const moment = new Date(json as number | string);
+      return Number.isNaN(moment.getTime()) ? SKIP : moment;
+    },
   );
 
 /** A record within a record. */

@@ -54,7 +54,7 @@ export class LocUtils {
   /** "Dec 23, 2025", as the language writes it; nothing for a date that is none. */
   static getFormattedDate = (date: Date | number): string => {
     currentSpeech();
-    if (Number.isNaN(Number(date))) return '';
+    if (Number.isNaN(new Date(date).getTime())) return '';
     // In the date library's language, but without its formats: no launch should wait for them.
     return new Intl.DateTimeFormat(getDefaultOptions().locale?.code ?? 'en-US', dateParts).format(date);
   };

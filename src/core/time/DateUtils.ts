@@ -26,6 +26,12 @@ export class DateUtils {
   static isAfternoon = (): boolean => serverHour() >= kNoon && serverHour() < kEvening;
   static isEvening = (): boolean => serverHour() >= kEvening;
 
+  /** A moment in ISO form, as servers write it; nothing for one that no calendar has. */
+  static isoText(milliseconds: number): string {
+    const date = new Date(milliseconds);
+    return Number.isNaN(date.getTime()) ? '' : date.toISOString();
+  }
+
   static secondsFromEpoch = (date: Date): number => Math.round(DateUtils.secondsFromEpochAsFloat(date));
   static secondsFromEpochAsFloat = (date: Date): number => date.getTime() / kSecondInMillis;
 

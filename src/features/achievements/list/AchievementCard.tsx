@@ -1,8 +1,8 @@
-import { format } from 'date-fns/format';
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { type HostInstance, Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
+import { dateText } from '@/core/text/dateText';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -129,7 +129,7 @@ const ReachedOn = observer(function ReachedOn({ model: { achievementTier } }: { 
       </View>
       {date !== undefined && (
         <Text maxFontSizeMultiplier={1.2} style={styles.day}>
-          {format(date, new Date(date).getFullYear() === new Date().getFullYear() ? 'd MMM' : 'd MMM yyyy')}
+          {dateText(date, new Date(date).getFullYear() === new Date().getFullYear() ? 'd MMM' : 'd MMM yyyy')}
         </Text>
       )}
     </View>

@@ -1,7 +1,7 @@
-import { format } from 'date-fns/format';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { dateTextBy } from '@/core/text/dateText';
 import { loc } from '@/core/text/loc';
 import { DateUtils } from '@/core/time/DateUtils';
 import { FontNames } from '@/ui/theme/tokens';
@@ -10,9 +10,8 @@ import { chatColours } from './chatColours';
 
 /** Stands above the first row of each day. */
 export const ConversationDateHeader = observer(function ConversationDateHeader({ date }: { date: Date }) {
-  const pattern =
-    DependencyContainer.get(DomainStoreTypes.Config).getString('ConversationDateFormat') || loc('chat_date_format');
-  const text = DateUtils.isToday(date) ? loc('chat_today') : format(date, pattern);
+  const pattern = DependencyContainer.get(DomainStoreTypes.Config).getString('ConversationDateFormat') ?? '';
+  const text = DateUtils.isToday(date) ? loc('chat_today') : dateTextBy(pattern, date, loc('chat_date_format'));
   return <Text style={styles.date}>{text.toLocaleUpperCase()}</Text>;
 });
 

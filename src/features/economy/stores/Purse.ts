@@ -5,6 +5,7 @@ import {
   kSoloChallengeTokenProductId,
 } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DateUtils } from '@/core/time/DateUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { recordsOf } from '@/core/utils/isObject';
@@ -169,6 +170,6 @@ export class Purse {
     if (isRunning(item) && !item.expires) return;
     const start = isRunning(item) ? Date.parse(item.expires!) : TimeUtils.serverTime;
     item.uses = Math.max(item.uses, 1);
-    item.expires = new Date(start + seconds * kSecondInMillis).toISOString();
+    item.expires = DateUtils.isoText(start + seconds * kSecondInMillis);
   }
 }

@@ -1,7 +1,7 @@
-import { format } from 'date-fns/format';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { dateText } from '@/core/text/dateText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { DialogBackgroundImage } from '@/ui/dialog/standard/DialogBackgroundImage';
@@ -44,7 +44,7 @@ export function BasicInventoryDialog({
   onPress,
 }: BasicInventoryDialogProps) {
   const time = Date.parse(ownedSince ?? '');
-  const since = time ? sprintf(loc('inventory_owned_since'), format(time, kMediumDate)) : undefined;
+  const since = time ? sprintf(loc('inventory_owned_since'), dateText(time, kMediumDate)) : undefined;
   return (
     <StandardDialog
       debugBreadcrumbName="BasicInventoryDialog"

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DateUtils } from '@/core/time/DateUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { kDefaultTilesetId } from '@/features/board';
 import { FeatureSource, InventoryTaxonomy } from '@/features/economy';
@@ -20,7 +21,7 @@ import { inventoryVersion } from './inventoryVersion';
 import { showTileset } from './showTileset';
 
 const completionOf = ({ completed_at }: CustomTileUserDataModel) => ({
-  created_at: new Date(completed_at * kSecondInMillis).toISOString(),
+  created_at: DateUtils.isoText(completed_at * kSecondInMillis),
 });
 
 const equip = (tilesetId: string, place: string): void =>
