@@ -49,7 +49,12 @@ export default defineConfig({
     testTimeout: 120_000,
     hookTimeout: 30_000,
     globalSetup: './tools/test/featureNeeds.ts',
-    setupFiles: ['./tools/device/likeHermes.ts', './tools/vite/testSetup.ts', './tools/test/setup.ts'],
+    setupFiles: [
+      './tools/test/beginAt.ts',
+      './tools/device/likeHermes.ts',
+      './tools/vite/testSetup.ts',
+      './tools/test/setup.ts',
+    ],
     alias: [
       // Its other half asks for the real React Native.
       { find: /^react-native-svg$/, replacement: 'react-native-svg/lib/module/index.js' },

@@ -4,6 +4,7 @@ import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Browser, BrowserContext } from 'playwright-core';
+import { aheadOfMachine, setClockAhead } from '../test/clock.ts';
 import { launchBrowser } from './browser.ts';
 import { kPatience } from './Device.ts';
 import { flows, type Flow } from './flow.ts';
@@ -17,11 +18,15 @@ const kWindow = { width: 1600, height: 1060 };
 const root = join(import.meta.dirname, '../..');
 const pictures = join(root, 'dist/flows');
 const wanted = process.argv.slice(2);
+/** The game server runs in this process. */
+const ahead = aheadOfMachine();
+setClockAhead(ahead);
 
 /** A browser that has never been here, with a game server that has only this visitor. */
 async function openContext(browser: Browser, baseURL: string, world: string): Promise<BrowserContext> {
   const context = await browser.newContext({ baseURL, viewport: kWindow, reducedMotion: 'no-preference' });
   context.setDefaultTimeout(kPatience);
+  await context.addInitScript(setClockAhead, ahead);
   // Playwright has each line taken apart and sent over, and no flow reads it.
   await context.addInitScript(() => {
     console.info = console.debug = () => {};

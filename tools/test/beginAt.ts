@@ -1,0 +1,3 @@
+import { aheadOfMachine, setClockAhead } from './clock';
+
+setClockAhead(aheadOfMachine());
