@@ -32,6 +32,7 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   DomainStoreTypes.GuildsTrophy,
   DomainStoreTypes.GuildsLeaderboard,
   DomainStoreTypes.MinigameEvents,
+  ScreenStoreTypes.AgeGate,
   ScreenStoreTypes.Achievement,
   ScreenStoreTypes.EnabledLanguages,
   ScreenStoreTypes.CustomTiles,

@@ -1,10 +1,13 @@
 import { runInAction } from 'mobx';
 import { afterAll, expect, it, vi } from 'vitest';
+import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
+import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
+import type { Edition } from '@/core/build/RNBuildConfig';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { controls } from '@simulator/server/control';
 import { changeExperiment } from '@simulator/server/services/experiments';
-import { pass } from '../../../tools/test/playInMemory';
+import { killApp, pass } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
 import { play } from '../../../tools/test/players';
 import { AgeRange } from './age-gate/AgeRange';
@@ -20,16 +23,17 @@ const companies = [
   'RNTapjoyBridge',
   'RNWatchToEarnBridge',
 ];
+const { AdsHasNoAds, AdsHasNoBannerAds } = BridgeObservableNames;
 
-it('lets no other company hear of a player who has yet to tell their age, or is too young', async () => {
-  await phone.reset();
-  controls['POST reset']!({ body: {} });
+/** Starts an edition with the question on, and notes which companies hear anything. */
+async function open(edition: Edition) {
   const heard = new Set<string>();
   phone.beforeStart = async () => {
     changeExperiment('RegionalAgeGate', { show: true });
     changeExperiment('AgeGateTest', { enabled_final: true });
     changeExperiment('TapjoyOfferwall', { enabled: true });
     const { NativeModules } = await import('react-native');
+    Object.assign(NativeModules.RNBuildConfig, { edition });
     for (const name of companies) {
       const company = NativeModules[name] as Record<string, () => unknown>;
       for (const method of Object.keys(company)) {
@@ -41,21 +45,40 @@ it('lets no other company hear of a player who has yet to tell their age, or is 
   const marketing = app.get(DomainStoreTypes.Braze);
   // As in players' builds.
   runInAction(() => (marketing.isLogInDevelopmentEnabled = true));
-  marketing.checkAndSetBrazeCustomUserAttribute('inClub', true);
-  await pass(kMinuteInMillis);
-  expect([...heard]).toEqual([]);
-
+  const bridge = app.native.RNAppBridge as RNAppBridge;
   const { calculateResults } = await import('./age-gate/calculateResults');
-  const answer = (range: AgeRange) => {
-    app.get(ScreenStoreTypes.AgeGate).selectedAgeRange = range;
-    calculateResults();
+  return {
+    answer(range: AgeRange) {
+      app.get(ScreenStoreTypes.AgeGate).selectedAgeRange = range;
+      calculateResults();
+    },
+    /** Who hears of the player in a minute, and whether the native part may show ads. */
+    async hears(inClub: boolean) {
+      marketing.checkAndSetBrazeCustomUserAttribute('inClub', inClub);
+      await pass(kMinuteInMillis);
+      const hasNoAds = await Promise.all([AdsHasNoAds, AdsHasNoBannerAds].map(name => bridge.getObservable(name)));
+      return { companies: [...heard].toSorted(), hasNoAds };
+    },
   };
-  answer(AgeRange.Range1);
-  marketing.checkAndSetBrazeCustomUserAttribute('inClub', false);
-  await pass(kMinuteInMillis);
-  expect([...heard]).toEqual([]);
+}
 
-  answer(AgeRange.Range3);
-  await pass(kMinuteInMillis);
-  expect([...heard].toSorted()).toEqual(companies);
-});
+it.each(['lrm1', 'lrm2', 'lrm3'] as const)(
+  'lets no other company hear of a player who has yet to tell their age, or is too young: %s',
+  async edition => {
+    await phone.reset();
+    controls['POST reset']!({ body: {} });
+    const nobody = { companies: [], hasNoAds: [true, true] };
+    const first = await open(edition);
+    expect(await first.hears(true)).toEqual(nobody);
+    first.answer(AgeRange.Range1);
+    expect(await first.hears(false)).toEqual(nobody);
+
+    killApp();
+    expect(await (await open(edition)).hears(true)).toEqual(nobody);
+    await phone.reinstall();
+    const other = await open(edition);
+    expect(await other.hears(true)).toEqual(nobody);
+    other.answer(AgeRange.Range3);
+    expect(await other.hears(false)).toEqual({ companies, hasNoAds: [false, false] });
+  },
+);

@@ -1,5 +1,6 @@
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { nativeModule } from '@/core/native/nativeModule';
+import type { OthersModule } from '@/core/native/moduleNames';
+import { othersModule } from '@/core/native/nativeModule';
 
 /**
  * Whether other companies may hear of the player: not before players have told their age where the law asks for it,
@@ -8,5 +9,9 @@ import { nativeModule } from '@/core/native/nativeModule';
 export const mayTellOthers = (): boolean => DependencyContainer.find(ScreenStoreTypes.AgeGate)?.isClear ?? false;
 
 /** Another company's module in the native part, or nothing while that company may not hear of the player. */
-export const otherCompany = <Module extends object>(name: string): Partial<Module> | undefined =>
-  mayTellOthers() ? nativeModule<Module>(name) : undefined;
+export const otherCompany = <Module extends object>(name: OthersModule): Partial<Module> | undefined =>
+  othersModule<Module>(name, mayTellOthers());
+
+/** The same for a sign-out, which has every company forget the player. */
+export const companyThatForgets = <Module extends object>(name: OthersModule): Partial<Module> | undefined =>
+  othersModule<Module>(name, true);

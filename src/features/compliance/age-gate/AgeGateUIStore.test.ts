@@ -87,6 +87,31 @@ it('keeps out who is too young, until a day has passed, and whoever signs in bef
   expect(due()).toEqual([true, false]);
 });
 
+it('knows on a second device what the player has answered on the first', async () => {
+  const first = await begin();
+  first.answer(AgeRange.Range1);
+  await pass(kMinuteInMillis);
+  await phone.reinstall();
+  phone.beforeStart = () => turnGate(true);
+  const second = await start(play());
+  expect([second.due(), second.isTracked(), second.store.maxDOB]).toEqual([[false, true], false, first.store.maxDOB]);
+  // Signing out is no way round the gate here either.
+  expect(second.store.tooYoungUntil).toBe(first.store.tooYoungUntil);
+});
+
+it('lets another answer count only when the cooldown is over, also one from another device', async () => {
+  const { answer, store } = await begin();
+  answer(AgeRange.Range1);
+  const collected = store.lastCollected!;
+  const merge = (when: number, isCompliant: boolean) => {
+    store.mergeStorageBlobWithLocal({ answer: [when, isCompliant, '', '2000-01-01'] });
+    return store.isCompliant;
+  };
+  expect([merge(collected + kMinuteInMillis, true), merge(collected - 2 * kDayInMillis, true)]).toEqual([false, false]);
+  expect(merge(collected + kDayInMillis, true)).toBe(true);
+  expect(merge(collected + kDayInMillis - kMinuteInMillis, false)).toBe(false);
+});
+
 it('never tracks who is too young, also where the gate is off by now', async () => {
   const { answer } = await begin();
   answer(AgeRange.Range1);

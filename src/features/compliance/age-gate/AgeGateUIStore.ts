@@ -4,6 +4,7 @@ import { subYears } from 'date-fns/subYears';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { serialisable } from '@/core/model';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { AgeGateTaxonomy } from './AgeGateTaxonomy';
@@ -11,6 +12,9 @@ import { AgeRange, areRangesWhole, type AgeBounds } from './AgeRange';
 
 /** As in 2012-05-23, by the device's calendar. */
 const dayOf = (date: Date | undefined): string => (date ? formatISO(date, { representation: 'date' }) : '');
+
+/** When it was given, whether the player is old enough, and the earliest and the latest date of birth that it allows. */
+type Answer = readonly [collected: number, isCompliant: boolean, minDOB: string, maxDOB: string];
 
 /** Asks for the player's age where the law wants it, and keeps out players who are too young. */
 export class AgeGateUIStore extends InjectableBase {
@@ -83,15 +87,14 @@ export class AgeGateUIStore extends InjectableBase {
 
   /** Whether the servers have told, in this run of the app or an earlier one, if the player is to be asked. */
   get isTold(): boolean {
-    return (
-      this.initialized && (this.regionalGate.variant !== undefined || this.optimizationStore.isAvailableFromNetwork)
-    );
+    const isGateKnown = this.regionalGate.variant !== undefined || this.optimizationStore.isAvailableFromNetwork;
+    return this.initialized && isGateKnown && (!this.isUnanswered || areDevicesKnown());
   }
 
-  /** Before the device has told what it has kept, nobody is asked: their answer would take the place of the first. */
+  /** Before all devices have told what they have kept, nobody is asked: their answer would take the place of the first. */
   get shouldShowAgeGate(): boolean {
     if (!this.initialized) return false;
-    if (this.lastCollected === undefined) return this.isEnabled && !this.isDeviceBlocked;
+    if (this.lastCollected === undefined) return this.isUnanswered && areDevicesKnown();
     const collected = new Date(this.lastCollected).toUTCString();
     this.loggingService.info('AgeGateUIStore', 'Skipping Age Gate Dialog.  Already collected: ', collected);
     return false;
@@ -131,11 +134,35 @@ export class AgeGateUIStore extends InjectableBase {
    */
   get isClear(): boolean {
     const isKnown = this.initialized && this.optimizationStore.isAvailableFromNetwork;
-    return isKnown && !this.isTooYoung && !this.shouldShowAgeGate;
+    return isKnown && !this.isTooYoung && !this.isUnanswered;
+  }
+
+  /** One value, so that two devices' answers never mix. */
+  buildLocalData(): { readonly answer?: Answer } {
+    const { isCompliant, lastCollected, maxDOB, minDOB } = this;
+    return lastCollected === undefined ? {} : { answer: [lastCollected, isCompliant, minDOB, maxDOB] };
+  }
+
+  /** Between two devices the same holds as on one: after an answer another one counts only when the cooldown is over. */
+  @action mergeStorageBlobWithLocal({ answer }: { readonly answer?: Answer }): void {
+    if (!Array.isArray(answer) || !Number.isFinite(answer[0])) return;
+    const [collected, isCompliant, minDOB, maxDOB] = answer as Answer;
+    const cooldown = this.cooldownSeconds * kSecondInMillis;
+    const lead = collected - (this.lastCollected ?? -Infinity);
+    if (lead === 0 || (lead > 0 ? lead < cooldown : lead <= -cooldown)) return;
+    this.lastCollected = collected;
+    this.isCompliant = isCompliant === true;
+    this.minDOB = String(minDOB);
+    this.maxDOB = String(maxDOB);
+    if (!this.isCompliant) this.tooYoungUntil = collected + cooldown;
   }
 
   get isTooYoung(): boolean {
     return this.isDeviceBlocked || (this.lastCollected !== undefined && !this.isCompliant);
+  }
+
+  private get isUnanswered(): boolean {
+    return this.lastCollected === undefined && this.isEnabled && !this.isDeviceBlocked;
   }
 
   private get isDeviceBlocked(): boolean {

@@ -3,6 +3,7 @@ import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { follow } from '@/core/container';
 import { crashReporter } from '@/core/logging/CrashReporter';
+import { mayTellOthers } from '@/features/compliance';
 import type { EconomyStore } from './EconomyStore';
 
 const { AdsHasNoAds, AdsHasNoBannerAds, AdsHasPermanentNoAds, InventoryCoinBalance } = BridgeObservableNames;
@@ -14,8 +15,9 @@ export function shareWithNative(store: EconomyStore): void {
     follow(`EconomyStore.${name}`, read, value => shared.set(value));
   };
   share(InventoryCoinBalance, () => store.coinBalance);
-  share(AdsHasNoAds, () => store.hasNoAds, false);
-  share(AdsHasNoBannerAds, () => store.hasNoBannerAds, false);
+  // The native part asks other companies for ads by itself.
+  share(AdsHasNoAds, () => store.hasNoAds || !mayTellOthers(), false);
+  share(AdsHasNoBannerAds, () => store.hasNoBannerAds || !mayTellOthers(), false);
   share(AdsHasPermanentNoAds, () => store.hasPermanentNoAds, false);
   const flags = () => {
     const { hasNoAds, hasNoBannerAds, hasPermanentNoAds } = store;

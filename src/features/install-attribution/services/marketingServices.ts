@@ -1,6 +1,6 @@
 import { nativeEmitter } from '@/core/native/nativeEmitter';
 import { nativeModule } from '@/core/native/nativeModule';
-import { otherCompany } from '@/features/compliance';
+import { companyThatForgets, otherCompany } from '@/features/compliance';
 
 export interface AppsFlyerOptions {
   readonly devKey: string;
@@ -50,10 +50,10 @@ export const firebaseAnalytics = () => otherCompany<RNFirebaseAnalytics>('RNFire
 
 /** Called when a player goes: by then the services may not hear of anybody. */
 export function forgetServicesUser(): void {
-  const analytics = nativeModule<RNFirebaseAnalytics>('RNFirebaseAnalytics');
+  const analytics = companyThatForgets<RNFirebaseAnalytics>('RNFirebaseAnalytics');
   analytics?.setUserId?.(null);
   analytics?.resetAnalyticsData?.();
-  nativeModule<RNAppsFlyer>('RNAppsFlyer')?.setCustomerUserId?.(null);
+  companyThatForgets<RNAppsFlyer>('RNAppsFlyer')?.setCustomerUserId?.(null);
 }
 
 export const onAppsFlyerDeepLink = (listener: (link: AppsFlyerDeepLink) => void) =>
