@@ -15,9 +15,9 @@ import { State, States } from './frame/States';
 
 function Pulsing() {
   const eventEmitter = DependencyContainer.get(ServiceTypes.EventEmitter);
-  useEffect(() => eventEmitter.emit('GalleryPulse', { shouldStartAnimation: true }), []);
+  useEffect(() => eventEmitter.emit('PulsingAnimationGallery', { shouldStartAnimation: true }), []);
   return (
-    <PulseAnimationWrapper eventKey="GalleryPulse" pulseColor={PrimaryColors.sunflower}>
+    <PulseAnimationWrapper eventKey="PulsingAnimationGallery" pulseColor={PrimaryColors.sunflower}>
       <CapsuleButton title="Claim" style={styles.inPlace} onPress={() => {}} />
     </PulseAnimationWrapper>
   );

@@ -121,7 +121,7 @@ describe('records', () => {
     const events = stores.app.get(ServiceTypes.EventEmitter);
     events.emit(HybridAppEvents.TrackCount, { counter: 'native' });
     for (const event of ['TrackCount', 'TrackAssociate', 'TrackMessageClick'] as const) {
-      events.emit(HybridAppEvents[event], null);
+      events.emit<string>(HybridAppEvents[event], null);
     }
     events.emit(HybridAppEvents.TrackAssociate, { playerId: 7 });
     await vi.waitFor(() => expect(taken()).toBe(2));

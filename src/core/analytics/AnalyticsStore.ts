@@ -290,3 +290,11 @@ declare module '@/core/container/Token' {
     AnalyticsStore: AnalyticsStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.TrackCount]: [record: CountRecord];
+    [HybridAppEvents.TrackAssociate]: [record: object];
+    [HybridAppEvents.TrackMessageClick]: [record: object];
+  }
+}

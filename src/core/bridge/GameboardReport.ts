@@ -1,3 +1,4 @@
+import type { HybridAppEvents } from './HybridAppEvents';
 import type { GameType } from './GameType';
 
 /** Where a part of the board is, in shares of the native view, which the script's `DialogGameboardContainer` covers. */
@@ -27,4 +28,10 @@ export interface GameboardLayout {
   readonly aboveRackBlockerProps: Place;
   /** For players who have goals. */
   readonly goalsButton?: Place;
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.GameboardChanged]: [report: GameboardReport];
+  }
 }

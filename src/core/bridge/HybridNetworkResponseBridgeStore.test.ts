@@ -25,7 +25,7 @@ const create = () => {
   );
   const heard: unknown[] = [];
   for (const key of Object.values(HybridAppEvents)) {
-    eventEmitterService.addListener(key, (value: unknown) => heard.push([key, value]));
+    eventEmitterService.addListener<string>(key, (value: unknown) => heard.push([key, value]));
   }
   return { bridge, appLifeCycleStore, hybridAppStore, eventEmitterService, heard };
 };

@@ -142,3 +142,9 @@ declare module '@/core/container/Token' {
     ConfigStore: ConfigStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.GetHubixJumpsConfig]: [document: unknown];
+  }
+}

@@ -19,13 +19,13 @@ describe('the event bus', () => {
       throw new Error('broken');
     });
     emitter.addListener('Event', twice);
-    emitter.emit('Event', 1, 'a');
+    emitter.emit<string>('Event', 1, 'a');
     expect(heard).toEqual(['twice 1,a', 'twice 1,a']);
     expect(error).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('Event'), new Error('broken'));
 
     emitter.removeListener('Event', twice);
     emitter.removeListener('Event', () => {});
-    emitter.emit('Event', 2);
+    emitter.emit<string>('Event', 2);
     expect(heard.slice(2)).toEqual(['twice 2']);
   });
 
@@ -47,11 +47,11 @@ describe('the event bus', () => {
       emitter.addListener(event, listener, true);
       return listener.mock.calls;
     };
-    emitter.emitWithType('Event', ['kept'], true);
-    emitter.emitWithType('Event', ['passing']);
+    emitter.emitWithType<string>('Event', ['kept'], true);
+    emitter.emitWithType<string>('Event', ['passing']);
     expect(replayed('Event')).toEqual([[['kept']]]);
     for (const empty of [0, false, null, '']) {
-      emitter.emitWithType('Empty', empty, true);
+      emitter.emitWithType<string>('Empty', empty, true);
       expect(replayed('Empty')).toEqual([]);
     }
   });

@@ -1,3 +1,4 @@
+import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 
@@ -17,4 +18,10 @@ export function openChat({ screen, gameId }: GameScreenRequest): void {
     routeName: NavigationRouteName.Conversation,
     params,
   });
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.OpenGameScreen]: [request: GameScreenRequest];
+  }
 }

@@ -18,7 +18,13 @@ export { type ClaimableData, ClaimableItemModel } from './models/ClaimableItemMo
 export { ClaimableInventoryUpdatedEvent, ClaimType, CustomTilesCompletedEvent } from './models/ClaimType';
 export { CoinProductModel, type CoinProductRecord, type RollPreview } from './models/CoinProductModel';
 export { CoinProductType, FeatureSource, PackageType } from './models/CoinProductType';
-export type { ClaimAnswer, GrantAnswer, PurchaseAnswer, ReceivedProduct } from './models/economyAnswers';
+export type {
+  ClaimAnswer,
+  GrantAnswer,
+  InventoryRecord,
+  PurchaseAnswer,
+  ReceivedProduct,
+} from './models/economyAnswers';
 export { CustomizationSection } from './models/CustomizationSection';
 export type { InventoryItemModel } from './models/InventoryItemModel';
 export { PackageModel, type PackageProductInstanceModel } from './models/PackageModel';

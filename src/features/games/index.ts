@@ -27,7 +27,7 @@ export { GameModel } from './models/GameModel';
 export { GameUtils } from './models/GameUtils';
 export { MoveModel, type MoveRecord } from './models/MoveModel';
 export * from './models/moveTypes';
-export { MoveUtils } from './models/MoveUtils';
+export { MoveUtils, type StoredMove } from './models/MoveUtils';
 export type { CreateGameParams, GamesResponse, GameService } from './services/GameService';
 export { GamePollingFrequency, type GamePollingStore } from './stores/GamePollingStore';
 export { SmartMatchCell } from './SmartMatchCell';

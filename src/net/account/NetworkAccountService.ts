@@ -1,3 +1,4 @@
+import type { PyxoEvent } from '@/core/events/PyxoEvent';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
@@ -93,5 +94,11 @@ export class NetworkAccountService {
 declare module '@/core/container/Token' {
   interface Bound {
     NetworkAccountService: NetworkAccountService;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.GetNetworkAccountBlockedList]: [answer: { readonly blocked_users?: unknown }];
   }
 }

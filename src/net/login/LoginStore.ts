@@ -299,3 +299,9 @@ declare module '@/core/container/Token' {
     LoginStore: LoginStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.UpdateVessikPreAuthExperiment]: [experiment: Partial<PreAuthExperiment> | null | undefined];
+  }
+}

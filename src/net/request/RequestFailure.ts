@@ -1,3 +1,4 @@
+import type { AppEvents } from '@/core/events/AppEvents';
 import { isAxiosError } from 'axios';
 import type { PyxoResponse } from './PyxoRequest';
 
@@ -75,3 +76,9 @@ const reasonGiven = (response?: PyxoResponse): { category?: string; explanation?
 
 const firstText = (...values: readonly unknown[]): string | undefined =>
   values.find((value): value is string => typeof value === 'string' && value !== '');
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.AccountDeleted]: [failure: RequestFailure];
+  }
+}

@@ -175,3 +175,9 @@ declare module '@/core/container/Token' {
     DeepLinkStore: DeepLinkStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.DeepLinkReceived]: [link: string | null | undefined];
+  }
+}

@@ -127,7 +127,7 @@ export class NavigationService extends InjectableBase {
       this.previousRoute = this.currentRoute;
       this.currentRoute = route;
     });
-    this.eventEmitterService.emit(NavigationEvent.Navigate, this.currentRoute, this.previousRoute);
+    this.eventEmitterService.emit(NavigationEvent.Navigate, route, this.previousRoute);
     this.loggingService.leaveBreadcrumb('Navigate to', { screen: this.currentRoute });
   }
 
@@ -283,5 +283,11 @@ const isBeforeSignIn = (route: NavigationRouteName): boolean =>
 declare module '@/core/container/Token' {
   interface Bound {
     NavigationService: INavigationService;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [NavigationEvent.Navigate]: [current: NavigationRouteName, previous?: NavigationRouteName | undefined];
   }
 }

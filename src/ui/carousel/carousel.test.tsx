@@ -22,7 +22,7 @@ Element.prototype.scroll = scroll;
 const wait = (seconds: number) => act(() => void vi.advanceTimersByTime(seconds * 1000));
 const press = (pressed: boolean) =>
   act(() => events.emit(BetterTouchableHighlightEvent.ButtonPressStateChange, { pressed }));
-const goTo = (route: string) => act(() => events.emit(NavigationEvent.Navigate, route));
+const goTo = (route: string) => act(() => events.emit<string>(NavigationEvent.Navigate, route));
 const turns = () => {
   const { length } = scroll.mock.calls;
   scroll.mockClear();

@@ -71,3 +71,9 @@ export function BetterTouchableHighlight({
     </PressContext>
   );
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [BetterTouchableHighlightEvent.ButtonPressStateChange]: [press: { readonly pressed: boolean }];
+  }
+}

@@ -16,7 +16,7 @@ it('tells once that its pulse has ended: by itself, on request or with the scree
   vi.spyOn(Animated, 'loop').mockReturnValue(animation as Animated.CompositeAnimation);
   const { unmount } = render(<PulseAnimationWrapper eventKey="pulse" pulseColor="gold" />);
   const ended: string[] = [];
-  const ask = (request: PulseRequest) => act(() => events.emit('pulse', request));
+  const ask = (request: PulseRequest) => act(() => events.emit<string>('pulse', request));
   const start = (name: string) => ask({ shouldStartAnimation: true, onAnimationStopped: () => void ended.push(name) });
 
   start('by itself');

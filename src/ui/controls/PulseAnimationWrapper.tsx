@@ -105,3 +105,10 @@ function usePulses(eventKey: string, { delayBetweenPulse, duration, iterations }
 }
 
 const styles = StyleSheet.create({ wave: StyleSheet.absoluteFill });
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [pulse: `PulsingAnimation${string}`]: [request: PulseRequest];
+    [pulse: `${string}PulseAnimation`]: [request: PulseRequest];
+  }
+}

@@ -371,7 +371,9 @@ describe('the board', () => {
     vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'isFirstGame').mockReturnValue(false);
     vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
     const report = async (canShowPopups: boolean) => {
-      app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.GameboardChanged, { canShowPopups, isReady: true });
+      app
+        .get(ServiceTypes.EventEmitter)
+        .emit<string>(HybridAppEvents.GameboardChanged, { canShowPopups, isReady: true });
       await settled();
     };
     await report(true);
@@ -391,7 +393,9 @@ describe('the board', () => {
     vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
     const { firstWeek } = app.get(DomainStoreTypes.Game);
     const isFirstGame = vi.spyOn(firstWeek, 'isFirstGame').mockImplementation(id => id === 7);
-    app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.GameboardChanged, { canShowPopups: true, isReady: true });
+    app
+      .get(ServiceTypes.EventEmitter)
+      .emit<string>(HybridAppEvents.GameboardChanged, { canShowPopups: true, isReady: true });
     queue('achievement', 'box');
     popupStore.queueDynamicPopup({
       group: PopupGroup.Answer,
@@ -415,7 +419,7 @@ describe('the board', () => {
     const isLightningRound = vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'isAttachedToLightningRound', 'get');
     const surface = vi.spyOn(popupStore, 'triggerPopupSurfacingEvent').mockResolvedValue();
     const change = async (report: object) => {
-      events.emit(HybridAppEvents.GameboardChanged, { canShowPopups: true, isReady: true, ...report });
+      events.emit<string>(HybridAppEvents.GameboardChanged, { canShowPopups: true, isReady: true, ...report });
       await settled();
     };
     await change({ isShowingAd: true, canShowPopups: false });

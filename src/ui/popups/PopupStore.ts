@@ -47,15 +47,15 @@ export class PopupStore extends InjectableBase implements IPopupStore {
   }
 
   override initDefaultValues(): void {
-    const listen = (event: string, listener: (payload: never) => unknown) =>
-      this.eventEmitterService.addListener(event, listener);
-    listen(HybridAppEvents.SuppressStartUpPopUps, this.handleNativeSuppressStartUpPopupsEvent);
-    listen(NavigationEvent.Navigate, this.handleNavigationEvent);
-    listen(AppLifeCycleEvent.WarmLaunch, this.handleAppBecameActive);
-    listen(AppLifeCycleEvent.Background, this.handleAppBackground);
-    listen(NavigationEvent.ShowDialog, this.handleShowDialogEvent);
-    listen(NavigationEvent.DismissDialog, this.handleDismissDialogEvent);
-    listen(AppEvents.NavigatedToInventoryTab, this.handleNavigationToInventory);
+    this.eventEmitterService.addListeners({
+      [HybridAppEvents.SuppressStartUpPopUps]: this.handleNativeSuppressStartUpPopupsEvent,
+      [NavigationEvent.Navigate]: this.handleNavigationEvent,
+      [AppLifeCycleEvent.WarmLaunch]: this.handleAppBecameActive,
+      [AppLifeCycleEvent.Background]: this.handleAppBackground,
+      [NavigationEvent.ShowDialog]: this.handleShowDialogEvent,
+      [NavigationEvent.DismissDialog]: this.handleDismissDialogEvent,
+      [AppEvents.NavigatedToInventoryTab]: this.handleNavigationToInventory,
+    });
     const name = 'PopupStore.isRNShowingPopup';
     reaction(
       () => this.showsOrHoldsPopup,
@@ -242,5 +242,13 @@ export class PopupStore extends InjectableBase implements IPopupStore {
 declare module '@/core/container/Token' {
   interface Bound {
     PopupStore: PopupStore;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.SuppressStartUpPopUps]: [isHolding: unknown];
+    [NavigationEvent.ShowDialog]: [dialog: unknown];
+    [NavigationEvent.DismissDialog]: [dialog: unknown];
   }
 }

@@ -18,9 +18,15 @@ export function flyIntoInventoryBar(doober: Omit<InventoryBarDoober, 'animationC
   const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   if (!eventEmitterService.hasListener(AppEvents.InventoryBarDooberEvent)) return Promise.resolve();
   return new Promise(resolve =>
-    eventEmitterService.emitWithType<InventoryBarDoober>(AppEvents.InventoryBarDooberEvent, {
+    eventEmitterService.emit(AppEvents.InventoryBarDooberEvent, {
       ...doober,
       animationCompleteCallback: () => resolve(),
     }),
   );
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.InventoryBarDooberEvent]: [doober: InventoryBarDoober];
+  }
 }

@@ -1,3 +1,4 @@
+import type { ViewRequest } from '../tour/ViewRequest';
 import type { MeasuredPosition } from '@/core/utils/measureAsync';
 import type { TooltipDialogHandle, TooltipDialogProps } from './dialog/TooltipDialogProps';
 
@@ -50,4 +51,11 @@ export interface TooltipRequest {
   readonly withTooltipParams?: WithTooltipParams | undefined;
   /** Names the request in the log. */
   readonly debugName?: string | undefined;
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    /** Opens the tooltip, or asks for the view that it would point at. */
+    [tooltip: `${string}Tooltip`]: [request?: TooltipEventProps | ViewRequest];
+  }
 }

@@ -209,7 +209,7 @@ it('stays away while its anchor lies below the window, and leaves with it', asyn
   const Low = withTooltip(() => <View />);
   render(<Low event="C" tooltipText="At C" />);
   const emit = async (bypassPopupStore = true) => {
-    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType('C', { bypassPopupStore });
+    DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType<string>('C', { bypassPopupStore });
     await pass();
   };
   const place = vi

@@ -4,3 +4,9 @@ import type { HostInstance } from 'react-native';
 export interface ViewRequest {
   readonly refCallback: (view: HostInstance | null) => void;
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [view: `${string}RefRequest`]: [request: ViewRequest];
+  }
+}

@@ -248,3 +248,10 @@ declare module '@/core/container/Token' {
     TapjoyOfferwallUIStore: TapjoyOfferwallUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.TapjoyOfferwallDismissed]: [isOver: boolean];
+    [HybridAppEvents.TapjoyFailedToDisplayPlacement]: [reason: string];
+  }
+}

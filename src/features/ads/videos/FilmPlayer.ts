@@ -72,23 +72,23 @@ export class FilmPlayer {
   }
 
   listenToFilms(): void {
-    const hear = (event: string, act: (payload: never) => void) => this.eventEmitterService.addListener(event, act);
-    hear(HybridAppEvents.RewardedAdDidLoad, () => this.endLoad(true));
-    hear(HybridAppEvents.RewardedAdDidFailToLoad, () => this.endLoad(false));
-    hear(HybridAppEvents.RewardedAdDidDisplay, () => {
-      WatchToEarnTaxonomy.trackWatchToEarnAdLaunched(this.currentSurfacingPoint);
-      this.store.recordViewAt(this.currentSurfacingPoint);
-    });
-    hear(HybridAppEvents.RewardedAdDidFailToDisplay, () => {
-      WatchToEarnTaxonomy.trackWatchToEarnAdFailedToLaunch(this.currentSurfacingPoint);
-      this.endFilm(Display.DisplayFail);
-    });
-    hear(HybridAppEvents.RewardedAdDidFinish, () =>
-      WatchToEarnTaxonomy.trackWatchToEarnAdFinished(this.currentSurfacingPoint),
-    );
-    hear(HybridAppEvents.RewardedAdDidDismiss, (isEarned: boolean) => {
-      WatchToEarnTaxonomy.trackWatchToEarnAdClosed(this.currentSurfacingPoint, isEarned);
-      this.endFilm(isEarned ? Display.DisplaySuccess : Display.DisplayDecline);
+    this.eventEmitterService.addListeners({
+      [HybridAppEvents.RewardedAdDidLoad]: () => this.endLoad(true),
+      [HybridAppEvents.RewardedAdDidFailToLoad]: () => this.endLoad(false),
+      [HybridAppEvents.RewardedAdDidDisplay]: () => {
+        WatchToEarnTaxonomy.trackWatchToEarnAdLaunched(this.currentSurfacingPoint);
+        this.store.recordViewAt(this.currentSurfacingPoint);
+      },
+      [HybridAppEvents.RewardedAdDidFailToDisplay]: () => {
+        WatchToEarnTaxonomy.trackWatchToEarnAdFailedToLaunch(this.currentSurfacingPoint);
+        this.endFilm(Display.DisplayFail);
+      },
+      [HybridAppEvents.RewardedAdDidFinish]: () =>
+        WatchToEarnTaxonomy.trackWatchToEarnAdFinished(this.currentSurfacingPoint),
+      [HybridAppEvents.RewardedAdDidDismiss]: (isEarned: boolean) => {
+        WatchToEarnTaxonomy.trackWatchToEarnAdClosed(this.currentSurfacingPoint, isEarned);
+        this.endFilm(isEarned ? Display.DisplaySuccess : Display.DisplayDecline);
+      },
     });
   }
 
@@ -247,5 +247,11 @@ export class FilmPlayer {
     } finally {
       banners()?.unhideAdsWithReason?.(kBannerReason);
     }
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.RewardedAdDidDismiss]: [isEarned: boolean];
   }
 }

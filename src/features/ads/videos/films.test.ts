@@ -71,7 +71,7 @@ it('has a film ready at home, also where the ad service was there before the sto
   const launch = phone.launch.bind(phone);
   vi.spyOn(phone, 'launch').mockImplementationOnce(async () => {
     const app = await launch(native => Object.assign(native.RNBuildConfig!, { platform: 'android' }));
-    app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.W2ETavoMediatorInitCompleted, null);
+    app.get(ServiceTypes.EventEmitter).emit<string>(HybridAppEvents.W2ETavoMediatorInitCompleted, null);
     return app;
   });
   const { films, supply } = await play();

@@ -112,3 +112,9 @@ declare module '@/core/container/Token' {
     AppHistoryStore: AppHistoryStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.AdEvent]: [event: AdEvent];
+  }
+}

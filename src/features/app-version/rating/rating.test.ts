@@ -19,7 +19,7 @@ async function start(playing = playAs('Maya')) {
   const move = (fields: object = {}, times = 1) => {
     const posted = { id: 990_000, user_id: kMaya, game_id: game!.id, points: 12, ...fields };
     for (let each = 0; each < times; each += 1) {
-      app.get(ServiceTypes.EventEmitter).emit('PostHubixMoves', { move: posted });
+      app.get(ServiceTypes.EventEmitter).emit<string>('PostHubixMoves', { move: posted });
     }
   };
   return {

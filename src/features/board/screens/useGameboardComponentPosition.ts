@@ -58,3 +58,9 @@ export function useGameboardComponentPosition(
   }, [request]);
   return positions;
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.SendGameboardUIPositionProps]: [answer: GameboardComponentPositions];
+  }
+}

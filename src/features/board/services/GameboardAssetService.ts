@@ -51,3 +51,9 @@ declare module '@/core/container/Token' {
     GameboardAssetService: GameboardAssetService;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.LoadFileSync]: [file: { readonly filename: string }];
+  }
+}

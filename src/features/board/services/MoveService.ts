@@ -2,7 +2,7 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
-import type { MoveRecord } from '@/features/games';
+import type { MoveRecord, StoredMove } from '@/features/games';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
 
@@ -16,7 +16,7 @@ export interface MoveRequest {
 
 export interface MoveResponse {
   /** As the server has stored it. */
-  readonly move?: MoveRecord;
+  readonly move?: MoveRecord & StoredMove;
 }
 
 /** Posts moves to the game server. */
@@ -49,5 +49,11 @@ export class MoveService {
 declare module '@/core/container/Token' {
   interface Bound {
     MoveService: MoveService;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.PostHubixMoves]: [answer: MoveResponse];
   }
 }

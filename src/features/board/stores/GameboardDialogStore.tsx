@@ -27,6 +27,11 @@ interface GameboardDialogOptions<Props extends object> extends GameboardAnswer {
 }
 
 /** Comes with `ShowDialog`. */
+interface DueDialogsRequest {
+  readonly isAfterMove: boolean;
+  readonly callbackId: CallbackId;
+}
+
 interface ShowDialogRequest extends GameboardAnswer {
   readonly name: string;
   readonly props?: unknown;
@@ -59,12 +64,12 @@ export class GameboardDialogStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    const listen = (event: string, listener: (payload: never) => unknown) =>
-      this.eventEmitterService.addListener(event, listener);
-    listen(HybridAppEvents.RequestNotificationDialogs, this.answerDueDialogs);
-    listen(HybridAppEvents.ShowNotificationDialog, this.showDueDialog);
-    listen(HybridAppEvents.ShowDialog, this.showNamedDialog);
-    listen(HybridAppEvents.DismissDialog, this.dismissNamedDialog);
+    this.eventEmitterService.addListeners({
+      [HybridAppEvents.RequestNotificationDialogs]: this.answerDueDialogs,
+      [HybridAppEvents.ShowNotificationDialog]: this.showDueDialog,
+      [HybridAppEvents.ShowDialog]: this.showNamedDialog,
+      [HybridAppEvents.DismissDialog]: this.dismissNamedDialog,
+    });
   }
 
   override async init(): Promise<void> {
@@ -115,10 +120,7 @@ export class GameboardDialogStore extends InjectableBase {
     void when(() => !this.dialogUIStore.isShowingDialog).then(release);
   }
 
-  private readonly answerDueDialogs = async (request: {
-    readonly isAfterMove: boolean;
-    readonly callbackId: CallbackId;
-  }): Promise<void> => {
+  private readonly answerDueDialogs = async (request: DueDialogsRequest): Promise<void> => {
     const forDevelopers = this.debugKeys.map(key => ({ key }));
     const due = await findDueDialogs(request.isAfterMove);
     answerBoard(request, [...forDevelopers, ...due]);
@@ -219,5 +221,14 @@ export class GameboardDialogStore extends InjectableBase {
 declare module '@/core/container/Token' {
   interface Bound {
     GameboardDialogStore: GameboardDialogStore;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.RequestNotificationDialogs]: [request: DueDialogsRequest];
+    [HybridAppEvents.ShowNotificationDialog]: [dialog: { readonly key: string; readonly metaData?: string }];
+    [HybridAppEvents.ShowDialog]: [request: ShowDialogRequest];
+    [HybridAppEvents.DismissDialog]: [dialog: { readonly name: string }];
   }
 }

@@ -200,3 +200,9 @@ declare module '@/core/container/Token' {
     GameboardStore: IGameboardStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.SetGameUIState]: [report: UIStateReport];
+  }
+}

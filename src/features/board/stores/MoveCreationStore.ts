@@ -201,3 +201,10 @@ declare module '@/core/container/Token' {
     MoveCreationStore: MoveCreationStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.SendMoveRequested]: [request: { readonly payload: MoveRequest; readonly requestId: string }];
+    [HybridAppEvents.SendMoveFromGBRequested]: [request: MoveRequest & { readonly callbackId?: string | number }];
+  }
+}

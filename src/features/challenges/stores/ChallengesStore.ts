@@ -302,3 +302,10 @@ declare module '@/core/container/Token' {
     ChallengesStore: ChallengesStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.GetHubixUsersChallengesPersonal]: [answer: unknown];
+    [PyxoEvent.PostCasualGameRecordProgress]: [answer: { readonly challenge?: unknown }];
+  }
+}

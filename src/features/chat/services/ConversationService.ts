@@ -1,3 +1,4 @@
+import type { PyxoEvent } from '@/core/events/PyxoEvent';
 import { inject, ServiceTypes } from '@/core/container';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
@@ -119,5 +120,16 @@ export class ConversationService {
 declare module '@/core/container/Token' {
   interface Bound {
     ConversationService: ConversationService;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.PostConversationGetSubscribedConversations]: [answer: SubscribedResponse];
+    [PyxoEvent.PostConversationMarkRead]: [answer: Pick<MarkReadRequest, 'id' | 'messageID'>];
+    [PyxoEvent.PostConversationGet]: [answer: ConversationsResponse];
+    [PyxoEvent.PostConversationAcknowledgeUsers]: [answer: MutedUsersResponse];
+    [PyxoEvent.PostConversationIgnoreUsers]: [answer: MutedUsersResponse];
+    [PyxoEvent.PostConversationJoin]: [answer: JoinResponse];
   }
 }

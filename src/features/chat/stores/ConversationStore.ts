@@ -49,15 +49,14 @@ export class ConversationStore extends InjectableBase {
 
   override initDefaultValues(): void {
     const { mutedPlayers, outbox, pages } = this;
-    const listeners: Readonly<Record<string, (answer: never) => unknown>> = {
+    this.eventEmitterService.addListeners({
       [PyxoEvent.PostConversationGetSubscribedConversations]: pages.handleGetSubscribedConversationsResponse,
       [PyxoEvent.PostConversationMarkRead]: outbox.handleMarkReadResponse,
       [PyxoEvent.PostConversationGet]: pages.handleFetchMessageResponse,
       [PyxoEvent.PostConversationAcknowledgeUsers]: mutedPlayers.handleMuteConversationResponse,
       [PyxoEvent.PostConversationIgnoreUsers]: mutedPlayers.handleMuteConversationResponse,
       [PyxoEvent.PostConversationJoin]: pages.handleJoinConversationResponse,
-    };
-    for (const [event, listener] of Object.entries(listeners)) this.eventEmitterService.addListener(event, listener);
+    });
     this.live.listen();
   }
 

@@ -5,6 +5,7 @@ import { loc } from '@/core/text/loc';
 import { GameListConstants } from '@/features/games-list';
 import { AnimatedFTUEHand } from '@/ui/tour/AnimatedFTUEHand';
 import { SpotlightStep } from '@/ui/tour/SpotlightStep';
+import type { ViewRequest } from '@/ui/tour/ViewRequest';
 import ClubsDailyPuzzleCell from '../elsewhere/ClubsDailyPuzzleCell';
 
 /** Where on the cell the hand points. */
@@ -32,3 +33,9 @@ export function ClubsDailyPuzzleCellFTUEDialog() {
 }
 
 const styles = StyleSheet.create({ hand: { position: 'absolute', ...kHand, pointerEvents: 'none' } });
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.GuildsDailyPuzzleGameslistCellRef]: [request: ViewRequest];
+  }
+}

@@ -117,3 +117,9 @@ export class TileLife {
     );
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.GuildsDailyPuzzleWordFinishedAnimating]: [word: { readonly state: GuildsDailyPuzzleGameState }];
+  }
+}

@@ -68,3 +68,9 @@ const styles = StyleSheet.create({
   head: { alignSelf: 'center', width: '100%', maxWidth: 560 },
   ground: { backgroundColor: ClubNeutralColors.bg },
 });
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.ShowGuildMoreInfoTooltip]: [request: ViewRequest];
+  }
+}

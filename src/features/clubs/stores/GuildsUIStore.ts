@@ -298,3 +298,10 @@ declare module '@/core/container/Token' {
     GuildsUIStore: GuildsUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.RequestJoinGuild]: [request: { readonly guild_id?: unknown }];
+    [AppEvents.GuildInviteReceived]: [invite: { readonly guild: GuildModel; readonly inviter?: UserModel | undefined }];
+  }
+}

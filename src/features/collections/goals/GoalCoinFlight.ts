@@ -90,3 +90,9 @@ export class GoalCoinFlight implements GoalCoinsHandle {
     }
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.PglCollectionCoinClaimEvent]: [claim: CoinClaim];
+  }
+}

@@ -1,3 +1,4 @@
+import type { PyxoEvent } from '@/core/events/PyxoEvent';
 import type { CoinProductRecord, CoinProductType } from '@/features/economy';
 
 /** A thing as the server sends it. */
@@ -32,4 +33,11 @@ export interface CollectionIdsAnswer {
 export interface CollectionUnlockAnswer {
   readonly collection_id: number | string;
   readonly items_unlocked: readonly string[];
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.GetCollectionIds]: [answer: CollectionIdsAnswer];
+    [PyxoEvent.GetCollectionData]: [collections: CollectionPayload];
+  }
 }

@@ -82,3 +82,10 @@ declare module '@/core/container/Token' {
     DailyChallengeService: DailyChallengeService;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.GetDailyChallengesGame]: [answer: DailyGamesAnswer];
+    [PyxoEvent.PostDailyChallengesMove]: [answer: DailyMoveAnswer];
+  }
+}

@@ -1,3 +1,4 @@
+import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { action, runInAction } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -194,4 +195,10 @@ export class DailyBoards {
     // The server says whether there are more.
     if (dailyChallengeGames.length === 0) void this.ask();
   });
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.DailyChallengeMoveMade]: [word: PlayedWord];
+  }
 }

@@ -275,21 +275,21 @@ export class DailyChallengeGameStore extends InjectableBase {
     return void this.notices.schedule();
   };
 
-  private readonly listeners = [
-    [AppLifeCycleEvent.WarmLaunch, this.fetchDailyChallengeGame],
-    [PyxoEvent.GetDailyChallengesGame, this.boards.takeAnswer],
-    [PyxoEvent.PostDailyChallengesMove, this.boards.takeProgress],
-    [HybridAppEvents.DailyChallengeGameRequest, this.showDailyChallengeGame],
-    [HybridAppEvents.DailyChallengeMoveMade, this.boards.takeWord],
-    [HybridAppEvents.DailyChallengeNextGameFetch, this.setNextDailyChallengeGame],
-  ] as const;
+  private readonly listeners = {
+    [AppLifeCycleEvent.WarmLaunch]: this.fetchDailyChallengeGame,
+    [PyxoEvent.GetDailyChallengesGame]: this.boards.takeAnswer,
+    [PyxoEvent.PostDailyChallengesMove]: this.boards.takeProgress,
+    [HybridAppEvents.DailyChallengeGameRequest]: this.showDailyChallengeGame,
+    [HybridAppEvents.DailyChallengeMoveMade]: this.boards.takeWord,
+    [HybridAppEvents.DailyChallengeNextGameFetch]: this.setNextDailyChallengeGame,
+  };
 
   registerListeners(): void {
-    for (const [event, listener] of this.listeners) this.eventEmitterService.addListener(event, listener);
+    this.eventEmitterService.addListeners(this.listeners);
   }
 
   deregisterListeners(): void {
-    for (const [event, listener] of this.listeners) this.eventEmitterService.removeListener(event, listener);
+    this.eventEmitterService.removeListeners(this.listeners);
   }
 }
 

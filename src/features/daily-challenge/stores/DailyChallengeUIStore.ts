@@ -267,3 +267,9 @@ declare module '@/core/container/Token' {
     DailyChallengeUIStore: DailyChallengeUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.DailyChallengeW2EOutcomeRequest]: [request: { readonly callbackId: number | string }];
+  }
+}

@@ -125,3 +125,9 @@ declare module '@/core/container/Token' {
     DictionaryStore: DictionaryStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [DictionaryStoreEvent.FetchedDefinition]: [word: DictionaryWordModel];
+  }
+}

@@ -20,3 +20,9 @@ export type ClaimType = (typeof ClaimType)[keyof typeof ClaimType];
 export const CustomTilesCompletedEvent = 'CustomTilesCompletedEvent';
 /** Rewards came or went; no payload. */
 export const ClaimableInventoryUpdatedEvent = 'ClaimableInventoryUpdatedEvent';
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [CustomTilesCompletedEvent]: [tilesetId: string];
+  }
+}

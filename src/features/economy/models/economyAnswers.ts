@@ -1,3 +1,6 @@
+import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
+import type { PyxoEvent } from '@/core/events/PyxoEvent';
+import type { UserRecord } from '@/features/players';
 import type { ClaimableData, ClaimableRecord } from './ClaimableItemModel';
 import type { CoinProductType } from './CoinProductType';
 import type { InventoryItemRecord } from './InventoryItemModel';
@@ -85,12 +88,30 @@ export type ClaimAnswer = Readonly<Record<string, readonly ClaimedEntry[]>>;
 
 export interface ExtendedClaimAnswer {
   readonly claimable_items?: ClaimAnswer;
-  /** The player's level, for the players store. */
-  readonly user?: unknown;
+  /** The player, with their level. */
+  readonly user?: UserRecord;
 }
 
 /** The coins for the next rewarded videos. */
 export interface VaryingRewards {
   readonly next_reward_index?: number;
   readonly all_rewards?: readonly number[];
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.LocallyDecrementCoins]: [price: { readonly amount: number }];
+    [HybridAppEvents.LocallyDecrementInventoryItem]: [used: { readonly product_identifier: string }];
+    [HybridAppEvents.CoinAmountUpdated]: [balance: number];
+    [PyxoEvent.GetHubixInventoryItems]: [record: InventoryRecord];
+    [PyxoEvent.PostHubixInventoryItemsClaim]: [answer: ClaimAnswer];
+    [PyxoEvent.PostHubixInventoryItemsExtendedClaim]: [answer: ExtendedClaimAnswer];
+    [PyxoEvent.PostHubixInventoryItemsUse]: [answer: UseAnswer];
+    [PyxoEvent.PostHubixCoinTransactions]: [answer: PurchaseAnswer];
+    [PyxoEvent.PostHubixPackagesGrant]: [answer: GrantAnswer];
+    [PyxoEvent.PostHubixLeaderboardReward]: [answer: RewardAnswer];
+    [PyxoEvent.PostHubixCoinProductPurchase]: [purchase: CoinProductPurchase];
+    [PyxoEvent.PostGuildsDailyPuzzleMove]: [answer: RewardAnswer];
+    [HybridAppEvents.UseInventoryItem]: [request: UseRequest];
+  }
 }

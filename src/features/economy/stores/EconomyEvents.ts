@@ -8,20 +8,14 @@ import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { CoinProductRecord } from '../models/CoinProductModel';
 import { CoinProductType } from '../models/CoinProductType';
 import type {
-  ClaimAnswer,
   CoinProductPurchase,
   DailyBonusAnswer,
-  ExtendedClaimAnswer,
   InventoryRecord,
   PurchaseAnswer,
   RewardAnswer,
 } from '../models/economyAnswers';
 import { PackageUtils } from '../models/PackageUtils';
 import type { EconomyStore } from './EconomyStore';
-
-interface GamesAnswer {
-  readonly user?: { readonly inventory?: InventoryRecord };
-}
 
 /** The coins that buy the items of a collection, by identifier. */
 interface CollectionRecord {
@@ -39,53 +33,53 @@ export class EconomyEvents {
 
   listen(): void {
     const { purse, records, rewardClaims, useInventoryItem, fetchPackages } = this.store;
-    this.hear(PyxoEvent.GetCollectionData, this.handleCollectionsResponse);
-    this.hearRecords(PyxoEvent.GetHubixInventoryItems, (record: InventoryRecord) => record);
-    this.hearRecords(PyxoEvent.GetHubixGames, ({ user }: GamesAnswer) => user?.inventory);
-    this.hear(PyxoEvent.PostHubixInventoryItemsClaim, (answer: ClaimAnswer) =>
-      rewardClaims.handleInventoryItemsClaimResponse(answer),
-    );
-    this.hear(PyxoEvent.PostHubixInventoryItemsExtendedClaim, ({ claimable_items }: ExtendedClaimAnswer) =>
-      rewardClaims.handleInventoryItemsClaimResponse(claimable_items),
-    );
-    this.hear(PyxoEvent.PostHubixCoinTransactions, this.handlePurchasePackageResponse);
-    this.hear(PyxoEvent.PostHubixLeaderboardReward, this.handleLeaderboardRewardResponse);
-    this.hear(PyxoEvent.PostHubixCoinProductPurchase, this.handleCoinProductPurchaseResponse);
-    this.hear(PyxoEvent.PostGuildsDailyPuzzleMove, this.handleLeaderboardRewardResponse);
+    const { takeRecord, whenReady } = this;
+    this.eventEmitterService.addListeners({
+      [PyxoEvent.GetCollectionData]: whenReady(this.handleCollectionsResponse),
+      [PyxoEvent.GetHubixInventoryItems]: takeRecord(record => record),
+      [PyxoEvent.GetHubixGames]: takeRecord(({ user }) => user?.inventory),
+      [PyxoEvent.PostHubixInventoryItemsClaim]: whenReady(answer =>
+        rewardClaims.handleInventoryItemsClaimResponse(answer),
+      ),
+      [PyxoEvent.PostHubixInventoryItemsExtendedClaim]: whenReady(({ claimable_items }) =>
+        rewardClaims.handleInventoryItemsClaimResponse(claimable_items),
+      ),
+      [PyxoEvent.PostHubixCoinTransactions]: whenReady(this.handlePurchasePackageResponse),
+      [PyxoEvent.PostHubixLeaderboardReward]: whenReady(this.handleLeaderboardRewardResponse),
+      [PyxoEvent.PostHubixCoinProductPurchase]: whenReady(this.handleCoinProductPurchaseResponse),
+      [PyxoEvent.PostGuildsDailyPuzzleMove]: whenReady(this.handleLeaderboardRewardResponse),
+      [HybridAppEvents.UseInventoryItem]: whenReady(useInventoryItem),
+      [HybridAppEvents.LocallyDecrementCoins]: whenReady(purse.locallyDecrementCoins),
+      [HybridAppEvents.LocallyDecrementInventoryItem]: whenReady(purse.locallyDecrementInventoryItem),
+      [HybridAppEvents.CoinAmountUpdated]: whenReady(purse.updateCoinBalance),
+      // Prices may have changed while the app slept.
+      [AppLifeCycleEvent.WarmLaunch]: whenReady(() => fetchPackages()),
+    });
     this.whirraService.registeriPubListener({
       object: this,
       type: WhirraCommandiPubType.hubixInventoryUpdate,
-      onResponse: this.whenReady((record: InventoryRecord) => records.handleFetchCurrentUserInventoryResponse(record)),
+      onResponse: whenReady((record: InventoryRecord) => records.handleFetchCurrentUserInventoryResponse(record)),
       afterGap: this.store.refreshInventory,
     });
-    this.hear(HybridAppEvents.UseInventoryItem, useInventoryItem);
-    this.hear(HybridAppEvents.LocallyDecrementCoins, purse.locallyDecrementCoins);
-    this.hear(HybridAppEvents.LocallyDecrementInventoryItem, purse.locallyDecrementInventoryItem);
-    this.hear(HybridAppEvents.CoinAmountUpdated, purse.updateCoinBalance);
-    // Prices may have changed while the app slept.
-    this.hear(AppLifeCycleEvent.WarmLaunch, () => fetchPackages());
   }
 
-  private hear<Payload>(event: string, handle: (payload: Payload) => unknown): void {
-    this.eventEmitterService.addListener(event, this.whenReady(handle));
-  }
-
-  private hearRecords<Answer>(event: string, recordIn: (answer: Answer) => InventoryRecord | undefined): void {
-    const { records } = this.store;
-    this.eventEmitterService.addListener(event, (answer: Answer) => {
+  private readonly takeRecord =
+    <Answer>(recordIn: (answer: Answer) => InventoryRecord | undefined) =>
+    (answer: Answer): void => {
       const record = recordIn(answer);
       // By the time the store is ready the service speaks of another answer.
       const { askedAt } = this.pyxoService;
       if (isObject(record))
-        this.whenReady(() => records.handleFetchCurrentUserInventoryResponse(record, askedAt))(answer);
-    });
-  }
+        void this.whenReady(() => this.store.records.handleFetchCurrentUserInventoryResponse(record, askedAt))();
+    };
 
   /** Answers that come before the restore wait for it. Otherwise the stored values would replace them. */
-  private whenReady<Payload>(handle: (payload: Payload) => unknown): (payload: Payload) => unknown {
-    const { store } = this;
-    return payload => (store.initialized ? handle(payload) : store.whenInitialized.then(() => handle(payload)));
-  }
+  private readonly whenReady =
+    <Payload extends unknown[]>(handle: (...payload: Payload) => unknown) =>
+    (...payload: Payload): unknown => {
+      const { store } = this;
+      return store.initialized ? handle(...payload) : store.whenInitialized.then(() => handle(...payload));
+    };
 
   private readonly handleCollectionsResponse = (collections: Readonly<Record<string, CollectionRecord>>): void => {
     const { collectionCoinIds, updateCoinProduct } = this.store;

@@ -144,3 +144,9 @@ const styles = StyleSheet.create({
   countdown: { fontFamily: FontNames.museo700, fontSize: 17 },
   plus: { width: 34, height: 35 },
 });
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.QuickPlayEnergySpent]: [spent: EnergySpentEvent];
+  }
+}

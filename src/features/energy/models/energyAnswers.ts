@@ -1,3 +1,4 @@
+import type { PyxoEvent } from '@/core/events/PyxoEvent';
 import { isObject } from '@/core/utils/isObject';
 import { EnergyType } from './EnergyType';
 
@@ -27,3 +28,9 @@ export const balancesIn = (response: IEnergyResponse): readonly (readonly [type:
   ];
   return all.flatMap(([type, record]) => (isEnergyRecord(record) ? [[type, record] as const] : []));
 };
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.GetHubixUserData]: [answer: IEnergyResponse];
+  }
+}

@@ -35,7 +35,9 @@ async function play() {
     begin: async (opponentId: number, createType = GameCreateType.UsernameSearch) =>
       (await settle(gameStore.createStandardGame(opponentId, createType)))!,
     move: (game_id: number, move_index = 0) =>
-      events.emit('PostHubixMoves', { move: { id: 990_000, game_id, user_id: kMaya, move_index, from_x: 7, to_x: 9 } }),
+      events.emit<string>('PostHubixMoves', {
+        move: { id: 990_000, game_id, user_id: kMaya, move_index, from_x: 7, to_x: 9 },
+      }),
     report: (gameId: number, isShowingAd: boolean) =>
       events.emit('GameboardChanged', { gameId, isShowingAd, canShowPopups: !isShowingAd, isReady: true }),
   };

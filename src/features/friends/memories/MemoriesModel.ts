@@ -1,3 +1,4 @@
+import type { PyxoEvent } from '@/core/events/PyxoEvent';
 import { lazyObservable, Model, serialisable, takeFields } from '@/core/model';
 import { MemoriesTypes } from './MemoriesTypes';
 
@@ -37,5 +38,11 @@ export class MemoriesModel extends Model {
 
   update(response: IMemoriesFetchResponse): void {
     takeFields(this, response);
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.GetHubixMemory]: [answer: IMemoriesFetchResponse | null | undefined];
   }
 }

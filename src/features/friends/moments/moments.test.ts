@@ -26,7 +26,7 @@ async function play() {
     /** The server has accepted as many moves. */
     accept(count: number) {
       const move = { id: 900_000, game_id: game.id, user_id: userStore.loggedInUser!.id, from_x: 7, to_x: 9 };
-      for (let each = 0; each < count; each += 1) events.emit('PostHubixMoves', { move });
+      for (let each = 0; each < count; each += 1) events.emit<string>('PostHubixMoves', { move });
     },
     offered: () => moments.getDialogInfosToShow().map(({ key, metaData }) => [key, JSON.parse(metaData!)]),
   };

@@ -63,7 +63,7 @@ it('a new player who follows a link and makes three moves is counted once, offli
   expect(begin.mock.calls).toEqual([[{ opponentId: kMaya, createType: GameCreateType.TieredReferrals }]]);
 
   const { currentUserId: user_id } = app.get(DomainStoreTypes.User);
-  const tell = (move: object) => app.get(ServiceTypes.EventEmitter).emit(PyxoEvent.PostHubixMoves, { move });
+  const tell = (move: object) => app.get(ServiceTypes.EventEmitter).emit<string>(PyxoEvent.PostHubixMoves, { move });
   const own = (id: number, move_index: number) => ({ id, user_id, game_id: 7, move_index });
   tell(own(901, 0));
   // Its answer was lost, and it was posted again.

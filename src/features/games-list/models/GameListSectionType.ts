@@ -37,3 +37,10 @@ export type GameSectionType = (typeof gameSectionTypes)[number];
 
 export const isGameSection = (type: GameListSectionType): type is GameSectionType =>
   (gameSectionTypes as readonly GameListSectionType[]).includes(type);
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.GameListViewableItemsChanged]: [sections: readonly GameListSectionType[]];
+  }
+}
+import type { AppEvents } from '@/core/events/AppEvents';

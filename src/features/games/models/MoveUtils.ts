@@ -5,7 +5,8 @@ import { getMoveType } from './getMoveType';
 import type { MoveModel } from './MoveModel';
 import { MoveType } from './moveTypes';
 
-type Move = Pick<MoveModel, 'id' | 'game_id' | 'user_id' | 'from_x' | 'from_y' | 'to_x' | 'to_y'>;
+/** What the server says of every move. */
+export type StoredMove = Pick<MoveModel, 'id' | 'game_id' | 'user_id' | 'from_x' | 'from_y' | 'to_x' | 'to_y'>;
 type MoveCreateEvent = { readonly move?: object };
 
 /** These ids belong to moves that the server never saw. */
@@ -23,7 +24,7 @@ export class MoveUtils {
 
   /** Whether the signed-in player has made this move, in a game of a kind that `isWanted`. */
   static isValidLocalPlayerMove(
-    move: Move | null | undefined,
+    move: StoredMove | null | undefined,
     isWanted: (gameType: GameType | undefined) => boolean,
     game?: GameModel,
   ): boolean {
@@ -33,12 +34,12 @@ export class MoveUtils {
     return move.id > 0 && move.user_id === player.id && isWanted(gameType) && turns.has(getMoveType(move));
   }
 
-  static isValidLocalPlayerPvpMove = (move: Move | null | undefined, game?: GameModel): boolean =>
+  static isValidLocalPlayerPvpMove = (move: StoredMove | null | undefined, game?: GameModel): boolean =>
     MoveUtils.isValidLocalPlayerMove(move, gameType => betweenTwo.has(gameType), game);
 
   /** A listener for accepted moves. Its handler hears only of the player's own moves in games between two. */
   static filterGameMoveCreateEvent =
     (handler: (event: MoveCreateEvent) => unknown) =>
     (event: MoveCreateEvent): unknown =>
-      MoveUtils.isValidLocalPlayerPvpMove(event.move as Move | undefined) ? handler(event) : undefined;
+      MoveUtils.isValidLocalPlayerPvpMove(event.move as StoredMove | undefined) ? handler(event) : undefined;
 }

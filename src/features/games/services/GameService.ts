@@ -1,9 +1,11 @@
+import type { PyxoEvent } from '@/core/events/PyxoEvent';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import type { PyxoRequest } from '@/net/request/PyxoRequest';
 import { requestPath } from '@/net/request/requestPath';
+import type { InventoryRecord } from '@/features/economy';
 import type { GamePollSubType, GamePollType } from '../models/gameFetches';
 import type { GameRecord } from '../models/GameFields';
 
@@ -25,7 +27,10 @@ export interface GamesResponse {
     readonly server_game_ids?: readonly number[];
     readonly your_turn_server_game_ids?: readonly number[];
     readonly their_turn_server_game_ids?: readonly number[];
+    readonly inventory?: InventoryRecord;
   };
+  /** When players were last online, by user id. */
+  readonly presence_time_stamps?: unknown;
   /** By user id: their games are gone. */
   readonly banned_opponents?: readonly number[];
 }
@@ -106,5 +111,13 @@ export class GameService {
 declare module '@/core/container/Token' {
   interface Bound {
     GameService: GameService;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.GetHubixGames]: [answer: GamesResponse];
+    [PyxoEvent.GetHubixGamesShowMultiple]: [games: unknown];
+    [PyxoEvent.PostHubixGames]: [game: GameRecord];
   }
 }

@@ -76,7 +76,7 @@ export class GameStore extends InjectableBase {
 
   override initDefaultValues(): void {
     const { changes, copies, fetches, nativeList, newGames } = this;
-    const listeners: Readonly<Record<string, (payload: never) => unknown>> = {
+    this.eventEmitterService.addListeners({
       [PyxoEvent.GetHubixGames]: fetches.handleGamesFetchEvent,
       [PyxoEvent.GetHubixGamesShowMultiple]: copies.handleResyncGamesFetchEvent,
       [PyxoEvent.PostHubixGames]: newGames.addOrUpdateGameFromResponse,
@@ -87,8 +87,7 @@ export class GameStore extends InjectableBase {
       [HybridAppEvents.GameCreateRequested]: nativeList.handleCreateRequest,
       [HybridAppEvents.ResyncGamesRequested]: nativeList.handleResyncRequest,
       [HybridAppEvents.UpdateGameDataRequested]: nativeList.handleDataRequest,
-    };
-    for (const [event, listener] of Object.entries(listeners)) this.eventEmitterService.addListener(event, listener);
+    });
     const type = WhirraCommandiPubType.hubixGameMessage;
     const { fetchMissedMoves: afterGap } = fetches;
     this.whirraService.registeriPubListener({ object: this, type, onResponse: changes.handleGameMessage, afterGap });

@@ -1,3 +1,4 @@
+import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { action, runInAction } from 'mobx';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -88,4 +89,15 @@ export class NativeGameList {
     if (isId(gameId) && isObject(gameData)) await this.store.updateGameData({ id: gameId, game_data: gameData });
     if (callbackId) nativeModule<RNGameboardBridge>('RNGameboardBridge')?.callback?.(callbackId, '');
   };
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.SetOutOfSyncGameIds]: [ids: unknown];
+    [HybridAppEvents.LocalGameDataUpdated]: [records: unknown];
+    [HybridAppEvents.GamesFetchRequested]: [reason: unknown];
+    [HybridAppEvents.GameCreateRequested]: [request: CreateGameParams];
+    [HybridAppEvents.ResyncGamesRequested]: [ids: unknown];
+    [HybridAppEvents.UpdateGameDataRequested]: [change: { readonly gameId?: number }];
+  }
 }

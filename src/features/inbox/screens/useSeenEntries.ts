@@ -20,7 +20,7 @@ export function useSeenEntries<Entry>({ idOf, onView, markAsSeen }: SeenEntries<
   const reportViewedMessages = () => {
     if (isSamePlayer()) messagesSeen.forEach(id => markAsSeen(id));
   };
-  useEventListener(NavigationEvent.Navigate, (current: string, previous: string) => {
+  useEventListener(NavigationEvent.Navigate, (current, previous) => {
     if (previous === NavigationRouteName.Inbox && current !== NavigationRouteName.Inbox) reportViewedMessages();
   });
   useEffect(() => reportViewedMessages, []);

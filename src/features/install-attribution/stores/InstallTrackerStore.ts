@@ -79,13 +79,12 @@ export class InstallTrackerStore extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    const listeners = {
+    this.eventEmitterService.addListeners({
       [HybridAppEvents.TrackAdImpression]: this.handleAdImpression,
       [HybridAppEvents.RewardedAdDidDisplay]: this.handleRewardedAd,
       [HybridAppEvents.InterstitialAdDidDisplay]: this.handleInterstitialAd,
       [HybridAppEvents.TrackMovePlayed]: this.handleMovePlayed,
-    };
-    for (const [event, listener] of Object.entries(listeners)) this.eventEmitterService.addListener(event, listener);
+    });
   }
 
   override async init(): Promise<void> {
@@ -277,5 +276,12 @@ export class InstallTrackerStore extends InjectableBase {
 declare module '@/core/container/Token' {
   interface Bound {
     InstallTrackerStore: InstallTrackerStore;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.TrackAdImpression]: [ad: { readonly publisher_revenue?: number }];
+    [HybridAppEvents.TrackMovePlayed]: [move: EventValues];
   }
 }

@@ -7,7 +7,7 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { insist } from '@/core/life-cycle/insist';
 import { object, serialisable } from '@/core/model';
 import type { RollPreview } from '@/features/economy';
-import { type MoveModel, MoveUtils } from '@/features/games';
+import { MoveUtils, type StoredMove } from '@/features/games';
 import { isFlagSet, UserGroup } from '@/features/players';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
@@ -22,10 +22,9 @@ import { LeaderboardWeeks } from '../weeks/LeaderboardWeeks';
 import { rewardsByRank } from '../weeks/rewardsByRank';
 import { WeekNotices } from '../weeks/WeekNotices';
 
-type PlayedMove = Pick<MoveModel, 'id' | 'game_id' | 'user_id' | 'from_x' | 'from_y' | 'to_x' | 'to_y'>;
 interface GameMessage {
   readonly event?: string;
-  readonly data?: { readonly move?: PlayedMove };
+  readonly data?: { readonly move?: StoredMove };
 }
 
 /** In milliseconds. */
@@ -231,9 +230,9 @@ export class RewardedLeaderboardsStore extends InjectableBase {
   };
 
   /** The player's own moves in games between two, whichever device has made them. */
-  isEligibleMoveResponse = (move: PlayedMove | undefined): boolean => MoveUtils.isValidLocalPlayerPvpMove(move);
+  isEligibleMoveResponse = (move: StoredMove | undefined): boolean => MoveUtils.isValidLocalPlayerPvpMove(move);
 
-  readonly handleMoveCreateEvent = ({ move }: { readonly move?: PlayedMove }): void => {
+  readonly handleMoveCreateEvent = ({ move }: { readonly move?: StoredMove }): void => {
     if (!move || move.id <= this.lastMoveId || !this.isEligibleMoveResponse(move)) return;
     this.lastMoveId = move.id;
     this.weeks.noteDeed();

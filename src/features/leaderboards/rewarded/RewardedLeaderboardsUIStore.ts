@@ -287,3 +287,9 @@ declare module '@/core/container/Token' {
     RewardedLeaderboardsUIStore: RewardedLeaderboardsUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.LeaderboardShareTaxonomy]: [target: string];
+  }
+}

@@ -27,7 +27,9 @@ async function start(name = 'Maya', isEnabled = true) {
   const events = () => service.logCustomEvent.mock.calls.splice(0).map(([event]) => event as string);
   const attributes = () => service.setCustomUserAttribute.mock.calls.splice(0).map(call => (call as unknown[]).join());
   const move = (game_id: number) =>
-    app.get(ServiceTypes.EventEmitter).emitWithType(PyxoEvent.PostHubixMoves, { move: { game_id, words: ['QUIZ'] } });
+    app
+      .get(ServiceTypes.EventEmitter)
+      .emitWithType<string>(PyxoEvent.PostHubixMoves, { move: { game_id, words: ['QUIZ'] } });
   return { ...stores, service, store, events, attributes, move };
 }
 

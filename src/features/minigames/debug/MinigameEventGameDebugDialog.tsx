@@ -60,3 +60,9 @@ export const MinigameEventGameDebugDialog = observer(function MinigameEventGameD
     />
   );
 });
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.MinigameEventsAutoPlayCheat]: [isSparksOnly: boolean];
+  }
+}

@@ -1,3 +1,4 @@
+import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -137,3 +138,10 @@ export class BoardRequests {
 
 const answer = ({ callbackId }: BoardRequest<unknown>, reply: object): void =>
   nativeModule<RNGameboardBridge>('RNGameboardBridge')?.callback?.(callbackId, JSON.stringify(reply));
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.MinigameEventsOnDraw]: [request: DrawRequest];
+    [HybridAppEvents.MinigameEventsOnPlay]: [request: PlayRequest];
+  }
+}

@@ -1,3 +1,4 @@
+import type { AppEvents } from '@/core/events/AppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
@@ -96,5 +97,11 @@ export class MinigameEventsService {
 declare module '@/core/container/Token' {
   interface Bound {
     MinigameEventsService: MinigameEventsService;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.MinigameOnMovesSubmitted]: [challengeId: number, moves?: Readonly<Record<string, Pick<SentMove, 't'>>>];
   }
 }

@@ -298,3 +298,9 @@ declare module '@/core/container/Token' {
     PartyStore: PartyStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.PartySendMove]: [move: object];
+  }
+}

@@ -281,3 +281,9 @@ declare module '@/core/container/Token' {
     PartyUIStore: PartyUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.PartyShowProfileCards]: [userId: number];
+  }
+}

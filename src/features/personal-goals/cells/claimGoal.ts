@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
 import { getDooberAnimationFinishedEventForCellIndex, getPulseAnimationEventForCellIndex } from '../links/cellEvents';
 import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
 import { countPoints, kUntilPointsCount } from '../stores/countPoints';
@@ -67,4 +68,10 @@ function tryShowCompletedCellAnimations(row: GoalRow): void {
 function endClaim(row: GoalRow): void {
   row.setClaimStage(ClaimStage.Done);
   events().emit(AppEvents.PglCellBannerAnimationFinishedEvent, row.challenge, row.goal);
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.PglCellBannerAnimationFinishedEvent]: [challenge: PersonalChallengeModel, goal: PersonalGoalModel];
+  }
 }

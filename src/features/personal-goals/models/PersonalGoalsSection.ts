@@ -14,3 +14,10 @@ export type PersonalGoalsSection = (typeof PersonalGoalsSection)[keyof typeof Pe
 const known: readonly unknown[] = Object.values(PersonalGoalsSection);
 /** Links come from anybody. */
 export const isPersonalGoalsSection = (value: unknown): value is PersonalGoalsSection => known.includes(value);
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.PglScrollToSectionRequest]: [section: PersonalGoalsSection];
+  }
+}
+import type { AppEvents } from '@/core/events/AppEvents';

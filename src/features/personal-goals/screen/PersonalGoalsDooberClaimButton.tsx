@@ -4,7 +4,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
-import { PulseAnimationWrapper, type PulseRequest } from '@/ui/controls/PulseAnimationWrapper';
+import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import { shadeColor } from '@/ui/theme/colourHelpers';
@@ -16,10 +16,9 @@ interface PersonalGoalsDooberClaimButtonProps {
 }
 
 const startPulse = () =>
-  DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType<PulseRequest>(
-    AppEvents.PulsingAnimationPglDooberClaim,
-    { shouldStartAnimation: true },
-  );
+  DependencyContainer.get(ServiceTypes.EventEmitter).emit(AppEvents.PulsingAnimationPglDooberClaim, {
+    shouldStartAnimation: true,
+  });
 
 /** Opens the box that a full bar has brought. It pulses as long as it is there. */
 export function PersonalGoalsDooberClaimButton({ buttonPressed }: PersonalGoalsDooberClaimButtonProps) {

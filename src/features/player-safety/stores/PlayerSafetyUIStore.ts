@@ -241,3 +241,10 @@ declare module '@/core/container/Token' {
     PlayerSafetyUIStore: PlayerSafetyUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.OnPlayerAccepted]: [game: { readonly gameId?: number }];
+    [HybridAppEvents.OnPlayerDeclined]: [game: { readonly gameId?: number }];
+  }
+}

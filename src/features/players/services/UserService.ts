@@ -250,3 +250,13 @@ declare module '@/core/container/Token' {
     UserService: UserService;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.PostHubixUsersDiscoverCandidates]: [
+      answer: { readonly candidates?: unknown; readonly match_of_the_day?: unknown },
+    ];
+    [PyxoEvent.PostHubixUsersPresence]: [times: unknown];
+    [PyxoEvent.PutHubixUpdate]: [answer: unknown];
+  }
+}

@@ -220,3 +220,9 @@ declare module '@/core/container/Token' {
     StreaksUIStore: StreaksUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.ShowStreaksInfoDialog]: [userId: unknown];
+  }
+}

@@ -8,7 +8,7 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { raw, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { type GameModel, type MoveModel, MoveUtils } from '@/features/games';
+import { type GameModel, MoveUtils, type StoredMove } from '@/features/games';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import type { ByMode } from '../models/gameModes';
 import { OutOfPowerUpsFeatureTaxonomy, OutOfPowerUpsTaxonomy } from './OutOfPowerUpsTaxonomy';
@@ -80,7 +80,7 @@ export class OutOfPowerUpsUIStore extends InjectableBase {
     );
   };
 
-  private readonly handleMove = action(({ move }: { readonly move?: MoveModel }): void => {
+  private readonly handleMove = action(({ move }: { readonly move?: StoredMove }): void => {
     if (!move || !this.navigationService.isOnGameboard) return;
     this.shownOrActionedForGameId = move.game_id;
     const isSolo = (gameType: GameType | undefined) => gameType === GameType.SoloSeries;

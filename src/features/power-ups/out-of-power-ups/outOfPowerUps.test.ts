@@ -52,7 +52,7 @@ it('offers what has run out in its turn, once a visit, and again after five move
 
   const isDue = () => store.shouldShowDialogWithCooldown;
   const move = { ...game.moves.at(0)!.toJSON(), user_id: app.get(DomainStoreTypes.User).currentUserId };
-  for (let moves = 0; moves < 5; moves += 1) events.emit(PyxoEvent.PostHubixMoves, { move });
+  for (let moves = 0; moves < 5; moves += 1) events.emit<string>(PyxoEvent.PostHubixMoves, { move });
   await pass(0);
   expect([store.stateOf(Classic)?.moveSurfaceCooldown, isDue()]).toEqual([5, false]);
   open(other.id);

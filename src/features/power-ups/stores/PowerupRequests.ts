@@ -72,3 +72,9 @@ const byName = (tables: Readonly<Record<string, Operations>>): ReadonlyMap<strin
       Object.entries(operations).map(([action, operation]) => [`${table} ${action}`, operation] as const),
     ),
   );
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.PowerupGameboardRequest]: [request: PowerupGameboardRequest];
+  }
+}

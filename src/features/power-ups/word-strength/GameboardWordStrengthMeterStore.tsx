@@ -171,3 +171,9 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
     return true;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.WordStrengthMeterGameboardRequest]: [request: WordStrengthMeterGameboardRequest];
+  }
+}

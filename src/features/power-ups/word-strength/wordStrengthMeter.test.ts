@@ -18,7 +18,8 @@ async function play() {
     ...played,
     meter: app.get(DomainStoreTypes.WordStrengthMeter),
     dialogs: app.get(ScreenStoreTypes.Dialog),
-    ask: (request: object) => app.get(ServiceTypes.EventEmitter).emit('WordStrengthMeterGameboardRequest', request),
+    ask: (request: object) =>
+      app.get(ServiceTypes.EventEmitter).emit<string>('WordStrengthMeterGameboardRequest', request),
   };
 }
 

@@ -39,3 +39,9 @@ export class QuickPlayBoardRequests extends InjectableBase {
     }
   };
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.QuickPlayGameboardRequest]: [request: QuickPlayGameboardRequest];
+  }
+}

@@ -38,3 +38,9 @@ export class GrantResult {
     this.messageId = id;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [kIncentivizedDeepLinkGrantEvent]: [result: GrantResult];
+  }
+}

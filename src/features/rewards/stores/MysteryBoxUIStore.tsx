@@ -246,3 +246,9 @@ declare module '@/core/container/Token' {
     MysteryBoxUIStore: MysteryBoxUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.ShowMysteryBoxGrantingDialog]: [box: MysteryBoxModel];
+  }
+}

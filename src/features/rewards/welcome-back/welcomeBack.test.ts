@@ -88,7 +88,7 @@ it('thins the games list until the player is back in play', async () => {
   const answer = (move: object) =>
     played.app
       .get(ServiceTypes.EventEmitter)
-      .emit(PyxoEvent.PostHubixMoves, { move: { id: 7, user_id: kMaya, game_id: gameId, ...move } });
+      .emit<string>(PyxoEvent.PostHubixMoves, { move: { id: 7, user_id: kMaya, game_id: gameId, ...move } });
   expect([rux.shouldFilterGame, rux.movesCount]).toEqual([true, 0]);
   const finished = gameStore.games.filter(game => game.isGameOver);
   expect(finished.filter(rux.gameFilter).every(game => game.isLocalPlayerWinner)).toBe(true);

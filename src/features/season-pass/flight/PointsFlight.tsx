@@ -113,3 +113,9 @@ const styles = StyleSheet.create({
   /** Only there to be measured: what flies leaves it at once. */
   layer: { position: 'absolute', top: 0, left: 0, width: 1, height: 1, zIndex: 1, pointerEvents: 'none' },
 });
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.PglDooberEvent]: [request: PointsFlightRequest];
+  }
+}

@@ -6,3 +6,10 @@ export const SeasonPassVIPUnlockFlowResult = {
 } as const;
 export type SeasonPassVIPUnlockFlowResult =
   (typeof SeasonPassVIPUnlockFlowResult)[keyof typeof SeasonPassVIPUnlockFlowResult];
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.SeasonPassVIPUnlockFlowResult]: [result: SeasonPassVIPUnlockFlowResult];
+  }
+}
+import type { AppEvents } from '@/core/events/AppEvents';

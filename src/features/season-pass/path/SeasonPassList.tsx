@@ -239,3 +239,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.listSide,
   },
 });
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.CurrentDisplayedVipRewardRefsRequest]: [request: RefRequest<ViewableRows['currentVipRewardRefs']>];
+  }
+}

@@ -136,3 +136,9 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, left: 0, width: 1, height: 1, zIndex: 5, elevation: 5, pointerEvents: 'none' },
   reward: { width: kSize, height: kSize },
 });
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.ShowSeasonPassLevelUp]: [gem: Place];
+  }
+}

@@ -17,7 +17,7 @@ import { TabbedPersonalGoalsSeasonPassBadge } from './TabbedPersonalGoalsSeasonP
 const { Goals, SeasonPass } = PersonalGoalsSeasonPassTab;
 const tabs = [Goals, SeasonPass] as const;
 
-const kHint = 'SeasonPassMoreGoalsHint';
+const kHint = 'SeasonPassMoreGoalsTooltip';
 
 export interface SeasonTabsProps {
   selectedTab: PersonalGoalsSeasonPassTab;

@@ -44,9 +44,7 @@ function Tabs() {
   const inset = useTopInset();
 
   useEventListener(AppEvents.PglStartClaimKeyEvent, shrink.open);
-  useEventListener(AppEvents.PglSliderButtonsRefRequest, ({ refCallback }: { refCallback: (view: unknown) => void }) =>
-    refCallback(tabs.current),
-  );
+  useEventListener(AppEvents.PglSliderButtonsRefRequest, ({ refCallback }) => refCallback(tabs.current));
 
   function selectTab(tab: PersonalGoalsSeasonPassTab): void {
     if (tab === Goals) SeasonPassTaxonomy.trackGoalsTabSelected();

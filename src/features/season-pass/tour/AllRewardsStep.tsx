@@ -15,7 +15,7 @@ export function AllRewardsStep() {
   const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   const [isThere, setThere] = useState(false);
   useEventListener(AppEvents.ShowNuxAllRewardsTooltip, () => setThere(true));
-  useMountEffect(() => events.emitWithType(AppEvents.StartNuxAllRewardsFlow, {}));
+  useMountEffect(() => events.emit(AppEvents.StartNuxAllRewardsFlow));
   return (
     <TourStep>
       <View style={styles.place}>

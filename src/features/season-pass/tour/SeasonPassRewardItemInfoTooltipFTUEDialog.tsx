@@ -47,7 +47,7 @@ export const SeasonPassRewardItemInfoTooltipFTUEDialog = observer(function Seaso
           reward={reward}
           onClaimCallback={() => {
             mark(true);
-            events.emitWithType(AppEvents.HideNuxRewardItemDialog, {});
+            events.emit(AppEvents.HideNuxRewardItemDialog);
           }}
           onClaimDoneCallback={() => mark(false)}
         />

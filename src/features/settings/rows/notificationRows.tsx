@@ -49,7 +49,7 @@ const SettingsSoloChallengeNotifsCell = switchCell({
     const change = () => {
       const store = settingsStore();
       if (store.optedIntoSoloChallengeNotifs !== isWanted) store.setOptedIntoSoloChallengeNotifs(isWanted);
-      DependencyContainer.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.SoloChallengeNotifOptInUpdated, null);
+      DependencyContainer.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.SoloChallengeNotifOptInUpdated);
     };
     return isWanted ? allowNotifications(change) : change();
   },

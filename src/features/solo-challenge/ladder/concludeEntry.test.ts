@@ -66,7 +66,7 @@ it('the button that takes a token is explained once', async () => {
   const { app, conclude } = await visit('Tokens');
   const show = vi.fn(({ onShow }: TooltipEventProps) => onShow?.());
   const kComma = 2;
-  app.get(ServiceTypes.EventEmitter).addListener(`ShowSoloChallengeTokenTooltip:${kComma}`, show);
+  app.get(ServiceTypes.EventEmitter).addListener<string>(`ShowSoloChallengeTokenTooltip:${kComma}`, show);
   const link = { ...linkToGame(), info: {} };
   await conclude(link);
   expect(show).toHaveBeenCalledTimes(1);

@@ -83,3 +83,10 @@ async function letFly(event: string, cost: number, icon: HostInstance | null): P
   const end = await promiseWithTimeout(flight, kPatience);
   return end?.finished !== false;
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.SoloChallengeLadderEnergySpent]: [spent: SpentOnGoal];
+    [AppEvents.SoloChallengeLadderTokensSpent]: [spent: SpentOnGoal];
+  }
+}

@@ -275,3 +275,9 @@ declare module '@/core/container/Token' {
     SoloChallengeCommonStore: SoloChallengeCommonStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.SoloChallengeFetchRequested]: [series: { readonly challengeId?: number }];
+  }
+}

@@ -53,15 +53,14 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    const handlers = {
-      [HybridAppEvents.CreateSoloChallengeGame]: (request: { readonly goalIndex: number }) =>
+    this.eventEmitterService.addListeners({
+      [HybridAppEvents.CreateSoloChallengeGame]: request =>
         this.storeOnBoard.handleCreateSoloChallengeGameEvent(request),
       [HybridAppEvents.SoloChallengeAdvanceRequested]: () => this.storeOnBoard.handleAdvanceRequested(),
       [HybridAppEvents.SoloChallengeRematchRequested]: () => this.storeOnBoard.handleRematchRequested(),
       [HybridAppEvents.SoloChallengeBypassTimeRemainingForGoal]: () =>
         this.storeOnBoard.handleSCBypassTimeRemainingForGoalEvent(),
-    };
-    for (const [event, handler] of Object.entries(handlers)) this.eventEmitterService.addListener(event, handler);
+    });
     const { schedule } = this.ticketsNotice;
     this.follow(
       'ticketsNotice',
@@ -246,5 +245,11 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
 declare module '@/core/container/Token' {
   interface Bound {
     SoloChallengeCommonUIStore: SoloChallengeCommonUIStore;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.CreateSoloChallengeGame]: [goal: { readonly goalIndex: number }];
   }
 }

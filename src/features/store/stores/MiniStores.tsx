@@ -1,3 +1,4 @@
+import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -228,4 +229,10 @@ export class MiniStores {
       this.showMinistore(kStoreCoinProductId, buy, null, InventoryBarType.CoinsOnly, OutOfCoins, context, packageModel);
     return this.store.purchasePackage(packageModel, getCoins, context, true, null, skipSuccessDialog);
   };
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.InstantBuyRequested]: [request: InstantBuyRequest];
+  }
 }

@@ -1,3 +1,4 @@
+import type { PyxoEvent } from '@/core/events/PyxoEvent';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
@@ -37,5 +38,12 @@ export class CustomTilesService {
 declare module '@/core/container/Token' {
   interface Bound {
     CustomTilesService: CustomTilesService;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [PyxoEvent.GetHubixCustomTiles]: [records: unknown];
+    [PyxoEvent.GetHubixCustomTilesUser]: [answer: ICustomTilesFetchCurrentUserDataResponse];
   }
 }

@@ -295,3 +295,9 @@ declare module '@/core/container/Token' {
     CustomTilesStore: CustomTilesStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.SetActiveTileset]: [tileset: { readonly tileset_id: string }];
+  }
+}

@@ -49,7 +49,7 @@ export class TilesetFetches {
   ) {}
 
   listen(): void {
-    const listeners: Readonly<Record<string, (payload: never) => unknown>> = {
+    this.eventEmitterService.addListeners({
       [HybridAppEvents.ProfileUpdated]: () => this.fetchUserData(true),
       [PyxoEvent.GetHubixCustomTiles]: this.handleStaticData,
       [PyxoEvent.GetHubixCustomTilesUser]: this.handleUserData,
@@ -66,8 +66,7 @@ export class TilesetFetches {
       // What a claim has completed can be used only once the server says so.
       [CustomTilesCompletedEvent]: (tilesetId: string) =>
         this.store.announced.has(tilesetId) || this.fetchUserData(true),
-    };
-    for (const [event, listener] of Object.entries(listeners)) this.eventEmitterService.addListener(event, listener);
+    });
   }
 
   forgetPlayer(): void {

@@ -197,3 +197,9 @@ declare module '@/core/container/Token' {
     WidgetUIStore: WidgetUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.GetWidgetDataForYourMovePN]: [payload: unknown];
+  }
+}

@@ -72,11 +72,11 @@ export class WordRivalsStore extends InjectableBase {
 
   private readonly listen = (isEnabled: boolean, wasEnabled = false): void => {
     const type = WhirraCommandiPubType.hubixWordRivalsGame;
-    const events = Object.entries({
+    const listeners = {
       [HybridAppEvents.SendMoveFromGBRequested]: this.news.handleSendMoveFromGBRequested,
       [HybridAppEvents.UpdateGameDataRequested]: this.news.handleTileTaken,
       [AppLifeCycleEvent.WarmLaunch]: this.handleWarmLaunch,
-    });
+    };
     if (isEnabled) {
       this.whirraService.registeriPubListener({
         object: this,
@@ -84,10 +84,10 @@ export class WordRivalsStore extends InjectableBase {
         onResponse: this.news.handleWhirraResponse,
         afterGap: this.handleWarmLaunch,
       });
-      for (const [event, listener] of events) this.eventEmitterService.addListener(event, listener);
+      this.eventEmitterService.addListeners(listeners);
     } else if (wasEnabled) {
       this.whirraService.unregisteriPubListenerObject(this, type);
-      for (const [event, listener] of events) this.eventEmitterService.removeListener(event, listener);
+      this.eventEmitterService.removeListeners(listeners);
     }
   };
 

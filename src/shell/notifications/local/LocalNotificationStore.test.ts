@@ -55,7 +55,7 @@ async function start() {
     /** The player touches it while the app is in the background. */
     tap: async (id: unknown) => {
       const { HybridAppEvents } = await import('@/core/bridge/HybridAppEvents');
-      stores.app.get(ServiceTypes.EventEmitter).emit(HybridAppEvents.HandleRNLocalNotificationAction, { id });
+      stores.app.get(ServiceTypes.EventEmitter).emit<string>(HybridAppEvents.HandleRNLocalNotificationAction, { id });
       await settled();
     },
   };

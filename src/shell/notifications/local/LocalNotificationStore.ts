@@ -284,3 +284,9 @@ declare module '@/core/container/Token' {
     LocalNotificationStore: LocalNotificationStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.HandleRNLocalNotificationAction]: [notification: { readonly id?: NotificationId | null }];
+  }
+}

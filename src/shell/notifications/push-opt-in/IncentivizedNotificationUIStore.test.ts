@@ -58,7 +58,7 @@ async function start(answer = true) {
     play: async (moves: number) => {
       const { PyxoEvent } = await import('@/core/events/PyxoEvent');
       const events = app.get(ServiceTypes.EventEmitter);
-      for (let move = 0; move < moves; move += 1) events.emit(PyxoEvent.PostHubixMoves, { move: { id: 1 } });
+      for (let move = 0; move < moves; move += 1) events.emit<string>(PyxoEvent.PostHubixMoves, { move: { id: 1 } });
     },
   };
 }

@@ -1,3 +1,4 @@
+import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { nativeModule } from '@/core/native/nativeModule';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -31,4 +32,10 @@ export class GameboardPopupQuery {
 
   readonly handleAnswer = ({ requestKey, popupsToShow }: GameboardAnswer): void =>
     this.requests.get(requestKey)?.(popupsToShow);
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.SendShouldShowPopups]: [answer: GameboardAnswer];
+  }
 }

@@ -307,3 +307,9 @@ declare module '@/core/container/Token' {
     PopupEventsUIStore: PopupEventsUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.TriggerPopup]: [popup: { readonly trigger: PopupTriggerKey }];
+  }
+}

@@ -13,7 +13,7 @@ it('tells the board from where the player has come', async () => {
   const events = app.get(ServiceTypes.EventEmitter);
   const model = app.get(UtilTypes.GameboardNavigationModel);
   const go = (...routes: readonly string[]) => {
-    events.emit(NavigationEvent.Navigate, ...routes);
+    events.emit<string>(NavigationEvent.Navigate, ...routes);
     return JSON.stringify(model.serializedModel);
   };
   expect([

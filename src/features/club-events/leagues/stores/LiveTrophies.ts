@@ -50,3 +50,9 @@ export class LiveTrophies {
     this.seenTrophies.add(scoreDelta);
   });
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [AppEvents.GuildsLeaderboardTrophyUpdateRequest]: [update: TrophyUpdate];
+  }
+}

@@ -1,3 +1,4 @@
+import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { GameType } from '@/core/bridge/GameType';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
@@ -112,5 +113,13 @@ export class GameRequests {
       if (isSamePlayer() && !hasLeft(loading)) showFailure(failure);
       return undefined;
     }
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [HybridAppEvents.CreateGameWithUser]: [request: GameRequest];
+    [HybridAppEvents.ShowCreateGameDialog]: [request: GameRequest];
+    [HybridAppEvents.RematchRequested]: [request: RematchRequest];
   }
 }

@@ -80,7 +80,7 @@ it('explains once why shells stay where they are, and goes on after that', async
   let dismiss: (() => void) | undefined;
   app
     .get(ServiceTypes.EventEmitter)
-    .addListener(AppEvents.ShowMinigameEventsGameboardMeterTooltip, (tip: { onDismiss: () => void }) => {
+    .addListener<string>(AppEvents.ShowMinigameEventsGameboardMeterTooltip, (tip: { onDismiss: () => void }) => {
       dismiss = tip.onDismiss;
     });
   await pass(10 * kSecondInMillis);

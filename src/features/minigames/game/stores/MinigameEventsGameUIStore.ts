@@ -210,3 +210,9 @@ declare module '@/core/container/Token' {
     MinigameEventsGameUIStore: MinigameEventsGameUIStore;
   }
 }
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    [MinigameEventsAdSurfacingPointEvent.WordCompletionFlip]: [game: MinigameEventsGameModel, event: MinigameEvent];
+  }
+}
