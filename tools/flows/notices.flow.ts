@@ -6,7 +6,7 @@ import { flow } from './flow.ts';
 import { openGallery } from './openGallery.ts';
 
 /** The banner comes after the page, which shows the same content. */
-const banner = (page: Page, text: string) => page.locator('[aria-live="polite"]').getByText(text);
+const banner = (page: Page, text: string) => page.getByTestId('notice').getByText(text);
 
 flow('A banner shows progress and closes itself', async stage => {
   const page = await openGallery(stage, 'notices');
@@ -28,7 +28,7 @@ flow('A banner is closed, and the one that waits comes', async stage => {
   // As long as a finger takes: the button shows another picture meanwhile.
   await page.getByLabel('Close').click({ delay: 100 });
   await banner(page, 'View').click();
-  await eventually(() => page.locator('[aria-live="polite"]').count(), 0);
+  await eventually(() => page.getByTestId('notice').count(), 0);
 });
 
 flow('A notice lies over whatever the player does', async ({ play }) => {

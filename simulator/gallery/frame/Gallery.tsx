@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { DialogHost } from '@/ui/dialog/stack/DialogHost';
+import { BehindDialogs, DialogHost } from '@/ui/dialog/stack/DialogHost';
 import { InlineNotificationContainer } from '@/ui/notices/InlineNotificationContainer';
 import { Fonts, MainColors, NeutralColors, semantic, spacing } from '@/ui/theme/tokens';
 
@@ -28,20 +28,22 @@ export function Gallery({ groups, group, Page }: GalleryProps) {
   ));
   return (
     <>
-      {Page.isList ? (
-        <View style={[styles.screen, styles.content]}>
-          {/* On one line: the list has what is left of the screen. */}
-          <ScrollView horizontal style={styles.line} contentContainerStyle={styles.links}>
-            {links}
+      <BehindDialogs>
+        {Page.isList ? (
+          <View style={[styles.screen, styles.content]}>
+            {/* On one line: the list has what is left of the screen. */}
+            <ScrollView horizontal style={styles.line} contentContainerStyle={styles.links}>
+              {links}
+            </ScrollView>
+            <Page />
+          </View>
+        ) : (
+          <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+            <View style={[styles.links, styles.wrapping]}>{links}</View>
+            <Page />
           </ScrollView>
-          <Page />
-        </View>
-      ) : (
-        <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-          <View style={[styles.links, styles.wrapping]}>{links}</View>
-          <Page />
-        </ScrollView>
-      )}
+        )}
+      </BehindDialogs>
       <DialogHost />
       <InlineNotificationContainer />
     </>

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import type { ComponentType, ReactNode, Ref } from 'react';
+import type { ComponentType, Ref } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { featurePart } from '@/ui/featurePart';
-import { coversScreen } from '@/ui/dialog/blockers/DialogGameboardContainer';
-import { DialogHost } from '@/ui/dialog/stack/DialogHost';
+import { BehindDialogs, DialogHost } from '@/ui/dialog/stack/DialogHost';
 import { InlineNotificationContainer } from '@/ui/notices/InlineNotificationContainer';
 import { tellOfTouch } from '@/ui/platform/touches';
 import type { RootNavigatorProps } from './createRootNavigator';
@@ -27,9 +26,9 @@ export const PhoneView = ({
   embedOverlayContainers,
 }: PhoneViewProps) => (
   <View collapsable={false} onStartShouldSetResponderCapture={tellOfTouch} style={styles.view} onLayout={rememberSize}>
-    <Screens>
+    <BehindDialogs>
       <RootNavigator ref={cacheNavigatorRef} onNavigationStateChange={onNavigationStateChange} />
-    </Screens>
+    </BehindDialogs>
     {embedOverlayContainers && (
       <>
         <DialogHost />
@@ -46,17 +45,6 @@ export const PerformanceOverlay = featurePart('PerformanceOverlay');
 const DevelopersOverlay = observer(function DevelopersOverlay() {
   const { performanceOverlayEnabled } = DependencyContainer.get(DomainStoreTypes.Performance);
   return performanceOverlayEnabled && <PerformanceOverlay />;
-});
-
-/** Readers of the screen must not leave a dialog that covers it. */
-const Screens = observer(function Screens({ children }: { children: ReactNode }) {
-  const { dialogsOnScreen } = DependencyContainer.get(ScreenStoreTypes.Dialog);
-  const isCovered = dialogsOnScreen.some(({ requestParams }) => coversScreen(requestParams.blockerType));
-  return (
-    <View collapsable={false} aria-hidden={isCovered} style={styles.view}>
-      {children}
-    </View>
-  );
 });
 
 const rememberSize = ({ nativeEvent }: LayoutChangeEvent) => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { PixelRatio, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useAnnouncement } from '../platform/announce';
 import { FittingText } from '../platform/FittingText';
 import { DividerColors, FieldColors, FontNames, semantic } from '../theme/tokens';
 
@@ -16,6 +17,9 @@ interface FormFieldProps {
   readonly end?: ReactNode;
 }
 
+/** In milliseconds. While the player types on, what is wrong may pass. */
+const kTypingPause = 500;
+
 /** How fields of forms are laid out. */
 export function FormField({
   label,
@@ -26,6 +30,7 @@ export function FormField({
   children,
   end,
 }: FormFieldProps) {
+  useAnnouncement(reason, kTypingPause);
   return (
     <View style={[styles.field, includeBottomBorder && styles.border, isWrong && styles.wrong, style]}>
       <View style={styles.texts}>
@@ -36,7 +41,7 @@ export function FormField({
         )}
         {children}
         {reason !== undefined && (
-          <FittingText accessibilityRole="alert" numberOfLines={3} style={[styles.label, styles.wrongText]}>
+          <FittingText numberOfLines={3} style={[styles.label, styles.wrongText]}>
             {reason}
           </FittingText>
         )}

@@ -34,7 +34,7 @@ export const LoadingPage = observer(function LoadingPage({
   const Container = blurBackground ? Blurred : isDialog ? StandardOverlayAnimation : View;
   return (
     <Container pointerEvents="none" style={[styles.page, style]}>
-      <LoadingSpinner animate={animateSpinner} isExplained={showText} />
+      <LoadingSpinner animate={animateSpinner} explanation={showText ? text : undefined} />
       {showText && <Text style={[styles.text, isDialog && styles.textOnColour, textStyle]}>{text}</Text>}
     </Container>
   );

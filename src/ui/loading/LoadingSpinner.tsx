@@ -5,17 +5,20 @@ import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
+import { useAnnouncement } from '../platform/announce';
 import '../texts/uiTexts';
 
 export interface LoadingSpinnerProps {
   /** Read once, when the spinner comes up. */
   animate?: boolean;
-  /** A text beside it says what is going on. */
-  isExplained?: boolean;
+  /** The text beside it that says what is going on. */
+  explanation?: string | undefined;
   style?: StyleProp<ImageStyle>;
 }
 
 const kTurnDuration = 1200;
+/** In milliseconds. Most waits are over before anybody could be told of them. */
+const kLongWait = 800;
 
 /** A rest, a swing back, a turn that goes too far, and back into place. */
 const turn = {
@@ -27,9 +30,10 @@ const glow = { inputRange: [0, 0.5, 1], outputRange: [1, 0.4, 1] };
 /** The app's one sign that something is on its way. With reduced motion it glows instead of turning. */
 export const LoadingSpinner = observer(function LoadingSpinner({
   animate = true,
-  isExplained = false,
+  explanation,
   style,
 }: LoadingSpinnerProps) {
+  useAnnouncement(explanation ?? loc('loading_spinner'), kLongWait);
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!animate) return undefined;
@@ -44,10 +48,9 @@ export const LoadingSpinner = observer(function LoadingSpinner({
     : { transform: [{ rotate: progress.interpolate(turn) }] };
   return (
     <Animated.Image
-      accessible={!isExplained}
-      accessibilityLiveRegion={isExplained ? 'none' : 'polite'}
+      accessible={explanation === undefined}
       accessibilityRole="progressbar"
-      accessibilityLabel={isExplained ? undefined : loc('loading_spinner')}
+      accessibilityLabel={explanation ? undefined : loc('loading_spinner')}
       source={Images.icon_loader_w}
       style={[styles.image, style, movement]}
     />

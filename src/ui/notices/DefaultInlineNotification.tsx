@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { HighlightText } from '../controls/HighlightText';
+import { useAnnouncement } from '../platform/announce';
 import { FittingText } from '../platform/FittingText';
 import { FontNames, Fonts, NeutralColors, semantic } from '../theme/tokens';
 
@@ -19,8 +21,8 @@ export interface DefaultInlineNotificationProps {
   messageProps?: TextProps | undefined;
 }
 
-/** How notices look: a picture at the left, a title and a message beside it. */
-export const DefaultInlineNotification = ({
+/** How notices look: a picture at the left, a title and a message beside it. They are said, too. */
+export function DefaultInlineNotification({
   title,
   message,
   renderLeftDecoration,
@@ -30,33 +32,36 @@ export const DefaultInlineNotification = ({
   messageStyle,
   messageHighlightStyle,
   messageProps: { onPress: _onPress, ...messageProps } = {},
-}: DefaultInlineNotificationProps) => (
-  <View style={[styles.row, style]}>
-    {renderLeftDecoration?.()}
-    <View style={styles.column}>
-      <View style={styles.texts}>
-        {title !== undefined && (
-          <FittingText numberOfLines={1} style={[styles.title, titleStyle]}>
-            {title}
-          </FittingText>
-        )}
-        {message !== undefined && (
-          <HighlightText
-            adjustsFontSizeToFit
-            minimumFontScale={0.8}
-            numberOfLines={2}
-            {...messageProps}
-            baseTextStyle={[styles.message, messageStyle]}
-            highlightTextStyle={[styles.message, styles.highlight, messageHighlightStyle]}
-          >
-            {message}
-          </HighlightText>
-        )}
+}: DefaultInlineNotificationProps) {
+  useAnnouncement(spokenLabel(title, message));
+  return (
+    <View style={[styles.row, style]}>
+      {renderLeftDecoration?.()}
+      <View style={styles.column}>
+        <View style={styles.texts}>
+          {title !== undefined && (
+            <FittingText numberOfLines={1} style={[styles.title, titleStyle]}>
+              {title}
+            </FittingText>
+          )}
+          {message !== undefined && (
+            <HighlightText
+              adjustsFontSizeToFit
+              minimumFontScale={0.8}
+              numberOfLines={2}
+              {...messageProps}
+              baseTextStyle={[styles.message, messageStyle]}
+              highlightTextStyle={[styles.message, styles.highlight, messageHighlightStyle]}
+            >
+              {message}
+            </HighlightText>
+          )}
+        </View>
+        {renderLowerDecoration && <View style={styles.lower}>{renderLowerDecoration()}</View>}
       </View>
-      {renderLowerDecoration && <View style={styles.lower}>{renderLowerDecoration()}</View>}
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', padding: 10 },

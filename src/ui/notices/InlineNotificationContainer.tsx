@@ -84,7 +84,7 @@ const InlineNotificationBanner = observer(({ notification, onHidden }: BannerPro
   const opacity = shown.interpolate({ inputRange: [0, 0.4, 1], outputRange: [0, 1, 1] });
   return (
     <Animated.View
-      accessibilityLiveRegion="polite"
+      testID="notice"
       pointerEvents={state === InlineNotificationState.Hiding ? 'none' : 'box-none'}
       style={[
         styles.place,

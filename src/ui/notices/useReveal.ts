@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { motionTiming } from '../animation/easings';
+import { isScreenReaderOn } from '../platform/screenReader';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
 
 /** Where a notice is on its way over the top of the app. */
@@ -15,8 +16,13 @@ const { Hidden, Hiding, Revealing, Visible } = InlineNotificationState;
 
 /** For notices that do not say how long they stay, in milliseconds. */
 const kAutoDismissTime = 5000;
+/** Where a screen reader has to find the notice before it can be pressed. */
+const kTimeToReach = 30_000;
 /** How long a notice has to be on screen to count as read, in milliseconds. */
 const kReadTime = 2000;
+
+const timeOf = ({ autoDismissTime, onPress }: InlineNotificationOptions) =>
+  Math.max(autoDismissTime || kAutoDismissTime, onPress && isScreenReaderOn() ? kTimeToReach : 0);
 
 /**
  * Brings a notice in, leaves it up for its time and takes it away; `hide` does so earlier. `turn` is another one for each
@@ -43,7 +49,7 @@ export function useReveal(
     };
     if (state === Revealing) return move(1, 'rewardPop', () => setState(Visible));
     if (state === Visible) {
-      const timer = setTimeout(() => setState(Hiding), notification.autoDismissTime || kAutoDismissTime);
+      const timer = setTimeout(() => setState(Hiding), timeOf(notification));
       return () => clearTimeout(timer);
     }
     if (state === Hidden) return onHidden(notification);

@@ -1,16 +1,20 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import { withoutMarks } from '@/core/text/withoutMarks';
 
 /**
  * Says something to players who hear the screen, after what is being said. It is for what comes or changes by itself:
  * iPhones know no live regions.
  */
 export const announce = (text: string): void =>
-  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+  AccessibilityInfo.announceForAccessibilityWithOptions(withoutMarks(text), { queue: true });
 
-/** Announces a text when it comes and when it changes. */
-export function useAnnouncement(text: string | undefined): void {
+/** Announces a text when it comes and when it changes. With a delay, in milliseconds, only if it still holds then. */
+export function useAnnouncement(text: string | undefined, delay = 0): void {
   useEffect(() => {
-    if (text) announce(text);
+    if (!text) return undefined;
+    if (!delay) return announce(text);
+    const timer = setTimeout(() => announce(text), delay);
+    return () => clearTimeout(timer);
   }, [text]);
 }

@@ -31,6 +31,8 @@ export interface TooltipEventProps {
 /** What a tooltip knows of the element that it points at. */
 export interface TouchableComponentProps {
   readonly touchableComponentPosition?: AnchorPosition | undefined;
+  /** What the anchor is called by those who hear it. */
+  readonly touchableComponentName?: string | undefined;
   /** The anchor's own press action. With it the anchor can be pressed through the tooltip. */
   readonly touchableComponentOnPress?: (() => unknown) | undefined;
 }

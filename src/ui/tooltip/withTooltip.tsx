@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ComponentType, type Ref, useCallback, useContext, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type AccessibilityProps, StyleSheet, View } from 'react-native';
 import { assignRef } from '../hooks/assignRef';
 import { useEventListener } from '../hooks/useEventListener';
 import { AnchorTooltip, type PressableHandle } from './anchors/AnchorTooltip';
@@ -63,11 +63,13 @@ function useTooltip(props: WithTooltipProps): AnchorTooltip {
   const [tooltip] = useState(() => new AnchorTooltip());
   useEventListener(props.event, (tooltipEventProps?: TooltipEventProps | null) => {
     const { autoDismiss, ...tooltipProps } = pick<WithTooltipProps>(props, isForTooltip);
+    const { accessibilityLabel, 'aria-label': ariaLabel } = props as AccessibilityProps;
     void tooltip.show({
       tooltipProps,
       tooltipEventProps: tooltipEventProps ?? undefined,
       debugName: props.event,
       autoDismiss,
+      label: accessibilityLabel ?? ariaLabel,
       onPress: (props as PressableHandle).onPress,
       isScreenFocused: () => navigation?.isFocused() !== false,
     });

@@ -4,6 +4,7 @@ import { StandardPrimaryButton } from '../buttons/StandardPrimaryButton';
 import { HighlightText } from '../controls/HighlightText';
 import { DialogDismissWhenOffline } from '../dialog/stack/DialogDismissWhenOffline';
 import { useDialogController } from '../dialog/stack/DialogContext';
+import { useAnnouncement } from '../platform/announce';
 import { BackButtonInterceptor } from '../platform/BackButtonInterceptor';
 import { AccentColors, FontNames, Fonts, NeutralColors } from '../theme/tokens';
 
@@ -59,6 +60,7 @@ interface TourTextProps {
 /** What a step says, and the way to the next one. */
 export function TourText({ buttonText, text }: TourTextProps) {
   const goOn = useGoOn();
+  useAnnouncement(text);
   return (
     <View style={styles.bubble}>
       <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>

@@ -1,9 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { DialogFadingAnimation } from '@/ui/dialog/animations/dialogAnimations';
 import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, GameboardCapsuleColors } from '@/ui/theme/tokens';
 
@@ -24,6 +26,7 @@ export default function GameboardCapsuleDialog({
   forceFlow = false,
 }: GameboardCapsuleDialogProps) {
   const dialogController = useDialogController();
+  useAnnouncement(spokenLabel(title, subtitle));
   useMountEffect(() => {
     const timer = setTimeout(() => void dialogController?.dismiss(), autoDismissDelay);
     return () => clearTimeout(timer);
@@ -32,7 +35,7 @@ export default function GameboardCapsuleDialog({
     <DialogGameboardContainer>
       <DialogFadingAnimation entryDuration={200} exitDuration={200} style={styles.layer}>
         <DialogTapToClose interactionsEnabled={!forceFlow} style={styles.centred}>
-          <View accessibilityLiveRegion="polite" style={styles.capsule}>
+          <View style={styles.capsule}>
             <FittingText numberOfLines={1} style={styles.title}>
               {title}
             </FittingText>

@@ -1,5 +1,7 @@
+import { Children } from 'react';
 import { StyleSheet } from 'react-native';
 import { HighlightText, type HighlightTextProps } from '@/ui/controls/HighlightText';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { AccentColors, FontNames, Fonts, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 
 /** What a card asks of the player. */
@@ -24,15 +26,17 @@ export const CardNote = (props: HighlightTextProps) => (
 );
 
 /** What is wrong, and in its link what else the player can do. */
-export const CardError = (props: HighlightTextProps) => (
-  <HighlightText
-    role="alert"
-    adjustsFontSizeToFit
-    textBreakStrategy="balanced"
-    {...props}
-    baseTextStyle={[styles.error, props.baseTextStyle]}
-  />
-);
+export function CardError(props: HighlightTextProps) {
+  useAnnouncement(Children.toArray(props.children).join(''));
+  return (
+    <HighlightText
+      adjustsFontSizeToFit
+      textBreakStrategy="balanced"
+      {...props}
+      baseTextStyle={[styles.error, props.baseTextStyle]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   question: { ...Fonts.body, lineHeight: 24, color: NeutralColors.quillInk, textAlign: 'center' },

@@ -12,6 +12,7 @@ import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHa
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient, type GradientProps } from '@/ui/layout/Gradient';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { rightwards } from '@/ui/theme/linearGradient';
@@ -79,6 +80,7 @@ export default function WordRivalsEndOfGameDialog({ endOfGameType, autoDismissDe
   useSequence(outcome, Number(autoDismissDelay) || kUsualTime, isStill ? undefined : values);
   const { board } = DependencyContainer.get(ScreenStoreTypes.Gameboard).gameboardLayoutInfo ?? {};
   const { colors, locations, text } = looks[outcome];
+  useAnnouncement(loc(text));
   const gradient = { colors, locations, ...rightwards };
   const Frame = isStill ? DialogFadingAnimation : View;
   return (
@@ -92,7 +94,7 @@ export default function WordRivalsEndOfGameDialog({ endOfGameType, autoDismissDe
           width={1}
           style={styles.place}
         >
-          <Frame accessibilityLiveRegion="polite">
+          <Frame>
             <Edge gradient={gradient} values={values} />
             <WhiteBar values={values} />
             <Animated.View

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
-import { type HostInstance, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { ErrorBoundary } from '../../errors/ErrorBoundary';
 import { BackLayerContext, useHardwareBack } from '../../platform/BackButtonInterceptor';
 import { BackLayer, openBackLayer } from '../../platform/hardwareBack';
-import { holdBackground } from '../../platform/holdBackground';
+import { Reachable } from '../../platform/Reachable';
 import { BottomDialogUnderlay } from '../blockers/BottomDialogUnderlay';
-import { coversScreen } from '../blockers/DialogGameboardContainer';
+import { isCoveredBy } from '../blockers/isCoveredBy';
 import { StackingDialogUnderlay } from '../blockers/StackingDialogUnderlay';
 import { SurfacingStatus, type ContentSurfacingController } from './ContentSurfacingController';
 import { DialogContext } from './DialogContext';
@@ -16,16 +16,23 @@ import { BlockerType } from './DialogRequestParams';
 /** Draws the stack of dialogs over the app. Mounted once, above the root navigator. */
 export const DialogHost = observer(() => {
   const { dialogsOnScreen } = DependencyContainer.get(ScreenStoreTypes.Dialog);
-  const view = useRef<HostInstance>(null);
-  const isBlocking = dialogsOnScreen.some(({ requestParams }) => coversScreen(requestParams.blockerType));
-  useEffect(() => holdBackground(view.current, isBlocking), [isBlocking]);
   return (
-    <View ref={view} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <BottomDialogUnderlay />
       {dialogsOnScreen.map((controller, index) => (
         <DialogLayer key={controller.key} dialogController={controller} index={index} />
       ))}
     </View>
+  );
+});
+
+/** The screens: neither keys nor readers press there while a dialog covers them. */
+export const BehindDialogs = observer(function BehindDialogs({ children }: { children: ReactNode }) {
+  const { dialogsOnScreen } = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  return (
+    <Reachable isCovered={isCoveredBy(dialogsOnScreen)} style={styles.screens}>
+      {children}
+    </Reachable>
   );
 });
 
@@ -35,6 +42,8 @@ interface DialogLayerProps {
 }
 
 const DialogLayer = observer(({ dialogController, index }: DialogLayerProps) => {
+  const { dialogsOnScreen } = DependencyContainer.get(ScreenStoreTypes.Dialog);
+  const above = dialogsOnScreen.slice(index + 1).filter(({ isAnimatingOut }) => !isAnimatingOut);
   const context = useMemo(() => ({ dialogController, index }), [dialogController, index]);
   const [backLayer] = useState(() => new BackLayer(dialogController.requestParams.blockerType !== BlockerType.None));
   useEffect(() => {
@@ -45,7 +54,8 @@ const DialogLayer = observer(({ dialogController, index }: DialogLayerProps) => 
     <DialogContext value={context}>
       <BackLayerContext value={backLayer}>
         <StackingDialogUnderlay />
-        <View
+        <Reachable
+          isCovered={isCoveredBy(above, dialogController.requestParams.blockerType)}
           aria-modal={backLayer.blocks}
           pointerEvents={dialogController.isAnimatingOut ? 'none' : 'box-none'}
           style={styles.layer}
@@ -53,7 +63,7 @@ const DialogLayer = observer(({ dialogController, index }: DialogLayerProps) => 
           <ErrorBoundary name="DialogHost" onError={() => dialogController.forceDismiss()}>
             <Content render={dialogController.render} />
           </ErrorBoundary>
-        </View>
+        </Reachable>
         {backLayer.blocks && <EarlyPresses />}
       </BackLayerContext>
     </DialogContext>
@@ -79,5 +89,6 @@ const EarlyPresses = () => {
 const Content = observer(({ render }: { render: () => ReactNode }) => render());
 
 const styles = StyleSheet.create({
+  screens: { flex: 1 },
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

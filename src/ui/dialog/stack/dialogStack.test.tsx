@@ -7,6 +7,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { LoggingService } from '@/core/logging/LoggingService';
 import { ConnectivityStore } from '@/core/life-cycle/ConnectivityStore';
+import { readAloud } from '../../../../tools/test/reader';
 import { DialogFadingAnimation } from '../animations/dialogAnimations';
 import { InteractionManager } from '../../platform/InteractionManager';
 import { ContentSurfacingController } from './ContentSurfacingController';
@@ -15,6 +16,7 @@ import { DialogDismissWhenOffline } from './DialogDismissWhenOffline';
 import { DialogHost } from './DialogHost';
 import { DialogUIStore } from './DialogUIStore';
 import { SurfacingStatus } from './ContentSurfacingController';
+import { BlockerType } from './DialogRequestParams';
 
 const { Pending, AnimatingIn, Active, AnimatingOut, Dismissed } = SurfacingStatus;
 
@@ -111,6 +113,19 @@ it('drops dialogs dismissed in the turn that showed them', async () => {
   const gone = [c!.dismiss(), b!.dismiss(), a!.dismiss()];
   expect(store.dialogsOnScreen).toEqual([]);
   await Promise.all(gone);
+});
+
+it('leaves readers of the screen the top dialog alone, and a tooltip over it', async () => {
+  render(<DialogHost />);
+  const show = (name: string, blockerType?: BlockerType) => store.show(() => <Text>{name}</Text>, { blockerType });
+  show('Profile');
+  const question = show('Sure?');
+  show('Press here', BlockerType.None);
+  await pass(0);
+  expect(readAloud()).toEqual(['Sure?', 'Press here']);
+  void question.dismiss();
+  await pass(100);
+  expect(readAloud()).toEqual(['Profile', 'Press here']);
 });
 
 it('keeps the state of a dialog whose lower neighbour leaves, and moves it down', async () => {

@@ -14,6 +14,8 @@ export interface PressableHandle {
 
 type AnchorRequest = Pick<TooltipRequest, 'tooltipProps' | 'tooltipEventProps' | 'debugName'> & {
   readonly autoDismiss: number | undefined;
+  /** The anchor's own label. Without one its texts name it. */
+  readonly label: string | undefined;
   /** What a tap on the anchor does where its handle does not know. */
   readonly onPress: ((event: null) => unknown) | undefined;
   /** Whether the anchor's screen is the one that the player sees. */
@@ -42,7 +44,7 @@ export class AnchorTooltip {
     this.handle = handle;
   }
 
-  async show({ autoDismiss, onPress, isScreenFocused, ...request }: AnchorRequest): Promise<void> {
+  async show({ autoDismiss, label, onPress, isScreenFocused, ...request }: AnchorRequest): Promise<void> {
     const { hides } = this;
     const element = this.place?.firstElementChild as HostInstance | null | undefined;
     const position = element ? await measureAsync(element, true).catch(() => undefined) : undefined;
@@ -56,6 +58,7 @@ export class AnchorTooltip {
       ...request,
       touchableComponentProps: {
         touchableComponentPosition: position,
+        touchableComponentName: label ?? element?.textContent,
         touchableComponentOnPress: isPressedThrough ? this.pressOr(onPress) : undefined,
       },
       withTooltipParams: {

@@ -6,6 +6,7 @@ import { useDialogController } from '../../dialog/stack/DialogContext';
 import { DialogDismissWhenOffline } from '../../dialog/stack/DialogDismissWhenOffline';
 import { useLatest } from '../../hooks/useLatest';
 import { OverlaySafeArea } from '../../overlay/OverlaySafeArea';
+import { useAnnouncement } from '../../platform/announce';
 import { useHardwareBack } from '../../platform/BackButtonInterceptor';
 import { InteractionManager } from '../../platform/InteractionManager';
 import { useTouchAnywhere } from '../../platform/touches';
@@ -82,7 +83,9 @@ const areaOf = ({ pageX, pageY, width, height }: AnchorPosition) => ({
 
 /** A tooltip as the content of a dialog: it covers the screen, and a tap anywhere closes it. */
 export const TooltipDialog = (props: ShownTooltipDialogProps) => {
-  const { touchableComponentOnPress, forceFlow = false, goesAfterMS, goesWithTouch = false } = props;
+  const { touchableComponentOnPress, forceFlow = false, goesAfterMS, goesWithTouch = false, tooltipText } = props;
+  const text = typeof tooltipText === 'string' ? tooltipText : undefined;
+  useAnnouncement(text);
   const isInWay = goesAfterMS === undefined && !goesWithTouch;
   const [movedTo, setMovedTo] = useState<AnchorPosition>();
   const anchor = movedTo ?? props.touchableComponentPosition;
@@ -116,6 +119,7 @@ export const TooltipDialog = (props: ShownTooltipDialogProps) => {
           </BetterTouchableHighlight>
           {anchor && touchableComponentOnPress && (
             <BetterTouchableHighlight
+              aria-label={props.touchableComponentName || text}
               debounceDuration={0}
               onPress={componentPressed}
               style={[styles.anchor, areaOf(anchor)]}

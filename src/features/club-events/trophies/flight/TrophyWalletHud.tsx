@@ -1,10 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useAnnouncement } from '@/ui/platform/announce';
 import type { TrophyWalletHudProps } from '../models/TrophyWalletHudProps';
 import { AwardView } from './AwardView';
 import { EarnedTrophies } from './EarnedTrophies';
@@ -25,6 +27,7 @@ export default function TrophyWalletHud(props: TrophyWalletHudProps) {
   const close = () => void dialogController?.dismiss();
   const [earned] = useState(() => new EarnedTrophies(props));
   const { isBoosted, start, texts, totals } = earned;
+  useAnnouncement(spokenLabel(...texts.flatMap(({ source, description, boost }) => [source, description, boost])));
   const animation = useTrophyAnimation(totals, kDooberOffsets, start, isBoosted, props.sourceType, close);
   const [counter, awards, count, fly, skip] = animation;
   const layer = useRef<HostInstance>(null);
@@ -42,7 +45,7 @@ export default function TrophyWalletHud(props: TrophyWalletHudProps) {
       >
         <Pressable accessible={false} onPress={skip} style={StyleSheet.absoluteFill} />
         {area && (
-          <View pointerEvents="none" accessibilityLiveRegion="polite" style={StyleSheet.absoluteFill}>
+          <View pointerEvents="none" style={StyleSheet.absoluteFill}>
             <TrophyHudCounter
               count={start}
               movingCount={count}

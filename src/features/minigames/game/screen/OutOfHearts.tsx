@@ -9,6 +9,7 @@ import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { Gradient } from '@/ui/layout/Gradient';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { MinigameEventsMemoryMatchColors, MinigameEventsWordHuntColors } from '../../featureColours';
@@ -75,6 +76,8 @@ export const OutOfHearts = observer(function OutOfHearts({ event, onGone }: OutO
     };
   }, []);
   const isHunt = event.isWordFlip;
+  const text = loc(isHunt ? 'minigame_events_out_of_hearts' : 'minigame_events_out_of_flips');
+  useAnnouncement(text);
   const { outOfHeartsGradient } = isHunt ? MinigameEventsWordHuntColors : MinigameEventsMemoryMatchColors;
   return (
     <View style={styles.layer}>
@@ -99,8 +102,8 @@ export const OutOfHearts = observer(function OutOfHearts({ event, onGone }: OutO
         />
       </Animated.View>
       <Animated.View style={{ opacity: motion.bannerTextOpacity }}>
-        <FittingText accessibilityLiveRegion="assertive" numberOfLines={1} style={styles.text}>
-          {loc(isHunt ? 'minigame_events_out_of_hearts' : 'minigame_events_out_of_flips')}
+        <FittingText numberOfLines={1} style={styles.text}>
+          {text}
         </FittingText>
       </Animated.View>
     </View>

@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { withoutMarks } from '@/core/text/withoutMarks';
 import { StoreCellOfferContent, type StoreSeasonPassPremiumSection as Section } from '@/features/store';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { NeutralColors } from '@/ui/theme/tokens';
@@ -12,8 +13,6 @@ import { SeasonPassTheme } from '../../models/SeasonTheme';
 import { SeasonPassPurchaseDialogTaxonomy } from '../../taxonomy/words';
 import { getTooltipText, nameOfGoods } from '../offers/describeGoods';
 import { GoodsPicture } from '../offers/GoodsPicture';
-
-const withoutMarks = (text: string) => text.replace(/<\/?b>/g, '');
 
 /** The season's pass in the store. */
 const StoreSeasonPassPremiumSection = observer(function StoreSeasonPassPremiumSection({
