@@ -1,6 +1,6 @@
 /** Nothing of them shows: marks that join letters or turn text around, control characters, letters without a shape. */
 const unseen =
-  /(?<before>^|.)(?<marks>(?:[\p{Cf}\p{Cc}\u115F\u1160\u2800\u3164\uFFA0]|\u034F|[\uFE00-\uFE0F])+)(?=(?<after>.?))/gu;
+  /(?<before>^|.)(?<marks>(?:[\p{Cf}\p{Cc}\p{Default_Ignorable_Code_Point}\u115F\u1160\u2800\u3164\uFFA0]|\u034F|[\uFE00-\uFE0F])+)(?=(?<after>.?))/gu;
 
 /** Characters that stay when they join others: emoji and some scripts are made of them. */
 const joiners = /\u200C|\u200D|\uFE0F|[\u{E0020}-\u{E007F}]/gu;

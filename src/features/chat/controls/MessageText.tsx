@@ -1,6 +1,7 @@
 import { Linking, StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { openExternalLink } from '@/shell/links/openExternalLink';
+import { shownText } from '../models/shownText';
 import { textPartsOf } from '../models/textParts';
 
 /** Web pages open in the browser; mail addresses and phone numbers were made of checked characters. */
@@ -13,10 +14,10 @@ async function onPressRichContentMessageLink(address: string): Promise<void> {
   }
 }
 
-/** What somebody has written, as it stands; addresses can be tapped. */
+/** What somebody has written; addresses can be tapped. */
 export const MessageText = ({ text, style }: { text: string; style: StyleProp<TextStyle> }) => (
   <Text style={style}>
-    {textPartsOf(text).map((part, place) =>
+    {textPartsOf(shownText(text)).map((part, place) =>
       part.address === undefined ? (
         part.text
       ) : (

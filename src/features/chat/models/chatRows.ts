@@ -4,6 +4,7 @@ import type { GameModel, MoveModel } from '@/features/games';
 import type { ConversationMessageModel } from './ConversationMessageModel';
 import { inOrder } from './inOrder';
 import { MessageType } from './MessageType';
+import { hasShape } from './shownText';
 
 /** What a list of messages needs to know of each row. */
 export interface ChatListItem {
@@ -48,7 +49,7 @@ export function shownMessages(
 ): readonly ConversationMessageModel[] {
   let previous: string | undefined;
   return messages.filter(({ meta, text }) => {
-    if (!text) return false;
+    if (!text || !hasShape(text)) return false;
     const type = meta?.type ?? MessageType.plaintext;
     const isRepeated = type === previous && meta?.type !== undefined && unsupportedTypes.includes(type);
     previous = type;

@@ -6,7 +6,7 @@ interface TextPart {
 }
 
 // Each part has a greatest length. Otherwise a stranger's message could keep the app busy for minutes.
-const mail = String.raw`[A-Za-z\d._%+-]{1,64}@(?:[A-Za-z\d-]{1,63}\.){1,8}[A-Za-z]{2,63}`;
+const mail = String.raw`[\p{L}\d._%+-]{1,64}@(?:[A-Za-z\d-]{1,63}\.){1,8}[A-Za-z]{2,63}`;
 const ip = String.raw`\d{1,3}(?:\.\d{1,3}){3}`;
 /** After a full stop people forget the blank: "late.Sorry" is no host, "LATE.EXAMPLE" may be one. */
 const host = String.raw`(?:[\p{L}\d-]{1,63}\.){1,8}(?:\p{Ll}{2,63}|\p{Lu}{2,63})(?!\p{L})`;
@@ -23,7 +23,7 @@ const kSentenceEnd = /[.,;:!?)\]}'"»”’]+$/;
 const kFewestDigits = 7;
 
 function addressOf(text: string, isMail: boolean, isPhone: boolean): string | undefined {
-  if (isMail) return `mailto:${text}`;
+  if (isMail) return `mailto:${encodeURI(text)}`;
   if (!isPhone) return /^https?:\/\//i.test(text) ? text : `https://${text}`;
   const digits = text.replaceAll(/\D/g, '');
   return digits.length >= kFewestDigits ? `tel:${text.startsWith('+') ? '+' : ''}${digits}` : undefined;

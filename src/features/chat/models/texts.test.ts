@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { isStickerPicture } from './stickerPicture';
+import { hasShape, shownText } from './shownText';
 import { hasLinks, textPartsOf } from './textParts';
 
 it.each([
@@ -25,6 +26,7 @@ it.each([
       ['+44 (20) 7946-0958', 'tel:+442079460958'],
     ],
   ],
+  ['Or inês.b@lorimo.test', [['inês.b@lorimo.test', 'mailto:in%C3%AAs.b@lorimo.test']]],
   ['I was late.Sorry! 120 points, 3.5 each, 10:30', []],
   ['On 25.12.2026 18:00, 12/25/2026 or 2026-12-25', []],
 ])('finds what can be tapped in %s', (text, expected) => {
@@ -36,8 +38,17 @@ it.each([
 
 it('reads a long message without a link as fast as any other', () => {
   const begun = performance.now();
-  for (const character of ['a', '1', '.', 'a.', '1-']) textPartsOf(character.repeat(20_000));
+  for (const character of ['a', '1', '.', 'a.', '1-', '\n']) textPartsOf(shownText(character.repeat(20_000)));
   expect(performance.now() - begun).toBeLessThan(1000);
+});
+
+it.each([
+  ['Hi!\n\nHow are you?', 'Hi!\n\nHow are you?'],
+  [`Hi!${'\n'.repeat(300)}There`, 'Hi!\n\nThere'],
+  [`Hi!${'\r\n \u200B'.repeat(300)}There\n\n`, 'Hi!\n\nThere'],
+  ['\u200B \u2800\u{E0100}\n', undefined],
+])('shows %j without what would fill the screen with nothing', (text, expected) => {
+  expect(hasShape(text) ? shownText(text) : undefined).toBe(expected);
 });
 
 it.each([

@@ -3,6 +3,7 @@ import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/c
 import { AppEvents } from '@/core/events/AppEvents';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { recordsOf } from '@/core/utils/isObject';
 import { UserGroup, type UserModel } from '@/features/players';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { expectSuccess, type GuildMessage, type PendingEntry } from '../models/guildAnswers';
@@ -22,8 +23,8 @@ interface NewInvitation {
 
 /** The clubs that would like to have the player. Each invitation is also a message in the inbox. */
 export class PlayerInvites {
-  /** By club. */
-  readonly currentInvites = observable.map<string, PendingEntry>([], { deep: false });
+  /** By club, also those of players who are blocked. */
+  private readonly invites = observable.map<string, PendingEntry>([], { deep: false });
   /** The server has told them since the player is here. */
   @observable accessor areKnown = false;
   private fetches = 0;
@@ -42,9 +43,16 @@ export class PlayerInvites {
 
   forgetPlayer(): void {
     this.areKnown = false;
-    this.currentInvites.clear();
+    this.invites.clear();
     this.underway.clear();
     this.fetches = 0;
+  }
+
+  /** By club. Blocked players reach nobody by way of their clubs. */
+  @computed get currentInvites(): ReadonlyMap<string, PendingEntry> {
+    const isBlocked = ({ inviterId }: PendingEntry) =>
+      this.userStore.getUserByPlid(Number(inviterId))?.isBlockedUser === true;
+    return new Map([...this.invites].filter(([, invite]) => !isBlocked(invite)));
   }
 
   get isInvitesEnabled(): boolean {
@@ -68,10 +76,11 @@ export class PlayerInvites {
     const isSamePlayer = this.localStorageService.samePlayer();
     const turn = ++this.fetches;
     const answer = expectSuccess(await this.guildsService.getAllInvitesForPlayerId(String(currentUserPlid)));
-    const invites = answer?.data?.invites ?? [];
+    const invites = recordsOf(answer?.data?.invites);
+    await this.findInviters(invites);
     if (answer && isSamePlayer() && turn === this.fetches) {
       runInAction(() => {
-        this.currentInvites.replace(invites.map(invite => [String(invite.guildId), invite]));
+        this.invites.replace(invites.map(invite => [String(invite.guildId), invite]));
         this.areKnown = true;
       });
     }
@@ -88,7 +97,7 @@ export class PlayerInvites {
 
   /** Its message goes with it. */
   readonly removeInboxInvitation = (guildId: string): void => {
-    runInAction(() => this.currentInvites.delete(guildId));
+    runInAction(() => this.invites.delete(guildId));
   };
 
   // In the inbox
@@ -155,7 +164,7 @@ export class PlayerInvites {
     this.underway.add(id);
     try {
       const guild = this.store.getGuild(Number(guildId)) ?? (await this.store.fetchGuildFull(guildId));
-      const inviter = await this.findInviter(Number(inviterId));
+      const inviter = this.userStore.getUserByPlid(Number(inviterId));
       if (!guild || !isSamePlayer() || !this.currentInvites.has(guildId)) return undefined;
       inbox.pushToInbox({
         id,
@@ -180,12 +189,11 @@ export class PlayerInvites {
     }
   }
 
-  private async findInviter(plid: number): Promise<UserModel | undefined> {
-    if (!plid) return undefined;
-    if (!this.userStore.getUserByPlid(plid)) {
-      await this.userStore.fetchUsersAndProfilesByPlids([plid], UserGroup.Miscellaneous);
-    }
-    return this.userStore.getUserByPlid(plid);
+  /** Who has invited has to be known first: it may be somebody whom the player has blocked. */
+  private async findInviters(invites: readonly PendingEntry[]): Promise<void> {
+    const plids = invites.map(({ inviterId }) => Number(inviterId));
+    const unknown = plids.filter(plid => plid && !this.userStore.getUserByPlid(plid));
+    if (unknown.length > 0) await this.userStore.fetchUsersAndProfilesByPlids(unknown, UserGroup.Miscellaneous);
   }
 
   /** An invitation has come or ended, or the player has used one on another device. */

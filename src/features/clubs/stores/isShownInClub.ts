@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { type ConversationMessageModel, MessageType } from '@/features/chat';
-import { isSystemMessage } from '../models/clubMessages';
+import { isSystemMessage, subjectOf } from '../models/clubMessages';
 import { guildMessageViews } from '../slots';
 
 const told: readonly unknown[] = [
@@ -18,6 +18,9 @@ function isOfThisGoal({ creationTime, meta }: ConversationMessageModel): boolean
   return goals?.shouldShowSharedGoalMilestoneCompleteMessage(creationTime) === true;
 }
 
+const isBlocked = (plid: number): boolean =>
+  DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(plid)?.isBlockedUser === true;
+
 /** Whether the club's chat shows a message: nothing of blocked players, and no request for a game that is over. Observable. */
 export function isShownInClub(message: ConversationMessageModel): boolean {
   const { meta, plid, text } = message;
@@ -25,8 +28,9 @@ export function isShownInClub(message: ConversationMessageModel): boolean {
   const isDrawnElsewhere = guildMessageViews.find(type) !== undefined;
   // Removed members are not talked about.
   if (type === MessageType.guildKick || !isOfThisGoal(message)) return false;
+  if (isBlocked(isSystemMessage(message) ? subjectOf(message) : plid)) return false;
   if (isSystemMessage(message)) return isDrawnElsewhere || told.includes(type);
-  if (!text || DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(plid)?.isBlockedUser) return false;
+  if (!text) return false;
   if (type === MessageType.guildDailyPuzzleResult) return isDrawnElsewhere;
   return !DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests.isRequestGameMessageExpired(message);
 }

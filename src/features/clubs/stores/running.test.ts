@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { clubById, clubOf } from '@simulator/server/clubs/clubs';
 import { edit } from '@simulator/server/clubs/founding';
 import { endInvitation, invite } from '@simulator/server/clubs/joining';
@@ -19,7 +19,7 @@ beforeEach(async () => {
   controls['POST reset']!({ body: {} });
 });
 
-phone.addFeatures('inbox');
+phone.addFeatures('inbox', 'player-safety');
 const [kMaya, kGreta, kLeo, kAmina] = [9101, 9102, 9103, 9104] as const;
 
 async function start(name: string) {
@@ -233,6 +233,29 @@ it('leaves a message for each invitation, tells of one, and takes back those tha
   await skip(8 * kDayInMillis);
   await pass(2 * kMinuteInMillis);
   expect(messages()).toBe(0);
+});
+
+it('tells of no invitation from somebody whom the player has blocked, neither before nor after', async () => {
+  const boats = clubById(kPaperBoats)!;
+  const { app, clubs } = await startWithout();
+  const [inviter] = boats.members.keys();
+  const told = vi.fn();
+  app.get(ServiceTypes.EventEmitter).addListener(AppEvents.GuildInviteReceived, told);
+  const hears = async () => {
+    await pass(3 * kSecondInMillis);
+    const { sortedMessages } = app.get(ScreenStoreTypes.Inbox);
+    const isInInbox = sortedMessages.some(({ id }) => clubs.invites.isGuildInvite(id));
+    return [clubs.hasBeenInvitedByGuild(String(kPaperBoats)), isInInbox, told.mock.calls.length];
+  };
+  invite(boats, inviter!, kMaya);
+  expect(await hears()).toEqual([true, true, 1]);
+  const { id } = app.get(DomainStoreTypes.User).getUserByPlid(inviter!)!;
+  void app.get(DomainStoreTypes.PlayerSafety).blockUser(id);
+  expect(await hears()).toEqual([false, false, 1]);
+  endInvitation(boats, kMaya);
+  await pass(3 * kSecondInMillis);
+  invite(boats, inviter!, kMaya);
+  expect(await hears()).toEqual([false, false, 1]);
 });
 
 it('takes those in at once whom a club has invited after they had asked it', async () => {

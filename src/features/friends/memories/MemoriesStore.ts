@@ -84,8 +84,8 @@ export class MemoriesStore extends InjectableBase {
 
   isUserEligibleToShow(user: UserModel): boolean {
     const player = this.userStore.loggedInUser;
-    const { displayName, hasImageUrl, id, locale, name } = user;
-    if (!player || !hasImageUrl || locale !== player.locale) return false;
+    const { displayName, hasImageUrl, id, isBlockedUser, locale, name } = user;
+    if (!player || isBlockedUser || !hasImageUrl || locale !== player.locale) return false;
     return Boolean(displayName) && displayName !== name && !this.gameStore.hasActiveGameWithUser(id);
   }
 

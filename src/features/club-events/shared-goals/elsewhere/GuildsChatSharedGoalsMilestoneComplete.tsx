@@ -31,7 +31,8 @@ const useBest = (): readonly UserModel[] => {
       .flatMap(([id, count]) => (count > 0 ? id : []))
       .join(' ');
   });
-  return ids.split(' ').flatMap(id => userStore.getUserByPlid(Number(id)) ?? []);
+  const users = ids.split(' ').flatMap(id => userStore.getUserByPlid(Number(id)) ?? []);
+  return users.filter(user => !user.isBlockedUser);
 };
 
 const openGoal = () =>
