@@ -1,1 +1,2 @@
+export { useDismissAtEnd } from './dialogs/useDismissAtEnd';
 export { BonusTileType, bonusTileLabel } from './tour/bonusTileLabels';

@@ -18,6 +18,7 @@ import { registerWaysToPlay } from './waysToPlay';
 export { isQuickPlayDuelRunning } from './models/isQuickPlayDuelRunning';
 export { PartyType } from './models/partyWords';
 export type { RNPartyBridge } from './RNPartyBridge';
+export { duelLobby } from './slots';
 export { JoinPartyResult, type PartyUIStore } from './stores/PartyUIStore';
 
 /** Matches between two teams, in which everybody plays a board of their own. */

@@ -8,6 +8,7 @@ import { boardData, boardDialogs, RNDialogName } from '@/features/board';
 import { EnergyType, refillCounters } from '@/features/energy';
 import { eventsOnTab, InGameEventsSectionStatus, sectionOfChallenge } from '@/features/events';
 import { carouselPages, featureSections, GameListConstants } from '@/features/games-list';
+import { duelLobby } from '@/features/parties';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { featurePart } from '@/ui/featurePart';
@@ -20,6 +21,7 @@ import { QuickPlayEventsLeaderboardStore } from './leaderboard/QuickPlayEventsLe
 import { QuickPlayEventsLeaderboardUIStore } from './leaderboard/QuickPlayEventsLeaderboardUIStore';
 import { boardSteps, playableGames } from './slots';
 import { duel } from './start/duel';
+import { leadToLobby } from './start/leadToLobby';
 import { LightningDuelStore } from './stores/LightningDuelStore';
 import { QuickPlayEventsStore } from './stores/QuickPlayEventsStore';
 import { QuickPlayEventsUIStore } from './stores/QuickPlayEventsUIStore';
@@ -29,7 +31,7 @@ export { QuickPlayGame } from './models/QuickPlayGame';
 export * from './slots';
 export { QuickPlayEventsTaxonomy } from './QuickPlayEventsTaxonomy';
 export { askToResign } from './start/askToResign';
-export { leadToLobby } from './start/leadToLobby';
+export { leadToLobby };
 
 /** How long the week still runs, in the header. */
 const LeaderboardClock = featurePart('LeaderboardClock', () => import('./screens/LeaderboardClock'));
@@ -51,6 +53,7 @@ export function registerQuickPlay(): void {
     .bind(DomainStoreTypes.LightningDuel, LightningDuelStore)
     .bind(ScreenStoreTypes.QuickPlayEvents, QuickPlayEventsUIStore);
   playableGames.register({ duels: duel });
+  duelLobby.register(leadToLobby);
   routes.register(NavigationRouteName.LoggedIn, {
     [NavigationRouteName.QuickPlayEvents]: {
       load: () => import('./screens/QuickPlayEventsScreen'),

@@ -10,6 +10,7 @@ import { ticketsOf } from '@simulator/server/tickets';
 import { phone } from '../../../tools/test/player';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../tools/test/players';
+import { EventListActionButtonType } from './start/EventListActionButtonType';
 
 afterAll(phone.server.close);
 phone.addFeatures('events');
@@ -147,6 +148,25 @@ it('offers to go on with the duel that the app was closed in, for nothing', asyn
   expect(await press()).toBe(true);
   await pass(5 * kSecondInMillis);
   expect([duels(), tickets()]).toEqual([1, [2, 2]]);
+});
+
+it('leads from a duel without a network to the lobby, which leads back for nothing', async () => {
+  const { close, dialogs, press, raise, setOnline, store, duel, tickets } = await play();
+  store.hasSeenRuleMapping.set('duels', true);
+  await press();
+  raise('PartyGameboardAttached');
+  turn('Team games', 'Fill the teams', null);
+  await pass(2 * kSecondInMillis);
+  setOnline(false);
+  await pass(6 * kSecondInMillis);
+  expect(dialogs.isShowingDialog).toBe(true);
+  await close(true);
+  // The board closes as its screen goes.
+  raise('PartyLeave');
+  setOnline(true);
+  await pass(5 * kSecondInMillis);
+  expect(store.eventListActionButtonType(duel)).toBe(EventListActionButtonType.Continue);
+  expect([await press(), duels(), tickets()]).toEqual([true, 1, [2, 2]]);
 });
 
 it('gives no ticket back to players who go on with their duel', async () => {

@@ -1,3 +1,5 @@
+import { when } from 'mobx';
+import type { ReactElement } from 'react';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
@@ -10,35 +12,55 @@ const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 
 export const showLoading = () => dialogUIStore().show(() => <LoadingPageDialog />);
 
+/** Answers whether the player has chosen it. Closes by itself once there is nothing left to ask. */
+async function ask(draw: (choose: () => void) => ReactElement, isPointless = () => false): Promise<boolean> {
+  const dialog = dialogUIStore().show<boolean>(() => draw(() => dialog.setResult(true)));
+  const stopWaiting = when(isPointless, () => void dialog.dismiss());
+  await dialog.whenDismissed;
+  stopWaiting();
+  return dialog.result === true;
+}
+
 /** Answers whether the player wants to go on with a match that was found running. */
-export async function askToRejoin(): Promise<boolean> {
-  const dialog = dialogUIStore().show<boolean>(() => (
+export const askToRejoin = (): Promise<boolean> =>
+  ask(goOn => (
     <StandardDialog
       title={loc('party_dialog_rejoin_header')}
       message={loc('party_dialog_rejoin_body')}
       buttonText={loc('party_dialog_rejoin_header')}
-      onPress={() => dialog.setResult(true)}
+      onPress={goOn}
       secondaryButtonText={loc('party_dialog_rejoin_dismiss')}
     />
   ));
-  await dialog.whenDismissed;
-  return dialog.result === true;
-}
 
 /** Answers whether the player gives up the running match. */
-export async function askToLeave(): Promise<boolean> {
-  const dialog = dialogUIStore().show<boolean>(() => (
-    <StandardDialog
-      title={loc('party_dialog_leave_header')}
-      message={loc('party_dialog_leave_body')}
-      buttonText={loc('party_dialog_stay')}
-      secondaryButtonText={loc('party_dialog_leave')}
-      onPressSecondary={() => dialog.setResult(true)}
-    />
-  ));
-  await dialog.whenDismissed;
-  return dialog.result === true;
-}
+export const askToLeave = (isOver: () => boolean): Promise<boolean> =>
+  ask(
+    leave => (
+      <StandardDialog
+        title={loc('party_dialog_leave_header')}
+        message={loc('party_dialog_leave_body')}
+        buttonText={loc('party_dialog_stay')}
+        secondaryButtonText={loc('party_dialog_leave')}
+        onPressSecondary={leave}
+      />
+    ),
+    isOver,
+  );
+
+/** Answers whether the player leaves the match instead of waiting for the network. */
+export const askOffline = (isOnline: () => boolean): Promise<boolean> =>
+  ask(
+    leave => (
+      <StandardDialog
+        title={loc('network_offline_dialog_title')}
+        message={loc('network_offline_dialog_message')}
+        buttonText={loc('dialog_ok')}
+        onPress={leave}
+      />
+    ),
+    isOnline,
+  );
 
 // The others are over when the player has closed them.
 
@@ -65,13 +87,4 @@ export const tellFailure = (debugMessage: string): Promise<void> =>
 export const tellThatPlayerHasLeft = (): Promise<void> =>
   dialogUIStore().show(() => (
     <StandardDialog title={loc('party_dialog_left_elsewhere')} buttonText={loc('dialog_ok')} />
-  )).whenDismissed;
-
-export const tellOffline = (): Promise<void> =>
-  dialogUIStore().show(() => (
-    <StandardDialog
-      title={loc('network_offline_dialog_title')}
-      message={loc('network_offline_dialog_message')}
-      buttonText={loc('dialog_ok')}
-    />
   )).whenDismissed;

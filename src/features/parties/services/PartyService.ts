@@ -23,10 +23,10 @@ export class PartyService {
 
   /** The player's own board comes first. */
   getGameboardData(gameId: number): Promise<readonly object[] | undefined> {
-    return this.ask('get', { method: requestPath`parties/games/${gameId}`, retryPolicy: RetryPolicy.Once });
+    return this.ask('get', { method: requestPath`parties/games/${gameId}` });
   }
 
-  /** Never sent twice by itself: a word counts once. */
+  /** A word counts once, however often it is sent: the server knows it by its place among the board's moves. */
   sendMove(payload: object): Promise<{ readonly party: PartyRecord } | undefined> {
     const acceptedErrorCodes = [HttpStatusCodes.FailedDependency];
     return this.ask('post', { method: 'parties/moves', data: payload, acceptedErrorCodes });

@@ -1,9 +1,15 @@
-import { inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { when } from 'mobx';
+import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
-import type { PartyType } from '../models/partyWords';
+import { PartyType } from '../models/partyWords';
 import { PartyTaxonomy } from '../PartyTaxonomy';
+import { duelLobby } from '../slots';
 import type { PartyUIStore } from './PartyUIStore';
+
+/** Nobody is told of a shorter time without a network. */
+const kGap = 5 * kSecondInMillis;
 
 const partyDialogs = () => loadedWithTexts(import('../dialogs/partyDialogs'));
 
@@ -15,21 +21,36 @@ export class PartyFarewells {
     private readonly store: PartyUIStore,
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {}
 
-  /** Both the match and its end page may notice. */
+  /** The match goes on once the network is back, unless the player leaves it. Both it and its end page may notice. */
   async handleConnectivityLost(): Promise<void> {
     if (this.isTellingOffline) return;
     this.isTellingOffline = true;
-    const { partyType } = this.store;
     try {
-      this.store.leaveParty();
-      const { tellOffline } = await partyDialogs();
-      PartyTaxonomy.trackOfflineDialogView(partyType);
-      await this.leadHomeAfter(tellOffline(), () => PartyTaxonomy.trackOfflineDialogDismissed(partyType));
+      const { partyType, session } = this.store;
+      await when(() => this.connectivityStore.isOnline, { timeout: kGap }).catch(() => {});
+      const isOnScreen = session === this.store.session && (!session.isOver || this.store.isOnEndPage);
+      if (this.connectivityStore.isOnline || !isOnScreen) return;
+      await this.offerToLeave(partyType);
     } finally {
       this.isTellingOffline = false;
     }
+  }
+
+  private async offerToLeave(partyType: PartyType | undefined): Promise<void> {
+    const { askOffline } = await partyDialogs();
+    PartyTaxonomy.trackOfflineDialogView(partyType);
+    const isStillThere = this.markPlace();
+    const isLeaving = await askOffline(() => this.connectivityStore.isOnline);
+    if (!isLeaving) return;
+    PartyTaxonomy.trackOfflineDialogDismissed(partyType);
+    // A duel has cost a ticket: the player can go on with it from the lobby.
+    const isDuel = partyType === PartyType.QuickPlayEventDuel;
+    if (isDuel) this.store.pauseParty();
+    else this.store.leaveParty();
+    if (isStillThere()) await (isDuel ? duelLobby.get()() : this.leadHome());
   }
 
   async tellThatPlayerHasLeft(): Promise<void> {
@@ -54,18 +75,25 @@ export class PartyFarewells {
     await this.leadHomeAfter(dialog, () => PartyTaxonomy.trackErrorDialogDismiss(partyType, failure));
   }
 
-  /** Unless the player has gone somewhere else by then. */
   private async leadHomeAfter(dialog: Promise<void>, onClose?: () => void): Promise<void> {
+    const isStillThere = this.markPlace();
+    await dialog;
+    onClose?.();
+    if (isStillThere()) await this.leadHome();
+  }
+
+  private readonly leadHome = (): Promise<unknown> =>
+    this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
+
+  /** The answer knows whether the player has gone somewhere else since. */
+  private markPlace(): () => boolean {
     const { gameboardStore, navigationService } = this;
     const { session } = this.store;
     const { currentRoute } = navigationService;
     const { attachedGameId } = gameboardStore;
-    await dialog;
-    onClose?.();
-    const isStillThere =
+    return () =>
       session === this.store.session &&
       currentRoute === navigationService.currentRoute &&
       attachedGameId === gameboardStore.attachedGameId;
-    if (isStillThere) await navigationService.navigate({ routeName: NavigationRouteName.GameList });
   }
 }

@@ -5,6 +5,7 @@ import type { PartyRecord } from '../models/PartyRecord';
 import type { PartySession } from '../models/PartySession';
 import type { PartyPolls } from './PartyPolls';
 import type { PartyStore } from './PartyStore';
+import { untilAnswered } from './untilAnswered';
 
 /** Sends the words that the player lays on the native screen, one after another. */
 export class PartyMoves {
@@ -22,7 +23,10 @@ export class PartyMoves {
     this.lastMove = Promise.resolve();
   }
 
-  /** The native screen's word for the server, after those before it. Answers null when it was not taken. */
+  /**
+   * The native screen's word for the server, after those before it. Without a network it waits. Answers null when it was
+   * not taken.
+   */
   readonly sendMove = (payload: object): Promise<PartyRecord | null> => {
     const { session } = this.store;
     const sent = this.lastMove.then(() => (session.isOver ? null : this.deliverMove(payload, session)));
@@ -32,7 +36,7 @@ export class PartyMoves {
 
   private async deliverMove(payload: object, session: PartySession): Promise<PartyRecord | null> {
     try {
-      const answer = await this.partyService.sendMove(payload);
+      const answer = await untilAnswered(session, () => this.partyService.sendMove(payload));
       if (answer && !session.isOver) this.store.handlePartyUpdated(answer.party);
       return answer?.party ?? null;
     } catch (error) {

@@ -20,6 +20,7 @@ import { kDuelTeamSize, type PartyMedal, PartyState, type PartyType } from '../m
 import { PartyMoves } from './PartyMoves';
 import { PartyNews } from './PartyNews';
 import { PartyPolls } from './PartyPolls';
+import { untilAnswered } from './untilAnswered';
 
 /** Joins matches between teams and follows the one that the player is in, by messages and polls. */
 export class PartyStore extends InjectableBase {
@@ -206,7 +207,8 @@ export class PartyStore extends InjectableBase {
   async fetchGameboardData(gameId: number): Promise<void> {
     const { session } = this;
     try {
-      const [boardData] = (await this.partyService.getGameboardData(gameId)) ?? [];
+      const answer = await untilAnswered(session, () => this.partyService.getGameboardData(gameId));
+      const [boardData] = answer ?? [];
       if (session.isOver) return;
       if (!boardData) throw new Error('The server has no board for the player');
       this.news.takeBoard(boardData);

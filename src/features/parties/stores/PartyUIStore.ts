@@ -49,6 +49,8 @@ export class PartyUIStore extends InjectableBase {
   private joining: Promise<JoinPartyResult> | undefined;
   /** The player has agreed to leave it for a game that is still to open. */
   private givenUp: PartySession | undefined;
+  /** The player can go on with it later. */
+  private paused: PartySession | undefined;
 
   private readonly mirror = new PartyMirror(state => this.handleEnd(state));
   private readonly farewells = new PartyFarewells(this);
@@ -102,11 +104,17 @@ export class PartyUIStore extends InjectableBase {
     void this.partyStore.leaveParty();
   }
 
+  /** The player leaves the screen, and keeps their place. */
+  pauseParty(): void {
+    this.paused = this.session;
+    this.endSession();
+  }
+
   /** A game takes the place of the match on the board: while that is running, the player is asked once. */
   mayLeaveForGame(): true | Promise<boolean> {
-    const isPlaying =
-      this.partyStore.party?.current_state === PartyState.InProgress && this.navigationService.isOnGameboard;
-    return !isPlaying || this.session === this.givenUp || this.askToLeave();
+    const isPlaying = this.isMatchRunning() && this.navigationService.isOnGameboard;
+    const isLeft = this.session === this.givenUp || this.session === this.paused;
+    return !isPlaying || isLeft || this.askToLeave();
   }
 
   /** A link never takes a player away from a game. */
@@ -120,7 +128,10 @@ export class PartyUIStore extends InjectableBase {
     if (this.partyType !== undefined) void this.joinParty(this.partyType, true);
   };
 
-  readonly handleLeaveParty = (): void => this.leaveParty();
+  /** The native screen says so whenever it closes. */
+  readonly handleLeaveParty = (): void => {
+    if (this.session !== this.paused) this.leaveParty();
+  };
 
   /** The player's whole team, the best first. */
   readonly showProfileCards = async (userId: number): Promise<void> => {
@@ -187,10 +198,12 @@ export class PartyUIStore extends InjectableBase {
     }
   }
 
+  private readonly isMatchRunning = () => this.partyStore.party?.current_state === PartyState.InProgress;
+
   private async askToLeave(): Promise<boolean> {
     const { session } = this;
     const { askToLeave } = await partyDialogs();
-    const isLeaving = await askToLeave();
+    const isLeaving = await askToLeave(() => !this.isMatchRunning());
     if (isLeaving) this.givenUp = session;
     return isLeaving;
   }
@@ -254,7 +267,7 @@ export class PartyUIStore extends InjectableBase {
     return !this.connectivityStore.isOnline;
   }
 
-  private get isOnEndPage(): boolean {
+  get isOnEndPage(): boolean {
     const { gameState, gameType } = this.gameboardStore.gameUIState ?? {};
     return this.navigationService.isOnGameboard && gameState === GameUIState.EOG && lightningGames.includes(gameType);
   }

@@ -9,7 +9,7 @@ import { partyRecord } from '@simulator/server/parties/partyRecords';
 import { leave } from '@simulator/server/parties/playParty';
 import { publish } from '@simulator/server/realtime';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
-import { countOf, play as playGame } from '../../../../tools/test/players';
+import { countOf, loseAnswer, play as playGame } from '../../../../tools/test/players';
 import { phone, requests } from '../../../../tools/test/player';
 import { randomNumbers } from '../../../../tools/test/randomNumbers';
 import { PartyMedal, PartyType } from '../models/partyWords';
@@ -221,13 +221,36 @@ it('has no part in a match whose answer comes after the player has left, or sign
   expect([partyStore.party, partyMatch.isOpen, theParty().state, titles()]).toEqual([null, false, 'cancelled', []]);
 });
 
-it('tells once that the connection is lost, during a match and on its end page', async () => {
+it.each([1, 10])('goes on after %d seconds without a network, and what was played meanwhile counts', async gap => {
+  const { begin, partyMatch, partyStore, playWord, setOnline, titles } = await play();
+  await begin(PartyType.FlashEventDuel);
+  setOnline(false);
+  const points = await playWord();
+  await pass((gap - 1) * kSecondInMillis);
+  expect(titles()).toEqual(gap > 5 ? ['You’re offline'] : []);
+  setOnline(true);
+  await pass(5 * kSecondInMillis);
+  expect([titles(), partyMatch.page, ownBoard().moves.map(move => move.points)]).toEqual([[], 'board', [points]]);
+  expect(partyStore.getPlayerStats(kMaya)?.points).toBe(points);
+});
+
+it('counts a word once whose answer got lost', async () => {
+  const { begin, partyStore, playWord, titles } = await play();
+  await begin(PartyType.FlashEventDuel);
+  loseAnswer('POST hubix/parties/moves');
+  await playWord();
+  await playWord();
+  await pass(5 * kSecondInMillis);
+  expect([titles(), partyStore.party?.current_state, ownBoard().moves.length]).toEqual([[], 'in_progress', 2]);
+});
+
+it('leaves a match without a network only when the player says so', async () => {
   const { begin, closeDialog, partyMatch, partyStore, setOnline, titles } = await play();
   await begin();
   setOnline(false);
-  await pass(kSecondInMillis);
-  expect(titles()).toEqual(['You’re offline']);
-  void closeDialog();
+  await pass(6 * kSecondInMillis);
+  expect([titles(), partyStore.party?.id]).toEqual([['You’re offline'], theParty().id]);
+  void closeDialog(true);
   await pass(kSecondInMillis);
   expect([titles(), partyStore.party, partyMatch.page]).toEqual([[], null, 'board']);
 });

@@ -18,7 +18,8 @@ export default {
   party_service_error_title: 'Diesmal kein Spiel',
   party_service_error_message: 'Bei uns ist etwas schiefgegangen. Die nächste Runde ist nur ein Tippen entfernt.',
   network_offline_dialog_title: 'Du bist offline',
-  network_offline_dialog_message: 'Für ein Spiel brauchst du eine Verbindung. Komm wieder, sobald du eine hast.',
+  network_offline_dialog_message:
+    'Bleib hier: Das Spiel geht weiter, sobald du verbunden bist. Mit „OK“ verlässt du es.',
   party_profile_card_header_subtitle: '%s Punkte pro Wort',
   party_profile_card_total_points_title: 'Punkte in diesem Spiel',
   party_profile_card_points: '%d Punkt',

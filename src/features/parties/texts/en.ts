@@ -17,7 +17,7 @@ export default {
   party_service_error_title: 'No match this time',
   party_service_error_message: 'Something went wrong on our side. The next round is only a tap away.',
   network_offline_dialog_title: 'You’re offline',
-  network_offline_dialog_message: 'A match needs a connection. Come back as soon as you have one again.',
+  network_offline_dialog_message: 'Stay here, and the match goes on once you’re connected. “OK” takes you out of it.',
   party_profile_card_header_subtitle: '%s points a word',
   party_profile_card_total_points_title: 'Points in this match',
   party_profile_card_points: '%d point',

@@ -18,7 +18,7 @@ export default {
   party_service_error_title: 'Esta vez no hay partida',
   party_service_error_message: 'Algo ha fallado por nuestra parte. La próxima ronda está a un toque.',
   network_offline_dialog_title: 'Sin conexión',
-  network_offline_dialog_message: 'Para jugar en equipo hace falta conexión. Vuelve en cuanto la tengas.',
+  network_offline_dialog_message: 'Quédate aquí: la partida sigue en cuanto tengas conexión. Con «Vale» sales de ella.',
   party_profile_card_header_subtitle: '%s puntos por palabra',
   party_profile_card_total_points_title: 'Puntos en esta partida',
   party_profile_card_points: '%d punto',

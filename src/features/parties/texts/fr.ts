@@ -18,7 +18,7 @@ export default {
   party_service_error_title: 'Pas de match cette fois',
   party_service_error_message: 'Quelque chose s’est mal passé de notre côté. La prochaine manche n’est pas loin.',
   network_offline_dialog_title: 'Tu es hors ligne',
-  network_offline_dialog_message: 'Un match demande une connexion. Reviens dès que tu en as une.',
+  network_offline_dialog_message: 'Reste ici : le match reprend dès que la connexion revient. « OK » te fait sortir.',
   party_profile_card_header_subtitle: '%s points par mot',
   party_profile_card_total_points_title: 'Points dans ce match',
   party_profile_card_points: '%d point',

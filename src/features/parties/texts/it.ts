@@ -18,7 +18,7 @@ export default {
   party_service_error_title: 'Stavolta niente partita',
   party_service_error_message: 'Qualcosa è andato storto da parte nostra. Il prossimo round è a un tocco da qui.',
   network_offline_dialog_title: 'Sei offline',
-  network_offline_dialog_message: 'Per una partita serve una connessione. Torna appena ne hai una.',
+  network_offline_dialog_message: 'Resta qui: la partita continua appena torna la connessione. Con “OK” ne esci.',
   party_profile_card_header_subtitle: '%s punti a parola',
   party_profile_card_total_points_title: 'Punti in questa partita',
   party_profile_card_points: '%d punto',

@@ -18,7 +18,7 @@ export default {
   party_service_error_title: 'Desta vez não deu',
   party_service_error_message: 'Algo deu errado do nosso lado. A próxima rodada está a um toque de distância.',
   network_offline_dialog_title: 'Você está offline',
-  network_offline_dialog_message: 'Uma partida precisa de conexão. Volte assim que tiver uma.',
+  network_offline_dialog_message: 'Fique aqui: a partida continua assim que a conexão voltar. Com “OK” você sai dela.',
   party_profile_card_header_subtitle: '%s pontos por palavra',
   party_profile_card_total_points_title: 'Pontos nesta partida',
   party_profile_card_points: '%d ponto',

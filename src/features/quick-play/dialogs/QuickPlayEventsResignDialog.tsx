@@ -1,6 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import { useDismissAtEnd } from '@/features/board/later';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import '../texts/quickPlayTexts';
@@ -8,6 +9,7 @@ import '../texts/quickPlayTexts';
 /** Asks before a running game is left. Its result is true when the player gives it up. */
 export default function QuickPlayEventsResignDialog() {
   const dialogController = useDialogController();
+  useDismissAtEnd();
   const answer = (resigns: boolean) => () => dialogController?.setResult(resigns);
   return (
     <StandardDialog

@@ -2,6 +2,8 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { join } from '@simulator/server/parties/playParty';
+import { players } from '@simulator/server/players';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
@@ -124,6 +126,13 @@ it('says nothing where another device has shown the results', async () => {
   await visit();
   expect([dialogs.isShowingDialog, seen.shouldShowResults, countOf(claim)]).toEqual([false, false, 1]);
   mend();
+});
+
+it('holds up nobody with last week who has a duel running, also on another device', async () => {
+  const { dialogs, seen, visit } = await play();
+  join(players.now[0]!, 1, 'QuickPlayEvent');
+  await visit();
+  expect([dialogs.isShowingDialog, seen.shouldShowResults, countOf(claim)]).toEqual([false, true, 0]);
 });
 
 it('calls at the first board, for a box, for the first place, and once a day for who was overtaken', async () => {

@@ -172,9 +172,11 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   private async visitLobby(taxonomyFrom: string): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     const isNew = !this.hasSeenFTUEOverlay && this.quickPlayEventsStore.isEnabled;
-    const isBackInGame = isNew ? await this.gameStart.isBackInGame() : this.gameStart.isGameRunning;
+    const leaderboardUIStore = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+    // The lobby itself asks for running games, but what comes before it would hold up the player.
+    const isHeldUp = isNew || leaderboardUIStore.shouldShowResults;
+    const isBackInGame = isHeldUp ? await this.gameStart.isBackInGame() : this.gameStart.isGameRunning;
     if (!isSamePlayer()) return;
-    // There is no time for more.
     if (isBackInGame) {
       await this.openLobby();
       return;
@@ -188,7 +190,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
       await this.openLobby();
       return;
     }
-    const hasResults = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard).shouldShowResults;
+    const hasResults = leaderboardUIStore.shouldShowResults;
     if (hasResults && !(await this.handleRewardFlow())) return;
     const { currentLeaderboardStatus: status } = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
     const isWeekOver = status === QuickPlayEventsLeaderboardStatus.EndOfWeek;

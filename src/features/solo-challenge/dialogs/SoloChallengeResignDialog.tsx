@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { useDismissAtEnd } from '@/features/board/later';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import type { SoloBoardDialogs } from '../board/boardRequests';
@@ -20,6 +21,7 @@ const kArtHeight = 90;
 /** Asks before a game is given up, and says what goes with it. */
 const SoloChallengeResignDialog = observer(({ challengeId, goalIndex }: ResignProps) => {
   const dialogController = useDialogController();
+  useDismissAtEnd();
   const { attachedGame } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   const common = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon);
   const series = common.selectStoreByChallengeId(challengeId);

@@ -1,0 +1,20 @@
+import { insist } from '@/core/life-cycle/insist';
+import { isRefusal } from '@/net/request/isRefusal';
+import type { PartySession } from '../models/PartySession';
+
+/** Asks until the server takes or refuses it, or the match is over: a match survives a gap in the network. */
+export async function untilAnswered<T>(session: PartySession, ask: () => Promise<T>): Promise<T | undefined> {
+  let answer: T | undefined;
+  let refusal: unknown;
+  const attempt = async () => {
+    try {
+      answer = await ask();
+    } catch (error) {
+      if (!isRefusal(error)) throw error;
+      refusal = error;
+    }
+  };
+  await insist(attempt, { isWanted: () => !session.isOver });
+  if (refusal) throw refusal;
+  return answer;
+}
