@@ -1,6 +1,5 @@
 import type { DailyBoardOnBoard, RNDailyChallengeBridge } from '@/features/daily-challenge/RNDailyChallengeBridge';
 import { dailyBoards } from './daily/theDailyBoards';
-import { dataCache } from './gameboard/dataCache';
 import { gameboard } from './gameboard/theBoard';
 import { partyMatch } from './parties/thePartyMatch';
 
@@ -8,8 +7,6 @@ const dailyChallengeBridge: RNDailyChallengeBridge = {
   showGame(board) {
     partyMatch.close();
     const id = dailyBoards.put(JSON.parse(board) as DailyBoardOnBoard);
-    // They were chosen for the last game.
-    dataCache.merge({ localUserTilesetModel: null });
     gameboard.open(id);
   },
   showCompletionDialog: () => dailyBoards.sayGoodbye(),

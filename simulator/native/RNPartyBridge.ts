@@ -1,5 +1,4 @@
 import type { RNPartyBridge } from '@/features/parties';
-import { dataCache } from './gameboard/dataCache';
 import type { BoardGame } from './gameboard/Board';
 import type { Match, Points, Team, Told } from './parties/PartyMatch';
 import { gameboard } from './gameboard/theBoard';
@@ -22,8 +21,6 @@ const partyBridge: RNPartyBridge = {
   navigateToPartyGame() {
     partyMatch.open(isDuel);
     gameboard.close();
-    // They were chosen for the last game, perhaps by another player.
-    dataCache.merge({ localUserTilesetModel: null });
     attachParty();
   },
   // Both stand in the match, too.

@@ -13,31 +13,31 @@ export type Tileset = { readonly id?: string; readonly rack_image_uri?: string; 
 /** Tiles that the player may choose for the game on the board. */
 type TilesetOnOffer = { readonly id: string; readonly name: string; readonly inventory_image_uri: string };
 
-/** What the script has told the board, by the keys that the board reads. */
-export type CachedData = {
-  readonly dailyChallengeUserModel?: DailyChallengeOnBoard;
-  readonly attachedGame?: { readonly id?: number; readonly users?: readonly (ToldPlayer | null)[] } | null;
-  readonly unreadMsgCount?: number | null;
-  readonly localUserTilesetModel?: Tileset | null;
-  readonly GameboardMiscIVRAGlobalConfig?: { readonly isRNStartOfGameEnabled?: boolean };
-  readonly GameboardWordRivalsConfig?: { readonly turnTimerMaxSeconds?: number };
-  readonly GameboardCurrentUserDataModel?: { readonly hasWon?: boolean };
-  readonly GameboardTileBoostGlobalConfig?: {
+/** What the script tells the board, by the keys that the board reads. */
+type Told = {
+  readonly dailyChallengeUserModel: DailyChallengeOnBoard;
+  readonly attachedGame: { readonly id?: number; readonly users?: readonly (ToldPlayer | null)[] };
+  readonly unreadMsgCount: number;
+  readonly localUserTilesetModel: Tileset;
+  readonly GameboardMiscIVRAGlobalConfig: { readonly isRNStartOfGameEnabled?: boolean };
+  readonly GameboardWordRivalsConfig: { readonly turnTimerMaxSeconds?: number };
+  readonly GameboardCurrentUserDataModel: { readonly hasWon?: boolean };
+  readonly GameboardTileBoostGlobalConfig: {
     readonly enabled: boolean;
     readonly numGamesReminderThrottle: number;
     readonly numMovesReminderThrottle: number;
     readonly numTiles: number;
     readonly pointsPerTile: number;
   };
-  readonly GameboardInventoryModel?: Readonly<Record<string, number>>;
-  readonly GameboardStoreConfig?: Readonly<Record<string, number>>;
-  readonly heatMapConfig?: HeatRules & {
+  readonly GameboardInventoryModel: Readonly<Record<string, number>>;
+  readonly GameboardStoreConfig: Readonly<Record<string, number>>;
+  readonly heatMapConfig: HeatRules & {
     readonly isHeatMapActivated: boolean;
     readonly isHeatMapPlusActivated: boolean;
   };
-  readonly visionConfig?: { readonly isVisionActivated: boolean; readonly isVisionPlusActivated: boolean };
-  readonly watchToEarnPowerupsConfig?: { readonly isOffered: boolean };
-  readonly swapPlusSuperchargeConfig?: {
+  readonly visionConfig: { readonly isVisionActivated: boolean; readonly isVisionPlusActivated: boolean };
+  readonly watchToEarnPowerupsConfig: { readonly isOffered: boolean };
+  readonly swapPlusSuperchargeConfig: {
     readonly enabled: boolean;
     /** In coins. */
     readonly coinCost: number;
@@ -46,24 +46,27 @@ export type CachedData = {
     /** In the bag. */
     readonly tilebagLettersRequired: number;
   };
-  readonly GameboardHeatMapGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
-  readonly GameboardVisionGlobalConfig?: { readonly autoPromptSurfaceDelay: number };
-  readonly GameboardStickersModel?: Stickers;
-  readonly GameboardWordStrengthMeterConfig?: { readonly isActive: boolean; readonly shouldShowReminder: boolean };
-  readonly opponentTilesetModel?: Tileset | null;
-  readonly equippableTilesets?: readonly TilesetOnOffer[];
-  readonly streaksDataModel?: Streaks | null;
-  readonly soloChallengeModel?: SoloChallengeOnBoard | null;
-  readonly soloChallengeEOGModel?: SoloChallengeEndPage | null;
-  readonly personalGoalsListModel?: GoalsOnBoard;
-  readonly quickPlayEventsModel?: QuickPlayOnBoard | null;
+  readonly GameboardHeatMapGlobalConfig: { readonly autoPromptSurfaceDelay: number };
+  readonly GameboardVisionGlobalConfig: { readonly autoPromptSurfaceDelay: number };
+  readonly GameboardStickersModel: Stickers;
+  readonly GameboardWordStrengthMeterConfig: { readonly isActive: boolean; readonly shouldShowReminder: boolean };
+  readonly opponentTilesetModel: Tileset;
+  readonly equippableTilesets: readonly TilesetOnOffer[];
+  readonly streaksDataModel: Streaks;
+  readonly soloChallengeModel: SoloChallengeOnBoard;
+  readonly soloChallengeEOGModel: SoloChallengeEndPage;
+  readonly personalGoalsListModel: GoalsOnBoard;
+  readonly quickPlayEventsModel: QuickPlayOnBoard;
   /** By kind of point, its picture. */
-  readonly minigameEventsModel?: { readonly pictures: Readonly<Record<string, string>> } | null;
-  readonly guildsDataModel?: ClubOnBoard | null;
-  readonly celebribotsModel?: { readonly shouldDisplayRewards?: boolean };
+  readonly minigameEventsModel: { readonly pictures: Readonly<Record<string, string>> };
+  readonly guildsDataModel: ClubOnBoard;
+  readonly celebribotsModel: { readonly shouldDisplayRewards?: boolean };
   /** Tools that a newcomer has yet to meet. */
-  readonly toolsToCome?: readonly string[];
+  readonly toolsToCome: readonly string[];
 };
+
+/** Null is what the script no longer has to tell: a game may leave nothing of the last one. */
+export type CachedData = { readonly [Key in keyof Told]?: Told[Key] | null };
 
 type Stickers = {
   readonly enabled: boolean;

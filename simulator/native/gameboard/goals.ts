@@ -7,7 +7,7 @@ import { gameboard } from './theBoard';
 
 /** Nothing for players without goals. */
 export const goalsOnBoard = (): GoalsOnBoard | undefined =>
-  sharedValue(BridgeObservableNames.PGLIsEnabled) === true ? dataCache.now.personalGoalsListModel : undefined;
+  (sharedValue(BridgeObservableNames.PGLIsEnabled) === true && dataCache.now.personalGoalsListModel) || undefined;
 
 export const openGoals = (): void => void openDialog('personal_goals_list', {});
 

@@ -13,6 +13,8 @@ export interface BoardData {
   readonly value: () => unknown;
   /** Observable: whether the board wants it now. */
   readonly isWanted: () => boolean;
+  /** What the board hears once the value that it knows has gone; null, unless it wants something else. */
+  readonly otherwise?: number;
 }
 
 /** What a feature tells the board, by the key that the board knows. */

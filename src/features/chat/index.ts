@@ -54,6 +54,7 @@ export function registerChat(): void {
     unreadMsgCount: {
       value: () => getUnreadChatCount(board().attachedGame?.opponent?.vantrel_account_id ?? 0),
       isWanted: () => gamesWithChat.includes(board().attachedGameType),
+      otherwise: 0,
     },
   });
   unreadChatCount.register(getUnreadChatCount);

@@ -20,10 +20,11 @@ async function choose(gameId: number, tileset_id: string): Promise<boolean> {
 
 /** The player's tile styles, to wear another one in this game. */
 export function TilesOfGame({ gameId, text }: { gameId: number; text: BoardText }) {
-  const { equippableTilesets: all = [], localUserTilesetModel: own } = useSyncExternalStore(
+  const { equippableTilesets, localUserTilesetModel: own } = useSyncExternalStore(
     dataCache.subscribe,
     () => dataCache.now,
   );
+  const all = equippableTilesets ?? [];
   const [hasFailed, setFailed] = useState(false);
   if (all.length < 2) return null;
   return (

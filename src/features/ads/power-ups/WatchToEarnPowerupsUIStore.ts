@@ -48,6 +48,7 @@ export class WatchToEarnPowerupsUIStore extends InjectableBase {
 
   /** True when the move that the player was at has its word finder. */
   async watch(): Promise<boolean> {
+    if (!this.isOffered) return false;
     const { attachedGame: game, attachedGameType: gameType } = this.gameboardStore;
     const moveIndex = game?.currentMoveIndex;
     const hasEarned = await this.watchToEarnUIStore.showWatchToEarn('WatchToEarnPowerups');

@@ -13,7 +13,7 @@ import { nativeModule } from '@/core/native/nativeModule';
 import { GameboardTaxonomy } from '../GameboardTaxonomy';
 import { createEquippedTilesetData, getCustomTileIdForGameType } from '../models/GameboardCustomTilesUtils';
 import { kDefaultTileset, kDefaultTilesetId } from '../models/tilesets';
-import { boardData } from '../slots';
+import { type BoardData, boardData } from '../slots';
 import { GameboardCacheHelper } from './GameboardCacheHelper';
 
 /** Keeps the native board supplied with what it draws: the game on it and all that features add. */
@@ -33,29 +33,38 @@ export class GameboardActiveStackCache extends InjectableBase {
   }
 
   override initDefaultValues(): void {
-    this.cacheHelper = new GameboardCacheHelper(this.send, 'GameboardActiveStackCache', this.debounceDuration);
+    const isListening = () => this.isGameboardAttached;
+    this.cacheHelper = new GameboardCacheHelper(
+      this.send,
+      'GameboardActiveStackCache',
+      this.debounceDuration,
+      isListening,
+    );
   }
 
   override async init(): Promise<void> {
-    const { cacheHelper, gameModel, layoutConfig } = this;
-    const isAttached = () => this.isGameboardAttached;
-    cacheHelper?.listenAndForward('attachedGame', () => gameModel.serializedModel, isAttached);
-    cacheHelper?.listenAndForward('localUserTilesetModel', () => this.localUserTilesetModel, isAttached);
-    cacheHelper?.listenAndForward('opponentTilesetModel', () => this.opponentTilesetModel, isAttached);
-    cacheHelper?.listenAndForward('layoutConfig', () => layoutConfig.serializedModel, isAttached);
+    const { cacheHelper, gameboardStore, gameModel, layoutConfig } = this;
+    const isWanted = () => true;
+    const own: Readonly<Record<string, BoardData>> = {
+      attachedGame: { value: () => gameModel.serializedModel, isWanted: () => gameboardStore.isAttachedToGameboard },
+      localUserTilesetModel: { value: () => this.localUserTilesetModel, isWanted },
+      opponentTilesetModel: { value: () => this.opponentTilesetModel, isWanted },
+      layoutConfig: { value: () => layoutConfig.serializedModel, isWanted },
+    };
     autorun(() => {
-      for (const [key, { value, isWanted }] of boardData.all()) cacheHelper?.listenAndForward(key, value, isWanted);
+      for (const [key, data] of [...Object.entries(own), ...boardData.all()]) cacheHelper?.listenAndForward(key, data);
     });
     // A board begins with everything, also with what is the same in its game as in the last one.
     this.follow(
       'attachedGameId',
-      () => this.gameboardStore.attachedGameId,
-      gameId => gameId !== undefined && this.sendAllData(),
+      () => gameboardStore.attachedGameId ?? gameboardStore.attachedGameType,
+      game => game !== undefined && this.sendAllData(),
     );
   }
 
+  /** Also to a game that is none of the player's own: the day's small board, or a match between teams. */
   get isGameboardAttached(): boolean {
-    return this.gameboardStore.isAttachedToGameboard;
+    return this.gameboardStore.attachedGameType !== undefined;
   }
 
   sendAllData(): void {

@@ -16,7 +16,13 @@ const send = (values: Readonly<Record<string, unknown>>): void =>
 
 /** Tells the native board what holds for every game, also before the first one opens. */
 export class GameboardGlobalCache extends InjectableBase {
-  private readonly cacheHelper = new GameboardCacheHelper(send, 'GameboardGlobalCache', kDebounceDuration);
+  private readonly isReady = () => this.gameboardStore.isGameboardBridgeReady;
+  private readonly cacheHelper = new GameboardCacheHelper(
+    send,
+    'GameboardGlobalCache',
+    kDebounceDuration,
+    this.isReady,
+  );
 
   constructor(private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard)) {
     super(UtilTypes.GameboardGlobalCache);
@@ -24,11 +30,11 @@ export class GameboardGlobalCache extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    const isReady = () => this.gameboardStore.isGameboardBridgeReady;
+    const isWanted = () => true;
     autorun(() => {
-      for (const [key, value] of globalBoardData.all()) this.cacheHelper.listenAndForward(key, value, isReady);
+      for (const [key, value] of globalBoardData.all()) this.cacheHelper.listenAndForward(key, { value, isWanted });
     });
-    reaction(isReady, isNow => isNow && this.cacheHelper.sendAllData(), { name: 'GameboardGlobalCache.isReady' });
+    reaction(this.isReady, isNow => isNow && this.cacheHelper.sendAllData(), { name: 'GameboardGlobalCache.isReady' });
   }
 }
 

@@ -96,3 +96,28 @@ it('tells the board everything about each game, and then only what is new', asyn
   gameboard.close();
   expect(await news()).toEqual([]);
 });
+
+it('takes back what only the last game had, also on a board that is none of the player’s games', async () => {
+  phone.addFeatures('ads', 'chat');
+  const { app, gameboard, news } = await play();
+  vi.spyOn(app.get(DomainStoreTypes.Conversation), 'getUnreadChatCountForUser').mockReturnValue(2);
+  gameboard.open(5007);
+  const [classic] = await news();
+  expect(classic).toMatchObject({ unreadMsgCount: 2, watchToEarnPowerupsConfig: { isOffered: false } });
+  gameboard.close();
+  expect(await news()).toEqual([]);
+  const { default: partyBridge } = await import('@simulator/native/RNPartyBridge');
+  partyBridge.navigateToPartyGame?.();
+  const [match] = await news();
+  expect(match).toMatchObject({
+    attachedGame: null,
+    layoutConfig: { showPowerupBarOnZoom: false },
+    localUserTilesetModel: { id: 'default' },
+    unreadMsgCount: 0,
+    watchToEarnPowerupsConfig: null,
+  });
+  const { partyMatch } = await import('@simulator/native/parties/thePartyMatch');
+  partyMatch.close();
+  partyBridge.navigateToPartyGame?.();
+  expect(Object.keys((await news())[0]!)).not.toContain('watchToEarnPowerupsConfig');
+});
