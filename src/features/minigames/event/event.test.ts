@@ -150,6 +150,21 @@ it('follows links to events that run, and to no others', async () => {
   expect(visited()).toEqual([kShorePairs, kReefHunt]);
 });
 
+it('follows the link that has started the app, also to an event that it has yet to hear of', async () => {
+  turn('Challenges', 'Minigames run', false);
+  const { answer, events, store, visited } = await play();
+  const info = { qv_screen: DeepLinkScreen.MinigameEventsLanding, qv_minigame_event_id: kShorePairs };
+  void store.executeDeepLink({ info });
+  await pass(kSecondInMillis);
+  expect(events.minigameEvents).toEqual([]);
+  turn('Challenges', 'Minigames run', true);
+  void events.refreshMinigameEvents(true);
+  await pass(2 * kSecondInMillis);
+  await answer(1);
+  await answer(1);
+  expect(visited()).toEqual([kShorePairs]);
+});
+
 it('tells whoever has played how far they came, once, and then lets go of the event', async () => {
   const game = await play();
   const { app, store } = game;

@@ -1,4 +1,4 @@
-import { action, observable, observableRef, runInAction, when } from 'mobx';
+import { action, observable, observableRef, runInAction } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
@@ -17,6 +17,7 @@ import type {
 } from '@/shell/notifications/local/LocalNotificationProvider';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { MinigameEventsNotificationType as Type } from '@/shell/notifications/local/notificationTypes';
+import { awaitedEvent } from '../event/stores/awaitedEvent';
 import type { MinigameEvent } from '../models/MinigameEvent';
 import { MinigameEventType } from '../models/minigameNames';
 import type { MinigameEventsUIStore } from '../stores/MinigameEventsUIStore';
@@ -28,8 +29,6 @@ type Texts = (event: MinigameEvent) => LocalNotificationText | null;
 const feature = LocalNotificationFeature.MinigameEvents;
 /** Between the event's id and the notice's hour mark. */
 const kSeparator = '::';
-/** An app that was closed has yet to read which events there are. */
-const kPatience = 5 * kSecondInMillis;
 
 const events = () => DependencyContainer.get(DomainStoreTypes.MinigameEvents);
 const collectionOf = ({ collectionsId }: MinigameEvent) =>
@@ -239,11 +238,8 @@ export class EventNotices {
 
   /** An event that is over meanwhile has a dialog of its own at home. */
   private async open(challengeId: number, isBoardWanted: boolean): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const find = () => events().minigameEvents.find(event => event.challengeId === challengeId);
-    await when(() => find() !== undefined, { timeout: kPatience }).catch(() => {});
-    const event = find();
-    if (!isSamePlayer() || !event || event.isExpired) return;
+    const event = await awaitedEvent(() => events().getMinigameEvent(challengeId));
+    if (!event || event.isExpired) return;
     await this.store.showMinigameEvents(event, Taxonomy.localNotif, isBoardWanted);
   }
 }

@@ -11,6 +11,7 @@ import type { MinigameEvent } from '../../models/MinigameEvent';
 import { kNavigationPropsKeyMinigameEvent, kNavigationPropsKeySourceOfEntry } from '../../models/minigameNames';
 import type { MinigameEventsUIStore } from '../../stores/MinigameEventsUIStore';
 import { MinigameEventsFeatureTaxonomy } from '../../taxonomy/words';
+import { awaitedEvent } from './awaitedEvent';
 
 /** For the board: then the event's page opens. */
 const kPatience = kSecondInMillis;
@@ -133,11 +134,12 @@ export class EventEntry {
   readonly executeDeepLink = async ({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> => {
     await this.store.whenInitialized;
     const { qv_minigame_event_id: id, qv_screen } = info;
-    const { minigameEvents } = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
-    const event =
+    const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+    const event = await awaitedEvent(() =>
       id === undefined
         ? this.store.hudButtonMinigameEvent
-        : minigameEvents.find(({ challengeId, isExpired }) => challengeId === Number(id) && !isExpired);
+        : events.minigameEvents.find(({ challengeId, isExpired }) => challengeId === Number(id) && !isExpired),
+    );
     const { deeplinkGame, deeplinkLanding } = MinigameEventsFeatureTaxonomy;
     const source = qv_screen === DeepLinkScreen.MinigameEventsLanding ? deeplinkLanding : deeplinkGame;
     if (event) await this.showMinigameEvents(event, source, qv_screen === DeepLinkScreen.MinigameEventsGame);

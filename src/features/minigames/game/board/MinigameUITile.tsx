@@ -92,7 +92,8 @@ function useFlip(props: MinigameUITileProps, motion: TileMotion, burst: () => vo
     !around.isLockedAnimationState;
 
   const flip = () => {
-    if (tile.letter) burst();
+    // A pair bursts once both are found.
+    if (tile.letter && event.isWordFlip) burst();
     if (event.isMemoryMatch && !game.isWinning) {
       play(tile.letter ? Sound.MemoryMatchTileMatchable : Sound.MinigameEventsFlipEmpty);
     }
