@@ -267,6 +267,16 @@ describe('without ads', () => {
     ]);
     expect(store.freeBoardsRemaining).toBe(3);
   });
+
+  it('no film is offered once all boards of the day are played', async () => {
+    turn('Daily challenge', 'Boards a day', '3');
+    const { close, screenStore, start, store } = await playFreeBoards();
+    const offer = vi.spyOn(screenStore, 'showWatchToEarnDialog');
+    await start();
+    expect([store.freeBoardsRemaining, store.currentChallenge.limitReached]).toEqual([0, true]);
+    await close();
+    expect(offer).not.toHaveBeenCalled();
+  });
 });
 
 it('reminds in the evening, and its link opens a board', async () => {

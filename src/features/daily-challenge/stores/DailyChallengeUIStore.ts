@@ -98,8 +98,9 @@ export class DailyChallengeUIStore extends InjectableBase {
   async requestStartDailyChallenge(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
     const store = this.dailyChallengeGameStore;
     if (!(await mayLeaveForGame.ask())) return undefined;
-    if (this.needsFilm) return this.showWatchToEarnDialog(surfacingContext);
+    // A film opens nothing where all boards of the day are played.
     if (!this.hasBoards && !(await this.findBoards(surfacingContext))) return undefined;
+    if (this.needsFilm) return this.showWatchToEarnDialog(surfacingContext);
     store.setNextDailyChallengeGame();
     return store.showDailyChallengeGame(surfacingContext);
   }

@@ -155,6 +155,8 @@ it('goes on with bonus sets: one is free after each wait', async () => {
   const warmLaunch = () => wheel.store.unlockFreeBonusPuzzles(wheel.event());
   await Promise.all([warmLaunch(), warmLaunch(), pass(kSecondInMillis)]);
   expect([wheel.state(), wheel.event().numberBonusPuzzles]).toEqual([BonusUnlocked, 3]);
+  // They count at once: the page's end tells how many there were.
+  disturb('POST hubix/casual_games/record_progress', 503);
   await wheel.solveAll(10, 11, 12);
   expect([wheel.state(), wheel.store.numBonusPuzzleCompleted]).toEqual([BonusForSale, 3]);
 });

@@ -181,7 +181,9 @@ export class CasualGameEventStore extends InjectableBase {
       const known = Object.values(CasualGameStatus).find(each => each === status);
       if (typeof challengeId !== 'number' || !isGameData(gameData) || !known) throw new TypeError('This is no record');
       const event = this.getCasualGameEventById(challengeId);
+      const isSolved = known === CasualGameStatus.Complete;
       event?.updateGameData(gameData);
+      if (event && isSolved) this.updateBonusPuzzleCompleted(event);
       const answer = await this.records.keep({
         challenge_id: challengeId,
         game_data: event?.gameData ?? gameData,
@@ -189,10 +191,7 @@ export class CasualGameEventStore extends InjectableBase {
         score: Number(score) || 0,
         status: known,
       });
-      if (event && known === CasualGameStatus.Complete && isSamePlayer()) {
-        this.updateBonusPuzzleCompleted(event);
-        void this.unlockFreeBonusPuzzles(event);
-      }
+      if (event && isSolved && isSamePlayer()) void this.unlockFreeBonusPuzzles(event);
       return answer;
     } catch (error) {
       this.loggingService.error('CasualGameEventStore recordProgress', error);

@@ -197,7 +197,8 @@ export class CasualGameEventUIStore extends InjectableBase {
 
   // What there is to win
 
-  private readonly isDue = (event: CasualGameEvent): boolean => this.rewards.isDue(event);
+  private readonly isDue = (event: CasualGameEvent): boolean =>
+    event.challengeModel.rewards.claimables.length > 0 && this.rewards.isDue(event);
 
   queueCompletionDialogs = (events: readonly CasualGameEvent[]): void => {
     if (this.waitingForInterstitial) return;
