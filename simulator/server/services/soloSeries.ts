@@ -44,7 +44,7 @@ function setStreak(wins: number): void {
   if (running) makeMove(running, player.id, { ...codesOf.resign(), points: 0 });
   const play = (winner: number) =>
     makeMove(addSoloGame(player, kLadder, 0), winner, { ...codesOf.over(winner), points: 1 });
-  if (streakOf(player) > 0) play(kLadderBot);
+  if (streakOf(player, false) > 0) play(kLadderBot);
   for (let count = 0; count < wins; count++) play(player.id);
 }
 
@@ -101,7 +101,7 @@ export default service({
     'Finish the ladder': action(finishLadder),
     'Earn all stars': action(earnAllStars),
     'Wins in a row': named(
-      () => [{ name: holder().name, fields: { Wins: streakOf(holder()) }, isChanged: false }],
+      () => [{ name: holder().name, fields: { Wins: streakOf(holder(), false) }, isChanged: false }],
       ({ fields }) => setStreak(Math.max(0, Math.floor(Number(fields?.Wins)) || 0)),
     ),
     'Everybody has tried it': action(() => {

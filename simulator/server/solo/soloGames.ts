@@ -1,4 +1,4 @@
-import { kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
+import { kSoloChallengeTokenProductId, kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { BoardMap } from '@/features/board/debug/custom-board/premadeBoards';
 import type { experimentDefaults } from '@/features/solo-challenge/experimentDefaults';
@@ -16,6 +16,7 @@ import { addProgress, allChallenges, isRunning, standingOf } from '../challenges
 import type { Challenge, Goal } from '../challenges/plannedChallenges';
 import { giveForBot, giveForStars } from '../clubs/trophies';
 import { games, gamesOf, isOver, positionOf, type Game } from '../games/games';
+import { hasSeason } from '../goals/tracks';
 import { playerById, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
 import { memory, now, refuse } from '../service';
@@ -58,6 +59,7 @@ interface GoalFields {
   readonly star_thresholds: readonly number[];
   readonly rewards: { readonly badges: readonly Badge[]; readonly claimables: readonly { readonly id: string }[] };
   readonly bypass_attempt_wait_coin_cost?: number;
+  readonly bypass_attempt_wait_token_cost?: number;
 }
 
 const goalIn = (ladder: Challenge | undefined, index: number, player: Player) => {
@@ -82,10 +84,16 @@ const goalIn = (ladder: Challenge | undefined, index: number, player: Player) =>
 /** Both players' moves together. */
 const kMoveCount = 20;
 
-/** Wins in a row on the ladders that run: whatever else a game ends with begins anew. */
-export function streakOf(player: Player): number {
+const isOnFlashLadder = (game: Game): boolean => isFlash({ id: dataOf(game).challenge_id ?? 0 });
+
+/** Wins in a row on the running ladders of one kind: whatever else a game ends with begins anew. */
+export function streakOf(player: Player, isOnFlash: boolean): number {
   const ended = gamesOf(player).filter(
-    game => isSoloGame(game) && isOver(game) && ladderById(dataOf(game).challenge_id),
+    game =>
+      isSoloGame(game) &&
+      isOver(game) &&
+      isOnFlashLadder(game) === isOnFlash &&
+      ladderById(dataOf(game).challenge_id),
   );
   const lastMoveIn = ({ moves }: Game) => moves.at(-1)?.id ?? 0;
   const latest = ended.toSorted((one, other) => lastMoveIn(other) - lastMoveIn(one));
@@ -93,10 +101,10 @@ export function streakOf(player: Player): number {
   return end < 0 ? latest.length : end;
 }
 
-function streakBonusFor(player: Player): StreakBonus | undefined {
+function streakBonusFor(player: Player, isOnFlash: boolean): StreakBonus | undefined {
   const { streaks } = variablesOf(ColdLaunchOptimizations.SoloChallenge) as SoloVariables;
   const { wins, tiles, points } = streaks;
-  return wins > 0 && streakOf(player) >= wins ? { tiles, points } : undefined;
+  return wins > 0 && streakOf(player, isOnFlash) >= wins ? { tiles, points } : undefined;
 }
 
 /** A game that costs nothing, and has no move yet. */
@@ -128,7 +136,7 @@ export const runningSoloGame = (player: Player, isOnFlash?: boolean): Game | und
     game =>
       isSoloGame(game) &&
       !isOver(game) &&
-      (isOnFlash === undefined || isFlash({ id: dataOf(game).challenge_id ?? 0 }) === isOnFlash),
+      (isOnFlash === undefined || isOnFlashLadder(game) === isOnFlash),
   );
 
 const isFirstOnLadder = (player: Player, { challenge_id, goal_index }: SoloGameData): boolean =>
@@ -147,7 +155,8 @@ export function beginSoloGame(player: Player, data: Game['game_data']) {
     soloTrouble.now.refusesNextGame = false;
     return refuse(422, { message: 'The panel wants it so' });
   }
-  if (runningSoloGame(player, isFlash({ id: Number(challenge_id) })))
+  const isOnFlash = isFlash({ id: Number(challenge_id) });
+  if (runningSoloGame(player, isOnFlash))
     return refuse(422, { message: 'Another game of the series runs' });
   if (isUnasked && !isFirstOnLadder(player, data as SoloGameData))
     return refuse(422, { message: 'The player has begun already' });
@@ -155,7 +164,7 @@ export function beginSoloGame(player: Player, data: Game['game_data']) {
   if (!isUnasked && tickets.balance < goal.energy_cost) return refuse(402, { message: 'There are too few tickets' });
   if (goal.isWaiting && !takeFilm(player, 'SoloChallenge')) return refuse(402, { message: 'The bot rests' });
   if (goal.energy_cost > 0 && !isUnasked) changeTickets(player.id, kSoloSeriesEnergyProductId, -goal.energy_cost);
-  const bonus = streakBonusFor(player);
+  const bonus = streakBonusFor(player, isOnFlash);
   return {
     bot_config: { client_authoritative: true, difficulty: goal.difficulty },
     extra_rules: [{ MoveCountGameOverRule: { move_count: kMoveCount, game_over_delay: 1 } }],
@@ -177,18 +186,21 @@ export function refusesMove(player: Player, game: Game, { used_desperate_buy }: 
   return purseOf(player).bought.delete(kOneMoreMovePackage) ? undefined : 'Another move was not paid';
 }
 
-/** Sells the wait for coins. */
+/** Sells the wait: for tokens where the season lets the player spend them, as their button says, else for coins. */
 export function unlock(player: Player, challengeId: unknown, goalIndex: unknown) {
   const ladder = ladderById(challengeId);
   const goal = goalIn(ladder, Number(goalIndex), player);
   if (!ladder || !goal) return refuse(404, { message: 'There is no such bot' });
   const purse = purseOf(player);
   if (!goal.isWaiting) return { coin_balance: purse.coins };
-  if (purse.coins < goal.price) return refuse(402, { message: 'There are too few coins' });
-  purse.coins -= goal.price;
+  const tokens = hasSeason(player) ? purse.items.get(kSoloChallengeTokenProductId) : undefined;
+  const isForTokens = tokens !== undefined && tokens.uses > 0;
+  if (isForTokens) tokens.uses -= Math.min(tokens.uses, goal.bypass_attempt_wait_token_cost ?? 1);
+  else if (purse.coins < goal.price) return refuse(402, { message: 'There are too few coins' });
+  else purse.coins -= goal.price;
   endWait(player, ladder, Number(goalIndex));
   tellPurse(player);
-  return { coin_balance: purse.coins };
+  return isForTokens ? { solo_challenge_tokens: tokens.uses } : { coin_balance: purse.coins };
 }
 
 export function endWait(player: Player, ladder: Challenge, index: number): void {

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { disturb, phone } from '../../../../tools/test/player';
@@ -60,6 +60,19 @@ it('the card comes back when no game has come', async () => {
   press();
   await pass(60_000);
   expect(cards()).toEqual(['SoloChallengeCreateYourTurn']);
+});
+
+it('no token is spent without a question where the card names no price', async () => {
+  const { app, dialogs } = await play();
+  const { pressOnHome } = await import('./pressOnHome');
+  const series = app.get(ScreenStoreTypes.SoloChallenge);
+  const ladder = series.soloChallengeStore.currentChallenge!;
+  // Dash takes no tickets, and rests.
+  const goal = ladder.getGoalForIndex(1)!;
+  vi.spyOn(series, 'ctaStatusOf').mockReturnValue('Tokens');
+  void pressOnHome(series, { goal, ladder });
+  await pass(3000);
+  expect([dialogs.dialogsOnScreen.length, countOf('POST hubix/users/unlock')]).toEqual([1, 0]);
 });
 
 it('a ladder of a few days comes and goes by itself, with a game of its own', async () => {

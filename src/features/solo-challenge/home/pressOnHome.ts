@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
+import type { GameModel } from '@/features/games';
 import { configOf } from '../models/goals';
 import type { GoalOnLadder } from '../models/goalAfter';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
@@ -25,8 +26,7 @@ export async function pressOnHome(series: SoloChallengeUIStore, { goal, ladder }
   // Where the card names no tickets the ladder may ask for something else: never without a question.
   const isPriceHidden = shown === Status.Energy && !isForTickets;
   const status = isPriceHidden || shown === Status.Free ? series.ctaStatusOf(goal, ladder) : shown;
-  const skipsQuestion = series.shouldUseBatch3GamesListNoConfirm && !isPriceHidden;
-  void series.handleGameCreateCTAPress(status, goal, ladder, skipsQuestion, (isCreated, game) => {
+  const done = (isCreated: boolean, game?: GameModel) => {
     if (!isCreated) return;
     if (isForTickets) {
       const { GamelistNoTickets, GamelistTickets } = SoloChallengeEnergyCreateGame;
@@ -35,6 +35,8 @@ export async function pressOnHome(series: SoloChallengeUIStore, { goal, ladder }
     }
     const how = isForTickets ? words.gameCreateTickets : words.gameCreateNoTickets;
     SoloChallengeTaxonomy.trackGameListCellClicked(how, soloChallengeStore.getEventAndLevelString(), game?.id, kind);
-  });
+  };
+  const skipsQuestion = series.shouldUseBatch3GamesListNoConfirm;
+  void series.handleGameCreateCTAPress(status, goal, ladder, skipsQuestion, done, isPriceHidden);
   SoloChallengeTaxonomy.trackGameListCreateCellClicked(true, shown, goal);
 }

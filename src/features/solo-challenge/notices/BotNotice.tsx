@@ -50,16 +50,16 @@ export class BotNotice {
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
   ) {}
 
-  /** Nothing while there is none to set: no bot rests, a game runs, or the event ends first. Observable. */
+  /** Nothing while there is none to set: no bot rests or has stars left, a game runs, or the event ends first. Observable. */
   get due(): DueNotice | undefined {
     const { soloChallengeStore, surfacing } = this.series;
     const { currentChallengeSequence: sequence, hasActiveCurrentChallengeGame } = soloChallengeStore;
     const isWanted = this.settingsStore.optedIntoSoloChallengeNotifs && this.userStore.loggedInUser !== null;
     if (!isWanted || !surfacing.isNotificationOptimizationEnabled || hasActiveCurrentChallengeGame) return undefined;
     const { challenge, goal } = surfacing.nextGoalWithChallengeToSurfaceWithTimeRemaining;
-    if (!goal) return undefined;
+    if (!goal || !sequence || (sequence.isChallengeCompleted && !sequence.hasIncompleteMasteryGoals)) return undefined;
     const readyAt = Date.parse(goal.next_attempt_at ?? '');
-    if (readyAt > Date.parse(sequence?.challengeModel.ended_at ?? '')) return undefined;
+    if (readyAt > Date.parse(sequence.challengeModel.ended_at ?? '')) return undefined;
     return {
       challengeId: challenge.challengeModel.id,
       goalIndex: goal.index,

@@ -71,6 +71,13 @@ describe('the notice of a bot that is ready again', () => {
     expect(notices()).toEqual([]);
   });
 
+  it('does not come once every star is earned', async () => {
+    const { notices, refresh } = await play();
+    press('Earn all stars');
+    await refresh();
+    expect(notices()).toEqual([]);
+  });
+
   it('goes with its player', async () => {
     const { loginStore, notices } = await play();
     expect(notices()).toEqual([kDashIsReady]);

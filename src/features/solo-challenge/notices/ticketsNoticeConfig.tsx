@@ -10,7 +10,7 @@ const series = () => DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommo
 /** The tickets are full. Its words come with it; with the app open it has some of its own. */
 export const ticketsNoticeConfig: LocalNotificationConfig = {
   info: () => ({ title: loc('lrm3_solo_series') }),
-  action: () => series().storeByMostRecentlyPlayed.navigateToLadder(),
+  action: () => series().ticketsNotice.open(),
   renderInlineContent: () => (
     <DefaultInlineNotification
       title={loc('lrm3_solo_series')}

@@ -82,12 +82,15 @@ export class EndPageRequests {
     if (status === Status.Energy && !(await series.getTicketsFor(goal, ladder, eog))) return undefined;
     const asked = status === Status.WatchToEarn && !takesFilm ? Status.Pay : status;
     let created: GameModel | undefined;
-    await series.handleGameCreateCTAPress(asked, goal, ladder, series.shouldUseBatch3EOGCTANoConfirm, (isNew, game) => {
+    const done = (isNew: boolean, game?: GameModel) => {
       created = isNew ? game : undefined;
       const { isSoloSeriesEnergyEnabled, multiSoloChallengeType: kind } = series.soloChallengeStore;
       if (created && isSoloSeriesEnergyEnabled)
         SoloChallengeTaxonomy.trackCreateMiniLaddersSoloGame(goal, SoloChallengeEnergyCreateGame.EOG, kind, created.id);
-    });
+    };
+    const skipsQuestion = series.shouldUseBatch3EOGCTANoConfirm;
+    // The board's buttons know no price in tokens.
+    await series.handleGameCreateCTAPress(asked, goal, ladder, skipsQuestion, done, status === Status.Tokens);
     return created;
   }
 }

@@ -170,16 +170,20 @@ export class SoloChallengeUIStore extends InjectableBase {
 
   // Beginning a game. None of these fail: they answer null where no game has come, and have said why.
 
-  /** Does what a goal's button says. `done` hears whether there is a new game; not at all for a locked goal. */
+  /**
+   * Does what a goal's button says. `done` hears whether there is a new game; not at all for a locked goal. Where the
+   * button says no price nothing is paid without a question.
+   */
   async handleGameCreateCTAPress(
     status: Status,
     goal: SoloGoal,
     ladder: SoloChallenge,
     skipsQuestion = false,
     done: (isCreated: boolean, game?: GameModel) => void = () => {},
+    isPriceHidden = false,
   ): Promise<void> {
     if (status === Status.Locked) return;
-    const { game, isCreated } = await followOffer(this, status, { goal, ladder }, skipsQuestion);
+    const { game, isCreated } = await followOffer(this, status, { goal, ladder }, { isPriceHidden, skipsQuestion });
     done(isCreated, game ?? undefined);
   }
 

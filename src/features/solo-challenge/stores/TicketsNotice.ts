@@ -44,6 +44,12 @@ export class TicketsNotice {
     return next && next.store.getEnergyRefillInlineNotifMessage(next.goalIndex, next.ladder);
   }
 
+  /** Leads to the ladder on which the bot stands that the notice names. */
+  open(): void {
+    const { store = this.series.storeByMostRecentlyPlayed } = this.findNextBot() ?? {};
+    store.navigateToLadder();
+  }
+
   /** The bot on whom the player may spend the tickets. */
   private findNextBot() {
     const multiType = this.typeToNotify;
