@@ -90,10 +90,7 @@ const isOnFlashLadder = (game: Game): boolean => isFlash({ id: dataOf(game).chal
 export function streakOf(player: Player, isOnFlash: boolean): number {
   const ended = gamesOf(player).filter(
     game =>
-      isSoloGame(game) &&
-      isOver(game) &&
-      isOnFlashLadder(game) === isOnFlash &&
-      ladderById(dataOf(game).challenge_id),
+      isSoloGame(game) && isOver(game) && isOnFlashLadder(game) === isOnFlash && ladderById(dataOf(game).challenge_id),
   );
   const lastMoveIn = ({ moves }: Game) => moves.at(-1)?.id ?? 0;
   const latest = ended.toSorted((one, other) => lastMoveIn(other) - lastMoveIn(one));
@@ -133,10 +130,7 @@ export function addSoloGame(player: Player, challenge_id: number, goal_index: nu
 /** One runs on the ladders of each kind. */
 export const runningSoloGame = (player: Player, isOnFlash?: boolean): Game | undefined =>
   gamesOf(player).find(
-    game =>
-      isSoloGame(game) &&
-      !isOver(game) &&
-      (isOnFlash === undefined || isOnFlashLadder(game) === isOnFlash),
+    game => isSoloGame(game) && !isOver(game) && (isOnFlash === undefined || isOnFlashLadder(game) === isOnFlash),
   );
 
 const isFirstOnLadder = (player: Player, { challenge_id, goal_index }: SoloGameData): boolean =>
@@ -156,8 +150,7 @@ export function beginSoloGame(player: Player, data: Game['game_data']) {
     return refuse(422, { message: 'The panel wants it so' });
   }
   const isOnFlash = isFlash({ id: Number(challenge_id) });
-  if (runningSoloGame(player, isOnFlash))
-    return refuse(422, { message: 'Another game of the series runs' });
+  if (runningSoloGame(player, isOnFlash)) return refuse(422, { message: 'Another game of the series runs' });
   if (isUnasked && !isFirstOnLadder(player, data as SoloGameData))
     return refuse(422, { message: 'The player has begun already' });
   const tickets = ticketsOf(player)[kSoloSeriesEnergyProductId];
