@@ -107,7 +107,9 @@ export class ClubChatSession {
     const isFull = () => this.guildsStore.isGuildFull(this.guild);
     const unroll = () => this.unrollGameButton(kUnrolledForNews);
     this.stops.push(reaction(isFull, unroll, { name: 'GuildsChatControl.isGuildFull', delay: 500 }));
-    const isDue = () => !this.uiStore.shouldShowEOWOnChatScreen;
+    // Who has just come is greeted first: the members tell whether they have.
+    const isDue = () =>
+      this.guildsStore.currentPlayerJoinDate !== undefined && !this.uiStore.shouldShowEOWOnChatScreen;
     this.stops.push(when(isDue, () => void this.beginSequence(), { name: 'GuildsChatControl.whenFirstUseIsDue' }));
   }
 

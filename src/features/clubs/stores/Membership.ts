@@ -124,9 +124,7 @@ export class Membership {
     this.isLeaving = true;
     try {
       await this.remove(guild);
-      this.changes += 1;
-      this.store.setCurrentGuildId(null);
-      tellMarketing.ofMembership(this.store);
+      this.exit(guild);
     } catch (error) {
       // It may have been done all the same, and the message of it was not heeded.
       if (isSamePlayer()) {
@@ -155,9 +153,15 @@ export class Membership {
 
   /** Somebody else has ended the membership, or the player has on another device. */
   private end(guild: GuildModel): void {
+    if (guild !== this.givenUp) this.store.setRemovedFromGuild(guild);
+    this.exit(guild);
+  }
+
+  /** Whoever comes back is a new member. */
+  private exit(guild: GuildModel): void {
     this.changes += 1;
     this.store.setCurrentGuildId(null);
-    if (guild !== this.givenUp) this.store.setRemovedFromGuild(guild);
+    guild.removeMember(this.store.accountId);
     tellMarketing.ofMembership(this.store);
   }
 

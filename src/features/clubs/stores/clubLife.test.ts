@@ -86,6 +86,23 @@ it('pays for the first club once', async () => {
   expect([await grant(), await grant(), economy.coinBalance]).toEqual([true, false, coinBalance + 50]);
 });
 
+it('welcomes who joins their first club before it speaks of coins, however late the members come', async () => {
+  removeMember(inkClub(), kGreta, true);
+  const { clubs, screens } = await start('Greta');
+  const [[guild]] = await Promise.all([screens.searchGuilds('Night Owls'), pass(kSecondInMillis)]);
+  const { ClubChatSession } = await import('../hub/ClubChatSession');
+  disturb('GET hubix/guild/full', 503);
+  void clubs.requestToJoinGuild(guild!);
+  await pass(2 * kSecondInMillis);
+  const session = new ClubChatSession(clubs.currentGuild!);
+  session.begin();
+  await pass(kSecondInMillis);
+  mend();
+  await pass(kMinuteInMillis);
+  expect([screens.marks.has('hasSeenJoinWelcomeOverlay'), screens.shouldGrantJoinReward]).toEqual([true, true]);
+  session.end();
+});
+
 it('celebrates a new role, and none that a member had before', async () => {
   const { clubs, screens } = await start();
   const due = () => [screens.isDue('hasSeenOfficerPromotion'), screens.isDue('hasSeenPromotionCelebration')];
