@@ -62,4 +62,9 @@ flow('Whoever is removed while a club explains itself finds all other clubs', as
   await device.app.getByRole('button', { name: 'Find a club' }).last().click();
   await device.press('Start one');
   await device.sees('Found the club');
+  // The profile leads to the clubs, not back to the form.
+  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=profile');
+  await device.press('Find a club');
+  await device.sees('Picked for you');
+  await device.seesNo('Found the club');
 });

@@ -27,10 +27,10 @@ export function tellClub(club: Club, action: News, about: Member | Pick<Member, 
     publish(account, 'guilds', { action, guildId: String(club.id), memberData });
 }
 
-/** Writes into the club's chat what has become of a member. */
+/** Writes into the club's chat what has become of a member. Only of those who have left it says more than their account. */
 export function noteInChat(club: Club, type: keyof typeof lines, account: number, more: object = {}): void {
   const { firstName = 'Somebody', name } = playerByAccount(account) ?? {};
-  const systemText = `${firstName || name} ${lines[type]}`;
+  const systemText = club.members.has(account) ? '' : `${firstName || name} ${lines[type]}`;
   addMessage(chatOf(club), kClubWriter, systemText, { type, plid: String(account), systemText, ...more });
 }
 

@@ -27,6 +27,7 @@ export type { ConversationModel } from './models/ConversationModel';
 export { ConversationState } from './models/ConversationState';
 export { ConversationUtils } from './models/ConversationUtils';
 export { MessageType } from './models/MessageType';
+export { hasShape } from './models/shownText';
 export type { ConversationStore } from './stores/ConversationStore';
 
 const gamesWithChat: readonly (GameType | undefined)[] = [GameType.Classic, GameType.FastPlay];

@@ -6,19 +6,20 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { LinkedTab } from '@/shell/links/LinkedTab';
 import { DeepLinkGuildsTab } from '@/shell/links/vocabulary/deepLinkTabs';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { ClubHead } from './controls/ClubHead';
 import { ClubTab, ClubTabs } from './controls/ClubTabs';
 import { GuildsDiscover } from './discover/GuildsDiscover';
-import { GuildsMainTab } from './models/GuildsMainTab';
+import { GuildsMainTab, GuildsPreJoinTabs } from './models/GuildsMainTab';
 import { GuildsCreateNew, GuildsHub } from './slots';
 
 /** The clubs' place among home's tabs: the player's own club, or those that they could join. */
 export default observer(function GuildsTab() {
-  const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { currentGuild, currentUserGuildFetched } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
-  useInitialTab();
+  useInitialTab(isOfClub, tab => DependencyContainer.get(ScreenStoreTypes.Guilds).selectTab(tab));
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" />
@@ -27,7 +28,7 @@ export default observer(function GuildsTab() {
         <GuildsHub guild={currentGuild} />
       ) : (
         // At a sign-out the club goes, too, and nobody is left to find another one for.
-        loggedInUser && <WithoutGuild />
+        loggedInUser && (currentUserGuildFetched ? <WithoutGuild /> : <UntilGuildIsKnown />)
       )}
     </View>
   );
@@ -43,16 +44,38 @@ function followLink(tab: string): void {
   else if (tab === DeepLinkGuildsTab.Join && !hasCurrentGuild) void store.handleGuildsRouteDeepLinkRedirection(true);
 }
 
+const isForAll = (tab: unknown): tab is GuildsPreJoinTabs =>
+  Object.values(GuildsPreJoinTabs).some(known => known === tab);
+
 /** The screen stays when the player goes: each visit may name a tab anew. */
-function useInitialTab(): void {
+function useInitialTab<Tab>(isKnown: (tab: unknown) => tab is Tab, select: (tab: Tab) => void): void {
   const navigation = useNavigation();
   const { initialTab } = (useRoute().params ?? {}) as { initialTab?: unknown };
   useEffect(() => {
-    if (!isOfClub(initialTab)) return;
-    DependencyContainer.get(ScreenStoreTypes.Guilds).selectTab(initialTab);
+    if (!isKnown(initialTab)) return;
+    select(initialTab);
     navigation.setParams({ initialTab: undefined } as object);
   }, [initialTab, navigation]);
 }
+
+const Title = () => (
+  <FittingText role="heading" numberOfLines={1} style={styles.title}>
+    {loc('guilds_header_title')}
+  </FittingText>
+);
+
+/** On a new phone only the server knows whether the player has a club. */
+const UntilGuildIsKnown = observer(function UntilGuildIsKnown() {
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  return (
+    <>
+      <ClubHead>
+        <Title />
+      </ClubHead>
+      <ScreenWithLoadingSpinner name="GuildsTab" isLoading={isOnline} style={styles.screen} />
+    </>
+  );
+});
 
 /** Players without a club find one, or found their own. What they have written there stays while they look around. */
 const WithoutGuild = observer(function WithoutGuild() {
@@ -63,12 +86,11 @@ const WithoutGuild = observer(function WithoutGuild() {
     setFounding(isNow);
     if (isNow) setFounded(true);
   };
+  useInitialTab(isForAll, tab => choose(tab === GuildsPreJoinTabs.Create));
   return (
     <>
       <ClubHead isOpenBelow={!isFounding}>
-        <FittingText role="heading" numberOfLines={1} style={styles.title}>
-          {loc('guilds_header_title')}
-        </FittingText>
+        <Title />
         <ClubTabs>
           <ClubTab title={loc('guilds_find_club_tab')} isSelected={!isFounding} onPress={() => choose(false)} />
           <ClubTab title={loc('guilds_found_club_tab')} isSelected={isFounding} onPress={() => choose(true)} />

@@ -16,7 +16,7 @@ import { registerDailyGoals } from './daily/registerDailyGoals';
 import { PersonalDailyGoalsStreakUIStore } from './days/PersonalDailyGoalsStreakUIStore';
 import { experimentDefaults } from './experimentDefaults';
 import { registerGoalsOnHome } from './home/registerGoalsOnHome';
-import { GoalNotice } from './notices/goalNotices';
+import { GoalNotice, GoalNoticeButton } from './notices/goalNotices';
 import { PersonalGoalsInlineUIStore } from './notices/PersonalGoalsInlineUIStore';
 import { PersonalGoalsStore } from './stores/PersonalGoalsStore';
 import { PersonalGoalsUIStore } from './stores/PersonalGoalsUIStore';
@@ -60,6 +60,7 @@ export function registerPersonalGoals(): void {
   PersonalGoalsInfoTooltipFTUEDialog.register(() => import('./introduction/PersonalGoalsInfoTooltipFTUEDialog'));
   DependencyContainer.bind(kPersonalGoalsMock, PersonalGoalsMockStore);
   GoalNotice.register(() => import('./notices/GoalNotice'));
+  GoalNoticeButton.register(() => import('./notices/GoalNoticeButton'));
   debugSections.register(() => import('./debug'));
   registerDailyGoals();
   registerGoalsOnBoard();

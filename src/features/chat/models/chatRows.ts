@@ -42,14 +42,13 @@ const createMoveMessage = (move: MoveModel): ChatListMessage =>
 
 export const newestFirst = (a: ChatListItem, b: ChatListItem): number => b.createdAt - a.createdAt;
 
-/** Leaves out messages without content. Of several in a row whose type is on the list only the newest stays. */
+/** Of several messages in a row whose type is on the list only the newest stays. */
 export function shownMessages(
   messages: readonly ConversationMessageModel[],
   unsupportedTypes: readonly string[],
 ): readonly ConversationMessageModel[] {
   let previous: string | undefined;
-  return messages.filter(({ meta, text }) => {
-    if (!text || !hasShape(text)) return false;
+  return messages.filter(({ meta }) => {
     const type = meta?.type ?? MessageType.plaintext;
     const isRepeated = type === previous && meta?.type !== undefined && unsupportedTypes.includes(type);
     previous = type;
@@ -64,7 +63,8 @@ export function chatRowsOf(
   unsupportedTypes: readonly string[],
 ): readonly ChatListMessage[] {
   return untracked(() => {
-    const written = shownMessages(messages, unsupportedTypes).map(createChatListMessage);
+    const said = messages.filter(({ text }) => text && hasShape(text));
+    const written = shownMessages(said, unsupportedTypes).map(createChatListMessage);
     const played = moves.flatMap(move => (move?.words?.length ? createMoveMessage(move) : []));
     return inOrder(written, played.toSorted(newestFirst), newestFirst);
   });

@@ -7,7 +7,7 @@ import { guildBadges, guildMessageViews, GuildsSharedGoalsProgress } from '@/fea
 import { goalsOfOthers, PersonalGoalsSection } from '@/features/personal-goals';
 import { experimentDefaults } from './experimentDefaults';
 import { sectionHeight } from './sharedGoalHeights';
-import { MilestoneMessage, SharedGoalNoticeButton, SharedGoalSection } from './slots';
+import { MilestoneMessage, SharedGoalSection } from './slots';
 import { GuildsSharedGoalsStore } from './stores/GuildsSharedGoalsStore';
 import { GuildsSharedGoalsUIStore } from './stores/GuildsSharedGoalsUIStore';
 
@@ -23,7 +23,6 @@ export function registerSharedGoals(): void {
   // The other editions have no clubs.
   if (!AppInfoService.isLorimo3()) return;
   SharedGoalSection.register(() => import('./cell/SharedGoalSection'));
-  SharedGoalNoticeButton.register(() => import('./notices/SharedGoalNoticeButton'));
   MilestoneMessage.register(() => import('./elsewhere/MilestoneMessage'));
   GuildsSharedGoalsProgress.register(() => import('./elsewhere/GuildsSharedGoalsProgress'));
   guildBadges.register({

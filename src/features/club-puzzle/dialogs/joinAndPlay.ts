@@ -6,7 +6,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 
-const { GameList, Guilds } = NavigationRouteName;
+const { GameList } = NavigationRouteName;
 const puzzle = () => DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
 
 /** A hand shows the puzzle's place to players who are on home. */
@@ -28,10 +28,7 @@ export async function joinAndPlay(guild: GuildModel | undefined, isIntroFTUE: bo
   const logFailure = (error: unknown) => DependencyContainer.get(ServiceTypes.Logging).warn('joinAndPlay', error);
   if (guild) await guildsStore.requestToJoinGuild(guild, JoinSource.DailyPuzzle).catch(logFailure);
   if (!isStillHere()) return;
-  if (!guildsStore.hasCurrentGuild) {
-    await DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: Guilds });
-    return;
-  }
+  if (!guildsStore.hasCurrentGuild) return DependencyContainer.get(ScreenStoreTypes.Guilds).showDiscover();
   await showJoinWelcome();
   if (!isStillHere()) return;
   await (isIntroFTUE ? pointAtCell() : puzzle().navigateToPuzzle());

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -17,8 +17,8 @@ import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 function openClubs(): void {
   GuildsTaxonomy.trackProfileClubCardClicked();
   const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
-  const routeName = hasCurrentGuild ? NavigationRouteName.GuildsInfo : NavigationRouteName.Guilds;
-  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName });
+  if (!hasCurrentGuild) return void DependencyContainer.get(ScreenStoreTypes.Guilds).showDiscover();
+  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.GuildsInfo });
 }
 
 /** The player's club on their own profile, or the way to one. */

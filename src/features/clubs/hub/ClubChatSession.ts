@@ -108,8 +108,7 @@ export class ClubChatSession {
     const unroll = () => this.unrollGameButton(kUnrolledForNews);
     this.stops.push(reaction(isFull, unroll, { name: 'GuildsChatControl.isGuildFull', delay: 500 }));
     // Who has just come is greeted first: the members tell whether they have.
-    const isDue = () =>
-      this.guildsStore.currentPlayerJoinDate !== undefined && !this.uiStore.shouldShowEOWOnChatScreen;
+    const isDue = () => this.guildsStore.currentPlayerJoinDate !== undefined && !this.uiStore.shouldShowEOWOnChatScreen;
     this.stops.push(when(isDue, () => void this.beginSequence(), { name: 'GuildsChatControl.whenFirstUseIsDue' }));
   }
 

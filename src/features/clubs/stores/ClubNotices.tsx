@@ -60,7 +60,8 @@ export class ClubNotices {
     this.store.isDue('hasSeenGuildsDailyGoalInlineNotif');
 
   readonly showGoal = async (): Promise<void> => {
-    const goal = this.store.guildsSeasonPassCurrentDailyGoalDefinition?.personalGoalModel;
+    const definition = this.store.guildsSeasonPassCurrentDailyGoalDefinition;
+    const goal = definition?.personalGoalModel;
     const notices = DependencyContainer.find(ScreenStoreTypes.PersonalGoalsInline);
     const description = goal && DependencyContainer.find(ScreenStoreTypes.PersonalGoals)?.getDescriptionForGoal(goal);
     if (!goal || !notices) return;
@@ -69,6 +70,10 @@ export class ClubNotices {
     await notices.loadNotice();
     if (!isSamePlayer()) return;
     const title = loc('guilds_daily_goal_inline_notification_title');
-    this.show(notices.createGoalNotif(title, description, ChallengeType.PersonalDailyGoal, goal.type, goal.index));
+    const button = notices.renderNoticeButton({ description: description ?? title, goal: definition });
+    const { index, type } = goal;
+    this.show(
+      notices.createGoalNotif(title, description, ChallengeType.PersonalDailyGoal, type, index, undefined, button),
+    );
   };
 }

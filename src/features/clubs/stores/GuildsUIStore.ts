@@ -75,6 +75,7 @@ export class GuildsUIStore extends InjectableBase {
   readonly joinAtOnce = this.joining.joinAtOnce;
   readonly tryJoinFirstOpenRecommendation = this.joining.tryJoinFirstOpenRecommendation;
   readonly handleGuildsRouteDeepLinkRedirection = this.joining.handleGuildsRouteDeepLinkRedirection;
+  readonly showDiscover = this.joining.showDiscover;
   readonly joinGuildTooltipErrorText = this.joining.joinGuildTooltipErrorText;
 
   private readonly answers = new AnswerFlows(this);
@@ -132,13 +133,14 @@ export class GuildsUIStore extends InjectableBase {
     DependencyContainer.get(ServiceTypes.Whirra).registeriPubListener(listener);
   }
 
-  private readonly beWithoutGuild = (hasGuild: boolean | undefined, before: boolean | undefined): void => {
+  private readonly beWithoutGuild = action((hasGuild: boolean | undefined, before: boolean | undefined): void => {
     if (hasGuild !== false) return;
+    this.selectedTab = GuildsMainTab.Chat;
     this.firstUse.endMembership();
     this.joinBadge.begin(before === true);
     // Home offers one of them.
     if (this.guildsStore.canAsk) this.fetchMoreRecommendations().catch(() => {});
-  };
+  });
 
   override forgetPlayer(): void {
     for (const part of [this.recommendations, this.search, this.answers]) part.forgetPlayer();

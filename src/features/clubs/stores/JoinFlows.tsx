@@ -10,6 +10,7 @@ import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { nameOf } from '../controls/guildTexts';
 import { GuildRefusal } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
+import { GuildsPreJoinTabs } from '../models/GuildsMainTab';
 import { JoinCooldownType } from '../models/joinRequests';
 import { JoinSource } from '../taxonomy/GuildsTaxonomy';
 import type { GuildsUIStore } from './GuildsUIStore';
@@ -108,6 +109,13 @@ export class JoinFlows {
     }
     this.showGuilds();
   };
+
+  /** Leads players without a club to those that they could join. */
+  readonly showDiscover = (): Promise<void> =>
+    DependencyContainer.get(ServiceTypes.Navigation).navigate({
+      routeName: Guilds,
+      params: { initialTab: GuildsPreJoinTabs.Discover },
+    });
 
   private showGuilds(): void {
     const navigationService = DependencyContainer.get(ServiceTypes.Navigation);

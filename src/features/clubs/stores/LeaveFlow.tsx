@@ -81,8 +81,8 @@ export class LeaveFlow {
 
   /** Nothing where the player closes the dialog. */
   private async chooseLeader(guild: GuildModel): Promise<string | undefined> {
-    // Most players come from the list of members, who are known then.
-    if (this.guildsStore.getGuildMembers(guild).length <= 1) await this.guildsStore.fetchPlayersInGuild(guild);
+    const isAnybodyUnknown = this.guildsStore.getGuildMembers(guild).length < guild.memberUserPlids.length;
+    if (isAnybodyUnknown) await this.guildsStore.fetchPlayersInGuild(guild);
     const board = (await findLeagues()?.fetchGuildMemberLeaderboard(guild)) ?? undefined;
     const { getGuildMembersSortedByTrophyCount } = DependencyContainer.get(ScreenStoreTypes.Guilds);
     const members = getGuildMembersSortedByTrophyCount(guild, board).filter(({ isCurrentUser }) => !isCurrentUser);

@@ -132,6 +132,17 @@ it('counts what others have written since the player last looked, also on the ot
   expect(unread()).toEqual([0, 0]);
 });
 
+it('shows in its own words what the club tells with none', async () => {
+  const { clubs, screens } = await start();
+  const { ClubChatSession } = await import('../hub/ClubChatSession');
+  const unread = screens.counts.numUnreadChatMessages;
+  answerRequest(inkClub(), kGreta, kJonas, true);
+  await heard();
+  const [newest] = new ClubChatSession(clubs.currentGuild!).rows;
+  expect(newest?.message).toMatchObject({ text: '', meta: { type: MessageType.guildJoin, plid: String(kJonas) } });
+  expect(screens.counts.numUnreadChatMessages).toBe(unread + 1);
+});
+
 it('has seen who asks to join once the player leaves the app from the chat', async () => {
   const { clubs, screens, setForeground } = await start();
   const { ClubChatSession } = await import('../hub/ClubChatSession');
@@ -171,13 +182,14 @@ it('asks for a game once an hour, and remembers which ones the player has taken 
 it('forgets the chat, the requests and the tips of a club that the player no longer belongs to', async () => {
   const { app, clubs, screens, talk } = await start();
   screens.see('hasSeenJoinWelcomeOverlay');
+  screens.selectTab('store');
   expect(talk()).toBeDefined();
   removeMember(inkClub(), kMaya, false);
   await pass(kSecondInMillis);
   const id = ConversationUtils.getGuildConversationId(kInkClub);
   expect(app.get(DomainStoreTypes.Conversation).conversations.has(id)).toBe(false);
   expect([clubs.guildRequests.currentGuildRequestPlayerIds, screens.counts.chatTabBadgeCount]).toEqual([[], 0]);
-  expect(screens.marks.has('hasSeenJoinWelcomeOverlay')).toBe(false);
+  expect([screens.marks.has('hasSeenJoinWelcomeOverlay'), screens.selectedTab]).toEqual([false, 'chat']);
 });
 
 it('is out of a club that the player has left on a line that broke, and is not told of it as news', async () => {

@@ -1,5 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { type ConversationMessageModel, MessageType } from '@/features/chat';
+import { type ConversationMessageModel, hasShape, MessageType } from '@/features/chat';
 import { isSystemMessage, subjectOf } from '../models/clubMessages';
 import { guildMessageViews } from '../slots';
 
@@ -18,8 +18,7 @@ function isOfThisGoal({ creationTime, meta }: ConversationMessageModel): boolean
   return goals?.shouldShowSharedGoalMilestoneCompleteMessage(creationTime) === true;
 }
 
-const isBlocked = (plid: number): boolean =>
-  DependencyContainer.get(DomainStoreTypes.User).getUserByPlid(plid)?.isBlockedUser === true;
+const userStore = () => DependencyContainer.get(DomainStoreTypes.User);
 
 /** Whether the club's chat shows a message: nothing of blocked players, and no request for a game that is over. Observable. */
 export function isShownInClub(message: ConversationMessageModel): boolean {
@@ -28,9 +27,14 @@ export function isShownInClub(message: ConversationMessageModel): boolean {
   const isDrawnElsewhere = guildMessageViews.find(type) !== undefined;
   // Removed members are not talked about.
   if (type === MessageType.guildKick || !isOfThisGoal(message)) return false;
-  if (isBlocked(isSystemMessage(message) ? subjectOf(message) : plid)) return false;
-  if (isSystemMessage(message)) return isDrawnElsewhere || told.includes(type);
-  if (!text) return false;
+  const hasText = Boolean(text && hasShape(text));
+  if (isSystemMessage(message)) {
+    const subject = userStore().getUserByPlid(subjectOf(message));
+    // The app says it in its own words where it knows whom it is about.
+    const canBeSaid = hasText || Boolean(meta?.systemText || subject);
+    return !subject?.isBlockedUser && (isDrawnElsewhere || (told.includes(type) && canBeSaid));
+  }
+  if (!hasText || userStore().getUserByPlid(plid)?.isBlockedUser) return false;
   if (type === MessageType.guildDailyPuzzleResult) return isDrawnElsewhere;
   return !DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests.isRequestGameMessageExpired(message);
 }

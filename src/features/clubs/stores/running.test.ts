@@ -163,6 +163,9 @@ it.each([
   const leaving = greta.app.get(ScreenStoreTypes.Guilds).leaveCurrentGuild();
   await closeDialog(greta, true);
   if (fault) controls['PUT faults']!({ body: fault });
+  await pass(kSecondInMillis);
+  // She chooses from all of them, but for one whose account is gone.
+  expect(greta.clubs.getGuildMembers(greta.clubs.currentGuild)).toHaveLength(members().length - 1);
   await closeDialog(greta, heir);
   const failure = await outcome(leaving);
   const leaders = members().flatMap(({ playerId, roles }) => (roles.includes('LEADER') ? playerId : []));

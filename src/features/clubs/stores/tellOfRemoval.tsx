@@ -30,9 +30,7 @@ export function tellOfRemoval(name: string | null): void {
         title={sprintf(loc('guilds_removed_title'), name)}
         message={loc('guilds_removed_message')}
         buttonText={loc('guilds_removed_button')}
-        onPress={() =>
-          void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.Guilds })
-        }
+        onPress={() => void DependencyContainer.get(ScreenStoreTypes.Guilds).showDiscover()}
       />
     ));
     await whenDismissed;

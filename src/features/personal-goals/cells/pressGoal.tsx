@@ -3,7 +3,6 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
@@ -41,7 +40,7 @@ async function followPress(row: GoalRow, holdPlace?: HoldPlace): Promise<void> {
     PersonalGoalsTaxonomy.trackGoalCellClicked(challenge.type, goal.type, goal.index, points, challenge.id, lock);
   }
   if (row.isPremiumGoalLocked) return handleLockedPremiumGoalPress(row);
-  if (row.isClubGoalLocked) return openClubs();
+  if (row.isClubGoalLocked) return void DependencyContainer.find(ScreenStoreTypes.Guilds)?.showDiscover();
 
   const isAwaited = row.uiStatus === Status.Completed && row.goalClaimables.length === 0;
   if (!isAwaited && row.areAllClaimablesAcknowledged) return void followGoal(challenge, goal);
@@ -51,9 +50,6 @@ async function followPress(row: GoalRow, holdPlace?: HoldPlace): Promise<void> {
   // Another device may have been faster.
   if (isSamePlayer() && !row.areAllClaimablesAcknowledged) void claimGoal(row, holdPlace);
 }
-
-const openClubs = () =>
-  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.Guilds });
 
 /** Whether it has come and the player is still there to see it claimed. */
 async function awaitReward(row: GoalRow): Promise<boolean> {

@@ -17,7 +17,14 @@ import { PersonalDailyGoalsStreaksTaxonomy } from '../days/PersonalDailyGoalsStr
 import { findSeason } from '../neighbours';
 import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
 import { areGoalsInView } from './goalsInView';
-import { GoalNotice, createGoalNotif, createSectionNotif, renderGoalSpecficDescriptionContent } from './goalNotices';
+import {
+  createGoalNotif,
+  createSectionNotif,
+  GoalNotice,
+  GoalNoticeButton,
+  renderGoalSpecficDescriptionContent,
+  renderNoticeButton,
+} from './goalNotices';
 
 /** What the server says as a goal is reached. */
 interface GoalCompletion {
@@ -33,7 +40,11 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
   readonly createGoalNotif = createGoalNotif;
   readonly createSectionNotif = createSectionNotif;
   /** A notice that is up before it can be drawn would be a button alone. */
-  readonly loadNotice = GoalNotice.load;
+  readonly loadNotice = async (): Promise<void> => {
+    await Promise.all([GoalNotice.load(), GoalNoticeButton.load()]);
+  };
+  /** For notices of goals that the player has yet to see in the list. */
+  readonly renderNoticeButton = renderNoticeButton;
   readonly renderGoalSpecficDescriptionContent = renderGoalSpecficDescriptionContent;
 
   constructor(

@@ -16,6 +16,7 @@ import { featurePart } from '@/ui/featurePart';
 import type { InlineNotificationOptions } from '@/ui/notices/InlineNotificationOptions';
 import { kPersonalGoalsInlineNotificationIdentifier } from '@/ui/notices/InlineNotificationTaxonomy';
 import { isPersonalGoalsSection, type PersonalGoalsSection } from '../models/PersonalGoalsSection';
+import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData';
 import { PersonalGoalsTaxonomy } from '../PersonalGoalsTaxonomy';
 
 type Draw = (() => ReactNode) | undefined;
@@ -44,6 +45,18 @@ export interface GoalNoticeProps {
 
 /** What the notices show. */
 export const GoalNotice = featurePart<GoalNoticeProps>('GoalNotice');
+
+export interface GoalNoticeButtonProps {
+  /** For those who only hear the button. */
+  readonly description: string;
+  readonly isClaimable?: boolean;
+  /** Where the list opens. */
+  readonly goal?: PersonalGoalDefinition;
+  readonly section?: PersonalGoalsSection;
+}
+/** Leads from a season's notice to the list of goals. */
+export const GoalNoticeButton = featurePart<GoalNoticeButtonProps>('GoalNoticeButton');
+export const renderNoticeButton = (props: GoalNoticeButtonProps): ReactNode => <GoalNoticeButton {...props} />;
 
 /** In the colours of the season that runs. */
 function noticeOf(

@@ -11,7 +11,6 @@ import {
   PersonalGoalsNullListItem,
   UnlockAnimation,
 } from '@/features/personal-goals/later';
-import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -69,12 +68,10 @@ const scrollToDailyGoals = (): void =>
     AppEvents.PglScrollToSectionRequest,
     PersonalGoalsSection.DailyGoals,
   );
-const openClubs = () =>
-  void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.Guilds });
 
 function buttonPressed(row: SharedGoalRow, views: RewardViews): void {
   const { uiStatus } = row;
-  if (uiStatus === Status.Locked) openClubs();
+  if (uiStatus === Status.Locked) void DependencyContainer.get(ScreenStoreTypes.Guilds).showDiscover();
   else if (uiStatus === Status.Completed) void claimMilestone(row, views);
   else if (uiStatus === Status.Started || uiStatus === Status.Unstarted) scrollToDailyGoals();
 }

@@ -4,7 +4,6 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
-import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { kAtOnce } from '@/ui/tooltip/kAtOnce';
@@ -27,9 +26,7 @@ function leadToClubs(): void {
       title={loc('guilds_trophy_no_club_title')}
       message={loc('guilds_trophy_no_club_message')}
       buttonText={loc('guilds_trophy_no_club_cta')}
-      onPress={() =>
-        void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: NavigationRouteName.Guilds })
-      }
+      onPress={() => void DependencyContainer.get(ScreenStoreTypes.Guilds).showDiscover()}
     />
   ));
 }

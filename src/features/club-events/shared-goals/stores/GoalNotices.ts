@@ -4,7 +4,6 @@ import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { PersonalGoalsSection } from '@/features/personal-goals';
 import type { InlineNotificationOptions } from '@/ui/notices/InlineNotificationOptions';
-import { SharedGoalNoticeButton } from '../slots';
 import '../texts/sharedGoalTexts';
 
 /** How many milestones the club has reached of which goal. */
@@ -76,14 +75,10 @@ export class GoalNotices {
     const isSamePlayer = this.localStorageService.samePlayer();
     await this.personalGoalsInlineUIStore.loadNotice();
     if (!isSamePlayer()) return;
-    const notice = this.personalGoalsInlineUIStore.createSectionNotif(
-      title,
-      message,
-      PersonalGoalsSection.GuildsSharedGoals,
-      undefined,
-      <SharedGoalNoticeButton isClaimable={isClaimable} description={message} />,
-      id,
-    );
+    const section = PersonalGoalsSection.GuildsSharedGoals;
+    const { createSectionNotif, renderNoticeButton } = this.personalGoalsInlineUIStore;
+    const button = renderNoticeButton({ description: message, isClaimable, section });
+    const notice = createSectionNotif(title, message, section, undefined, button, id);
     this.shown.push(notice);
     this.inlineNotificationUIStore.showInlineNotification(notice);
   }
