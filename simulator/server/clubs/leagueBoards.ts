@@ -28,10 +28,10 @@ const nothingFor = (name: string, id: number | string) => ({
   error_data: { [name]: { [id]: { code: kNoBoard } } },
 });
 
-/** The clubs that a club plays with, or its members. Nothing for a name that is not about clubs. */
-export function clubBoard(player: Player, name: string, id: number): object | undefined {
+/** The clubs that a club plays with, this week or so many weeks ago, or its members. Nothing for a name that is not about clubs. */
+export function clubBoard(player: Player, name: string, id: number, offset = 0): object | undefined {
   if (name === kGuildLeaderboard) {
-    const week = weekOfClub(id);
+    const week = weekOfClub(id, offset);
     const users = week ? standingsWith(week, id).slice(0, kMostRows) : [];
     if (!week || users.length === 0) return nothingFor(name, id);
     return { status_code: 0, data: { metadata: metadataOf(name, week), users, tier: week.tiers.get(id) } };

@@ -143,7 +143,7 @@ export default service({
   routes: {
     'GET hubix/leaderboards': signedIn((player, { query }) => {
       const { name = '', plid, rank, before = 0, after = 0, period_offset = 0 } = query;
-      const ofClubs = clubBoard(player, name, Number(plid));
+      const ofClubs = clubBoard(player, name, Number(plid), Number(period_offset));
       if (ofClubs) return ofClubs;
       const board = boards.find(each => each.name() === name);
       if (!board) return refuse(400, { message: 'There is no such leaderboard' });

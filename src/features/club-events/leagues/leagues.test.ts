@@ -160,12 +160,30 @@ it('follows a member who was faster, and pays once whatever becomes of the answe
   turn('Mystery boxes', 'A claim', 'is paid, but never confirmed');
   await first.look(false);
   await first.look();
+  expect(first.shown()).toMatchObject({ lastEvaluationSummary: 'Demoted', reward: {} });
   await first.press();
-  turn('Mystery boxes', 'A claim', 'is paid');
+  expect([first.dialogs.isShowingDialog, first.screens.hasUnseenResults]).toEqual([false, false]);
+});
+
+it('shows what the club has won though the answer to the claim got lost, also after a restart', async () => {
+  const { look, league, press, shown } = await start();
+  await look();
+  await press();
+  turn('Mystery boxes', 'A claim', 'is paid, but never confirmed');
+  turn(kPanel, 'The week ends: up', null);
+  void league.fetchCurrentGuildLeaderboard(true);
+  await untilNextWeek();
+  const coin_products = [{ product_identifier: kGuildsCoin, quantity: 60 }];
+  const box = { package_thumbnail: 'mystery_box_silver_05' };
+  const package_products = expect.arrayContaining([expect.objectContaining({ quantity: expect.any(Number) })]);
+  expect(shown().reward).toEqual({ coin_products, ...box, package_products });
   killApp();
   const next = await start();
   await next.look();
-  expect(next.shown()).toMatchObject({ lastEvaluationSummary: 'Demoted', reward: {} });
+  // Nobody knows any more what was in the box.
+  expect(next.shown().reward).toEqual({ coin_products, ...box, package_products: [] });
+  await next.press();
+  expect(next.shown().rewards).toEqual({ coin_products });
   await next.press();
   expect([next.dialogs.isShowingDialog, next.screens.hasUnseenResults]).toEqual([false, false]);
 });

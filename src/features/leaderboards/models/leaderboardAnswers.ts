@@ -1,5 +1,7 @@
 import type { ReceivedProduct } from '@/features/economy';
 
+type WonProduct = Partial<ReceivedProduct> & Pick<ReceivedProduct, 'product_identifier' | 'quantity'>;
+
 /** A row of a weekly board. Ranks begin with 0 here. */
 export interface ILeaderboardsUserData {
   readonly id: number | string;
@@ -39,8 +41,8 @@ export const errorCodeOf = ({ error_data }: LeaderboardAnswer, name: string, id:
 /** What a claim has brought: nothing for a rank without a reward. */
 export interface LeaderboardReward {
   readonly reward_package?: string;
-  readonly package_products?: readonly ReceivedProduct[];
-  readonly coin_products?: readonly ReceivedProduct[];
+  readonly package_products?: readonly WonProduct[];
+  readonly coin_products?: readonly WonProduct[];
 }
 
 /** All of it, each product once. */

@@ -10,15 +10,16 @@ import { LeagueColors } from '../../featureColours';
 import { GuildsPurchasableRewards } from '../../store/controls/GuildsPurchasableRewards';
 import { PrizePicture } from '../rewards/PrizePicture';
 import type { Prize } from '../rewards/prizes';
-import { type ClubReward, hasRewardsIn } from './WeekResults';
+import type { ClubReward } from './WeekResults';
 
 /** More do not fit beside the text. */
 const kMostPrizes = 3;
 
-function prizesOf({ coin_products = [], package_products = [], package_thumbnail }: ClubReward): readonly Prize[] {
+function prizesOf({ coin_products = [], package_thumbnail }: ClubReward): readonly Prize[] {
   const goods = coin_products.map(({ product_identifier: productId, quantity }) => ({ productId, quantity }));
-  const box = package_thumbnail && package_products.length > 0;
-  const boxes = box ? [{ productId: package_thumbnail, thumbnail: package_thumbnail, roll_definition: {} }] : [];
+  const boxes = package_thumbnail
+    ? [{ productId: package_thumbnail, thumbnail: package_thumbnail, roll_definition: {} }]
+    : [];
   return [...boxes, ...goods].slice(0, kMostPrizes);
 }
 
@@ -37,7 +38,8 @@ export const MemberPrizes = observer(function MemberPrizes({ newTier, reward }: 
   const goods = DependencyContainer.get(DomainStoreTypes.GuildsStore)
     .getItemDataForLeague(GuildsLeaderboardUtils.getLeagueFromTier(newTier))
     .slice(0, kNumShownPurchasableRewards);
-  const hasRewards = hasRewardsIn(reward);
+  const prizes = prizesOf(reward);
+  const hasRewards = prizes.length > 0;
   if (!hasRewards && goods.length === 0) return null;
   const isNewLeague = newTier !== undefined && !sameLeagueTierPromotion(newTier);
   return (
@@ -47,7 +49,7 @@ export const MemberPrizes = observer(function MemberPrizes({ newTier, reward }: 
           <FittingText numberOfLines={2} style={styles.text}>
             {loc('guilds_eow_every_member')}
           </FittingText>
-          {prizesOf(reward).map(prize => (
+          {prizes.map(prize => (
             <Gradient key={prize.productId} colors={LeagueColors.prize} style={styles.prize}>
               <PrizePicture prize={prize} height={42} />
             </Gradient>

@@ -6,12 +6,15 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { LeaderboardReward } from '@/features/leaderboards';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
+import { LostBox } from '../../LostBox';
 import { isHubInFront } from '../isHubInFront';
 import { tierBadgeEntryVideoSource } from '../leagueLooks';
 import type { GuildRolloverEvaluationSummary } from '../models/WeekSummary';
+import { findPaidReward } from './findPaidReward';
 
 /** What a claim brings. A box comes with its picture. */
 export type ClubReward = LeaderboardReward & { readonly package_thumbnail?: string };
@@ -159,18 +162,28 @@ export class WeekResults {
     return reward;
   }
 
+  /** Asks twice: the first answer may get lost, and then the second says that the reward has been paid. */
   private async askForReward(): Promise<ClubReward | undefined> {
     const isSamePlayer = samePlayer();
-    try {
-      return await store().claimRewards();
-    } catch (error) {
-      log('handleEOWFlow claimRewards returned error: ', error);
-      if ((error as RequestFailure).status !== HttpStatusCodes.PreconditionFailed412) return undefined;
-      // It has been paid: the answer got lost, or another device has asked. That one may have shown all this, too.
-      if (isSamePlayer()) DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
-      await DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.syncBlob();
-      return {};
+    const lostBox = new LostBox();
+    for (const _attempt of [1, 2]) {
+      try {
+        return await store().claimRewards();
+      } catch (error) {
+        log('handleEOWFlow claimRewards returned error: ', error);
+        if (!isSamePlayer()) return undefined;
+        if ((error as RequestFailure).status === HttpStatusCodes.PreconditionFailed412) return this.findPaid(lostBox);
+        if (isRefusal(error)) return undefined;
+      }
     }
+    return undefined;
+  }
+
+  private async findPaid(lostBox: LostBox): Promise<ClubReward> {
+    DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
+    // Another device may have asked, and shown all this, too.
+    await DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.syncBlob();
+    return findPaidReward(lostBox).catch(() => ({}));
   }
 
   private async findFilm(): Promise<string | undefined> {

@@ -2,11 +2,11 @@ import { kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { isObject } from '@/core/utils/isObject';
 import { isRefusal } from '@/net/request/isRefusal';
+import { LostBox } from '../../LostBox';
 import { finalRewardIn, type MilestoneClaim, type MilestoneRewards } from '../models/sharedGoal';
 import type { ClaimMark } from './ClaimMark';
 import { debugRewardClaimFlow } from './debugRewardClaimFlow';
 import { KeyBooking } from './KeyBooking';
-import { LostBox } from './LostBox';
 import type { Milestones } from './Milestones';
 
 const isClaim = (answer: unknown): answer is MilestoneClaim =>

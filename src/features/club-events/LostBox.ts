@@ -2,7 +2,11 @@ import { when } from 'mobx';
 import { kMysteryBoxCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import type { GrantedProduct, MilestoneRewards } from '../models/sharedGoal';
+
+interface BoxedProduct {
+  readonly product_identifier: string;
+  readonly quantity: number;
+}
 
 /** How long a player waits to see what was inside. It is theirs all the same. */
 const kPatience = 5 * kSecondInMillis;
@@ -32,7 +36,7 @@ export class LostBox {
   private readonly isSure = !economy().isRecordDue;
 
   /** Answers nothing when that can't be told. `rewards` are those that came beside the box. */
-  async open(rewards: MilestoneRewards): Promise<readonly GrantedProduct[]> {
+  async open(rewards: Readonly<Record<string, { readonly quantity?: number }>>): Promise<readonly BoxedProduct[]> {
     if (!this.isSure) return [];
     economy().refreshInventory();
     const isKnown = when(() => !economy().isRecordDue, { timeout: kPatience });
