@@ -1,19 +1,15 @@
 import { frameOf, isTablet } from '../../device/deviceSettings';
-import { deviceStorage } from '../../device/deviceStorage';
 import { isFramed } from '../../device/isFramed';
-import { savedSession } from '../../device/savedSession';
 import { simulatedDevice } from '../../device/simulatedDevice';
 import { changeObservable, raise, watchObservable } from '../RNAppBridge';
 import { boardElement, whenBoardShows } from '../gameboard/room';
-import { isOver, nativeGames } from '../nativeGames';
 import './ads.css';
 
 const kPhoneHeight = 50;
 const kTabletHeight = 90;
 const kLoadTime = 1200;
-/** Players who have finished fewer games see no banner yet. */
-const kFirstGames = 3;
-const kExperienced = 'experiencedPlayer';
+/** A lower screen has no room to spare. */
+const kLowestScreen = 600;
 
 /** Why there is none at the moment. */
 const reasons = new Set<string>();
@@ -29,20 +25,12 @@ const isSideways = (): boolean => {
   return tall < width;
 };
 
-/** Players whose first games are over are remembered: finished games do not stay on the device. */
-function isBeginner(): boolean {
-  const player = String(savedSession.now.userId);
-  if (deviceStorage.get(kExperienced) === player) return false;
-  if (nativeGames.all.filter(isOver).length < kFirstGames) return true;
-  deviceStorage.set(kExperienced, player);
-  return false;
-}
-const hasAds = (): boolean => !isAdFree && simulatedDevice.settings.hasBanner && isFramed() && !isBeginner();
+const hasAds = (): boolean => !isAdFree && simulatedDevice.settings.hasBanner && isFramed();
 const mayShow = (): boolean => reasons.size === 0 && simulatedDevice.settings.online;
 
 /** Held sideways, a tablet has its banner in the corner beside the board. */
 function heightNow(): number {
-  if (!hasAds() || isSideways()) return 0;
+  if (!hasAds() || isSideways() || frameOf(simulatedDevice.settings).height < kLowestScreen) return 0;
   return isTablet(simulatedDevice.settings) ? kTabletHeight : kPhoneHeight;
 }
 
@@ -100,7 +88,6 @@ whenBoardShows(isShown => {
   draw();
 });
 simulatedDevice.subscribeAll(draw);
-nativeGames.subscribe(draw);
 
 export const banner = {
   reasons,

@@ -25,6 +25,9 @@ const keep = (pause: Pause) => deviceStorage.set(kPause(), JSON.stringify(pause)
 const lastOwnMove = ({ game, seat }: Board): Move | null | undefined =>
   game.moves?.findLast(move => move && seatOf(game, move.user_id) === seat);
 
+/** Of the moves that are left both players have their share. */
+const hasAnotherMove = ({ position: { movesLeft = Infinity, result } }: Board): boolean => !result && movesLeft > 1;
+
 export const tileBoost = {
   isPlayedIn: ({ game }: Board): boolean => told()?.enabled === true && isOnLadder(game),
 
@@ -43,8 +46,8 @@ export const tileBoost = {
   async explain(board: Board): Promise<void> {
     const { numGamesReminderThrottle = 0, numMovesReminderThrottle = 0, numTiles, pointsPerTile } = told() ?? {};
     const { now } = gameboard;
-    // A player who has just used one needs no explanation.
-    if (!now || usesLeft() === 0 || lastOwnMove(now)?.data?.tile_boost) return;
+    // A player who has just used one needs no explanation, nor one who has no other word to lay.
+    if (!now || !hasAnotherMove(now) || usesLeft() === 0 || lastOwnMove(now)?.data?.tile_boost) return;
     const isNew = (await openDialog('TileBoostPowerupFtue', { numTiles, pointsPerTile })) === 'shown';
     if (gameboard.now?.game.id !== board.game.id) return;
     const { games, words } = pauseNow();

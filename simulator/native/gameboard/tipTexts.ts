@@ -1,6 +1,7 @@
 import type { Language } from '../../rules/letters';
 
 const en = {
+  tipUnderMore: 'Under “More”: {0}',
   tipFinder: 'Stuck? The word finder shows you a word.',
   tipSwap: 'No word? Swap letters: it takes your turn, and brings new ones.',
   tipSwapPlus: 'Swap+ gives you other letters, and it’s still your turn.',
@@ -27,6 +28,7 @@ const en = {
 type TipTexts = Readonly<Record<keyof typeof en, string>>;
 
 const de: TipTexts = {
+  tipUnderMore: 'Unter „Mehr“: {0}',
   tipFinder: 'Keine Idee? Der Wortfinder zeigt dir ein Wort.',
   tipSwap: 'Kein Wort? Tausch Buchstaben: Das kostet den Zug und bringt neue.',
   tipSwapPlus: 'Tausch+ gibt dir andere Buchstaben, und du bleibst dran.',
@@ -52,6 +54,7 @@ const de: TipTexts = {
 };
 
 const es: TipTexts = {
+  tipUnderMore: 'En «Más»: {0}',
   tipFinder: '¿Sin ideas? El buscapalabras te enseña una palabra.',
   tipSwap: '¿Ninguna palabra? Cambia letras: pierdes el turno, pero llegan nuevas.',
   tipSwapPlus: 'Cambio+ te da otras letras, y sigue siendo tu turno.',
@@ -77,6 +80,7 @@ const es: TipTexts = {
 };
 
 const fr: TipTexts = {
+  tipUnderMore: 'Dans « Plus » : {0}',
   tipFinder: 'En panne d’idées ? Le cherche-mot te montre un mot.',
   tipSwap: 'Pas de mot ? Échange des lettres : tu passes ton tour et en reçois de nouvelles.',
   tipSwapPlus: 'Échange+ te donne d’autres lettres, et c’est toujours ton tour.',
@@ -102,6 +106,7 @@ const fr: TipTexts = {
 };
 
 const it: TipTexts = {
+  tipUnderMore: 'In «Altro»: {0}',
   tipFinder: 'Nessuna idea? Il trovaparole ti mostra una parola.',
   tipSwap: 'Nessuna parola? Scambia le lettere: perdi il turno, ma ne arrivano di nuove.',
   tipSwapPlus: 'Scambio+ ti dà altre lettere, e tocca ancora a te.',
@@ -127,6 +132,7 @@ const it: TipTexts = {
 };
 
 const pt: TipTexts = {
+  tipUnderMore: 'Em “Mais”: {0}',
   tipFinder: 'Sem ideias? O caça-palavra mostra uma palavra para você.',
   tipSwap: 'Nenhuma palavra? Troque letras: você perde a vez, mas vêm novas.',
   tipSwapPlus: 'Troca+ dá outras letras, e a vez continua sendo sua.',

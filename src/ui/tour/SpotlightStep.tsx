@@ -18,18 +18,31 @@ interface SpotlightStepProps {
   side?: 'above' | 'below' | undefined;
   /** Which part of the spot the bubble points at, as a share of its width. */
   pointAt?: number | undefined;
+  isUnexpected?: boolean | undefined;
 }
 
 /** Between the spot and what is said of it. */
 const kGap = 10;
 
 /** A step of a tour that is about one thing on the screen: all else goes dark. */
-export function SpotlightStep({ buttonText, children, pointAt = 0.5, request, side, text }: SpotlightStepProps) {
+export function SpotlightStep({
+  buttonText,
+  children,
+  isUnexpected,
+  pointAt = 0.5,
+  request,
+  side,
+  text,
+}: SpotlightStepProps) {
   const step = useRef<HostInstance>(null);
   const [spot] = useSpots(step, take => request(view => take([view])), useGoOn()) ?? [];
   const [height, setHeight] = useState(0);
   return (
-    <TourStep ref={step} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+    <TourStep
+      ref={step}
+      isUnexpected={isUnexpected}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
       {spot && (
         <FadeInView style={styles.whole}>
           <MaskedScreenWithComponents style={styles.mask} />

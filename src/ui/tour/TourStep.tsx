@@ -26,6 +26,8 @@ const kUnseenTime = 300;
 interface TourStepProps extends Pick<ViewProps, 'onLayout'> {
   /** Stands over the place whose press ends the tour. */
   children?: ReactNode;
+  /** Comes while the player's finger is on its way to something else: a press beside it doesn't end the tour. */
+  isUnexpected?: boolean | undefined;
   ref?: Ref<HostInstance>;
 }
 
@@ -33,7 +35,7 @@ interface TourStepProps extends Pick<ViewProps, 'onLayout'> {
  * Lies over the whole screen: a press beside its content, the way back and a lost line end the tour. Show it without a
  * blocker, which would darken the screen before there is something to see.
  */
-export function TourStep({ children, onLayout, ref }: TourStepProps) {
+export function TourStep({ children, isUnexpected, onLayout, ref }: TourStepProps) {
   const controller = useDialogController();
   const [start] = useState(Date.now);
   const leave = () => {
@@ -42,7 +44,7 @@ export function TourStep({ children, onLayout, ref }: TourStepProps) {
   };
   return (
     <View ref={ref} collapsable={false} onLayout={onLayout} style={styles.whole}>
-      <Pressable accessible={false} onPress={leave} style={StyleSheet.absoluteFill} />
+      <Pressable accessible={false} onPress={isUnexpected ? undefined : leave} style={StyleSheet.absoluteFill} />
       {children}
       <BackButtonInterceptor handler={leave} />
       <DialogDismissWhenOffline />

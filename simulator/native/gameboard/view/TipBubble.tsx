@@ -8,8 +8,9 @@ const kReadingTime = 8000;
 const kMargin = 10;
 
 /** Behind "More" lies what has no room of its own. */
+const kMore = '[data-about="more"]';
 const anchorOf = (board: Element, about: Anchor) =>
-  board.querySelector(`:not(.sheet *)[data-about="${about}"]`) ?? board.querySelector('[data-about="more"]');
+  board.querySelector(`:not(.sheet *)[data-about="${about}"]`) ?? board.querySelector(kMore);
 
 type Place = {
   readonly side: 'above' | 'below' | 'right' | 'left';
@@ -48,12 +49,14 @@ type TipBubbleProps = {
 /** What the board says about itself. It takes no press: the next one, wherever it goes, does its work and ends it. */
 export function TipBubble({ text, measures }: TipBubbleProps) {
   const tip = useSyncExternalStore(tips.subscribe, () => tips.now);
-  const said = tip && text(tip.text);
   const bubble = useRef<HTMLParagraphElement>(null);
   const [place, setPlace] = useState<Place>();
+  const [isHidden, setHidden] = useState(false);
+  const said = tip && (isHidden ? text('tipUnderMore', text(tip.text)) : text(tip.text));
   useLayoutEffect(() => {
     const board = bubble.current?.closest('.gameboard');
     const anchor = board && tip && anchorOf(board, tip.about);
+    setHidden(tip !== undefined && tip.about !== 'more' && anchor?.matches(kMore) === true);
     setPlace(anchor ? placeBeside(anchor, board, bubble.current!) : undefined);
     anchor?.toggleAttribute('data-pulsing', true);
     return () => void anchor?.toggleAttribute('data-pulsing', false);

@@ -13,7 +13,7 @@ import { TourStep } from './TourStep';
 export const LetterTileDialog = observer(() => {
   const { gameboardLayoutInfo: layout } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   return (
-    <TourStep>
+    <TourStep dimmed={layout && [layout.aboveRackBlockerProps, layout.footer]}>
       {layout && (
         <>
           <DialogFadingAnimation style={StyleSheet.absoluteFill}>

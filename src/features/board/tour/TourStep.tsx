@@ -2,6 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
+import {
+  type BoardPositionProps,
+  GameboardPositionableContent,
+} from '@/ui/dialog/blockers/GameboardPositionableContent';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { usePressThenDismiss } from '@/ui/dialog/standard/usePressThenDismiss';
@@ -12,19 +16,26 @@ interface TourStepProps {
   onPress?: () => unknown;
   /** Something covers the board, which feels no touches then. */
   isBoardCovered?: boolean | undefined;
+  /** Dimmed parts of the board: a tap there does nothing but close the step. */
+  dimmed?: readonly BoardPositionProps[] | undefined;
   onLayout?: ViewProps['onLayout'];
   /** Placed over the board. It takes no touches. */
   children?: ReactNode;
 }
 
 /** What all steps of the tour share: a tap anywhere goes on. The board feels it too, so that a tile can be taken at once. */
-export const TourStep = ({ onPress, isBoardCovered = false, onLayout, children }: TourStepProps) => {
+export const TourStep = ({ onPress, isBoardCovered = false, dimmed = [], onLayout, children }: TourStepProps) => {
   useEventListener(HybridAppEvents.GameboardTouched, usePressThenDismiss(onPress));
   return (
     <DialogGameboardContainer>
       <DialogBackButtonHandler />
       <View pointerEvents="box-none" style={styles.layer} onLayout={onLayout}>
         {isBoardCovered && <DialogTapToClose style={StyleSheet.absoluteFill} />}
+        {dimmed.map((place, index) => (
+          <GameboardPositionableContent key={index} {...place}>
+            <DialogTapToClose />
+          </GameboardPositionableContent>
+        ))}
         <View pointerEvents="none" style={StyleSheet.absoluteFill}>
           {children}
         </View>

@@ -37,6 +37,11 @@ export class CoinOffers {
     return this.kept.hasSeenCollectionCoinFTUE || this.collectionsStore.hasUnlockedSomething;
   }
 
+  /** The first day has other things to explain. */
+  private get isTooEarly(): boolean {
+    return !this.knowsCoins && DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner === true;
+  }
+
   /** Three at most: by their priority, and the dearest first among equals. */
   readonly unlockableItemsAvailable = (collection: CollectionModel, balance: number): readonly CollectionItemModel[] =>
     this.states
@@ -75,7 +80,7 @@ export class CoinOffers {
     balance: number,
     actionSource: ActionSource,
   ): Promise<void> => {
-    if (!collection) return;
+    if (!collection || this.isTooEarly) return;
     if (!this.knowsCoins) return this.showCollectionCoinIntroFTUE(collection);
     const unlockableItems = this.unlockableItemsAvailable(collection, balance);
     if (unlockableItems.length === 0 || !this.shouldShowUnlockOverlay(collection)) return;
@@ -96,7 +101,7 @@ export class CoinOffers {
     await when(() => held() >= balance, { timeout: kUntilGranted }).catch(() => {});
     const screens = DependencyContainer.get(ScreenStoreTypes.Collections);
     const collection = screens.getActiveCollectionByCollectionCoinIdentifier(coinId);
-    if (!isSamePlayer() || !collection || held() === 0) return;
+    if (!isSamePlayer() || !collection || held() === 0 || this.isTooEarly) return;
     const show = async () => {
       if (!this.knowsCoins || this.collectionsStore.isCollectionUnlockPriorityEnabled)
         await this.showUnlockableAvailableOverlay(collection, held(), ActionSource.goalList);

@@ -39,6 +39,7 @@ export const DictionaryPreviewDialogBody = observer(function DictionaryPreviewDi
   const showFullDefinition = useFullDefinition(gameId);
   const { audio_file, definitions, firstDefinition, pronunciation, word } = wordModel;
   const [kind] = definitions.keys();
+  const hasMore = hasFailed || firstDefinition !== null;
   return (
     <DialogBackground style={styles.card}>
       <View style={styles.word}>
@@ -63,14 +64,16 @@ export const DictionaryPreviewDialogBody = observer(function DictionaryPreviewDi
             : `1. ${firstDefinition}`}
         </Text>
       </View>
-      <DialogButtonSection
-        primaryButtonText={loc('dictionary_preview_dialog_cta')}
-        onPressPrimary={() => {
-          DictionaryTaxonomy.trackFullDefinitionPress(word, true, fromFtue);
-          showFullDefinition(word);
-        }}
-        style={styles.buttons}
-      />
+      {hasMore && (
+        <DialogButtonSection
+          primaryButtonText={loc('dictionary_preview_dialog_cta')}
+          onPressPrimary={() => {
+            DictionaryTaxonomy.trackFullDefinitionPress(word, true, fromFtue);
+            showFullDefinition(word);
+          }}
+          style={styles.buttons}
+        />
+      )}
     </DialogBackground>
   );
 });
@@ -100,7 +103,7 @@ const styles = StyleSheet.create({
     minHeight: 46,
     marginHorizontal: kSideMargin,
   },
-  texts: { marginTop: 10, marginBottom: 18, marginHorizontal: kSideMargin },
+  texts: { marginTop: 10, marginBottom: 24, marginHorizontal: kSideMargin },
   pronunciation: { ...Fonts.label2, color: NeutralColors.slate },
   kind: { marginTop: 8, fontFamily: FontNames.museo700, fontSize: 14, color: NeutralColors.slate },
   definition: { ...Fonts.label2, marginTop: 4, color: NeutralColors.quillInk },

@@ -1,7 +1,7 @@
 import { compareStructural } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
-import { follow } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow } from '@/core/container';
 import { crashReporter } from '@/core/logging/CrashReporter';
 import { mayTellOthers } from '@/features/compliance';
 import type { EconomyStore } from './EconomyStore';
@@ -17,7 +17,9 @@ export function shareWithNative(store: EconomyStore): void {
   share(InventoryCoinBalance, () => store.coinBalance);
   // The native part asks other companies for ads by itself.
   share(AdsHasNoAds, () => store.hasNoAds || !mayTellOthers(), false);
-  share(AdsHasNoBannerAds, () => store.hasNoBannerAds || !mayTellOthers(), false);
+  // The first day and the first games belong to the game.
+  const isBeginner = () => DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner === true;
+  share(AdsHasNoBannerAds, () => store.hasNoBannerAds || !mayTellOthers() || isBeginner(), false);
   share(AdsHasPermanentNoAds, () => store.hasPermanentNoAds, false);
   const flags = () => {
     const { hasNoAds, hasNoBannerAds, hasPermanentNoAds } = store;

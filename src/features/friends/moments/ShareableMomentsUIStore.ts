@@ -132,6 +132,8 @@ export class ShareableMomentsUIStore extends InjectableBase {
   /** What to celebrate after the move that the player has just made. */
   getDialogInfosToShow(): readonly DueDialog[] {
     if (!this.initialized || this.lastDialogDay === today()) return [];
+    // To a beginner every move is a great moment: the game goes on.
+    if (DependencyContainer.get(DomainStoreTypes.Game).isBeginner) return [];
     const { attachedGame: game } = this.gameboardStore;
     const opponentId = game?.opponent?.id;
     const reached = this.marksReached(game);

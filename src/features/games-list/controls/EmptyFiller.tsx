@@ -19,7 +19,10 @@ const kTall = 1000;
  * may still come.
  */
 export const EmptyFiller = observer(function EmptyFiller() {
-  const isKnown = DependencyContainer.get(DomainStoreTypes.Game).hasFetchedGamesSinceColdLaunch;
+  const { hasFetchedGamesSinceColdLaunch } = DependencyContainer.get(DomainStoreTypes.Game);
+  // Who has just joined waits for no games.
+  const isNew = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.isOnFirstDay === true;
+  const isKnown = hasFetchedGamesSinceColdLaunch || isNew;
   return (
     <View>
       <GameSectionHeader showStripe isToActOn title={loc('gamelist_your_move_title')} />

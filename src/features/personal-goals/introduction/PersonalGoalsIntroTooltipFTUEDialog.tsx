@@ -18,6 +18,7 @@ export default function PersonalGoalsIntroTooltipFTUEDialog({ isPathNext, tabs }
       text={loc(isPathNext ? 'season_pass_nux_path_tab' : 'season_pass_nux_goals_tab')}
       buttonText={loc(isPathNext ? 'season_pass_nux_show_me' : 'season_pass_nux_next')}
       pointAt={isPathNext ? 0.75 : 0.25}
+      isUnexpected={!isPathNext}
     >
       {({ width }) => (
         <Pressable accessible={false} onPress={goOn}>

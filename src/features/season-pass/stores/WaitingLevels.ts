@@ -39,9 +39,9 @@ export class WaitingLevels {
     return this.levels.at(-1) ?? -1;
   }
 
-  /** Bonus levels have no row of their own: each of their rewards counts. */
+  /** Those with a bonus, too, which have no row of their own. */
   get numTiersToClaim(): number {
-    return this.levels.length + this.store.currentSeasonBonusClaimables.length;
+    return this.levels.length + new Set(this.store.currentSeasonBonusClaimables.map(levelOf)).size;
   }
   /** Only here bonus rewards can be claimed. */
   get shouldShowClaimAll(): boolean {

@@ -49,7 +49,9 @@ export async function showSeasonEndDialog(): Promise<void> {
   // It covers no game that the player has opened meanwhile: home tells of it later.
   if (!isSamePlayer() || navigationService.currentRoute !== currentRoute) return;
   const end = endOfLastSeason();
-  await dialogUIStore().show(() => <SeasonPassEndDialog {...end} />).whenDismissed;
+  // Who has not begun has nothing to look back on.
+  const isWorthTelling = end.season?.level !== 0 || end.claimables !== undefined;
+  if (isWorthTelling) await dialogUIStore().show(() => <SeasonPassEndDialog {...end} />).whenDismissed;
   if (!isSamePlayer()) return;
   // A player who closes the app instead of the dialog is told again.
   season().markSeasonEnded(end.season);

@@ -36,11 +36,13 @@ interface Offer extends Price {
   readonly isPale: boolean;
 }
 
+const priceOf = (icon: Picture, amount = 0): Price => (amount > 0 ? { icon, text: numberText(amount) } : {});
+
 const prices: Record<SoloPayment, (goal: SoloGoal) => Price> = {
   Free: () => ({}),
-  Pay: goal => ({ icon: Images.icon_coin_small, text: numberText(goal.bypass_attempt_wait_coin_cost ?? 0) }),
-  Tokens: goal => ({ icon: Images.icon_sc_token, text: numberText(tokenCostOf(goal)) }),
-  Energy: goal => ({ icon: Images.sc_ticket_small, text: numberText(configOf(goal).energy_cost ?? 0) }),
+  Pay: goal => priceOf(Images.icon_coin_small, goal.bypass_attempt_wait_coin_cost),
+  Tokens: goal => priceOf(Images.icon_sc_token, tokenCostOf(goal)),
+  Energy: goal => priceOf(Images.sc_ticket_small, configOf(goal).energy_cost),
   WatchToEarn: () => ({ icon: Images.icon_watch_to_earn }),
 };
 

@@ -9,6 +9,7 @@ import { PackageModel } from '@/features/economy';
 import { StoreTabType } from '@/features/store';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SeasonPassTaxonomy } from '../../taxonomy/SeasonPassTaxonomy';
+import type { SeasonTour } from '../../tour/SeasonTour';
 
 const kPackageId = 'lrm_season_level_unlock_package';
 
@@ -20,7 +21,10 @@ export class LevelPurchase {
   private running: object | undefined;
 
   constructor(
-    private readonly marks: { coinCatchUpTooltipSeenAt: number },
+    private readonly screens: {
+      coinCatchUpTooltipSeenAt: number;
+      readonly tour: Pick<SeasonTour, 'isSeasonPassIntroInProgress' | 'shouldShowSeasonPassIntroFtue'>;
+    },
     private readonly store = inject(DomainStoreTypes.SeasonPass),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly storeScreenStore = inject(ScreenStoreTypes.Store),
@@ -32,15 +36,17 @@ export class LevelPurchase {
     this.running = undefined;
   }
 
-  /** The price says what it is for, but not each time. */
+  /** The price says what it is for, but not each time, and not before the tour has said what keys are. */
   get isTooltipDue(): boolean {
+    const { isSeasonPassIntroInProgress, shouldShowSeasonPassIntroFtue } = this.screens.tour;
+    if (isSeasonPassIntroInProgress || shouldShowSeasonPassIntroFtue) return false;
     const pause = this.optimizationStore
       .getOptimization(ColdLaunchOptimizations.SeasonPass)
       .getVariable('catch_up_tooltip_days');
-    return pause > 0 && TimeUtils.serverTime - this.marks.coinCatchUpTooltipSeenAt >= pause * kDayInMillis;
+    return pause > 0 && TimeUtils.serverTime - this.screens.coinCatchUpTooltipSeenAt >= pause * kDayInMillis;
   }
   readonly markTooltipSeen = action((): void => {
-    this.marks.coinCatchUpTooltipSeenAt = TimeUtils.serverTime;
+    this.screens.coinCatchUpTooltipSeenAt = TimeUtils.serverTime;
   });
 
   /** Points of which the server has yet to tell change the price: it is asked first. */

@@ -70,7 +70,7 @@ export class CodeConfirmation {
     this.onCodeSent();
   }, 500);
 
-  /** Settles when the player has been told how it went. */
+  /** Settles when the player can read how it went: the code then goes together with what is said of it. */
   readonly confirmAuthCode = async (code: string): Promise<void> => {
     const confirm = this.functionOf('onConfirmAuthCode');
     this.attempts += 1;
@@ -82,7 +82,7 @@ export class CodeConfirmation {
     } catch (error) {
       this.showLoadingSpinner(false);
       if (this.isOver) return;
-      if (isVessikError(error, VessikError.CodeInvalid)) await this.showInvalidCode();
+      if (isVessikError(error, VessikError.CodeInvalid)) void this.showInvalidCode();
       else await this.showValidationFailure(error);
     }
   };
