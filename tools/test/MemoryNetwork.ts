@@ -9,6 +9,9 @@ const realAdapter = axios.defaults.adapter;
 /** After which a dead line is noticed. */
 const kLongSilence = 60_000;
 
+/** What a message of the realtime server is about, and its JSON. */
+const kMessage = /^(ipub type:\S+) msg:(.*)$/s;
+
 const after = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
 /**
@@ -22,6 +25,8 @@ export class MemoryNetwork {
   delay = 0;
   /** For tests in which the device's clock is wrong. Answers tell the time only to the second. */
   tellsTime = false;
+  /** What the app gets in place of an answer's body or a published message. For tests of a server that is not kind. */
+  static between = (_source: string, content: unknown): unknown => content;
   /** All that are open at either end. */
   readonly sockets = new Set<MemorySocket>();
 
@@ -67,8 +72,9 @@ export class MemoryNetwork {
     await after(kWay + this.delay);
     if (!answer || !this.isOnline) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
     const { status, body, headers } = answer;
+    const told = status < 300 ? MemoryNetwork.between(sourceOf(config), body) : body;
     const response = {
-      data: JSON.stringify(body),
+      data: JSON.stringify(told),
       status,
       statusText: '',
       headers: { ...this.timeHeader, ...headers },
@@ -78,6 +84,12 @@ export class MemoryNetwork {
     throw new AxiosError(`Status ${status}`, AxiosError.ERR_BAD_RESPONSE, config, undefined, response);
   };
 }
+
+/** The request without the ids in its path: "GET hubix/games/#". */
+const sourceOf = (config: InternalAxiosRequestConfig): string => {
+  const { method, path } = asRequest(config);
+  return `${method} ${path.replace(/\/(\d+|[\da-f-]{20,})(?=\/|$)/g, '/#')}`;
+};
 
 function asRequest(config: InternalAxiosRequestConfig) {
   const url = new URL(axios.getUri(config));
@@ -89,6 +101,12 @@ function asRequest(config: InternalAxiosRequestConfig) {
     headers: { host: url.host, ...Object.fromEntries(headers) },
     body: config.data === undefined ? undefined : (JSON.parse(config.data as string) as unknown),
   };
+}
+
+function spoiledOnTheWay(line: string): string {
+  const [, source, message] = kMessage.exec(line) ?? [];
+  if (!source || !message) return line;
+  return `${source} msg:${JSON.stringify(MemoryNetwork.between(source, JSON.parse(message)))}`;
 }
 
 interface Line {
@@ -149,7 +167,7 @@ class MemorySocket {
     const connection: Connection = {
       query: {},
       headers: {},
-      send: text => this.deliver(() => this.onmessage?.({ data: text, timeStamp: Date.now() })),
+      send: text => this.deliver(() => this.onmessage?.({ data: spoiledOnTheWay(text), timeStamp: Date.now() })),
       close: (code = 1000) => this.deliver(() => this.end(code)),
       cut: () => this.cut(),
       onMessage: listener => (this.serverListeners.message = listener),

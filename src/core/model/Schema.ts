@@ -12,7 +12,7 @@ export type Read = (json: unknown, context: ReadContext, current?: unknown) => u
  */
 export interface Schema extends PropSchema {
   readonly read?: Read;
-  /** What a record makes of a value from a server. */
+  /** What a record makes of a value from a server; `SKIP` leaves the field as it is. */
   readonly take?: (received: unknown) => unknown;
 }
 

@@ -5,7 +5,7 @@ export { lazyComputed, lazyObservable } from './lazyObservable';
 export { Model } from './Model';
 export { reference } from './reference';
 export { primitive, type Schema } from './Schema';
-export { alias, custom, date, identifier, object, optional, ownName, plainOf, raw } from './schemas';
+export { alias, custom, date, identifier, object, optional, ownName, plainOf, plainRecord, raw } from './schemas';
 export { deviceOwned, serialisable } from './serialisable';
 export { takeFields } from './takeFields';
 export { SKIP } from 'serializr';

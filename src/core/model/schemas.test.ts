@@ -17,6 +17,7 @@ import {
   object,
   optional,
   plainOf,
+  plainRecord,
   raw,
   reference,
   challengeKinds,
@@ -24,6 +25,7 @@ import {
   set,
   SKIP,
   type Schema,
+  takeFields,
 } from '.';
 import { readJson } from './mapping';
 import { stateMachine } from './stateMachine';
@@ -80,8 +82,31 @@ describe('schemas', () => {
     expect([price.coins, price.isNew]).toEqual([240, true]);
     for (const coins of ['', 'many', {}, [7]]) price.updateFromJson({ coins });
     expect(price.coins).toBe(240);
+    takeFields(price, { coins: 'many' });
+    expect(price.coins).toBe(240);
     price.updateFromJson({ coins: null });
     expect(price.coins).toBeUndefined();
+  });
+
+  it('take a plain record with what fits, and defaults for the rest', () => {
+    class Best extends Model {
+      @serialisable(plainRecord({ word: '', score: 0 })) @lazyObservable accessor word: object | undefined;
+    }
+    const best = new Best();
+    const cases = [
+      [
+        { word: 'TIDE', score: '12', tiles: [] },
+        { word: 'TIDE', score: 12 },
+      ],
+      [{ word: 7 }, { word: '', score: 0 }],
+      ['TIDE', undefined],
+      [null, undefined],
+    ] as const;
+    for (const [told, word] of cases) {
+      takeFields(best, { word: told });
+      expect(best.word).toEqual(word);
+      expect(Best.fromJson({ word: told }).word).toEqual(word);
+    }
   });
 
   it('refill an observable collection, so that those who follow it hear of later changes', () => {

@@ -1,5 +1,6 @@
 import { optional as mapperOptional, SKIP } from 'serializr';
 import { plainName } from '../text/plainName';
+import { isObject } from '../utils/isObject';
 import { fill, toJson, type Class } from './mapping';
 import { immediate, inKind, primitive, type Read, type Schema } from './Schema';
 
@@ -13,10 +14,27 @@ export const raw = (): Schema =>
 /** A plain value of one kind, for a field that may have none. Null clears it, and anything else leaves it as it is. */
 export const plainOf = (kind: 'boolean' | 'number' | 'string'): Schema => {
   const { serializer } = primitive();
-  return immediate(serializer, json => {
+  const read = (json: unknown) => {
     const value = inKind(json, kind) ?? undefined;
     return value === undefined || typeof value === kind ? value : SKIP;
-  });
+  };
+  return { ...immediate(serializer, read), take: read };
+};
+
+/**
+ * A record of plain values, whose kinds are those of `defaults`. These stand in for what is missing or does not fit; what
+ * is no record is nothing.
+ */
+export const plainRecord = (defaults: Readonly<Record<string, boolean | number | string>>): Schema => {
+  const read = (json: unknown) => {
+    if (!isObject(json)) return undefined;
+    const fields = Object.entries(defaults).map(([name, initial]) => {
+      const value = inKind(json[name], typeof initial);
+      return [name, typeof value === typeof initial ? value : initial];
+    });
+    return Object.fromEntries(fields) as typeof defaults;
+  };
+  return { ...immediate((record: unknown) => record, read), take: read };
 };
 
 /** A schema of one's own: `write` answers the JSON, or `SKIP` to leave the value out. */

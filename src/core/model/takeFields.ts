@@ -1,4 +1,5 @@
 import { compareStructural } from 'mobx';
+import { SKIP } from 'serializr';
 import { isObject } from '../utils/isObject';
 import { classOf, planOf, type Class, type Json, type Step } from './mapping';
 import { inKind } from './Schema';
@@ -54,7 +55,8 @@ const isSameList = (received: unknown, held: unknown): boolean =>
   received.every((value, index) => value === held[index]);
 
 function takeField(target: Json, answer: unknown, held: unknown, { name, initial, step }: Declared): void {
-  const received = step?.schema.take?.(answer) ?? answer;
+  const received = step?.schema.take ? step.schema.take(answer) : answer;
+  if (received === SKIP) return;
   const value = inKind(received, typeof initial) ?? initial;
   const isFitting = initial === undefined || kindOf(value) === kindOf(initial);
   if (isFitting && !compareStructural(value, held) && isStorable(value, step)) target[name] = value;

@@ -81,6 +81,7 @@ const shared = {
 
 it('shows only results that the app could have shared', () => {
   expect(readSharedResult(shared)?.rewards).toEqual({ lrm3_club_trophies: { quantity: 15 } });
+  expect(readSharedResult({ ...shared, streak: undefined })?.streak).toBe(0);
   const bad = [
     { word: 'PIANO'.repeat(4) },
     { word: '<b>' },

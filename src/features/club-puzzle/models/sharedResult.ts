@@ -41,7 +41,7 @@ export function readSharedResult(value: unknown): PuzzleResult | undefined {
   const guesses = moves.filter(move => move?.type === 'move');
   const stars = countUpTo(kMostStars, value.stars);
   const maxStars = countUpTo(kMostStars, value.maxStars);
-  const streak = countUpTo(kMostCounted, value.streak);
+  const streak = countUpTo(kMostCounted, value.streak ?? 0);
   if (!moves.every(isFitting) || guesses.length > kMostRows || value.moves.length > moves.length) return undefined;
   if (stars === undefined || maxStars === undefined || stars > maxStars || streak === undefined) return undefined;
   return { isWin: value.isWin === true, stars, maxStars, streak, word, moves, rewards: readTrophies(value.rewards) };

@@ -110,7 +110,9 @@ export class LeaderboardWeeks {
     const find = async () => {
       await this.readCurrent(true);
       if (!this.boards.current) await this.boards.readInfo(true);
-      if (isWanted()) throw new Error('The new week has not begun');
+      // A week without an end cannot be waited for.
+      const { current, info } = this.boards;
+      if (isWanted() && (current ?? info)?.id) throw new Error('The new week has not begun');
     };
     return insist(find, { isWanted, onFailure: this.warnOf('findWeek') });
   }

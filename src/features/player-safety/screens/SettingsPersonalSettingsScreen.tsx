@@ -12,11 +12,12 @@ import { spacing } from '@/ui/theme/tokens';
 import '../texts/safetyTexts';
 import { SafetyCard } from './SafetyCard';
 
-/** So that the profile shown everywhere is the server's. Never fails. */
-const fetchOwnProfile = async (): Promise<void> => {
+/** So that the profile shown everywhere is the server's. Answers whether the server has told it; never fails. */
+const fetchOwnProfile = async (): Promise<boolean> => {
   const userStore = DependencyContainer.get(DomainStoreTypes.User);
   const accountId = userStore.loggedInUser?.vantrel_account_id;
-  if (accountId) await userStore.fetchUserProfiles([accountId], true, true);
+  if (!accountId) return false;
+  return (await userStore.fetchUserProfiles([accountId], true, true)).length > 0;
 };
 
 async function saveConsent(isGiven: boolean): Promise<void> {
@@ -44,10 +45,16 @@ const tellFailure = (): unknown =>
 export default observer(function SettingsPersonalSettingsScreen() {
   const consent = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.profile?.consent_for_ads;
   const [isLoading, setLoading] = useState(consent === undefined);
+  const [isTold, setTold] = useState(false);
   useEffect(() => {
-    if (isLoading) void fetchOwnProfile().then(() => setLoading(false));
+    if (!isLoading) return;
+    void fetchOwnProfile().then(isTold => {
+      setTold(isTold);
+      setLoading(false);
+    });
   }, [isLoading]);
-  const isKnown = consent !== undefined;
+  // A profile that says nothing of it belongs to a player who has not agreed.
+  const isKnown = consent !== undefined || isTold;
   return (
     <ScreenWithLoadingSpinner name="SettingsPersonalSettingsScreen" isLoading={isLoading && !isKnown}>
       {isKnown ? (
@@ -56,7 +63,7 @@ export default observer(function SettingsPersonalSettingsScreen() {
             <SettingsSwitch
               sign={Images.sign_safety_ads}
               title={loc('settings_personalization_settings_targeted_ads')}
-              value={consent}
+              value={consent === true}
               onValueChange={saveConsent}
             />
           </SafetyCard>

@@ -5,6 +5,8 @@ import {
   mapAsArrayWithFilter,
   Model,
   object,
+  plainOf,
+  plainRecord,
   raw,
   serialisable,
   takeFields,
@@ -37,7 +39,27 @@ type Graph = Readonly<Record<string, number>>;
 const isKept = ({ userId }: RivalryStatsModel): boolean =>
   !DependencyContainer.find(DomainStoreTypes.User)?.getUser(userId)?.isBlockedUser;
 
-const valuesOf = (graph: Graph | undefined): readonly number[] => Object.values(graph ?? {});
+const valuesOf = (graph: Graph | undefined): readonly number[] =>
+  Object.values(graph ?? {}).filter(value => typeof value === 'number');
+
+const playedWord = () => plainRecord({ word: '', score: 0 });
+
+/** What the server tells of all games. */
+const figures = [
+  'winLossCount',
+  'averageMoveScore',
+  'moveScoreGraph',
+  'moveScoreGraphLastMonth',
+  'totalMoves',
+  'totalScore',
+  'highestMoveScore',
+  'thirtyPlusPointMoves',
+  'fiftyPlusPointMoves',
+  'hundredPlusPointMoves',
+  'highestScoringWord',
+  'longestWord',
+  'bonusTiles',
+] as const;
 
 /** A player's figures; the signed-in player's also against each opponent. */
 export class StatsModel extends Model {
@@ -47,21 +69,25 @@ export class StatsModel extends Model {
   @lazyObservable
   accessor rivalryStats: ReadonlyMap<number, RivalryStatsModel> = new Map();
   /** Counts finished games. */
-  @serialisable(raw()) @lazyObservable accessor winLossCount: WinLossCount | undefined;
-  @serialisable() @lazyObservable accessor averageMoveScore: number | undefined;
+  @serialisable(plainRecord({ winCount: 0, lossCount: 0, tieCount: 0 }))
+  @lazyObservable
+  accessor winLossCount: WinLossCount | undefined;
+  @serialisable(plainOf('number')) @lazyObservable accessor averageMoveScore: number | undefined;
   /** By month. */
   @serialisable(raw()) @lazyObservable accessor moveScoreGraph: Graph | undefined;
   /** By week. */
   @serialisable(raw()) @lazyObservable accessor moveScoreGraphLastMonth: Graph | undefined;
-  @serialisable() @lazyObservable accessor totalMoves: number | undefined;
-  @serialisable() @lazyObservable accessor totalScore: number | undefined;
-  @serialisable() @lazyObservable accessor highestMoveScore: number | undefined;
-  @serialisable() @lazyObservable accessor thirtyPlusPointMoves: number | undefined;
-  @serialisable() @lazyObservable accessor fiftyPlusPointMoves: number | undefined;
-  @serialisable() @lazyObservable accessor hundredPlusPointMoves: number | undefined;
-  @serialisable(raw()) @lazyObservable accessor highestScoringWord: PlayedWord | undefined;
-  @serialisable(raw()) @lazyObservable accessor longestWord: PlayedWord | undefined;
-  @serialisable(raw()) @lazyObservable accessor bonusTiles: BonusTiles | undefined;
+  @serialisable(plainOf('number')) @lazyObservable accessor totalMoves: number | undefined;
+  @serialisable(plainOf('number')) @lazyObservable accessor totalScore: number | undefined;
+  @serialisable(plainOf('number')) @lazyObservable accessor highestMoveScore: number | undefined;
+  @serialisable(plainOf('number')) @lazyObservable accessor thirtyPlusPointMoves: number | undefined;
+  @serialisable(plainOf('number')) @lazyObservable accessor fiftyPlusPointMoves: number | undefined;
+  @serialisable(plainOf('number')) @lazyObservable accessor hundredPlusPointMoves: number | undefined;
+  @serialisable(playedWord()) @lazyObservable accessor highestScoringWord: PlayedWord | undefined;
+  @serialisable(playedWord()) @lazyObservable accessor longestWord: PlayedWord | undefined;
+  @serialisable(plainRecord({ dl: 0, tl: 0, dw: 0, tw: 0 })) @lazyObservable accessor bonusTiles:
+    | BonusTiles
+    | undefined;
 
   get moveScoreGraphValues(): readonly number[] {
     return valuesOf(this.moveScoreGraph);
@@ -96,22 +122,13 @@ export class StatsModel extends Model {
     return winCount + lossCount + tieCount;
   }
 
+  /** Whether the server has told any of them. */
+  get isKnown(): boolean {
+    return figures.some(name => this[name] !== undefined);
+  }
+
   update(record: object): void {
-    takeFields(this, record, [
-      'winLossCount',
-      'averageMoveScore',
-      'moveScoreGraph',
-      'moveScoreGraphLastMonth',
-      'totalMoves',
-      'totalScore',
-      'highestMoveScore',
-      'thirtyPlusPointMoves',
-      'fiftyPlusPointMoves',
-      'hundredPlusPointMoves',
-      'highestScoringWord',
-      'longestWord',
-      'bonusTiles',
-    ]);
+    takeFields(this, record, figures);
   }
 
   /** Updates the records that are there, so that their observers go on. */

@@ -12,6 +12,7 @@ export interface UserData {
 /** Taken over by `CurrentUserModel` under their own names. A field that a feature needs is added here and there. */
 export const copiedUserDataFields = [
   'accepted_eula',
+  'blocked_by_users',
   'chat_push_notifications_enabled',
   'custom_tiles_inventory_ftue_completed',
   'daily_goals_milestone1_seen',
@@ -28,6 +29,7 @@ export const copiedUserDataFields = [
   'redeemed_referrals',
   'referral_tier',
   'seen_guild_leaderboards',
+  'suspicious',
   'word_rivals_ftue',
   'xp_for_current_level',
 ] as const;
@@ -35,14 +37,13 @@ export const copiedUserDataFields = [
 /** Only ever replaced by another time. */
 export const grantTimeFields = ['last_mercova_grant_time', 'last_tapjoy_grant_time'] as const;
 
-/** An answer that was asked for them and lacks them says that the server has cleared them. */
-export const clearableUserDataFields = ['blocked_by_users', 'suspicious'] as const;
+/** An answer that was asked for them and lacks them says that the server has none. */
+export const clearableUserDataFields = ['blocked_by_users', 'daily_calendar', 'suspicious'] as const;
 
 /** Asked for at each sign-in. */
 export const kDefaultUserDataFields: readonly string[] = [
   ...copiedUserDataFields,
   ...grantTimeFields,
-  ...clearableUserDataFields,
   'badges',
   'daily_calendar',
   'enabled_locales',

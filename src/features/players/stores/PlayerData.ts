@@ -23,6 +23,12 @@ interface UserDataQuery {
   readonly fields?: readonly string[];
 }
 
+/** What an answer says that does not mention them. */
+const withoutClearable = (fields: readonly string[] | undefined) =>
+  Object.fromEntries(
+    clearableUserDataFields.filter(name => !fields || fields.includes(name)).map(name => [name, null]),
+  );
+
 const asFlag = (isSet: boolean): string => (isSet ? '1' : '0');
 
 /** What the server keeps for the signed-in player: their settings, and much for other features. */
@@ -57,7 +63,7 @@ export class PlayerData extends PlayerPart {
   };
 
   private async applyUserData(data: UserData, fields?: readonly string[]): Promise<void> {
-    runInAction(() => (this.store.userData = { ...this.store.userData, ...data }));
+    runInAction(() => (this.store.userData = { ...this.store.userData, ...withoutClearable(fields), ...data }));
     this.updateCurrentUserFromUserData(data, fields);
     const { friends } = this;
     if (data.recent_opponents) {
@@ -67,11 +73,10 @@ export class PlayerData extends PlayerPart {
 
   readonly updateCurrentUserFromUserData = action((data: UserData, fields?: readonly string[]): void => {
     const { currentUser } = this.store;
-    const missing = clearableUserDataFields.filter(name => !fields || fields.includes(name)).map(name => [name, null]);
     const { blocked_by_users, enabled_locales: enabledLocales, badges } = data;
-    const record = { ...Object.fromEntries(missing), ...data };
+    const record: Record<string, unknown> = { ...withoutClearable(fields), ...data };
     if (Array.isArray(blocked_by_users)) record.blocked_by_users = blocked_by_users.toSorted((a, b) => a - b);
-    takeFields(currentUser, record, [...copiedUserDataFields, ...clearableUserDataFields]);
+    takeFields(currentUser, record, copiedUserDataFields);
     takeFields(currentUser, { enabledLocales: enabledLocales ?? undefined }, ['enabledLocales']);
     for (const name of grantTimeFields) if (data[name]) takeFields(currentUser, data, [name]);
     if (!currentUser.profile) currentUser.updateProfile(new ProfileModel());

@@ -57,7 +57,7 @@ const Figures = observer(function Figures({ user }: { readonly user: UserModel }
   return (
     <AfterTransition>
       <BasicStats user={user} onLanguagesPress={open(NavigationRouteName.EnabledLanguage)} />
-      {stats?.winLossCount ? (
+      {stats?.isKnown ? (
         <CompetitiveStats stats={stats} selectedTimeFrame={selectedTimeFrame} />
       ) : (
         !isDataLoaded && <LoadingPage style={styles.loading} />

@@ -17,21 +17,24 @@ interface CompetitiveStatsProps {
   selectedTimeFrame?: TimeFrame;
 }
 
-const noGames = { winCount: 0, lossCount: 0, tieCount: 0 };
-
 /** How the player has fared over all their games. What the server does not tell has no place here. */
 export const CompetitiveStats = observer(function CompetitiveStats({
   stats,
   selectedTimeFrame = TimeFrame.AllTime,
 }: CompetitiveStatsProps) {
-  const { winCount, lossCount, tieCount } = stats.winLossCount ?? noGames;
-  const { thirtyPlusPointMoves, fiftyPlusPointMoves, hundredPlusPointMoves } = stats;
+  const { winLossCount, thirtyPlusPointMoves, fiftyPlusPointMoves, hundredPlusPointMoves } = stats;
   const months = stats.moveScoreGraphValues;
   const weeks = stats.moveScoreGraphLastMonthValues;
   const scores = selectedTimeFrame === TimeFrame.AllTime ? months : weeks;
   return (
     <Card style={[profileStyles.card, styles.card]}>
-      <WinLossSection gamesWon={winCount} gamesLost={lossCount} gamesTied={tieCount} />
+      {winLossCount && (
+        <WinLossSection
+          gamesWon={winLossCount.winCount}
+          gamesLost={winLossCount.lossCount}
+          gamesTied={winLossCount.tieCount}
+        />
+      )}
       {(stats.averageMoveScore || months.length > 0) && (
         <AverageMoveScoreSection
           averageMoveScores={scores.slice(-kMostMonths)}

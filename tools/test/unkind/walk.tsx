@@ -1,0 +1,76 @@
+import { act, cleanup, render } from '@testing-library/react';
+import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { pass } from '../playInMemory';
+import { play } from '../players';
+import type { TestApp } from '../TestPhone';
+import type { Failures } from './failures';
+import { contentsOf, lackingIn, type Look } from './looks';
+import { board, popups, screens, type Stop } from './stops';
+
+/** In milliseconds: a screen has come in, and its requests are answered; or it has given them up. */
+const [kUntilShown, kUntilGivenUp] = [1.5 * kSecondInMillis, 20 * kSecondInMillis];
+const kUntilGone = 300;
+
+const countSpinners = (): number => document.querySelectorAll('[role=progressbar]').length;
+
+/** What the native board knows of the game: a key that is gone, or nothing, is missing on the board. */
+async function toldToBoard(): Promise<string[]> {
+  const { dataCache } = await import('@simulator/native/gameboard/dataCache');
+  return Object.entries(dataCache.now).flatMap(([key, value]) => (value == null ? [] : `the board is told ${key}`));
+}
+
+/** Whether this run looks at a stop. */
+export type Choice = (name: string) => boolean;
+
+/** Starts the app, or starts it again, and looks at one stop after the other. */
+export async function walk(player: string, failures: Failures, isChosen: Choice): Promise<Record<string, Look>> {
+  const looks: Record<string, Look> = {};
+  failures.place = 'home';
+  try {
+    const { app } = await play(player);
+    Object.assign(app.native.RNCrashReporter!, { report: failures.report });
+    const { App } = await import('@/app/App');
+    await act(async () => void render(<App />));
+    await act(() => pass(3 * kSecondInMillis));
+    await closeDialogs(app);
+    looks.home = await look(app, [], 0);
+    for (const stop of [...screens, ...(await popups(app)), ...board]) {
+      if (!isChosen(stop.name)) continue;
+      failures.place = stop.name;
+      looks[stop.name] = await visit(app, stop);
+    }
+  } catch (failure) {
+    failures.note(failure);
+  }
+  cleanup();
+  return looks;
+}
+
+async function closeDialogs(app: TestApp): Promise<void> {
+  await act(async () => void app.get(ScreenStoreTypes.Dialog).dismissAll());
+  await act(() => pass(kUntilGone));
+}
+
+/** What lies below stays drawn, and is none of it. */
+async function look(app: TestApp, below: readonly string[], spinnersBelow: number): Promise<Look> {
+  if (countSpinners() > spinnersBelow) await act(() => pass(kUntilGivenUp));
+  return {
+    contents: [...lackingIn(contentsOf(document.body), below), ...(await toldToBoard())],
+    isLoading: countSpinners() > spinnersBelow,
+    route: String(app.get(ServiceTypes.Navigation).currentRoute),
+  };
+}
+
+async function visit(app: TestApp, stop: Stop): Promise<Look> {
+  const [below, spinnersBelow] = [contentsOf(document.body), countSpinners()];
+  const navigation = app.get(ServiceTypes.Navigation);
+  const home = navigation.currentRoute;
+  await act(async () => void stop.open(app));
+  await act(() => pass(kUntilShown));
+  const seen = await look(app, below, spinnersBelow);
+  await closeDialogs(app);
+  if (!stop.isTab && navigation.currentRoute !== home) await act(async () => navigation.navigateBack());
+  await act(() => pass(kUntilGone));
+  return seen;
+}
