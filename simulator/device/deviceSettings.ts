@@ -40,8 +40,8 @@ export type DeviceSettings = {
   readonly tracking: 'allowed' | 'refused' | 'restricted' | 'not asked';
   /** Whether the marketing-messages service accepts what it is told of players. */
   readonly takesAttributes: boolean;
-  /** What the platform's shop makes of the player's card. */
-  readonly payments: 'accepted' | 'declined';
+  /** What the platform's shop makes of the player's card. A parent approves what is pending once payments are accepted. */
+  readonly payments: 'accepted' | 'pending' | 'declined';
   /** Whether there are banners. */
   readonly hasBanner: boolean;
   /** Whether an ad is due before the player goes on. */

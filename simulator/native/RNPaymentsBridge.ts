@@ -8,8 +8,17 @@ import { localised } from '../server/localised';
 
 const kOpenPayments = 'openPayments';
 
-const openPayments = () => JSON.parse(deviceStorage.get(kOpenPayments) ?? '[]') as readonly Payment[];
-const keep = (payments: readonly Payment[]) => deviceStorage.set(kOpenPayments, JSON.stringify(payments));
+type KeptPayment = Payment & { readonly isPending?: boolean };
+
+const allPayments = () => JSON.parse(deviceStorage.get(kOpenPayments) ?? '[]') as readonly KeptPayment[];
+const keep = (payments: readonly KeptPayment[]) => deviceStorage.set(kOpenPayments, JSON.stringify(payments));
+
+/** Those that nobody has to approve any more. */
+const openPayments = (): readonly Payment[] => {
+  if (simulatedDevice.settings.payments === 'accepted')
+    keep(allPayments().map(({ isPending: _, ...payment }) => payment));
+  return allPayments().filter(({ isPending }) => !isPending);
+};
 
 const priceText = (dollars: number) =>
   new Intl.NumberFormat(simulatedDevice.settings.language, { style: 'currency', currency: 'USD' }).format(dollars);
@@ -52,16 +61,20 @@ const paymentsBridge: RNPaymentsBridge = {
   async pay(productId, accountId) {
     const dollars = dollarPrices[productId];
     if (dollars === undefined || !simulatedDevice.settings.online) return { status: 'failed' };
+    // The platform takes money for it once.
+    if (allPayments().some(payment => payment.isPending && payment.productId === productId))
+      return { status: 'pending' };
     if (!(await paymentSheet.ask(nameOf(productId), priceText(dollars)))) return { status: 'cancelled' };
     if (simulatedDevice.settings.payments === 'declined') return { status: 'failed' };
     const id = crypto.randomUUID();
     const payment: Payment = { id, productId, accountId, receipt: `${productId} ${accountId} ${id}` };
-    keep([...openPayments(), payment]);
-    return { status: 'paid', payment };
+    const isPending = simulatedDevice.settings.payments === 'pending';
+    keep([...allPayments(), { ...payment, ...(isPending && { isPending }) }]);
+    return isPending ? { status: 'pending' } : { status: 'paid', payment };
   },
   fetchOpenPayments: async () => openPayments(),
   async confirm(paymentId) {
-    keep(openPayments().filter(({ id }) => id !== paymentId));
+    keep(allPayments().filter(({ id }) => id !== paymentId));
   },
 };
 

@@ -70,7 +70,7 @@ function Now({ device }: { device: PanelDevice }) {
       <Segments
         name="Payments"
         {...bind('payments')}
-        options={[option('accepted', 'Accepted'), option('declined', 'Declined')]}
+        options={[option('accepted', 'Accepted'), option('pending', 'Pending'), option('declined', 'Declined')]}
       />
       <OtherApps device={device} />
       <Segments

@@ -1,4 +1,5 @@
 import { autorun, observable, runInAction } from 'mobx';
+import type { ReactElement } from 'react';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Images } from '@/assets/images';
 import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
@@ -153,6 +154,31 @@ describe('money', () => {
     void notice[0]!.dismiss();
     await pass(5000);
     expect(navigate).not.toHaveBeenCalled();
+  });
+
+  it('that a parent approves later brings its goods as soon as the player is back, and is not asked for twice', async () => {
+    const { dialogs, economy, press } = await play();
+    const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
+    simulatedDevice.change({ payments: 'pending' });
+    for (const _ of [1, 2]) {
+      const purchase = press(kCoins);
+      await pass(5000);
+      const [notice] = dialogs.dialogsOnScreen.filter(({ isDismissed }) => !isDismissed);
+      expect([await purchase, (notice!.render() as ReactElement<{ title: string }>).props.title]).toEqual([
+        false,
+        'Almost yours',
+      ]);
+      void notice!.dismiss();
+      await pass(5000);
+    }
+    expect(ask).toHaveBeenCalledTimes(1);
+    simulatedDevice.change({ foreground: false });
+    simulatedDevice.change({ payments: 'accepted' });
+    await pass(5000);
+    expect(economy.coinBalance).toBe(1250);
+    simulatedDevice.change({ foreground: true });
+    await pass(5000);
+    expect([economy.coinBalance, sold().length]).toEqual([1550, 1]);
   });
 
   it('that was paid is handed in until the server has answered, and pays once', async () => {

@@ -8,6 +8,7 @@ const answered = (status: number) => new RequestFailure('', '/coin_transactions'
 
 it.each([
   ['a declined payment', new PaymentError('failed'), 'Nothing was bought'],
+  ['a payment that a parent has to approve', new PaymentError('pending'), 'as soon as it is approved'],
   ['no answer', new RequestFailure('', '/coin_transactions'), 'If you have paid'],
   ['the answer of a gateway', answered(504), 'If you have paid'],
   ['a refusal', answered(400), undefined],

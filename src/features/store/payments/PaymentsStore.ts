@@ -1,4 +1,4 @@
-import { runInAction } from 'mobx';
+import { observable, runInAction } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -8,6 +8,7 @@ import {
   ServiceTypes,
   token,
 } from '@/core/container';
+import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { nativeModule } from '@/core/native/nativeModule';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -26,9 +27,11 @@ const kPause = 30 * kSecondInMillis;
 
 /**
  * Money, by way of the platform's shop. A payment stays open until the server has given the goods: where its answer is lost
- * or the app ends, it is handed in again as soon as the player is back.
+ * or the app ends, it is handed in again as soon as the player is back. So is one that somebody else had to approve.
  */
 export class PaymentsStore extends InjectableBase {
+  /** The system's sheet is open: what is paid there is handed in by the purchase itself. */
+  @observable private accessor isAsking = false;
   /** Payments on their way to the server. */
   private readonly underWay = new Set<string>();
   /** Payments for which the server gives nothing. The platform pays them back. */
@@ -41,6 +44,7 @@ export class PaymentsStore extends InjectableBase {
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
   ) {
     super(kPayments);
     this.awaitDependenciesAndInit();
@@ -59,7 +63,9 @@ export class PaymentsStore extends InjectableBase {
       () => this.isOnline && this.goods.join() + LocUtils.getCurrentLocaleCode(),
       () => this.fetchPrices(),
     );
-    const payer = () => this.isOnline && this.economyStore.packagesValidated && this.userStore.loggedInUser?.id;
+    const isFree = () => this.appLifeCycleStore.appState === ApplicationState.Active && !this.isAsking;
+    const payer = () =>
+      this.isOnline && isFree() && this.economyStore.packagesValidated && this.userStore.loggedInUser?.id;
     start('handInOpenPayments', payer, () => this.handInOpenPayments());
   }
 
@@ -87,13 +93,21 @@ export class PaymentsStore extends InjectableBase {
     const accountId = Number(this.userStore.loggedInUser?.id);
     const isSamePlayer = this.localStorageService.samePlayer();
     if (!accountId) throw new PaymentError('failed');
-    const known = await this.findUndelivered(mtx_identifier, accountId);
-    const payment = known ?? (await this.askForMoney(mtx_identifier, accountId));
+    runInAction(() => (this.isAsking = true));
+    const payment = await this.findPayment(mtx_identifier, accountId, isSamePlayer).finally(() =>
+      runInAction(() => (this.isAsking = false)),
+    );
+    return { receipt: payment.receipt, finish: (delivery: Delivery) => this.finish(payment, delivery) };
+  };
+
+  private async findPayment(productId: string, accountId: number, isSamePlayer: () => boolean): Promise<Payment> {
+    const known = await this.findUndelivered(productId, accountId);
+    const payment = known ?? (await this.askForMoney(productId, accountId));
     // Another player has signed in meanwhile. The goods come when the one who has paid signs in again.
     if (!isSamePlayer()) throw new PaymentError('cancelled');
     this.underWay.add(payment.id);
-    return { receipt: payment.receipt, finish: (delivery: Delivery) => this.finish(payment, delivery) };
-  };
+    return payment;
+  }
 
   private async askForMoney(productId: string, accountId: number): Promise<Payment> {
     const result = await bridge()?.pay?.(productId, accountId);
@@ -141,7 +155,7 @@ export class PaymentsStore extends InjectableBase {
     const isSamePlayer = this.localStorageService.samePlayer();
     for (const payment of await this.fetchOpenPayments(accountId)) {
       if (!isSamePlayer()) return;
-      if (!this.underWay.has(payment.id)) await this.handIn(payment);
+      if (!this.underWay.has(payment.id) && !this.refused.has(payment.id)) await this.handIn(payment);
     }
   }
 
@@ -182,6 +196,7 @@ export class PaymentsStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
+    runInAction(() => (this.isAsking = false));
     this.underWay.clear();
     this.handingIn = undefined;
   }

@@ -11,6 +11,8 @@ export interface Payment {
 
 type PaymentResult =
   | { readonly status: 'paid'; readonly payment: Payment }
+  /** A parent or a bank has to approve it. Then it is among the open payments. */
+  | { readonly status: 'pending' }
   | { readonly status: 'cancelled' }
   | { readonly status: 'failed' };
 

@@ -9,7 +9,7 @@ import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
-import { explainFailure } from '../models/explainFailure';
+import { explainFailure, isPending } from '../models/explainFailure';
 import { PaymentError } from '../payments/PaymentError';
 import { kPayments } from '../payments/PaymentsStore';
 
@@ -99,7 +99,8 @@ export class PurchaseDialogs {
   /** When it is unclear what was bought, leads home and asks the server what the player really has. */
   private async showStandardErrorDialog(debugMessage: string, errorObject: StoreError | null): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    const title = errorObject?.localizedTitle ?? loc('store_error_generic_error_title');
+    const usualTitle = loc(isPending(errorObject) ? 'store_payment_pending_title' : 'store_error_generic_error_title');
+    const title = errorObject?.localizedTitle ?? usualTitle;
     const explanation = explainFailure(errorObject);
     const { whenDismissed } = this.dialogUIStore.show(() =>
       explanation ? (

@@ -56,6 +56,8 @@ export default {
   store_get_more_decline: 'Nicht jetzt',
   store_error_generic_error_title: 'Das hat nicht geklappt',
   store_error_generic_error_message: 'Es wurde nichts gekauft. Versuch es noch einmal.',
+  store_payment_pending_title: 'Fast geschafft',
+  store_payment_pending_message: 'Es gehört dir, sobald die Zahlung freigegeben ist.',
   store_error_network_error_message: 'Es kam keine Antwort. Wenn du bezahlt hast, gehört es dir bald.',
   store_error_store_loading_error_message: 'Der Shop ist noch nicht bereit. Versuch es gleich noch einmal.',
   store_frame_wear: 'Anlegen',

@@ -56,6 +56,8 @@ export default {
   store_get_more_decline: 'Not now',
   store_error_generic_error_title: 'That didn’t work',
   store_error_generic_error_message: 'Nothing was bought. Please try again.',
+  store_payment_pending_title: 'Almost yours',
+  store_payment_pending_message: 'It’s yours as soon as it is approved.',
   store_error_network_error_message: 'We got no answer. If you have paid, it will be yours soon.',
   store_error_store_loading_error_message: 'The store isn’t ready yet. Please try again in a moment.',
   store_frame_wear: 'Wear it',

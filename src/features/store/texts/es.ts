@@ -56,6 +56,8 @@ export default {
   store_get_more_decline: 'Ahora no',
   store_error_generic_error_title: 'No ha funcionado',
   store_error_generic_error_message: 'No se ha comprado nada. Inténtalo de nuevo.',
+  store_payment_pending_title: 'Casi es tuyo',
+  store_payment_pending_message: 'Será tuyo en cuanto se apruebe el pago.',
   store_error_network_error_message: 'No hubo respuesta. Si has pagado, pronto será tuyo.',
   store_error_store_loading_error_message: 'La tienda aún no está lista. Inténtalo en un momento.',
   store_frame_wear: 'Ponérmelo',

@@ -56,6 +56,8 @@ export default {
   store_get_more_decline: 'Pas maintenant',
   store_error_generic_error_title: 'Ça n’a pas marché',
   store_error_generic_error_message: 'Rien n’a été acheté. Réessaie.',
+  store_payment_pending_title: 'C’est presque à toi',
+  store_payment_pending_message: 'Ce sera à toi dès que le paiement sera approuvé.',
   store_error_network_error_message: 'Pas de réponse. Si tu as payé, ce sera bientôt à toi.',
   store_error_store_loading_error_message: 'La boutique n’est pas encore prête. Réessaie dans un instant.',
   store_frame_wear: 'Le porter',

@@ -56,6 +56,8 @@ export default {
   store_get_more_decline: 'Non ora',
   store_error_generic_error_title: 'Non ha funzionato',
   store_error_generic_error_message: 'Non hai comprato nulla. Riprova.',
+  store_payment_pending_title: 'Ci sei quasi',
+  store_payment_pending_message: 'Sarà tuo appena il pagamento sarà approvato.',
   store_error_network_error_message: 'Nessuna risposta. Se hai pagato, presto sarà tuo.',
   store_error_store_loading_error_message: 'Il negozio non è ancora pronto. Riprova tra un attimo.',
   store_frame_wear: 'Indossa',

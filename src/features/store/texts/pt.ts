@@ -56,6 +56,8 @@ export default {
   store_get_more_decline: 'Agora não',
   store_error_generic_error_title: 'Não deu certo',
   store_error_generic_error_message: 'Nada foi comprado. Tente de novo.',
+  store_payment_pending_title: 'Quase seu',
+  store_payment_pending_message: 'Será seu assim que o pagamento for aprovado.',
   store_error_network_error_message: 'Não houve resposta. Se você pagou, logo será seu.',
   store_error_store_loading_error_message: 'A loja ainda não está pronta. Tente daqui a pouco.',
   store_frame_wear: 'Usar',
