@@ -16,7 +16,7 @@ const keep = (payments: readonly KeptPayment[]) => deviceStorage.set(kOpenPaymen
 /** Those that nobody has to approve any more. */
 const openPayments = (): readonly Payment[] => {
   if (simulatedDevice.settings.payments === 'accepted')
-    keep(allPayments().map(({ isPending: _, ...payment }) => payment));
+    keep(allPayments().map(payment => ({ ...payment, isPending: false })));
   return allPayments().filter(({ isPending }) => !isPending);
 };
 
