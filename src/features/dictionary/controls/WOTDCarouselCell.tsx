@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -7,7 +8,6 @@ import { loc } from '@/core/text/loc';
 import { type CarouselCellProps, pressOnCell } from '@/features/games-list';
 import { GenericVerticalCarouselCell } from '@/features/games-list/later';
 import { TileWord } from '@/ui/controls/TileWord';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
 import { wordKey } from '../models/wordKey';
@@ -19,7 +19,8 @@ export default observer(function WOTDCarouselCell(props: CarouselCellProps) {
   const wotdStore = DependencyContainer.get(DomainStoreTypes.WOTD);
   const { wotdBackground } = DependencyContainer.get(ScreenStoreTypes.Theme);
   const shown = wordKey(wotdStore.word, LocaleCode.EN);
-  useMountEffect(() => void wotdStore.fetchDefinitionIfNeeded());
+  // The card may stay open past midnight.
+  useEffect(() => void wotdStore.fetchDefinitionIfNeeded(), [shown]);
   return (
     <GenericVerticalCarouselCell
       renderLeftHeader={() => null}
@@ -35,7 +36,7 @@ export default observer(function WOTDCarouselCell(props: CarouselCellProps) {
           {loc('game_list_announcement_wotd')}
         </FittingText>
         <FittingText numberOfLines={1} maxFontSizeMultiplier={kLargestText} style={styles.meaning}>
-          {wotdStore.wotdModel.firstDefinition}
+          {wotdStore.meaning}
         </FittingText>
       </View>
       <Image source={Images.icon_wotd_calendar} style={styles.calendar} />

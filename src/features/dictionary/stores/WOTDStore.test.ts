@@ -44,6 +44,13 @@ it('reminds players of the days to come, at the time of each word or else at ten
   ]);
 });
 
+it('reminds of words that the server sends only after the launch has planned', async () => {
+  await play([['ROSE']]);
+  killApp();
+  vi.setSystemTime(Date.now() + 40 * kDayInMillis);
+  expect((await play([['OLIVE'], ['HONEY']])).reminders()).toEqual([[keyIn(1), 10, 0, 'HONEY']]);
+});
+
 it('takes all reminders back when the player opts out, and gives them again', async () => {
   const { reminders, settings } = await play([undefined, ['ROSE'], ['HONEY']]);
   settings.setOptedIntoWordOfTheDayNotifs(false);
@@ -68,13 +75,15 @@ it('takes back what an earlier run has scheduled, once the app speaks another la
 it('has a new word on a new day while the app stays open', async () => {
   const { store } = await play([['ROSE'], ['HONEY']]);
   expect([store.word, store.includeInFeatureCarousel]).toEqual(['ROSE', true]);
+  void store.fetchDefinitionIfNeeded();
+  await vi.waitFor(() => expect(store.meaning).not.toBe(''), 10_000);
   const skipTo = async (time: number) => {
     vi.setSystemTime(time);
     // By then the app has looked at the clock again.
     await pass(kMinuteInMillis);
   };
   await skipTo(new Date().setHours(24, 1, 0, 0));
-  expect(store.word).toBe('HONEY');
+  expect([store.word, store.meaning]).toEqual(['HONEY', '']);
   await skipTo(Date.now() + kDayInMillis);
   expect([store.word, store.includeInFeatureCarousel]).toEqual(['', false]);
 });

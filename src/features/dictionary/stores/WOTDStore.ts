@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
+import { action, compareStructural, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { LocaleCode } from '@/core/text/LocaleCode';
@@ -64,6 +64,13 @@ export class WOTDStore extends InjectableBase {
       () => (isKnown() ? this.isWOTDLocalNotifEnabled : undefined),
       this.followSwitch,
     );
+    // After a long break the device knows no word of the coming days until the server has sent them.
+    this.follow(
+      'words',
+      () => (this.initialized ? this.calendar : undefined),
+      words => words && this.hasScheduledLocalNotifsForSession && this.reschedule(),
+      { equals: compareStructural },
+    );
   }
 
   override forgetPlayer(): void {
@@ -86,6 +93,11 @@ export class WOTDStore extends InjectableBase {
 
   get word(): string {
     return this.todaysWord?.word ?? '';
+  }
+
+  /** Empty until the dictionary has told of today's word. */
+  get meaning(): string {
+    return (this.isToday(this.wotdModel) && this.wotdModel.firstDefinition) || '';
   }
 
   private get isOffered(): boolean {
