@@ -24,10 +24,15 @@ const kPictureSize = 70;
 const kTarget = '?qv_action=navigate&qv_screen=season_pass&qv_disable_dismiss=true&qv_present_modal=true';
 
 /** The season's badge, where there is one to win. */
-const badgeOf = ({ levelRewards }: PersonalDooberEventChallengeModel): string | undefined =>
-  levelRewards
-    .map(({ rewardVip }) => rewardVip?.packageModel?.firstProduct)
-    .find(product => product?.product_type === CoinProductType.Badge)?.imageSource;
+function badgeOf({ levelRewards }: PersonalDooberEventChallengeModel): string | undefined {
+  const products = levelRewards.flatMap(({ rewardVip }) => rewardVip?.packageModel?.firstProduct ?? []);
+  const badges = products.flatMap(
+    ({ badges, product_type }) => (product_type === CoinProductType.Badge && badges) || [],
+  );
+  const { badge_id, ...badge } = badges[0] ?? {};
+  const badgeStore = DependencyContainer.find(DomainStoreTypes.Badge);
+  return badge_id ? badgeStore?.updateBadge({ ...badge, badge_id }).imageUrl : undefined;
+}
 
 /** The player may read it in another language than it was sent in. */
 const nameOf = ({ seasonPassConfig }: PersonalDooberEventChallengeModel) =>

@@ -15,12 +15,13 @@ interface Situation {
   readonly seen?: number;
   readonly currentHighlightedLevel?: number;
   readonly hasRewardsWithoutBonus?: boolean;
-  /** The next level has a price, and nobody has told the player what it is. */
+  /** The price of the next level has yet to be explained. */
   readonly isPriceNew?: boolean;
+  readonly isForSale?: boolean;
 }
 
 /** A player on level 9 of 20, who has seen the path as far as that unless told otherwise. */
-function openPath({ asked, isPriceNew = false, seen = 9, ...more }: Situation = {}) {
+function openPath({ asked, isForSale = true, isPriceNew = false, seen = 9, ...more }: Situation = {}) {
   const climbs = vi.fn();
   const season = observable({ level: 9 });
   const dialogs = observable({ isShowingDialog: false });
@@ -48,7 +49,7 @@ function openPath({ asked, isPriceNew = false, seen = 9, ...more }: Situation = 
   const seasons = {
     currentSeasonPassChallenge: season,
     rewardsWithoutBonus: { length: kLevels },
-    coinCatchUp: { coinCatchUpCost: 100 },
+    coinCatchUp: { isCatchUpEligible: () => isForSale },
     markSeasonStarted: () => {},
     get currentUnlockLevel() {
       return season.level;
@@ -84,6 +85,11 @@ it.each<[string, Situation, number]>([
   ['at the first reward to claim', { currentHighlightedLevel: 7 }, 7],
   ['at the level that a link names, without the climb', { asked: 4, seen: 3 }, 4],
   ['at a price that is new to the player', { isPriceNew: true, currentHighlightedLevel: 7 }, 9],
+  [
+    'at a reward, as long as no level is for sale',
+    { isForSale: false, isPriceNew: true, currentHighlightedLevel: 7 },
+    7,
+  ],
 ])('begins %s', (_, situation, level) => {
   const { climbs, frame, guide, helper, standsAt, store } = openPath(situation);
   guide.setup();

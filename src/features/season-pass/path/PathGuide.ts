@@ -33,8 +33,8 @@ export class PathGuide {
   };
 
   private get isPriceNew(): boolean {
-    const hasPrice = Boolean(this.seasonPassStore.coinCatchUp.coinCatchUpCost);
-    return hasPrice && !this.isBehind && this.store.levelPurchase.isTooltipDue;
+    const isForSale = this.seasonPassStore.coinCatchUp.isCatchUpEligible();
+    return isForSale && !this.isBehind && this.store.levelPurchase.isTooltipDue;
   }
 
   private get levelToLookAt(): number {

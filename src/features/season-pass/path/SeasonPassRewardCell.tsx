@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useRef } from 'react';
 import { type HostInstance, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { SeasonReward } from '@/features/challenges';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
@@ -90,16 +90,19 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
   );
 });
 
+function statusOf(reward: SeasonReward): Status {
+  const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  return store.rewardStatus({
+    reward,
+    earliestLevelFree: store.earliestClaimableLevelFree,
+    earliestLevelVip: store.earliestClaimableLevelVip,
+  });
+}
+
 /** A reward waits for the player's press once nothing moves any more. */
 function useStatus(reward: SeasonReward) {
   const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
-  const status = useComputed(reward, each =>
-    store.rewardStatus({
-      reward: each,
-      earliestLevelFree: store.earliestClaimableLevelFree,
-      earliestLevelVip: store.earliestClaimableLevelVip,
-    }),
-  );
+  const status = useComputed(reward, statusOf);
   const isWaiting = useComputed(
     status,
     each => each === Status.Claimable && !store.seasonPassAnimationHelper.isAnimationInProgress,
@@ -110,13 +113,18 @@ function useStatus(reward: SeasonReward) {
 /** Presses during a claim do nothing. */
 function useClaim({ onClaimCallback, onClaimDoneCallback, reward }: SeasonPassRewardCellProps, status: Status) {
   const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const claimInProgress = useRef(false);
   return async () => {
     if (claimInProgress.current || status === Status.Claimed) return;
     claimInProgress.current = true;
+    const { currentRoute } = navigationService;
     try {
       onClaimCallback?.();
       await store.claimUnlockedReward(reward);
+      // What the claim has brought may have led the player elsewhere.
+      const isHere = navigationService.currentRoute === currentRoute;
+      if (isHere && statusOf(reward) === Status.Claimed) store.attemptShowRewardClaimFtueTooltip(reward);
     } finally {
       claimInProgress.current = false;
       onClaimDoneCallback?.();

@@ -67,11 +67,12 @@ export class SeasonTour {
     this.isNuxRewardItemDialogShown = isShown;
   });
 
-  /** Only where the VIP side can be bought. */
+  /** The tour ends with them, where the VIP side can be bought. Players whom another device has shown around get none. */
   get shouldShowAutoHighlightedVipRewards(): boolean {
+    const isTourOpen = this.isSeasonPassIntroInProgress || this.shouldShowSeasonPassIntroFtue;
     const { hasVIPForCurrentSeason } = this.seasonPassStore;
     const isOnSale = !hasVIPForCurrentSeason && this.seasonPassStore.hasValidPremiumPackages();
-    return isOnSale && !this.kept.hasSeenHighlightedRewardsVip;
+    return isTourOpen && isOnSale && !this.kept.hasSeenHighlightedRewardsVip;
   }
   async attemptShowSeasonPassVipHighlightFTUE(isWanted: () => boolean): Promise<void> {
     if (!this.shouldShowAutoHighlightedVipRewards) return;
