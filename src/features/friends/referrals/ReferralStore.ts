@@ -46,8 +46,11 @@ export class ReferralStore extends InjectableBase {
   @serialisable() @observable accessor senderNoAdsUser = '';
   @serialisable() @observable accessor senderInfo = '';
   @serialisable() @observable accessor shouldShowReferralsCell = false;
-  /** The server has given the rewards, and the player's waits to be claimed. */
-  @serialisable() @observable private accessor isRewarded = false;
+  /**
+   * The server has given the rewards, and the player's waits to be claimed. The next launch asks again: the player may
+   * have had it before the answer came.
+   */
+  @observable private accessor isRewarded = false;
   /** The moves that are in one of the counts. A move comes again when its answer was lost. */
   @serialisable(set()) private readonly countedMoves = observable.set<string>();
   referralLink = '';
@@ -84,6 +87,7 @@ export class ReferralStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.referralLink = '';
+    runInAction(() => (this.isRewarded = false));
   }
 
   buildLocalData(): { readonly movesCount: number } {

@@ -117,6 +117,31 @@ it('moves made without a network count when they reach the server', async () => 
   expect([referralStore.referralState, countOf(kProcess)]).toEqual(['ReferralStateSender', 1]);
 });
 
+it('whoever opens the box before the answer comes is invited no longer after the next launch', async () => {
+  const { app, referralStore } = await play();
+  const sender = { display_name: 'Greta', userid: '102', no_ads_user: 'false', user_agent: '' };
+  referralStore.handleReferralDeeplinkParameters(sender);
+  const { promise, resolve } = Promise.withResolvers<void>();
+  const referralService = app.get(ServiceTypes.Referral);
+  const { processReferral } = referralService;
+  vi.spyOn(referralService, 'processReferral').mockImplementation(async params => {
+    const answer = await processReferral.call(referralService, params);
+    await promise;
+    return answer;
+  });
+  runInAction(() => (referralStore.movesCount = 3));
+  await pass(5 * kSecondInMillis);
+  const { rewards } = app.get(DomainStoreTypes.Economy);
+  void app.get(DomainStoreTypes.Economy).claimClaimableInventoryItems([rewards.unclaimedReferralItem!.id]);
+  await pass(5 * kSecondInMillis);
+  resolve();
+  await pass(kMinuteInMillis);
+  killApp();
+  const next = await play();
+  await pass(kMinuteInMillis);
+  expect(next.referralStore.referralState).toBe('ReferralStateSender');
+});
+
 it.each([
   [{ userid: kMaya }, 'own'],
   [{ userid: 102 }, 'player'],

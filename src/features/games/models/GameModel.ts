@@ -67,7 +67,7 @@ export class GameModel extends GameFields {
   }
 
   get isRematch(): boolean {
-    return Boolean(this.previous_game_id) || this.createType === GameCreateType.RematchChatScreen;
+    return Boolean(this.previous_game_id) || /^(fast_?)?rematch/i.test(this.create_type);
   }
 
   /** The server does not know it. */
@@ -134,6 +134,11 @@ export class GameModel extends GameFields {
 
   get isPvp(): boolean {
     return this.hasValidPvpUsers && !this.isAgainstBot;
+  }
+
+  /** Whether its moves are among those that the player has made against people: practice partners play like them. */
+  get countsAsPvp(): boolean {
+    return this.users.length > 0 && (this.isAgainstPracticePartner || !this.isAgainstBot);
   }
 
   get isCreatedByLocalPlayer(): boolean {

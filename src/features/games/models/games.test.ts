@@ -206,3 +206,10 @@ describe('ways to create a game', () => {
     expect(GameUtils.convertNativeCreateTypeToRN('fast_memories')).toBe(Memories);
   });
 });
+
+it.each([
+  ['RematchGamesList', true],
+  ['FastRematchAfterTurn', true],
+  ['rematch_chat_screen', true],
+  ['UsernameSearch', false],
+])('%s is a rematch: %s', (create_type, isRematch) => expect(gameOf([], { create_type }).isRematch).toBe(isRematch));

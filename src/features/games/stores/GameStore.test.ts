@@ -343,3 +343,15 @@ describe('polling', () => {
     expect(written()).toEqual(['GameStore']);
   });
 });
+
+it('counts each move at once, also where most were made in games that have left the device', async () => {
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+  const { gameStore } = await play();
+  const { gameboard } = await import('@simulator/native/gameboard/theBoard');
+  const before = gameStore.numLifetimePvpMovesMadeByLocalPlayer;
+  expect(before).toBeGreaterThan(gameStore.games.flatMap(({ moves }) => moves).length);
+  gameboard.open(5001);
+  gameboard.pass();
+  await pass(5 * kSecondInMillis);
+  expect(gameStore.numLifetimePvpMovesMadeByLocalPlayer).toBe(before + 1);
+});

@@ -1,11 +1,7 @@
 import { computed } from 'mobx';
 import { DomainStoreTypes, inject } from '@/core/container';
-import type { GameModel } from '../models/GameModel';
 import { MoveUtils } from '../models/MoveUtils';
 import type { GameStore } from './GameStore';
-
-const isPvpGame = (game: GameModel): boolean =>
-  game.users.length > 0 && (game.isAgainstPracticePartner || !game.isAgainstBot);
 
 /** Knows how much the player has played, and when last. */
 export class PlayerHistory {
@@ -27,19 +23,25 @@ export class PlayerHistory {
 
   /** In the games that the device knows. */
   @computed get numRecentMovesMadeByLocalPlayer(): number {
-    const moves = this.store.games.filter(isPvpGame).map(game => game.moveCountByLocalUser);
+    const moves = this.store.games.filter(game => game.countsAsPvp).map(game => game.moveCountByLocalUser);
     return moves.reduce((sum, count) => sum + count, 0);
   }
 
-  /** The statistics know of older games, the games of the latest moves. */
+  /** The statistics know of games that have left the device, the games of the latest moves. */
   @computed get numLifetimePvpMovesMadeByLocalPlayer(): number {
-    const { totalMoves = 0 } = this.playerStatsStore.loggedInUserStats ?? {};
-    return Math.max(totalMoves, this.numRecentMovesMadeByLocalPlayer);
+    const { totalMoves = 0, updatedAt = 0 } = this.playerStatsStore.loggedInUserStats ?? {};
+    const isKnown = totalMoves > 0 && updatedAt > 0;
+    return Math.max(totalMoves + (isKnown ? this.countMovesSince(updatedAt) : 0), this.numRecentMovesMadeByLocalPlayer);
+  }
+  private countMovesSince(time: number): number {
+    const games = this.store.games.filter(game => game.countsAsPvp && game.lastGameActionTime > time);
+    const moves = games.flatMap(game => game.moves.filter(move => move?.user_id === game.localPlayer?.id));
+    return moves.filter(move => Date.parse(move?.created_at ?? '') > time).length;
   }
 
   get numPvpMovesMadeByLocalPlayerToday(): number {
     const moves = this.store.games
-      .filter(isPvpGame)
+      .filter(game => game.countsAsPvp)
       .flatMap(game => game.movesByLocalUserToday.filter(move => MoveUtils.isValidLocalPlayerPvpMove(move, game)));
     return moves.length;
   }

@@ -4,7 +4,12 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kDayInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { controls } from '@simulator/server/control';
+import { createGame } from '@simulator/server/games/createGame';
+import { playerCalled } from '@simulator/server/players';
+import { pass } from '../../../../tools/test/playInMemory';
 import { launch, phone, signInAs } from '../../../../tools/test/player';
+import { play } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -94,4 +99,25 @@ it('hears of a club that is looked at once in two weeks, with its creator’s na
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * kWeekInMillis });
   await store.trackGuildScreenViewed(club);
   expect(events()).toHaveLength(1);
+});
+
+it('hears of the first move that a newcomer makes against somebody', async () => {
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+  controls['POST reset']!({ body: { scenario: 'newcomer' } });
+  const { app } = await play();
+  const { default: braze } = await import('@simulator/native/RNBraze');
+  const told = vi.spyOn(braze, 'logCustomEvent');
+  runInAction(() => (app.get(DomainStoreTypes.Braze).isLogInDevelopmentEnabled = true));
+  const game = { game_data: { game_version: 1, game_lang: 'en' } };
+  await createGame(playerCalled('Maya')!, { create_type: 'UsernameSearch', random_seed: 7, opponent_id: 102, game });
+  void app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
+  await pass(5000);
+  const { gameboard } = await import('@simulator/native/gameboard/theBoard');
+  for (const _ of [1, 2]) {
+    gameboard.open(app.get(DomainStoreTypes.Game).games[0]!.id);
+    gameboard.pass();
+    await pass(5000);
+  }
+  const firsts = told.mock.calls.map(([name]) => name).filter(name => name === 'first_lifetime_move');
+  expect(firsts).toHaveLength(1);
 });

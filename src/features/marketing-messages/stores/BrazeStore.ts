@@ -173,14 +173,14 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
     if (!game) return;
     const words = move.words?.join() ?? '';
     const score = move.points ?? 0;
-    this.firstLifetimeMove(words, score, game.gameType);
+    if (game.countsAsPvp) this.firstLifetimeMove(words, score, game.gameType);
     this.firstMoveOfTheDay(words, score, game.gameType);
     if (quickPlayGames.includes(game.gameType)) this.qpeMove(move.game_id);
   };
 
-  /** Before the first move of the day, which closes the gate for both. */
+  /** Before the first move of the day, which closes the gate for both. The move itself is counted by now. */
   firstLifetimeMove(wordPlayed: string, wordScore: number, gameType: string): void {
-    if (!this.isFirstMoveDue || this.gameStore.numLifetimePvpMovesMadeByLocalPlayer > 0) return;
+    if (!this.isFirstMoveDue || this.gameStore.numLifetimePvpMovesMadeByLocalPlayer > 1) return;
     this.logCustomEvent(CustomEventTypes.FirstLifetimeMove, { gameType, timeStamp: Date.now(), wordPlayed, wordScore });
   }
 

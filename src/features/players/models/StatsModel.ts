@@ -11,6 +11,7 @@ import {
   serialisable,
   takeFields,
 } from '@/core/model';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { RivalryStatsModel, type IUserRivalryResponse } from './RivalryStatsModel';
 
 export interface WinLossCount {
@@ -78,6 +79,8 @@ export class StatsModel extends Model {
   /** By week. */
   @serialisable(raw()) @lazyObservable accessor moveScoreGraphLastMonth: Graph | undefined;
   @serialisable(plainOf('number')) @lazyObservable accessor totalMoves: number | undefined;
+  /** When the server has told of them: milliseconds on its clock. */
+  @serialisable(plainOf('number')) @lazyObservable accessor updatedAt = 0;
   @serialisable(plainOf('number')) @lazyObservable accessor totalScore: number | undefined;
   @serialisable(plainOf('number')) @lazyObservable accessor highestMoveScore: number | undefined;
   @serialisable(plainOf('number')) @lazyObservable accessor thirtyPlusPointMoves: number | undefined;
@@ -129,6 +132,7 @@ export class StatsModel extends Model {
 
   update(record: object): void {
     takeFields(this, record, figures);
+    this.updatedAt = TimeUtils.serverTime;
   }
 
   /** Updates the records that are there, so that their observers go on. */
