@@ -1,5 +1,6 @@
 import { Images } from '@/assets/images';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loc } from '@/core/text/loc';
 import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
 import {
@@ -31,29 +32,45 @@ const LightningRoundCarouselCell = featurePart(
   () => import('./cards/LightningRoundCarouselCell'),
 );
 
+/** Observable. */
+const isOffered = () =>
+  DependencyContainer.get(DomainStoreTypes.Optimization)
+    .getOptimization(WarmLaunchOptimizations.QualityOfService)
+    .getVariable('tvt_enabled');
+const whenOffered =
+  <Offer>(offer: () => Offer) =>
+  () =>
+    isOffered() ? offer() : undefined;
+
 /** Lightning rounds, in all places that offer ways to play. */
 export function registerWaysToPlay(): void {
-  carouselPages.register({ section: 'LightningRound', isShown: () => true, Cell: LightningRoundCarouselCell });
+  carouselPages.register({ section: 'LightningRound', isShown: isOffered, Cell: LightningRoundCarouselCell });
   afterTurnCards.register({
     cellType: AfterTurnCellType.LightningRound,
-    canShow: () => true,
+    canShow: isOffered,
     load: () => import('./cards/afterTurnCard'),
   });
-  createGameRows.register(() => ({
-    ...lightningRound(),
-    onPress() {
-      playLightningRound();
-      CreateGameTaxonomy.trackLightningRoundCellPress();
-    },
-  }));
-  fabActions.register(() => ({ ...lightningRound(), key: 'lightning_round', onPress: playLightningRound }));
-  createGameCards.register(() => ({
-    item: CreateGameItem.tvt,
-    leftIconSrc: Images.icon_start_lightning_rounds,
-    title: loc('create_game_list_lightning_round_title'),
-    subtitle: loc('create_game_list_lightning_round_subtitle'),
-    ctaText: loc('create_game_flow_improvement_action_button_start'),
-    background: Images.bg_tvt_feature_carousel_2,
-    onPress: playLightningRound,
-  }));
+  createGameRows.register(
+    whenOffered(() => ({
+      ...lightningRound(),
+      onPress() {
+        playLightningRound();
+        CreateGameTaxonomy.trackLightningRoundCellPress();
+      },
+    })),
+  );
+  fabActions.register(
+    whenOffered(() => ({ ...lightningRound(), key: 'lightning_round', onPress: playLightningRound })),
+  );
+  createGameCards.register(
+    whenOffered(() => ({
+      item: CreateGameItem.tvt,
+      leftIconSrc: Images.icon_start_lightning_rounds,
+      title: loc('create_game_list_lightning_round_title'),
+      subtitle: loc('create_game_list_lightning_round_subtitle'),
+      ctaText: loc('create_game_flow_improvement_action_button_start'),
+      background: Images.bg_tvt_feature_carousel_2,
+      onPress: playLightningRound,
+    })),
+  );
 }
