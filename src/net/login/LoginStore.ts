@@ -209,6 +209,9 @@ export class LoginStore extends InjectableBase {
       this.updateLoginState(facebookUser);
     });
     this.setPushNotifParams(session);
+    // A player who has signed in there has no record here, without which they cannot change their address.
+    const isUnknown = isComplete && !this.identityStore.vessikUserData.install_credentials;
+    if (isUnknown) void this.identityStore.initializeVessikUserData(authToken!);
   }
 
   private setPushNotifParams({ anonymousId, deviceToken, deviceTokenType }: SavedSession): void {

@@ -175,7 +175,9 @@ describe('at launch', () => {
     expect(loginStore).toMatchObject({ currentUserId: 102, currentUserPlid: 9102, authToken: greta });
     await userStore.whenLoggedInUser;
     expect(userStore.loggedInUser?.name).toBe('Greta');
-    expect(identityStore.vessikUserData.user_account).toBeUndefined();
+    // Without that she could not change her address.
+    await vi.waitFor(() => expect(identityStore.vessikUserData.game_account?.player_id).toBe('9102'));
+    expect(identityStore.vessikUserData.install_credentials).toBeDefined();
   });
 
   it('the app relies on what it kept itself where the native part says nothing', async () => {
