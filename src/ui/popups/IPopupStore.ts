@@ -54,6 +54,8 @@ export interface IPopupStore {
   readonly currentDismissUniqueKey: string | undefined;
   /** Whether the script or the native part shows a popup. Observable. */
   readonly isShowingPopup: boolean;
+  /** No dialog and no popup is before the player, and nothing holds popups: what is due may come. Observable. */
+  readonly isWayFree: boolean;
   /** Whether a scheduled popup is up, or has gone a moment ago: the next one can wait for another occasion. */
   readonly hasJustInterrupted: boolean;
   /** Lets every scheduled popup show again. */

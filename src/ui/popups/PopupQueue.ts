@@ -54,6 +54,11 @@ export class PopupQueue {
     return !this.arePopupsSuppressed && !this.currentPopup && !this.isNativeShowingPopup.value;
   }
 
+  /** Nor is there a dialog, which may be no popup's. */
+  get isWayFree(): boolean {
+    return this.isFree && !this.dialogUIStore.isShowingDialog;
+  }
+
   get hasJustInterrupted(): boolean {
     return this.currentPopup !== undefined || TimeUtils.isRecent(this.lastInterruption, kRestAfterPopup);
   }

@@ -100,6 +100,10 @@ export class PopupStore extends InjectableBase implements IPopupStore {
     return this.isRNShowingPopup.value || this.isNativeShowingPopup.value;
   }
 
+  get isWayFree(): boolean {
+    return this.popups.isWayFree && !this.isShowingPopup;
+  }
+
   /** Whether a popup waits for something to happen, as it asked to: most often the player's next move. */
   @computed get awaitingPopupAfterMove(): boolean {
     return this.popups.queue.some(({ waitsForEvent }) => waitsForEvent);

@@ -104,10 +104,7 @@ export class LevelCelebrations {
 
   /** Where the player is, as long as nothing else is before them. */
   private get freeRoute(): NavigationRouteName | undefined {
-    const { arePopupsSuppressed, currentDismissUniqueKey, isShowingPopup } = this.popupStore;
-    if (this.dialogUIStore.isShowingDialog || isShowingPopup || arePopupsSuppressed) return undefined;
-    // It may be one that lets others pass, and still nothing would be looked for.
-    if (currentDismissUniqueKey !== undefined) return undefined;
+    if (!this.popupStore.isWayFree) return undefined;
     const { currentRoute } = this.navigationService;
     return currentRoute === GameList || currentRoute === AchievementList ? currentRoute : undefined;
   }

@@ -1,6 +1,8 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isRefusal } from '@/net/request/isRefusal';
 import type { PyxoResult } from '@/net/request/PyxoRequest';
 
 const kTag = 'DictionaryService';
@@ -16,7 +18,14 @@ export class DictionaryService {
   /** Fails with 404 for what is no word. */
   fetchMinimalDefinition = (params: { readonly word: string; readonly locale: string }, freshnessInterval: number) =>
     this.answerTo('fetchMinimalDefinition', service =>
-      this.pyxoService.get<object>({ service, method: 'dictionary', params, freshnessInterval, retryPolicy }),
+      this.pyxoService.get<object>({
+        service,
+        method: 'dictionary',
+        params,
+        freshnessInterval,
+        retryPolicy,
+        acceptedErrorCodes: [HttpStatusCodes.NotFound404],
+      }),
     );
 
   /** Some words that players know, with how rare each is. */
@@ -34,7 +43,9 @@ export class DictionaryService {
       this.loggingService.info(kTag, name, response ? response.status : 'not sent');
       return response ? response.data : undefined;
     } catch (error) {
-      this.loggingService.error(`${kTag} ${name}`, error);
+      // Many words that players tap have no entry.
+      if (isRefusal(error)) this.loggingService.warn(`${kTag} ${name}`, error);
+      else this.loggingService.error(`${kTag} ${name}`, error);
       throw error;
     }
   }

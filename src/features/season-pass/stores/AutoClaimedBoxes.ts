@@ -14,7 +14,6 @@ export class AutoClaimedBoxes {
     private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
     private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
-    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
@@ -50,10 +49,7 @@ export class AutoClaimedBoxes {
     reaction(
       () =>
         this.canAutoClaimMysteryBoxes &&
-        !this.dialogUIStore.isShowingDialog &&
-        !this.popupStore.isShowingPopup &&
-        this.popupStore.currentDismissUniqueKey === undefined &&
-        !this.popupStore.arePopupsSuppressed &&
+        this.popupStore.isWayFree &&
         this.navigationService.currentRoute === NavigationRouteName.GameList,
       isDue => isDue && this.popupStore.triggerPopupSurfacingEvent(PopupSurfacingEvent.NavigateToGameList),
       { name: 'SeasonPassUIStore.init_autoClaimMB' },

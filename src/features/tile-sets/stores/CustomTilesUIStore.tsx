@@ -88,9 +88,7 @@ export class CustomTilesUIStore extends InjectableBase {
   private get canCelebrate(): boolean {
     if (this.queuedTileCompletionDialogs.size === 0) return false;
     const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
-    const { arePopupsSuppressed, isShowingPopup } = this.popupStore;
-    const isFree = !this.dialogUIStore.isShowingDialog && !isShowingPopup && !arePopupsSuppressed;
-    return isFree && currentRoute === NavigationRouteName.GameList;
+    return this.popupStore.isWayFree && currentRoute === NavigationRouteName.GameList;
   }
 
   readonly queueCompletionDialog = action((tilesetId: string): void => {
