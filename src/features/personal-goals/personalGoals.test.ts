@@ -1,17 +1,20 @@
 import { autorun, runInAction } from 'mobx';
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, expect, it, vi } from 'vitest';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playOn, playAs } from '../../../tools/test/players';
 import { disturb as loseAnswers, phone } from '../../../tools/test/player';
 import { tokenOf } from '@simulator/server/accounts';
+import { controls } from '@simulator/server/control';
 import { handle } from '@simulator/server/handle';
 import { purseOf } from '@simulator/server/purses';
 
 afterAll(phone.server.close);
 
+const kChallenges = 'GET hubix/users/challenges';
 const kClaim = 'POST hubix/inventory_items/claim';
 /** Points on the bar when the world begins, and what the goal pays that waits to be claimed then. */
 const kBar = 340;
@@ -183,6 +186,20 @@ it.each(['closes the app', 'loses the app', 'signs out', 'is offline'])(
     expect([again.offers(), again.bar()]).toEqual(isSent ? [[], kBarAfter] : [[2], kBar]);
   },
 );
+
+it('opens a link beside the season, however late that is known', async () => {
+  await playAs('Maya');
+  turn('Goals', 'Maya’s progress', 'season');
+  killApp();
+  controls['PUT faults']!({ body: { route: kChallenges, delay: 12 * kSecondInMillis } });
+  const { app, screens } = around(await playOn());
+  const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate');
+  void screens.executeDeepLink({ info: {} });
+  await pass(20 * kSecondInMillis);
+  expect(navigate.mock.calls.map(([{ routeName }]) => routeName)).toEqual([
+    NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen,
+  ]);
+});
 
 it('sends no claim in the next player’s name', async () => {
   const { claim, loginStore, offers, screens, setOnline, signIn, store } = await play();

@@ -84,7 +84,7 @@ export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
   // What shows
 
   get isEnabled(): boolean {
-    return this.days.settings.getVariable('days_in_row');
+    return this.personalGoalsStore.isEnabled && this.days.settings.getVariable('days_in_row');
   }
   /** The player's first claim explains the days. They show from then on. */
   get shouldShowFTUE(): boolean {

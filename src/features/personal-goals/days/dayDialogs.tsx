@@ -11,6 +11,7 @@ import { OverlayElement } from '@/ui/overlay/standard/OverlayElement';
 import { OverlaySubtext } from '@/ui/overlay/standard/overlayTexts';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
+import { findSeason } from '../neighbours';
 import { PersonalDailyGoalsStreaksProgressBar } from './PersonalDailyGoalsStreaksProgressBar';
 import {
   PersonalDailyGoalsStreaksTaxonomy as Taxonomy,
@@ -57,6 +58,7 @@ const PersonalDailyGoalsStreaksMilestoneOverlay = observer(function PersonalDail
   return (
     <StandardOverlay
       bannerText={loc('personal_daily_goals_streaks_milestone_header')}
+      bannerLottie={findSeason()?.currentSeasonPassChallenge?.claimBannerAnimationSource}
       title={sprintf(loc('personal_daily_goals_steaks_milestone_title', { count }), count)}
       message={sprintf(loc(`personal_daily_goals_steaks_milestone_body_${ending}`), milestoneLength)}
       subtext={

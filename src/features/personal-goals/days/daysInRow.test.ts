@@ -108,6 +108,15 @@ it('goes on the next day, and begins anew after a missed one', async () => {
   expect([today(), shown.length]).toEqual(['1 completed', 3]);
 });
 
+it('takes its reminders back once there are no goals any more', async () => {
+  const { reminders } = await play();
+  expect(reminders()).toHaveLength(2);
+  turn('Goals', 'Maya’s progress', 'none');
+  killApp();
+  const { reminders: left } = await around(await playOn());
+  expect(left()).toEqual([]);
+});
+
 it('reminds of nothing that is past, also after a launch', async () => {
   await play();
   killApp();

@@ -2,17 +2,21 @@ import { expect, it } from 'vitest';
 import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { pass, turn } from '../../../../tools/test/playInMemory';
-import { playAs } from '../../../../tools/test/players';
+import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
+import { play, playAs } from '../../../../tools/test/players';
 import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 
-const { DailyGoals, EventChallenge, ExtWeeklyChallenge, SeasonalChallenge, WeekendChallenge, WeeklyChallenge } =
-  PersonalGoalsSection;
+const { DailyGoals, EventChallenge, ExtWeeklyChallenge, PremiumDailyGoals } = PersonalGoalsSection;
+const { SeasonalChallenge, WeekendChallenge, WeeklyChallenge } = PersonalGoalsSection;
 
 async function playGoals() {
   const { app } = await playAs();
   turn('Goals', 'Maya’s progress', 'goals');
   await pass(5 * kSecondInMillis);
+  return around(app);
+}
+
+async function around(app: Awaited<ReturnType<typeof play>>['app']) {
   const [{ ListedSections }, { openingPlace }] = await Promise.all([
     import('./ListedSections'),
     import('./openingPlace'),
@@ -53,6 +57,25 @@ it('opens at what is asked for, else at what can be claimed, else at what is new
   expect(opensAt()).toBe(DailyGoals);
   screen.markChallengeGoalsSeen([...screen.sections[0]!.data, ...screen.sections[1]!.data]);
   expect(opensAt()).toBe(EventChallenge);
+});
+
+it('calls for goals of the VIP side only where the player has it', async () => {
+  await playAs();
+  turn('Goals', 'Maya’s progress', 'season');
+  turn('Season', 'Has the VIP side', false);
+  killApp();
+  const { openList, screen } = await around((await play()).app);
+  const { keys, opensAt } = openList();
+  const calls = () => [screen.pglClaimableGoalsCount.value, screen.newGoalsCount];
+  const before = calls();
+  turn('Goals', 'Goal', `premium_daily_goals 1: ${ChallengeGoalType.Bingo} 1`);
+  turn('Goals', 'Reach it', null);
+  await pass(5 * kSecondInMillis);
+  expect(keys()).toContain(PremiumDailyGoals);
+  expect([calls(), opensAt()]).toEqual([before, DailyGoals]);
+  turn('Season', 'Has the VIP side', true);
+  await pass(5 * kSecondInMillis);
+  expect(screen.pglClaimableGoalsCount.value).toBe(before[0]! + 1);
 });
 
 it('brings the second chain when the first is done, which folds and goes last the next time', async () => {

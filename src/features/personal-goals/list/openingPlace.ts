@@ -33,8 +33,9 @@ export function openingPlace(sections: Sections, { scrollToGoal, scrollToSection
   const goal = clubGoal || scrollToGoal;
   if (goal) return placeOfGoal(goal);
   if (scrollToSection) return { section: scrollToSection };
-  const isFound = goalsScreen().pglClaimableGoalsCount.value > 0 ? hasClaimable : hasNew;
-  const section = sections.find(isFound);
+  const { isSectionOutOfReach, pglClaimableGoalsCount } = goalsScreen();
+  const isFound = pglClaimableGoalsCount.value > 0 ? hasClaimable : hasNew;
+  const section = sections.find(each => !isSectionOutOfReach(each.key) && isFound(each));
   return section && { section: section.key };
 }
 

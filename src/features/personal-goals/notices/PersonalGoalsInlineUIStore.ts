@@ -85,7 +85,7 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
       this.getGoalForChainedChallengeProgress(challenge, target, type) ??
       this.getGoalForDailyGoalsChallengeProgress(challenge, type, target);
     this.countCompletion(challenge, goal);
-    if (!this.canShowInline || this.isHidden(challenge)) return;
+    if (!this.canShowInline || this.isOutOfReach(challenge)) return;
     const isSamePlayer = this.localStorageService.samePlayer();
     // A player who has watched something for minutes has forgotten the move.
     const [isFree] = await Promise.all([whenNoAdShows(), GoalNotice.load()]);
@@ -93,10 +93,9 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
     this.show(challenge, type, goal);
   };
 
-  /** What comes later in the list counts already, and nobody could claim it there. */
-  private isHidden({ type }: PersonalChallengeModel): boolean {
+  private isOutOfReach({ type }: PersonalChallengeModel): boolean {
     const section = this.personalGoalsUIStore.challengeToSectionType.get(type);
-    return section !== undefined && this.personalGoalsUIStore.isSectionWaiting(section);
+    return section !== undefined && this.personalGoalsUIStore.isSectionOutOfReach(section);
   }
 
   private show(challenge: PersonalChallengeModel, type: ChallengeGoalType, goal: PersonalGoalModel | undefined): void {

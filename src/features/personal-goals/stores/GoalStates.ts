@@ -13,6 +13,7 @@ import type {
   PersonalGoalsSectionData,
 } from '../models/PersonalGoalsSectionData';
 import { findClubGoals } from '../neighbours';
+import { isVIPMissing } from './goalLocks';
 import type { GoalSections } from './GoalSections';
 
 type Challenge = PersonalChallengeModel | null | undefined;
@@ -99,10 +100,14 @@ export class GoalStates {
   readonly isSectionCompleteAndClaimed = (section: PersonalGoalsSection): boolean =>
     this.goalSections.getActiveChallengesForSection(section).every(this.areAllChallengeGoalsCompleteAndClaimed);
 
-  /** The week's second chain comes once the first is done. Until then nobody sees it, so nothing may call for it. */
+  /** The week's second chain comes once the first is done. Until then nobody sees it. */
   readonly isSectionWaiting = (section: PersonalGoalsSection): boolean =>
     section === PersonalGoalsSection.ExtWeeklyChallenge &&
     !this.isSectionCompleteAndClaimed(PersonalGoalsSection.WeeklyChallenge);
+
+  /** The server counts there already, but nobody can claim it yet: so nothing may call for it. */
+  readonly isSectionOutOfReach = (section: PersonalGoalsSection): boolean =>
+    this.isSectionWaiting(section) || (section === PersonalGoalsSection.PremiumDailyGoals && isVIPMissing());
 
   readonly markChallengeGoalsSeen = action((challenges: readonly Challenge[]): void => {
     for (const challenge of challenges) {
@@ -111,10 +116,10 @@ export class GoalStates {
     }
   });
 
-  // The whole list
+  // All that is the player's
 
   @computed private get sections(): readonly PersonalGoalsSectionData[] {
-    return this.goalSections.sections.filter(({ key }) => !this.isSectionWaiting(key));
+    return this.goalSections.sections.filter(({ key }) => !this.isSectionOutOfReach(key));
   }
 
   private get entries(): readonly Entry[] {

@@ -23,8 +23,8 @@ async function askForUpdate(isOnBoard: boolean): Promise<boolean> {
   return true;
 }
 
-/** How long a link waits for what it asks for. */
-const kPatience = 5 * kSecondInMillis;
+/** How long a link waits for the goals. */
+const kPatience = 10 * kSecondInMillis;
 
 /** The ways into the list of goals, and from a claimed goal to the next. */
 export class GoalsEntry {
@@ -65,10 +65,7 @@ export class GoalsEntry {
   readonly executeDeepLink = async ({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> => {
     const { qv_goal, qv_section } = info;
     const isSamePlayer = this.localStorageService.samePlayer();
-    await this.whenKnown(() => this.personalGoalsStore.hasFetchedNativeOptimization);
-    if (qv_goal && this.personalGoalsStore.isEnabled) {
-      await this.whenKnown(() => this.personalGoalsStore.hasHydratedChallenges);
-    }
+    await this.whenKnown();
     if (!isSamePlayer()) return;
     const section = isPersonalGoalsSection(qv_section) ? qv_section : undefined;
     const goal = this.getGoalDefinitionFromGoalType(qv_goal);
@@ -78,12 +75,14 @@ export class GoalsEntry {
   /** For who comes from outside the app, which may just have started. */
   readonly showWhenKnown = async (source: string): Promise<void> => {
     const isSamePlayer = this.localStorageService.samePlayer();
-    await this.whenKnown(() => this.personalGoalsStore.hasFetchedNativeOptimization);
+    await this.whenKnown();
     if (isSamePlayer()) await this.showPersonalGoals(source);
   };
 
-  /** A link may have opened the app on a new device. */
-  private async whenKnown(isKnown: () => boolean): Promise<void> {
+  /** A link may have opened the app on a new device. With the goals comes the season, whose screen they share. */
+  private async whenKnown(): Promise<void> {
+    const { personalGoalsStore: store } = this;
+    const isKnown = () => store.hasHydratedChallenges || (store.hasFetchedNativeOptimization && !store.isEnabled);
     await when(isKnown, { timeout: kPatience }).catch(() => {});
   }
 
@@ -105,7 +104,7 @@ export class GoalsEntry {
 
   /** From the section of the claimed goal on, and then from the top. */
   private challengeAfter({ type }: PersonalChallengeModel): PersonalChallengeModel | null {
-    const names = this.goalSections.sectionNamesInOrder;
+    const names = this.goalSections.sectionNamesInOrder.filter(name => !this.goalStates.isSectionOutOfReach(name));
     const own = this.goalSections.challengeToSectionType.get(type);
     const start = Math.max(own ? names.indexOf(own) : 0, 0);
     for (const section of [...names.slice(start), ...names.slice(0, start)]) {

@@ -172,6 +172,7 @@ export class PersonalGoalsUIStore extends InjectableBase {
   readonly isGoalCompleteAndClaimed = this.goalStates.isGoalCompleteAndClaimed;
   readonly isSectionCompleteAndClaimed = this.goalStates.isSectionCompleteAndClaimed;
   readonly isSectionWaiting = this.goalStates.isSectionWaiting;
+  readonly isSectionOutOfReach = this.goalStates.isSectionOutOfReach;
   readonly sortArchivedSections = this.goalStates.sortArchivedSections;
   readonly sortDailyGoals = this.goalStates.sortDailyGoals;
   readonly markChallengeGoalsSeen = this.goalStates.markChallengeGoalsSeen;

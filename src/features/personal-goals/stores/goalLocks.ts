@@ -9,8 +9,11 @@ export const isPremiumChallenge = ({ type }: PersonalChallengeModel): boolean =>
 
 export const isClubGoal = ({ type }: PersonalGoalModel): boolean => type?.includes('club') === true;
 
+/** Without VIP its goals are an offer. */
+export const isVIPMissing = (): boolean => !findSeason()?.hasVIPForCurrentSeason;
+
 export const isPremiumChallengeLocked = (challenge: PersonalChallengeModel): boolean =>
-  isPremiumChallenge(challenge) && !findSeason()?.hasVIPForCurrentSeason;
+  isPremiumChallenge(challenge) && isVIPMissing();
 
 export const isClubGoalLocked = (goal: PersonalGoalModel): boolean =>
   isClubGoal(goal) && !DependencyContainer.find(DomainStoreTypes.Guilds)?.hasCurrentGuild;

@@ -1,9 +1,9 @@
-import type { AnimationObject } from 'lottie-react-native';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ButtonBaseProps } from '../../dialog/standard/ButtonBase';
 import type { InventoryBarType } from '../../dialog/DialogInventoryBar';
 import type { GradientPoint } from '../../theme/linearGradient';
+import type { OverlayBannerProps } from './OverlayBanner';
 import type { OverlayAnimationOverride } from './OverlayAnimationSequence';
 
 /** What an overlay consists of. A text may be an element, such as one with highlighted parts. */
@@ -12,7 +12,7 @@ export interface StandardOverlayProps {
   /** Stands on a ribbon that unfolds. */
   bannerText?: ReactNode;
   /** Unfolds in place of the usual ribbon. */
-  bannerLottie?: AnimationObject;
+  bannerLottie?: OverlayBannerProps['bannerLottie'];
   /** Above the title. */
   subtitle?: ReactNode;
   title?: ReactNode;
