@@ -86,6 +86,7 @@ export function withdrawRequest(club: Club, playerId: number): void {
 export function invite(club: Club, inviterId: number, playerId: number): Answer {
   if (club.members.has(playerId)) return refusal('PLAYER_ALREADY_MEMBER', 'The player is in the club');
   if (isAlive(club.invitations, playerId)) return refusal('PLAYER_ALREADY_INVITED', 'The player knows');
+  club.turnedAway.delete(playerId);
   club.invitations.set(playerId, { playerId, createdTimestamp: seconds(), inviterId });
   tellClub(club, 'invitation', { playerId });
   return done('PLAYER_INVITED');

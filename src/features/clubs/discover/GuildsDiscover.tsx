@@ -111,6 +111,7 @@ export const GuildsDiscover = observer(function GuildsDiscover({ onScroll, scrol
             {...smoothList}
             ref={list}
             data={rows}
+            ListHeaderComponent={<Purpose />}
             keyExtractor={keyOf}
             renderItem={({ item }) => (
               <DiscoverRow
@@ -133,6 +134,15 @@ export const GuildsDiscover = observer(function GuildsDiscover({ onScroll, scrol
     </View>
   );
 });
+
+/** What a club is good for, for players who have none. */
+const Purpose = observer(() =>
+  DependencyContainer.get(DomainStoreTypes.Guilds).hasCurrentGuild || isSearch() ? null : (
+    <FittingText numberOfLines={2} style={styles.purpose}>
+      {loc('guilds_discover_purpose')}
+    </FittingText>
+  ),
+);
 
 const keyOf = (row: Row): string => ('guild' in row ? row.guild.guildId : row.part);
 
@@ -258,6 +268,13 @@ const styles = StyleSheet.create({
   search: { paddingHorizontal: spacing.listSide, paddingBottom: 14 },
   ground: { backgroundColor: ClubNeutralColors.bg },
   content: { paddingBottom: 28 },
+  purpose: {
+    ...Fonts.label2,
+    marginTop: 14,
+    marginHorizontal: spacing.listSide,
+    textAlign: 'center',
+    color: NeutralColors.quillInk,
+  },
   card: { marginHorizontal: spacing.listSide, backgroundColor: MainColors.cardBackground, overflow: 'hidden' },
   first: { marginTop: 14, borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
   last: {

@@ -30,9 +30,11 @@ export class JoinCooldowns {
 
   readonly isInCooldown = (guild: GuildModel): boolean => this.cooldownType(guild) !== undefined;
 
+  /** Whoever is invited has been forgiven. */
   readonly cooldownType = (guild: GuildModel): JoinCooldownType | undefined => {
-    if (this.hasBeenRejected(guild.guildId)) return JoinCooldownType.Rejected;
-    if (this.hasBeenEjected(guild)) return JoinCooldownType.Ejected;
+    const isInvited = this.store.hasBeenInvitedByGuild(guild.guildId);
+    if (!isInvited && this.hasBeenRejected(guild.guildId)) return JoinCooldownType.Rejected;
+    if (!isInvited && this.hasBeenEjected(guild)) return JoinCooldownType.Ejected;
     const { inviteStatus } = guild;
     if (inviteStatus === InviteStatus.Closed && this.hasHitTodaysRequestLimit) return JoinCooldownType.RequestLimit;
     if (inviteStatus === InviteStatus.Open && this.hasHitTodaysJoinLimit) return JoinCooldownType.JoinLimit;

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { clubById, clubOf } from '@simulator/server/clubs/clubs';
 import { answerRequest, refuseRequest, withdrawRequest } from '@simulator/server/clubs/joining';
@@ -86,9 +87,9 @@ it('pays for the first club once', async () => {
   expect([await grant(), await grant(), economy.coinBalance]).toEqual([true, false, coinBalance + 50]);
 });
 
-it('welcomes who joins their first club before it speaks of coins, however late the members come', async () => {
+it('welcomes who joins their first club with the coins for it, however late the members come', async () => {
   removeMember(inkClub(), kGreta, true);
-  const { clubs, screens } = await start('Greta');
+  const { app, clubs, screens } = await start('Greta');
   const [[guild]] = await Promise.all([screens.searchGuilds('Night Owls'), pass(kSecondInMillis)]);
   const { ClubChatSession } = await import('../hub/ClubChatSession');
   disturb('GET hubix/guild/full', 503);
@@ -99,7 +100,8 @@ it('welcomes who joins their first club before it speaks of coins, however late 
   await pass(kSecondInMillis);
   mend();
   await pass(kMinuteInMillis);
-  expect([screens.marks.has('hasSeenJoinWelcomeOverlay'), screens.shouldGrantJoinReward]).toEqual([true, true]);
+  const shown = app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.map(({ render }) => (render() as ReactElement).props);
+  expect([screens.marks.has('hasSeenJoinWelcomeOverlay'), shown]).toEqual([true, [{ coins: 50 }]]);
   session.end();
 });
 

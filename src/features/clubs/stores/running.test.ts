@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { clubById, clubOf } from '@simulator/server/clubs/clubs';
 import { edit } from '@simulator/server/clubs/founding';
-import { endInvitation, invite } from '@simulator/server/clubs/joining';
+import { endInvitation, enter, invite } from '@simulator/server/clubs/joining';
 import { removeMember } from '@simulator/server/clubs/membership';
 import { kInkClub, kPaperBoats } from '@simulator/server/clubs/plannedClubs';
 import { controls } from '@simulator/server/control';
@@ -236,6 +236,22 @@ it('leaves a message for each invitation, tells of one, and takes back those tha
   await skip(8 * kDayInMillis);
   await pass(2 * kMinuteInMillis);
   expect(messages()).toBe(0);
+});
+
+it('lets somebody come back whom a club has removed and then invited', async () => {
+  const boats = clubById(kPaperBoats)!;
+  const { app, clubs } = await startWithout();
+  enter(boats, kMaya);
+  await pass(3 * kSecondInMillis);
+  removeMember(boats, kMaya, false);
+  await pass(3 * kSecondInMillis);
+  const guild = clubs.getGuild(kPaperBoats)!;
+  expect([clubs.currentGuildId, clubs.isInCooldown(guild)]).toEqual([null, true]);
+  invite(boats, [...boats.members.keys()][0]!, kMaya);
+  await pass(3 * kSecondInMillis);
+  expect(clubs.isInCooldown(guild)).toBe(false);
+  await outcome(app.get(ScreenStoreTypes.Guilds).onJoinPress(guild));
+  expect(clubs.currentGuildId).toBe(kPaperBoats);
 });
 
 it('tells of no invitation from somebody whom the player has blocked, neither before nor after', async () => {

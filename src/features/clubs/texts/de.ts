@@ -60,6 +60,7 @@ export default {
   guilds_rejected_button_preview_title: 'Nicht jetzt',
   guilds_view_more: 'Mehr Clubs zeigen',
   guilds_go_back: 'Zurück nach oben',
+  guilds_discover_purpose: 'Spiel für deinen Club und teil, was er gewinnt',
   guilds_discover_join_title: 'Tritt einem Club bei und hol dir Münzen',
   guilds_discover_join_title_safety: 'Zusammen ist’s schöner',
   guilds_discover_join_body_safety:

@@ -58,6 +58,7 @@ export default {
   guilds_rejected_button_preview_title: 'Not now',
   guilds_view_more: 'Show more clubs',
   guilds_go_back: 'Back to the top',
+  guilds_discover_purpose: 'Play for your club, share what it wins',
   guilds_discover_join_title: 'Join a club and win coins',
   guilds_discover_join_title_safety: 'Better together',
   guilds_discover_join_body_safety: 'A club has company for every game. Look around and ask the one you like.',

@@ -59,6 +59,7 @@ export default {
   guilds_rejected_button_preview_title: 'Ahora no',
   guilds_view_more: 'Ver más clubes',
   guilds_go_back: 'Volver arriba',
+  guilds_discover_purpose: 'Juega por tu club y comparte lo que gane',
   guilds_discover_join_title: 'Únete a un club y gana monedas',
   guilds_discover_join_title_safety: 'Mejor en compañía',
   guilds_discover_join_body_safety:

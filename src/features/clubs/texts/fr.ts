@@ -61,6 +61,7 @@ export default {
   guilds_rejected_button_preview_title: 'Pas maintenant',
   guilds_view_more: 'Voir plus de clubs',
   guilds_go_back: 'Retour en haut',
+  guilds_discover_purpose: 'Joue pour ton club et partage ce qu’il gagne',
   guilds_discover_join_title: 'Rejoins un club et gagne des pièces',
   guilds_discover_join_title_safety: 'C’est mieux à plusieurs',
   guilds_discover_join_body_safety:

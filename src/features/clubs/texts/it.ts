@@ -58,6 +58,7 @@ export default {
   guilds_rejected_button_preview_title: 'Non ora',
   guilds_view_more: 'Mostra altri club',
   guilds_go_back: 'Torna su',
+  guilds_discover_purpose: 'Gioca per il tuo club e condividi ciò che vince',
   guilds_discover_join_title: 'Entra in un club e vinci monete',
   guilds_discover_join_title_safety: 'Insieme è meglio',
   guilds_discover_join_body_safety:

@@ -58,6 +58,7 @@ export default {
   guilds_rejected_button_preview_title: 'Agora não',
   guilds_view_more: 'Ver mais clubes',
   guilds_go_back: 'Voltar ao topo',
+  guilds_discover_purpose: 'Jogue pelo seu clube e divida o que ele ganhar',
   guilds_discover_join_title: 'Entre em um clube e ganhe moedas',
   guilds_discover_join_title_safety: 'Juntos é melhor',
   guilds_discover_join_body_safety:

@@ -23,6 +23,8 @@ export default observer(function InGameEventsScreen() {
   const store = DependencyContainer.get(ScreenStoreTypes.InGameEvents);
   const [shown] = useState(() => new ShownSections(() => store.sections));
   const [isFirstVisit, setFirstVisit] = useState(store.lastViewedTimeMs === 0);
+  // It stays until the player leaves: otherwise the list would jump up under their finger.
+  const [topRoom, setTopRoom] = useState(isFirstVisit ? tooltipRoom : 0);
   useEffect(() => shown.follow(), [shown]);
   useFocusEffect(
     useCallback(() => {
@@ -31,6 +33,7 @@ export default observer(function InGameEventsScreen() {
       return () => {
         shown.setVisible(false);
         store.inGameEventsClosed();
+        setTopRoom(0);
       };
     }, [shown, store]),
   );
@@ -42,7 +45,7 @@ export default observer(function InGameEventsScreen() {
       <View style={styles.page}>
         <ScreenWithLoadingSpinner name="InGameEventsScreen" includeOfflineGamelist>
           {shown.sections.length > 0 ? (
-            <InGameEventsList sections={shown.sections} topRoom={isFirstVisit ? tooltipRoom() : 0} />
+            <InGameEventsList sections={shown.sections} topRoom={topRoom} />
           ) : (
             <OttoPage picture={Images.image_no_events} word={loc('events_none_word')} text={loc('events_none')} />
           )}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { CheckBox } from '@/ui/controls/CheckBox';
 import { Avatar } from '@/ui/players/Avatar';
@@ -17,7 +17,11 @@ export default observer(function UserSelectorCell({
 }: UserSelectorCellProps) {
   const isChosen = cellCheckmarkStatus.get(user.id) ?? false;
   return (
-    <View style={[styles.row, !multiSelect && isChosen && styles.chosen, style]}>
+    <Pressable
+      accessible={false}
+      onPress={() => toggle(user.id)}
+      style={[styles.row, !multiSelect && isChosen && styles.chosen, style]}
+    >
       <Avatar user={user} size={AvatarSize.Small} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
@@ -33,7 +37,7 @@ export default observer(function UserSelectorCell({
         offImage={offImage}
         imageStyle={styles.box}
       />
-    </View>
+    </Pressable>
   );
 });
 

@@ -17,6 +17,7 @@ import {
 import { GuildsCommunityGuidelineFTUE, GuildsLeaderOfficerFTUE, GuildsMoreInfoTooltipFTUE } from './tips';
 
 const kPauseBeforeResults = kSecondInMillis;
+const kPatienceForCoins = kSecondInMillis;
 
 /** Celebrates and explains, one after the other, as long as the player looks at the club's chat. */
 export class FirstUseSequence {
@@ -64,8 +65,7 @@ export class FirstUseSequence {
 
   private async showWhatIsDue(): Promise<void> {
     await this.show('hasSeenCreateCelebration', () => <GuildsCreateSuccessOverlay />);
-    await this.show('hasSeenJoinWelcomeOverlay', () => <GuildsJoinWelcomeOverlay />);
-    await this.payForJoining();
+    await this.welcome();
     if (await this.show('hasSeenPromotionCelebration', () => <GuildsPromotionCelebrationOverlay />)) return;
     await this.show('hasSeenOfficerPromotion', () => <GuildsOfficerPromotionOverlay />);
     await this.showChatTooltip();
@@ -96,14 +96,21 @@ export class FirstUseSequence {
     return true;
   }
 
-  /** The coins are there before anybody speaks of them. */
-  private async payForJoining(): Promise<void> {
-    if (!this.isOn || !this.uiStore.shouldGrantJoinReward) return;
+  /** Coins for the first club come with the welcome, or after it where the server takes its time. */
+  private async welcome(): Promise<void> {
+    const paying = this.payForJoining();
+    const coins = await promiseWithTimeout(paying, kPatienceForCoins, 0);
+    const isWelcomed = await this.show('hasSeenJoinWelcomeOverlay', () => <GuildsJoinWelcomeOverlay coins={coins} />);
+    const paid = await paying;
+    if (paid === 0 || !this.isOn || (isWelcomed && coins > 0)) return;
+    await this.dialogUIStore.show(() => <GuildsJoinRewardOverlay coins={paid} />).whenDismissed;
+  }
+
+  /** The coins are there before anybody speaks of them. Answers how many have come. */
+  private async payForJoining(): Promise<number> {
+    if (!this.isOn || !this.uiStore.shouldGrantJoinReward) return 0;
     const coins = this.uiStore.joinCoinReward;
-    const isPaid = await this.uiStore.grantJoinReward();
-    if (isPaid && this.isOn) {
-      await this.dialogUIStore.show(() => <GuildsJoinRewardOverlay coins={coins} />).whenDismissed;
-    }
+    return (await this.uiStore.grantJoinReward()) ? coins : 0;
   }
 
   /** It may be refused, and then nobody says that it has gone. */

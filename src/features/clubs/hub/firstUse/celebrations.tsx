@@ -10,6 +10,7 @@ import { sprintf } from '@/core/text/sprintf';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Rays } from '@/ui/layout/Rays';
@@ -70,8 +71,8 @@ async function showLeagues(): Promise<void> {
   void DependencyContainer.get(ServiceTypes.Navigation).navigate(destination);
 }
 
-/** The player has joined the club. */
-export const GuildsJoinWelcomeOverlay = observer(function GuildsJoinWelcomeOverlay() {
+/** The player has joined the club. `coins` are those for the first one, if they have come. */
+export const GuildsJoinWelcomeOverlay = observer(function GuildsJoinWelcomeOverlay({ coins = 0 }: { coins?: number }) {
   const name = useClubName();
   useMountEffect(() => GuildsTaxonomy.trackJoinWelcomeViewed());
   return (
@@ -81,6 +82,11 @@ export const GuildsJoinWelcomeOverlay = observer(function GuildsJoinWelcomeOverl
       subtext={sprintf(loc('guilds_join_welcome_subtext'), name)}
       middleContent={
         <Glory>
+          {coins > 0 && (
+            <FittingText style={styles.gift}>
+              <PriceLabel text={loc('guilds_join_reward_subtext')} price={coins} />
+            </FittingText>
+          )}
           {hasLeagues() && (
             <BetterTouchableOpacity accessibilityRole="link" onPress={showLeagues} style={styles.link}>
               <FittingText style={styles.linkText}>{loc('guilds_join_league_info_cta')}</FittingText>
@@ -165,6 +171,14 @@ const styles = StyleSheet.create({
   rays: { position: 'absolute', width: 2 * kRays, height: 2 * kRays, pointerEvents: 'none' },
   sign: { position: 'absolute', right: 8, bottom: 4, width: 64, height: 64, resizeMode: 'contain' },
   coins: { width: 160, height: 160, resizeMode: 'contain' },
+  gift: {
+    paddingHorizontal: 24,
+    fontFamily: FontNames.museo700,
+    fontSize: 19,
+    lineHeight: 26,
+    textAlign: 'center',
+    color: NeutralColors.white,
+  },
   link: { minHeight: 44, justifyContent: 'center' },
   linkText: {
     fontFamily: FontNames.museo500,
