@@ -8,7 +8,7 @@ import { createRootNavigator } from '@/shell/navigation/createRootNavigator';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { Navigator } from '@/shell/navigation/NavigationService';
 import { PhoneView } from '@/shell/navigation/PhoneView';
-import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { PageBoundary } from '@/ui/errors/PageBoundary';
 
 let areTextsLoaded = false;
 const textsLoaded = whenTextsLoaded().then(() => (areTextsLoaded = true));
@@ -50,5 +50,5 @@ const Page = observer(function Page() {
 export function App() {
   const [isReadable, setReadable] = useState(() => areTextsLoaded);
   useLayoutEffect(() => void textsLoaded.then(() => setReadable(true)), []);
-  return <ErrorBoundary name="App">{isReadable && <Page />}</ErrorBoundary>;
+  return <PageBoundary name="App">{isReadable && <Page />}</PageBoundary>;
 }

@@ -14,6 +14,7 @@ import { WhirraStore } from '@/net/realtime/WhirraStore';
 import { NotificationBadgeUIStore } from '@/shell/tabs/badges/NotificationBadgeUIStore';
 import { TabletUIStore } from '@/shell/tablet/TabletUIStore';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
+import { FailureStore, kFailureStore } from '@/ui/errors/FailureStore';
 import { ThemeUIStore } from '@/ui/theme/ThemeUIStore';
 import { HeldRoomStore, kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { InlineNotificationUIStore } from '@/ui/notices/InlineNotificationUIStore';
@@ -38,5 +39,6 @@ export const registerStores = (): void => {
     .bind(ScreenStoreTypes.NotificationBadge, NotificationBadgeUIStore)
     .bind(ScreenStoreTypes.Tablet, TabletUIStore)
     .bind(ScreenStoreTypes.Theme, ThemeUIStore)
+    .bind(kFailureStore, FailureStore)
     .bind(kHeldRoomStore, HeldRoomStore);
 };

@@ -484,6 +484,7 @@ export const Images = lazily({
   image_blocker_overlay_lrm2_sunset: () => packaged(require('./img/image_blocker_overlay_lrm2_sunset.webp'), 200, 130),
   image_bottomleft_bg_clubsdailypuzzle: () => packaged(require('./img/image_bottomleft_bg_clubsdailypuzzle.webp'), 120, 160),
   image_bottomright_bg_clubsdailypuzzle: () => packaged(require('./img/image_bottomright_bg_clubsdailypuzzle.webp'), 120, 160),
+  image_broken_page: () => packaged(require('./img/image_broken_page.webp'), 244, 214),
   image_chat_new: () => packaged(require('./img/image_chat_new.webp'), 110, 110),
   image_chat_rests: () => packaged(require('./img/image_chat_rests.webp'), 244, 146),
   image_clubs_no_results: () => packaged(require('./img/image_clubs_no_results.webp'), 75, 75),

@@ -484,6 +484,7 @@ export const Images = lazily({
   image_blocker_overlay_lrm2_sunset: () => packaged(new URL('./img/image_blocker_overlay_lrm2_sunset.webp', import.meta.url), 200, 130),
   image_bottomleft_bg_clubsdailypuzzle: () => packaged(new URL('./img/image_bottomleft_bg_clubsdailypuzzle.webp', import.meta.url), 120, 160),
   image_bottomright_bg_clubsdailypuzzle: () => packaged(new URL('./img/image_bottomright_bg_clubsdailypuzzle.webp', import.meta.url), 120, 160),
+  image_broken_page: () => packaged(new URL('./img/image_broken_page.webp', import.meta.url), 244, 214),
   image_chat_new: () => packaged(new URL('./img/image_chat_new.webp', import.meta.url), 110, 110),
   image_chat_rests: () => packaged(new URL('./img/image_chat_rests.webp', import.meta.url), 244, 146),
   image_clubs_no_results: () => packaged(new URL('./img/image_clubs_no_results.webp', import.meta.url), 75, 75),

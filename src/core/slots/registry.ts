@@ -8,10 +8,11 @@ export interface Registry<T> {
   readonly all: () => readonly T[];
 }
 
-export function registry<T>(name: string): Registry<T> {
+/** `prepare` makes of each entry what `all` answers. */
+export function registry<T>(name: string, prepare: (entry: T) => T = entry => entry): Registry<T> {
   const entries = observable.array<T>([], { deep: false, name: `Registry.${name}` });
   return {
-    register: (...added) => runInAction(() => void entries.push(...added)),
+    register: (...added) => runInAction(() => void entries.push(...added.map(prepare))),
     all: () => entries,
   };
 }

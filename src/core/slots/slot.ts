@@ -9,7 +9,8 @@ export interface Slot<T> {
   readonly get: () => T;
 }
 
-export function slot<T>(name: string, whileEmpty: T): Slot<T> {
+/** `prepare` makes of what is registered what `get` answers. */
+export function slot<T>(name: string, whileEmpty: T, prepare: (value: NonNullable<T>) => T = value => value): Slot<T> {
   const registered = observable.box<{ readonly value: T }>(undefined, { deep: false, name: `Slot.${name}` });
   return {
     get isEmpty() {
@@ -17,7 +18,7 @@ export function slot<T>(name: string, whileEmpty: T): Slot<T> {
     },
     register(value) {
       if (registered.get()) throw new Error(`${name} is registered twice`);
-      registered.set({ value });
+      registered.set({ value: prepare(value!) });
     },
     get: () => (registered.get() ?? { value: whileEmpty }).value,
   };

@@ -6,6 +6,7 @@ import { registry } from '@/core/slots/registry';
 import { slot } from '@/core/slots/slot';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
+import { isolated } from '@/ui/errors/isolated';
 import { featurePart } from '@/ui/featurePart';
 import type { AvatarUser } from '@/ui/players/avatarParts';
 import type { CarouselCellProps } from './carousel/carouselCells';
@@ -46,7 +47,10 @@ export interface RegisteredSection {
   readonly viewRequest?: string;
 }
 
-export const featureSections = registry<RegisteredSection>('featureSections');
+export const featureSections = registry<RegisteredSection>(
+  'featureSections',
+  isolated(({ type }) => `GameList-${type}`, { isShown: false, isLikely: false, rows: [] }),
+);
 
 /** Takes over the list: only the games that it accepts show, and only in the sections that it names. */
 export interface GameListFilter {
@@ -59,10 +63,16 @@ export interface GameListFilter {
   readonly gameListProvidedOrdering?: () => readonly GameListSectionType[] | undefined;
 }
 
-export const gameListFilters = registry<GameListFilter>('gameListFilters');
+export const gameListFilters = registry<GameListFilter>(
+  'gameListFilters',
+  isolated(({ providerName }) => `GameListFilter-${providerName}`, { shouldFilterGame: false, gameFilter: true }),
+);
 
 /** Each answers whether a game has no place in the list. Observable. */
-export const gameHiders = registry<(game: GameModel) => boolean>('gameHiders');
+export const gameHiders = registry<(game: GameModel) => boolean>(
+  'gameHiders',
+  isolated(() => 'GameHider', {}),
+);
 
 interface SoloSeriesRules {
   isGameForAnyCurrentChallenge(game: GameModel): boolean;
@@ -111,7 +121,10 @@ export interface GameProps {
   readonly game: GameModel;
 }
 
-export const yourTurnLooks = registry<YourTurnLook>('yourTurnLooks');
+export const yourTurnLooks = registry<YourTurnLook>(
+  'yourTurnLooks',
+  isolated(() => 'YourTurnLook', { appliesTo: false }),
+);
 
 export interface HeadsUpCardProps {
   readonly scrollPosition: Animated.Value;
@@ -133,7 +146,10 @@ export interface HeadsUpCard {
   readonly isSpread?: () => boolean;
 }
 
-export const headsUpCards = registry<HeadsUpCard>('headsUpCards');
+export const headsUpCards = registry<HeadsUpCard>(
+  'headsUpCards',
+  isolated(({ rank }) => `HeadsUpCard-${rank}`, { isEnabled: false }),
+);
 
 /** The plus over the list's lower end. */
 export const FloatingButton = featurePart<object>('FloatingButton');
@@ -146,7 +162,11 @@ interface StandInButton {
   readonly Button: ComponentType<object>;
 }
 
-export const standInForPlus = slot<StandInButton | undefined>('standInForPlus', undefined);
+export const standInForPlus = slot<StandInButton | undefined>(
+  'standInForPlus',
+  undefined,
+  isolated(() => 'StandInForPlus', { isShown: false }),
+);
 
 /** The sign of an opponent's club, beside their name. */
 export const GuildListBadge = featurePart<{ readonly user: UserModel }>('GuildListBadge');
@@ -181,7 +201,10 @@ export const SmallGameCell = featurePart<SmallGameCellProps>('SmallGameCell');
 export const GameClock = featurePart<GameProps>('GameClock');
 
 /** Adds to the number at the top of home what is new somewhere else. Observable. */
-export const hudBadges = registry<(sum: ExplainedNumberValueFactory) => void>('hudBadges');
+export const hudBadges = registry<(sum: ExplainedNumberValueFactory) => void>(
+  'hudBadges',
+  isolated(() => 'HudBadge', {}),
+);
 
 /** What a feature shows in the carousel: one page, or one for each of its `entries`. */
 export interface CarouselPage {
@@ -201,7 +224,10 @@ export interface CarouselPage {
   readonly onView?: (entryId?: string) => void;
 }
 
-export const carouselPages = registry<CarouselPage>('carouselPages');
+export const carouselPages = registry<CarouselPage>(
+  'carouselPages',
+  isolated(({ section }) => `FeatureCarousel-${section}`, { isShown: false, entries: [] }),
+);
 
 /** The carousel gives up these sections, as they stand somewhere else, such as in the inbox. Observable. */
 export const sectionsOutsideCarousel = slot<() => readonly string[]>('sectionsOutsideCarousel', () => []);
@@ -231,9 +257,20 @@ export interface HudNote {
   readonly onPress: () => void;
 }
 
-export const hudNotes = registry<HudNote>('hudNotes');
+export const hudNotes = registry<HudNote>(
+  'hudNotes',
+  isolated(() => 'HudNote', {}),
+);
 
-export const hudCaption = slot<HudCaption | undefined>('hudCaption', undefined);
+export const hudCaption = slot<HudCaption | undefined>(
+  'hudCaption',
+  undefined,
+  isolated(() => 'HudCaption', { isShown: false }),
+);
 
 /** A button at the top of home, between the player and their coins. */
-export const hudButton = slot<HudButton | undefined>('hudButton', undefined);
+export const hudButton = slot<HudButton | undefined>(
+  'hudButton',
+  undefined,
+  isolated(() => 'HudButton', { isShown: false }),
+);

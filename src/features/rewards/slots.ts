@@ -2,6 +2,7 @@
 import type { ReactNode, ComponentType } from 'react';
 import { registry } from '@/core/slots/registry';
 import { slot } from '@/core/slots/slot';
+import { isolated } from '@/ui/errors/isolated';
 import { featurePart } from '@/ui/featurePart';
 import type { MysteryBoxModel } from './models/MysteryBoxModel';
 import type { MysteryBoxSpecialReward } from './models/MysteryBoxRewardsData';
@@ -77,4 +78,7 @@ export interface DrawerSection {
   readonly hasBadge?: () => boolean;
 }
 
-export const drawerSections = registry<DrawerSection>('drawerSections');
+export const drawerSections = registry<DrawerSection>(
+  'drawerSections',
+  isolated(({ kind }) => `RewardDrawer-${kind}`, { rank: undefined, hasBadge: false }),
+);

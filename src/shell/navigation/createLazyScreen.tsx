@@ -2,7 +2,7 @@ import { Suspense, useDeferredValue, useLayoutEffect, useState, type ComponentTy
 import { loadedWithTexts } from '@/core/text/translations';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
-import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { PageBoundary } from '@/ui/errors/PageBoundary';
 import type { NavigationRouteName } from './NavigationRouteName';
 
 /** Imports a screen's module, whose default export the screen is. */
@@ -50,11 +50,11 @@ export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenL
 
   function Screen() {
     return (
-      <ErrorBoundary name={routeName}>
+      <PageBoundary name={routeName}>
         <Suspense fallback={<Loading />}>
           <Content />
         </Suspense>
-      </ErrorBoundary>
+      </PageBoundary>
     );
   }
   const preload = () =>

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { VelvetGround } from '@/ui/layout/VelvetGround';
 import { NextGameOnStage } from './featureParts';
 
@@ -14,7 +15,7 @@ export const TabletStage = observer(function TabletStage() {
   return (
     <View style={[styles.stage, { left, width, height }]}>
       <VelvetGround />
-      {NextGameOnStage.isRegistered() && <NextGameOnStage />}
+      <ErrorBoundary name="TabletStage">{NextGameOnStage.isRegistered() && <NextGameOnStage />}</ErrorBoundary>
     </View>
   );
 });

@@ -1,14 +1,16 @@
 // @vitest-environment jsdom
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
 import { ErrorBoundary } from './ErrorBoundary';
+import { PageBoundary } from './PageBoundary';
 
 const error = new Error('odd');
-const Broken = (): never => {
-  throw error;
+let isBroken = true;
+const Fragile = () => {
+  if (isBroken) throw error;
+  return <Text>Your turn</Text>;
 };
 
 const log = { error: vi.fn() };
@@ -19,44 +21,48 @@ const withDebugMenu = (supportsDebugMenu: boolean) => {
   return store;
 };
 
+beforeEach(() => {
+  isBroken = true;
+  log.error.mockClear();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  withDebugMenu(false);
+});
 afterEach(cleanup);
 
-it('replaces the part that failed, for good, and leaves its neighbour', () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+it('leaves out what failed, for good, and tells developers alone', () => {
   const { showDebugMenu } = withDebugMenu(true);
   const onError = vi.fn();
-  const page = (first: React.ReactNode) => (
+  const page = () => (
     <>
       <ErrorBoundary name="Games" onError={onError}>
-        {first}
+        <Fragile />
       </ErrorBoundary>
-      <ErrorBoundary name="Friends">
-        <Text>Ana</Text>
-      </ErrorBoundary>
+      <Text>Ana</Text>
     </>
   );
-  const { rerender } = render(page(<Text>Your turn</Text>));
-  expect(screen.getByText('Your turn')).toBeTruthy();
-  expect(log.error).not.toHaveBeenCalled();
-
-  rerender(page(<Broken />));
+  const { rerender } = render(page());
   expect(log.error.mock.calls).toEqual([['Games.ErrorBoundary caught error', error]]);
   expect(onError.mock.calls).toEqual([[error]]);
-  rerender(page(<Text>Your turn</Text>));
+
+  isBroken = false;
+  rerender(page());
   expect(screen.queryByText('Your turn')).toBeNull();
   expect(screen.getByText('Ana')).toBeTruthy();
-
   fireEvent.click(screen.getByText('Error Occurred'));
   expect(showDebugMenu).toHaveBeenCalledOnce();
 });
 
-it('marks nothing for players', () => {
-  withDebugMenu(false);
+it('says what has happened to a page, and draws it anew where the player wants it', async () => {
   render(
-    <ErrorBoundary name="Games">
-      <Broken />
-    </ErrorBoundary>,
+    <PageBoundary name="Games">
+      <Fragile />
+    </PageBoundary>,
   );
+  const again = await screen.findByRole('button', { name: 'Try again' });
+  expect(screen.getByText('Something slipped off the board')).toBeTruthy();
   expect(screen.queryByText('Error Occurred')).toBeNull();
-  expect(screen.getByText(loc('loading_page_default_message'))).toBeTruthy();
+
+  isBroken = false;
+  fireEvent.click(again);
+  expect(await screen.findByText('Your turn')).toBeTruthy();
 });

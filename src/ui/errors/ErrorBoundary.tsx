@@ -1,17 +1,18 @@
 import { Component, type ReactNode } from 'react';
 import { lazyInject, ServiceTypes } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
-import { LoadingPage } from '../loading/LoadingPage';
 import { ErrorMark } from './ErrorMark';
 
 interface ErrorBoundaryProps {
   /** The place that failed, for the log. */
   readonly name: string;
   readonly onError?: ((error: Error) => void) | undefined;
+  /** What takes the place of the part that failed; `tryAgain` draws the part anew. Without it the part is left out. */
+  readonly instead?: ((tryAgain: () => void) => ReactNode) | undefined;
   readonly children?: ReactNode;
 }
 
-/** Keeps an error within its part of the page: the part is replaced for as long as the boundary lives, the rest goes on. */
+/** Keeps an error within its part of the page: the rest goes on. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { readonly hasError: boolean }> {
   @lazyInject(ServiceTypes.Logging) accessor loggingService!: LoggingService;
 
@@ -26,11 +27,13 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { readonly hasE
     this.props.onError?.(error);
   }
 
+  private readonly tryAgain = (): void => this.setState({ hasError: false });
+
   override render(): ReactNode {
     if (!this.state.hasError) return this.props.children;
     return (
       <>
-        <LoadingPage />
+        {this.props.instead?.(this.tryAgain)}
         <ErrorMark />
       </>
     );

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { ErrorBoundary } from '../errors/ErrorBoundary';
+import { PageBoundary } from '../errors/PageBoundary';
 import { ScreenBackground } from '../layout/ScreenBackground';
 import { FadingOverlay } from './FadingOverlay';
 import { LoadingPage } from './LoadingPage';
@@ -58,7 +58,7 @@ export const ScreenWithLoadingSpinner = observer(function ScreenWithLoadingSpinn
   const isContentDrawn = !isOffline && (!isLoading || renderContentWhileLoading);
   return (
     <ScreenBackground style={style}>
-      <ErrorBoundary name={name}>
+      <PageBoundary name={name}>
         {isContentDrawn && children}
         <FadingOverlay
           showOverlay={isLoading}
@@ -78,7 +78,7 @@ export const ScreenWithLoadingSpinner = observer(function ScreenWithLoadingSpinn
         <FadingOverlay showOverlay={isOffline && !isLoading} fadeInOverlay style={fadingOverlayStyle}>
           <Offline includeGamelist={includeOfflineGamelist} />
         </FadingOverlay>
-      </ErrorBoundary>
+      </PageBoundary>
     </ScreenBackground>
   );
 });

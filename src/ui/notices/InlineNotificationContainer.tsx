@@ -7,6 +7,7 @@ import { between } from '../animation/between';
 import { bannerAdHeight } from '../layout/bannerAdHeight';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableHighlight } from '../controls/BetterTouchableHighlight';
+import { ErrorBoundary } from '../errors/ErrorBoundary';
 import { isAnswerDue } from '../popups/openQuestion';
 import { AccentColors, boxShadows, Fonts, NeutralColors, radii, spacing } from '../theme/tokens';
 import { backShadowOf } from '../tooltip/bubbles/backOf';
@@ -23,10 +24,15 @@ export const InlineNotificationContainer = observer(() => {
     <View pointerEvents="box-none" style={styles.top}>
       {currentNotification && (
         <InItsTurn key={currentNotification.uniqueIdentifier} overDialogs={currentNotification.overDialogs}>
-          <InlineNotificationBanner
-            notification={currentNotification}
-            onHidden={gone => inlineNotificationUIStore.removeNotification(gone)}
-          />
+          <ErrorBoundary
+            name={`InlineNotification-${currentNotification.uniqueIdentifier}`}
+            onError={() => inlineNotificationUIStore.removeNotification(currentNotification)}
+          >
+            <InlineNotificationBanner
+              notification={currentNotification}
+              onHidden={gone => inlineNotificationUIStore.removeNotification(gone)}
+            />
+          </ErrorBoundary>
         </InItsTurn>
       )}
     </View>

@@ -47,6 +47,19 @@ const notice = (text: string, options: Partial<InlineNotificationOptions> = {}):
 const counted = () => count.mock.calls.map(([{ counter, kingdom }]) => `${counter} ${kingdom}`);
 const seen = (...texts: string[]) => texts.filter(text => screen.queryByText(text) !== null);
 
+it('goes on to the next notice where one can’t be drawn', async () => {
+  const renderContent = () => {
+    throw new Error('odd');
+  };
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  act(() => {
+    store.showInlineNotification(notice('First', { renderContent }));
+    store.showInlineNotification(notice('Second'));
+  });
+  await pass(1000);
+  expect(seen('Second')).toEqual(['Second']);
+});
+
 it('shows one notice after another, each for its time', async () => {
   act(() => {
     store.showInlineNotification(notice('First', { autoDismissTime: 1000 }));

@@ -16,6 +16,13 @@ export default {
   lrm2_offline_screen_view_controller_message:
     'Otto findet kein Netz. Sobald du wieder online bist, ist auch hier alles wieder da.',
 
+  page_error_title: 'Diese Seite lädt nicht',
+  page_error_message: 'Otto hat überall gesucht. Prüfe deine Verbindung und versuche es noch einmal.',
+  page_error_retry: 'Noch einmal',
+  page_error_back: 'Zurück',
+  page_broken_title: 'Da ist etwas vom Brett gerutscht',
+  page_broken_message: 'Otto hat es aufgehoben. Versuch es noch einmal, dann wird diese Seite neu ausgelegt.',
+
   header_back: 'Zurück',
   header_settings: 'Einstellungen',
   dialog_close: 'Schließen',

@@ -16,6 +16,13 @@ export default {
   lrm2_offline_screen_view_controller_message:
     'Otto can’t reach the network. As soon as you’re back online, so is everything here.',
 
+  page_error_title: 'This page didn’t load',
+  page_error_message: 'Otto looked everywhere. Check your connection and try again.',
+  page_error_retry: 'Try again',
+  page_error_back: 'Go back',
+  page_broken_title: 'Something slipped off the board',
+  page_broken_message: 'Otto has picked it up. Try again, and this page is laid out anew.',
+
   header_back: 'Back',
   header_settings: 'Settings',
   dialog_close: 'Close',

@@ -16,6 +16,13 @@ export default {
   lrm2_offline_screen_view_controller_message:
     'Otto no encuentra la red. En cuanto vuelvas a tener conexión, todo volverá a estar aquí.',
 
+  page_error_title: 'Esta página no se ha cargado',
+  page_error_message: 'Otto ha buscado por todas partes. Comprueba tu conexión e inténtalo de nuevo.',
+  page_error_retry: 'Reintentar',
+  page_error_back: 'Volver',
+  page_broken_title: 'Algo se ha caído del tablero',
+  page_broken_message: 'Otto ya lo ha recogido. Inténtalo de nuevo y esta página se colocará otra vez.',
+
   header_back: 'Atrás',
   header_settings: 'Ajustes',
   dialog_close: 'Cerrar',

@@ -16,6 +16,13 @@ export default {
   lrm2_offline_screen_view_controller_message:
     'Otto ne trouve pas le réseau. Dès que tu seras en ligne, tout reviendra ici.',
 
+  page_error_title: 'Cette page ne s’est pas chargée',
+  page_error_message: 'Otto a cherché partout. Vérifie ta connexion et réessaie.',
+  page_error_retry: 'Réessayer',
+  page_error_back: 'Retour',
+  page_broken_title: 'Quelque chose est tombé du plateau',
+  page_broken_message: 'Otto l’a ramassé. Réessaie, et cette page sera remise en place.',
+
   header_back: 'Retour',
   header_settings: 'Réglages',
   dialog_close: 'Fermer',

@@ -15,6 +15,13 @@ export default {
   no_connection_toaster_message: 'Sei offline',
   lrm2_offline_screen_view_controller_message: 'Otto non trova la rete. Appena torni online, qui ritrovi tutto.',
 
+  page_error_title: 'Questa pagina non si è caricata',
+  page_error_message: 'Otto ha cercato dappertutto. Controlla la connessione e riprova.',
+  page_error_retry: 'Riprova',
+  page_error_back: 'Indietro',
+  page_broken_title: 'Qualcosa è scivolato giù dal tabellone',
+  page_broken_message: 'Otto l’ha raccolto. Riprova e questa pagina verrà ricomposta.',
+
   header_back: 'Indietro',
   header_settings: 'Impostazioni',
   dialog_close: 'Chiudi',

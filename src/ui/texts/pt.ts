@@ -16,6 +16,13 @@ export default {
   lrm2_offline_screen_view_controller_message:
     'O Otto não encontra a rede. Assim que você voltar a ficar online, tudo volta por aqui.',
 
+  page_error_title: 'Esta página não carregou',
+  page_error_message: 'O Otto procurou em todo lugar. Verifique sua conexão e tente de novo.',
+  page_error_retry: 'Tentar de novo',
+  page_error_back: 'Voltar',
+  page_broken_title: 'Algo escorregou do tabuleiro',
+  page_broken_message: 'O Otto já recolheu. Tente de novo e esta página será montada outra vez.',
+
   header_back: 'Voltar',
   header_settings: 'Configurações',
   dialog_close: 'Fechar',

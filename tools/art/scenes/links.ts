@@ -1,8 +1,9 @@
-/** Otto where a link or a web page leads nowhere. */
+/** Otto where a link or a page leads nowhere. */
 import { materials } from '../draw/tile.ts';
 import { withSign } from './signs.ts';
 
 export const linkScenes = {
   linkMissing: withSign('hammer', materials.lagoon, 'wink'),
+  brokenPage: withSign('puzzle-piece', materials.coral, 'sad'),
   webPageError: withSign('globe-x', materials.iris, 'sad'),
 };

@@ -5,7 +5,7 @@ import { Image, type ImageResizeMode, ScrollView, StyleSheet, type ViewStyle } f
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { PageBoundary } from '@/ui/errors/PageBoundary';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import type { CommsChannelScreenModel } from './CommsChannelScreenModel';
@@ -50,7 +50,7 @@ const Page = observer(function Page({ commsScreen: config, headerText, onDismiss
         showOfflineOverlay={isLoading}
         style={{ backgroundColor }}
       >
-        <ErrorBoundary name={kName}>
+        <PageBoundary name={kName}>
           {background !== '' && <Background config={config} onLoad={() => onLoaded(kBackground)} />}
           <ScrollView
             scrollEnabled={!config.scrollLock}
@@ -63,7 +63,7 @@ const Page = observer(function Page({ commsScreen: config, headerText, onDismiss
               <LoadingPart key={part.module.key} {...part} onLoaded={onLoaded} />
             ))}
           </ScrollView>
-        </ErrorBoundary>
+        </PageBoundary>
       </ScreenWithLoadingSpinner>
     </CommsPageFrame>
   );

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { PageError } from '@/shell/web/page/PageError';
+import { PageError } from '@/ui/errors/PageError';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { SteadyPage } from './SteadyPage';
 

@@ -7,7 +7,6 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { Carousel } from '@/ui/carousel/Carousel';
-import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { spacing } from '@/ui/theme/tokens';
@@ -75,15 +74,13 @@ export default observer(function FeatureCarousel() {
         {sections.map(({ key, section, entryId, page: { Cell } }, index) => (
           <View key={key} style={page}>
             {!isLine && <HeldPlace style={StyleSheet.absoluteFill} />}
-            <ErrorBoundary name={`FeatureCarousel-${section}`}>
-              <Cell
-                section={section}
-                entryId={entryId}
-                index={index}
-                layout={CarouselCellLayout.FeatureCarousel}
-                getOnClickTaxonomy={getCellTaxonomyParameters}
-              />
-            </ErrorBoundary>
+            <Cell
+              section={section}
+              entryId={entryId}
+              index={index}
+              layout={CarouselCellLayout.FeatureCarousel}
+              getOnClickTaxonomy={getCellTaxonomyParameters}
+            />
           </View>
         ))}
       </Carousel>

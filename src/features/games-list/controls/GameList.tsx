@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { DependencyContainer, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { PrimaryColors } from '@/ui/theme/tokens';
@@ -160,7 +161,11 @@ interface GameRowProps {
 
 /** The card goes on where a feature's cell stands below its games. */
 const GameRow = observer(function GameRow({ Cell, type, game, isLastGame }: GameRowProps) {
-  return <Cell game={game} isLast={isLastGame && !hasFeatureBelow(type)} />;
+  return (
+    <ErrorBoundary name={`GameList-${type}`}>
+      <Cell game={game} isLast={isLastGame && !hasFeatureBelow(type)} />
+    </ErrorBoundary>
+  );
 });
 
 const hasFeatureBelow = (type: GameListSectionType): boolean =>

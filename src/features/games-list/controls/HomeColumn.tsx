@@ -7,6 +7,8 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { DeepLinkable } from '@/shell/links/DeepLinkable';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { HeroBand } from '@/ui/headers/HeroBand';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { fadesUnderHangingCard } from '@/ui/layout/HangingCard';
@@ -44,7 +46,9 @@ export const HomeColumn = observer(function HomeColumn({
   const coveredHeight = useCoveredHeight();
   return (
     <>
-      <Top isWide={isWide} scrollPosition={scroll.position} />
+      <ErrorBoundary name={`${name}-Top`} instead={() => <HeroBand />}>
+        <Top isWide={isWide} scrollPosition={scroll.position} />
+      </ErrorBoundary>
       <ScreenWithLoadingSpinner
         renderContentWhileLoading
         includeOfflineGamelist

@@ -3,10 +3,12 @@ import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { GamePollSubType } from '@/features/games';
+import { kFailureStore } from '@/ui/errors/FailureStore';
 import { GameListTaxonomy } from '../GameListTaxonomy';
 import { pullToRefreshTasks } from '../slots';
 
 async function fetchEverything(): Promise<void> {
+  DependencyContainer.get(kFailureStore).tryAgain();
   const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
   const games = gameStore.fetchGames({ forceRefresh: true, pollSubType: GamePollSubType.PullToRefresh });
   await Promise.all([games, ...pullToRefreshTasks.all().map(task => task())]);

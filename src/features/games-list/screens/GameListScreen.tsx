@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DebugButton } from '@/debug/DebugButton';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { HomeColumn } from '../controls/HomeColumn';
 import { HomeFloatingButton } from '../controls/HomeFloatingButton';
 import { useEndOfColdLaunch } from './useEndOfColdLaunch';
@@ -22,7 +23,7 @@ export default observer(function GameListScreen() {
       <HomeColumn name="GameListScreen" isWide={hasWideHome} isLoading={!isReady && !isLate}>
         <DebugButton style={styles.debug} />
       </HomeColumn>
-      {(isReady || isLate) && <HomeFloatingButton />}
+      <ErrorBoundary name="HomeFloatingButton">{(isReady || isLate) && <HomeFloatingButton />}</ErrorBoundary>
     </View>
   );
 });

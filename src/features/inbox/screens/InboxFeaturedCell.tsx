@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { CarouselCellLayout, type CarouselSection } from '@/features/games-list';
 import { Dot } from '@/ui/controls/Dot';
-import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { NeutralColors, spacing } from '@/ui/theme/tokens';
 
 interface InboxFeaturedCellProps {
@@ -19,15 +18,13 @@ export const InboxFeaturedCell = observer(function InboxFeaturedCell({ sectionDa
   const { Cell } = page;
   return (
     <View>
-      <ErrorBoundary name={`Inbox-${section}`}>
-        <Cell
-          section={section}
-          entryId={entryId}
-          index={index}
-          layout={CarouselCellLayout.FeatureCarousel}
-          getOnClickTaxonomy={getCellTaxonomyParameters}
-        />
-      </ErrorBoundary>
+      <Cell
+        section={section}
+        entryId={entryId}
+        index={index}
+        layout={CarouselCellLayout.FeatureCarousel}
+        getOnClickTaxonomy={getCellTaxonomyParameters}
+      />
       {!store.cellsSeen.has(store.idForFeaturedSection(sectionData)) && <Dot style={styles.dot} />}
     </View>
   );

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { PageError } from '@/shell/web/page/PageError';
+import { PageError } from '@/ui/errors/PageError';
 import { SettingsSwitch } from '@/ui/controls/SettingsSwitch';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';

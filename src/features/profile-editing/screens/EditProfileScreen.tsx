@@ -4,7 +4,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
-import { PageError } from '@/shell/web/page/PageError';
+import { PageError } from '@/ui/errors/PageError';
 import { setSoftInputMode, SoftInputModes } from '@/ui/animation/SoftInputModes';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';

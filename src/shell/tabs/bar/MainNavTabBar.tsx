@@ -8,6 +8,8 @@ import { useAnimatedToggle } from '@/ui/animation/useAnimatedToggle';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { spokenNews } from '@/ui/controls/NewsDot';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { attempt } from '@/ui/errors/attempt';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { Gradient } from '@/ui/layout/Gradient';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -61,7 +63,7 @@ const BarTab = observer(function BarTab({ routeName, title, Badge, focused, zInd
     <BetterTouchableOpacity
       accessibilityRole="tab"
       accessibilityLabel={title}
-      aria-valuetext={spokenNews(countTabNews(routeName))}
+      aria-valuetext={spokenNews(attempt(`TabNews-${routeName}`, () => countTabNews(routeName), 0))}
       accessibilityState={{ selected: focused }}
       activeOpacity={focused ? 1 : 0.6}
       debounceDuration={0}
@@ -70,7 +72,7 @@ const BarTab = observer(function BarTab({ routeName, title, Badge, focused, zInd
     >
       {!SkuUtils.shouldUseRoundedTabButtons() && <Plate focused={focused} />}
       <MainNavTabButton routeName={routeName} focused={focused}>
-        {Badge && <Badge />}
+        <ErrorBoundary name={`Badge-${routeName}`}>{Badge && <Badge />}</ErrorBoundary>
       </MainNavTabButton>
     </BetterTouchableOpacity>
   );

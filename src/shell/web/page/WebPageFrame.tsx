@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { WebView, type WebViewNavigation } from 'react-native-webview';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { originOf } from '@/core/utils/addresses';
+import { PageError } from '@/ui/errors/PageError';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { Offline } from '@/ui/loading/Offline';
@@ -12,7 +13,7 @@ import { MainColors } from '@/ui/theme/tokens';
 import { WebMessageFlowCommand } from '../bridge/WebMessage';
 import { followPageLink, openOutsidePage } from './followPageLink';
 import { LoadCompleteType, LoadingState } from './LoadingState';
-import { PageError } from './PageError';
+
 import { useHiddenAds } from './useHiddenAds';
 import { useLoadingState } from './useLoadingState';
 import { useWebPageChannel } from './useWebPageChannel';
