@@ -8,7 +8,7 @@ import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { phone } from '../../../tools/test/player';
 import { killApp, pass, skip, turn } from '../../../tools/test/playInMemory';
-import { countOf, disturb, mend, play } from '../../../tools/test/players';
+import { countOf, disturb, loseAnswer, mend, play } from '../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
@@ -78,7 +78,7 @@ it('looks into the purse for the coins of a word whose answer gets lost', async 
   await open();
   const asked = () => countOf('GET hubix/inventory_items');
   const before = asked();
-  controls['PUT faults']!({ body: { route: sendMove, status: 0, isDone: true, times: 1 } });
+  loseAnswer(sendMove);
   await guess('CORAL');
   expect([puzzle.currentGame!.state, asked()]).toEqual(['win', before + 1]);
   expect(economy.isRecordDue).toBe(false);
@@ -92,8 +92,8 @@ it('loses no row and counts no guess twice, whatever happens to the line', async
   expect(await guess('LIGHT')).toBe('failed');
   expect(words()).toHaveLength(3);
   // It has it, and only the answer is lost.
-  controls['PUT faults']!({ body: { route: sendMove, status: 0, isDone: true, times: 1 } });
-  expect(await guess('LIGHT')).toBe('failed');
+  loseAnswer(sendMove);
+  expect(await guess('LIGHT')).toBe('done');
   expect(words()).toEqual(['STARE', 'CHAIR', 'CAROL', 'LIGHT']);
   // Nothing can be learned: the next opening does.
   disturb('*', 0);
@@ -110,6 +110,28 @@ it('loses no row and counts no guess twice, whatever happens to the line', async
   expect([puzzle.currentGame!.state, words()]).toEqual(['not_started', expect.objectContaining({ length: 5 })]);
   expect(await guess('BUMPY')).toBe('done');
   expect([puzzle.currentGame!.state, words().length]).toEqual(['loss', 6]);
+});
+
+it('is left only where nobody knows which guesses count', async () => {
+  const { app, dialogs, open, screens, type, words } = await start();
+  const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate');
+  await open();
+  const guess = async (word: string) => {
+    await type(word);
+    void screens.submitCurrentGuess();
+    await pass(kMinuteInMillis);
+    const isTold = dialogs.isShowingDialog;
+    void dialogs.dialogsOnScreen.at(-1)?.dismiss();
+    await pass(kSecondInMillis);
+    return [isTold, navigate.mock.calls.length];
+  };
+  loseAnswer(sendMove);
+  expect(await guess('LIGHT')).toEqual([false, 0]);
+  controls['PUT faults']!({ body: { route: sendMove, status: 0, times: 1 } });
+  expect(await guess('MOUND')).toEqual([true, 0]);
+  expect(words()).toHaveLength(4);
+  disturb('*', 0);
+  expect(await guess('MOUND')).toEqual([true, 1]);
 });
 
 it('follows what the player has done on another device', async () => {

@@ -121,6 +121,10 @@ export class GuildsDailyPuzzleStore extends InjectableBase {
   get rewards(): GameRecord['rewards_config'] | undefined {
     return this.currentGame?.rewards_config;
   }
+  /** The server has said which moves count. */
+  get isPuzzleKnown(): boolean {
+    return this.board !== undefined && !this.copy.isDoubtful;
+  }
   /** The server deals the board when the player opens the puzzle. */
   get hasPartialGameData(): boolean {
     return !this.board;

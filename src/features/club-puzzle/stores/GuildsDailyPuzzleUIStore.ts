@@ -167,7 +167,8 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
     if (gameInRefusal(error)) return undefined;
     const isSamePlayer = this.localStorageService.samePlayer();
     await showErrorDialog({ errorObject: error, loggingTag: 'GuildsDailyPuzzleUIStore startErrorFlow' });
-    if (isSamePlayer()) await this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
+    const hasToLeave = isSamePlayer() && !this.puzzleStore.isPuzzleKnown;
+    if (hasToLeave) await this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
     return undefined;
   };
 

@@ -12,7 +12,7 @@ export class PuzzleCopy {
   private changes = 0;
   private running: { readonly since: number; readonly answer: Promise<GameRecord | undefined> } | undefined;
   /** After a lost answer nobody knows whether the server has the last move. */
-  private isDoubtful = false;
+  isDoubtful = false;
 
   constructor(
     private readonly store: GuildsDailyPuzzleStore,

@@ -62,9 +62,11 @@ export class PuzzleMoves {
     } catch (error) {
       if (!isSamePlayer()) return null;
       this.loggingService.error('GuildsDailyPuzzleStore.submitCurrentGuess: ', error);
-      await this.recover(game, error, statusOf(error) === Gone410);
+      const isKnown = await this.recover(game, error, statusOf(error) === Gone410);
       game.clearCurrentGuess();
       this.awaitReward(game);
+      // Only its answer got lost.
+      if (isKnown && game.moves.some(({ index, moveData }) => index === move.index && moveData === guess)) return move;
       throw error;
     }
   };
@@ -116,6 +118,7 @@ export class PuzzleMoves {
     const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
     const countHeld = () => economyStore.inventoryItemMap.get(kStoreForesightPowerupProductId)?.uses;
     const before = countHeld();
+    const { length: place } = game.moves;
     this.copy.noteChange();
     try {
       const record = readMove(await this.guildsService.useDailyPuzzlePowerup(Foresight));
@@ -130,12 +133,13 @@ export class PuzzleMoves {
       game.addMove(move);
       return move;
     } catch (error) {
-      if (isSamePlayer()) {
-        this.loggingService.error('GuildsDailyPuzzleStore.useForesightPowerup: ', error);
-        await this.recover(game, error, statusOf(error) === NotFound404);
-        // It may have been used, although no answer says so.
-        if (!isRefusal(error)) economyStore.refreshInventory();
-      }
+      if (!isSamePlayer()) throw error;
+      this.loggingService.error('GuildsDailyPuzzleStore.useForesightPowerup: ', error);
+      const isKnown = await this.recover(game, error, statusOf(error) === NotFound404);
+      // It may have been used, although no answer says so.
+      if (!isRefusal(error)) economyStore.refreshInventory();
+      const move = game.moves[place];
+      if (isKnown && move?.type === Foresight) return move;
       throw error;
     }
   };
@@ -155,17 +159,20 @@ export class PuzzleMoves {
     return move;
   }
 
-  /** After a failure the server alone knows which moves count. Never fails. */
-  private async recover(game: GuildsDailyPuzzleGameModel, error: unknown, isOver: boolean): Promise<void> {
+  /** After a failure the server alone knows which moves count. Answers whether it has said so. Never fails. */
+  private async recover(game: GuildsDailyPuzzleGameModel, error: unknown, isOver: boolean): Promise<boolean> {
     const sent = gameInRefusal(error);
-    if (sent) return this.copy.take(sent);
+    if (sent) {
+      this.copy.take(sent);
+      return true;
+    }
     const isSamePlayer = this.localStorageService.samePlayer();
     this.copy.noteChange();
     const isSame = ({ ends_at }: GameRecord) => ends_at === game.ends_at;
     const record = await this.copy.refresh(isSame).catch(() => undefined);
-    if (!isSamePlayer()) return undefined;
+    if (!isSamePlayer()) return false;
     if (!record && !isOver) this.copy.doubt();
     if (isOver && game.state === NotStarted) runInAction(() => (game.state = Loss));
-    return undefined;
+    return record !== undefined;
   }
 }
