@@ -2,7 +2,7 @@ import { isObject } from '@/core/utils/isObject';
 import { signedIn } from '../accounts';
 import { changeRecord, isRunning } from '../challenges/challenges';
 import type { Player } from '../players';
-import { purseOf } from '../purses';
+import { purseOf, tellPurse } from '../purses';
 import { now, refuse } from '../service';
 import { flipsOf, minigameChallenge, setFlips } from './balances';
 import {
@@ -87,6 +87,7 @@ async function recover(player: Player, eventId: number) {
   const purse = purseOf(player);
   if (purse.coins < kRecoveryPrice) return refuse(412, { message: 'There are too few coins' });
   purse.coins -= kRecoveryPrice;
+  tellPurse(player);
   board.bought += isPairs(eventId) ? kExtraTurns : kRecoveredHearts;
   tellProgress(player, eventId);
   return { game: documentOf(board), coin_balance: purse.coins };

@@ -1,7 +1,7 @@
 import { signedIn } from '../accounts';
 import { isRunning } from '../challenges/challenges';
 import type { Player } from '../players';
-import { purseOf } from '../purses';
+import { purseOf, tellPurse } from '../purses';
 import { memory, refuse } from '../service';
 import { addPoints, flipsOf, minigameChallenge, setFlips, setPoints } from './balances';
 import { kFlipsPerMeter, kMeterPrice, kResourceEvent, minigames } from './plannedMinigames';
@@ -20,6 +20,7 @@ function sellMeter(player: Player, { challenge_id, resource_challenge_id }: Body
   const purse = purseOf(player);
   if (purse.coins < kMeterPrice) return refuse(412, { message: 'There are too few coins' });
   purse.coins -= kMeterPrice;
+  tellPurse(player);
   setPoints(player, event.points, 0);
   setFlips(player, event.id, flipsOf(player, event.id) + kFlipsPerMeter);
   return {

@@ -176,6 +176,38 @@ it('goes on with a lost board for coins, once also where the answer gets lost, o
   expect([stand.isLost, boardOf(kReefHunt).id]).toEqual([false, id]);
 });
 
+it('offers no hearts again that were paid for before the app ended', async () => {
+  setFlips(maya(), kReefHunt, 30);
+  const { boardOf, flip, store } = await play();
+  await after(store.fetchBoardForMinigameEventId(kReefHunt));
+  flip(...sparks);
+  await pass(3 * kSecondInMillis);
+  trouble('POST hubix/minigames/recover', kLostAnswer);
+  void store.handlePlayerRecover(kReefHunt);
+  await pass(30);
+  expect(boardOf(kReefHunt).isLost).toBe(true);
+  killApp();
+  mend();
+  const next = await play();
+  expect(next.boardOf(kReefHunt).isLost).toBe(true);
+  await after(next.store.refreshMinigameEventsStageIfChanged(kReefHunt)!);
+  expect(next.boardOf(kReefHunt).isLost).toBe(false);
+});
+
+it('follows what the player does on another device, asking once', async () => {
+  setFlips(maya(), kReefHunt, 9);
+  const { boardOf, flip, flips, store } = await play();
+  await after(store.fetchBoardForMinigameEventId(kReefHunt));
+  const asked = () => countOf('GET hubix/minigames/board');
+  const before = asked();
+  flip(2, 3);
+  await pass(5 * kSecondInMillis);
+  expect(asked()).toBe(before);
+  for (const _ of [1, 2]) await playOn(maya(), kReefHunt);
+  await pass(3 * kSecondInMillis);
+  expect([flips(), boardOf(kReefHunt).moves.length, asked()]).toEqual([3, await played(), before + 1]);
+});
+
 it('hides other words once a lost hunt is given up', async () => {
   setFlips(maya(), kReefHunt, 3);
   const { boardOf, flip, store } = await play();

@@ -12,6 +12,8 @@ const kMostAttempts = 3;
 export class BoardFetches {
   /** By event: how often the server has changed a board on this device's behalf. */
   private readonly changes = new Map<number, number>();
+  /** Events whose board the server has sent since the app began. */
+  private readonly fetched = new Set<number>();
 
   constructor(
     private readonly store: MinigameEventsGameStore,
@@ -20,6 +22,13 @@ export class BoardFetches {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
+
+  forgetPlayer(): void {
+    this.fetched.clear();
+  }
+
+  /** Otherwise it is as the device has kept it: the server may have changed it since. */
+  readonly hasFetched = (challengeId: number): boolean => this.fetched.has(challengeId);
 
   /** A document that is on its way lacks what the server has done just now. */
   noteChange(challengeId: number): void {
@@ -67,6 +76,7 @@ export class BoardFetches {
   private take(challengeId: number, document: object, shouldDropPendingMoves: boolean): void {
     const event = this.minigameEventsStore.getMinigameEvent(challengeId);
     if (!event) return;
+    this.fetched.add(challengeId);
     const { minigameBoardData: boards } = this.store;
     const known = boards.get(challengeId);
     const isSame = known !== undefined && known.id === (document as { readonly id?: unknown }).id;

@@ -1,5 +1,6 @@
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import type { UgdData } from '@/features/challenges';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isObject } from '@/core/utils/isObject';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { kMinigameEventsUgdKey } from '../../models/minigameNames';
@@ -10,6 +11,11 @@ interface ProgressMessage {
   readonly ugd_data?: UgdData;
 }
 
+/** The server tells of what this device does, too: at most so long after its answer. */
+const kEcho = 2 * kSecondInMillis;
+/** Tiles are turned over one after the other. */
+const kUntilQuiet = kSecondInMillis;
+
 const isStageDone = ({ modifiers }: UgdData): boolean => {
   const minigame = modifiers?.[kMinigameEventsUgdKey];
   return isObject(minigame) && Boolean(minigame['completed']);
@@ -17,6 +23,9 @@ const isStageDone = ({ modifiers }: UgdData): boolean => {
 
 /** What the server tells by itself of boards, and what follows from it once the player asks for their stage. */
 export class BoardNews {
+  private lastOwnChange = -Infinity;
+  private catchingUp: ReturnType<typeof setTimeout> | undefined;
+
   constructor(
     private readonly store: MinigameEventsGameStore,
     private readonly minigameEventsStore = inject(DomainStoreTypes.MinigameEvents),
@@ -24,6 +33,14 @@ export class BoardNews {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
+
+  forgetPlayer(): void {
+    clearTimeout(this.catchingUp);
+  }
+
+  noteOwnChange(): void {
+    this.lastOwnChange = Date.now();
+  }
 
   listenForProgress(): void {
     this.whirraService.registeriPubListener({
@@ -43,16 +60,35 @@ export class BoardNews {
     if (challenge && !challenge.minigame_stages?.length) {
       challenge.handleUgdData(ugd_data);
       void this.store.fetchBoardForMinigameEventId(id);
-    } else this.store.recentWhirraPayloadForGameUpdate.set(id, ugd_data);
+      return;
+    }
+    this.store.recentWhirraPayloadForGameUpdate.set(id, ugd_data);
+    const isOwn = this.store.isFlushingMoves || Date.now() - this.lastOwnChange < kEcho;
+    if (isOwn) return;
+    clearTimeout(this.catchingUp);
+    this.catchingUp = setTimeout(() => void this.catchUp(id), kUntilQuiet);
   }
 
-  /** Null where the board is the one that the server has. The promise never fails. */
+  /** The player goes on with another device: both show the same flips and tiles. */
+  private async catchUp(challengeId: number): Promise<void> {
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await this.store.refreshEvents();
+    // The next stage comes when the player asks for it.
+    if (isSamePlayer() && this.isBoardCurrent(challengeId)) await this.store.fetchBoardForMinigameEventId(challengeId);
+  }
+
+  private isBoardCurrent(challengeId: number): boolean {
+    const board = this.store.minigameBoardData.get(challengeId);
+    const key = this.minigameEventsStore.getMinigameEvent(challengeId)?.challengeModel.minigame_active_key;
+    return board !== undefined && !board.isCompleted && board.id === key;
+  }
+
+  /** Null where the board is the one that the server has: at the first opening after a start nobody knows. The promise never fails. */
   readonly refreshMinigameEventsStageIfChanged = (challengeId: number): Promise<void> | null => {
     const event = this.minigameEventsStore.getMinigameEvent(challengeId);
     if (!event || event.isComplete) return null;
-    const board = this.store.minigameBoardData.get(challengeId);
-    if (board && !board.isCompleted && board.id === event.challengeModel.minigame_active_key) return null;
-    return this.refreshStage(challengeId);
+    const isKnown = this.store.hasFetchedBoard(challengeId) && this.isBoardCurrent(challengeId);
+    return isKnown ? null : this.refreshStage(challengeId);
   };
 
   private async refreshStage(challengeId: number): Promise<void> {

@@ -68,17 +68,19 @@ export class MinigameEventsGameStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.sender.forgetPlayer();
+    for (const part of [this.sender, this.fetches, this.news]) part.forgetPlayer();
     this.recentWhirraPayloadForGameUpdate.clear();
   }
 
   // Boards
 
   readonly fetchBoardForMinigameEventId = this.fetches.fetch;
+  readonly hasFetchedBoard = this.fetches.hasFetched;
   readonly refreshMinigameEventsStageIfChanged = this.news.refreshMinigameEventsStageIfChanged;
   /** The server has changed a board as this device has asked it to. */
   noteBoardChange(challengeId: number): void {
     this.fetches.noteChange(challengeId);
+    this.news.noteOwnChange();
   }
 
   /** Whether the player can open one: not while the next one is late, after a win that they have seen. Observable. */
