@@ -10,7 +10,7 @@
  */
 import { afterAll, expect, it } from 'vitest';
 import { phone } from '../../tools/test/player';
-import { isLeftOut } from '../../tools/test/unkind/allowed';
+import { isLeftOut, mayTakeAway } from '../../tools/test/unkind/allowed';
 import { areEntangled, type Change, Fields, tell } from '../../tools/test/unkind/changes';
 import { Failures } from '../../tools/test/unkind/failures';
 import { Search } from '../../tools/test/unkind/search';
@@ -38,13 +38,15 @@ function log(...lines: readonly string[]): void {
 
 const shuffled = shuffler(Number(UNKIND_SEED));
 
-/** Changes that do not touch each other, of as many sources as possible. */
+/** Changes that are judged alike and do not touch each other, of as many sources as possible. */
 function takeGroup(queue: Change[]): Change[] {
+  const isOfMany = mayTakeAway(queue[0]!);
   const group: Change[] = [];
   const sources = new Set<string>();
   for (const mayRepeat of [false, true]) {
     for (const change of queue) {
       if (group.length >= kTogether) break;
+      if (mayTakeAway(change) !== isOfMany) continue;
       if ((!mayRepeat && sources.has(change.source)) || group.some(other => areEntangled(other, change))) continue;
       sources.add(change.source);
       group.push(change);
@@ -59,8 +61,9 @@ it.runIf(isLong)('plays on whatever comes from outside', { timeout: 7_200_000 },
   const fields = new Fields();
   const isScreen = (name: string) => !name.includes(' ');
   const stops = (name: string) => shuffled.chance(name, isLong ? (isScreen(name) ? 1 : 0.2) : 0.2);
-  const search = new Search(UNKIND_PLAYER, stops, new Failures(), (source, content) => fields.note(source, content));
-  await search.begin();
+  const search = new Search(UNKIND_PLAYER, stops, new Failures());
+  await search.begin((source, content) => fields.note(source, content));
+  if (isLong) await search.begin(() => {});
   log('the sound starts are over');
   const all = fields.changes.filter(change => !isLeftOut(change));
   const named = UNKIND_CHANGE?.split(' + ');
@@ -77,6 +80,7 @@ it.runIf(isLong)('plays on whatever comes from outside', { timeout: 7_200_000 },
     const group = takeGroup(queue);
     const faults = await search.faultsWith(group);
     log(`${queue.length} changes left`, ...faults.map(fault => search.describe(fault)));
+    if (faults.length > 0) log('the changes', ...group.map(tell));
     const explained = new Set<string>();
     for (const fault of faults) {
       if (explained.has(fault)) continue;

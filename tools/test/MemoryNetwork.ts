@@ -63,6 +63,7 @@ export class MemoryNetwork {
   /** What is launched next without a network in memory uses the machine's own. */
   static takeDown(): void {
     axios.defaults.adapter = realAdapter;
+    MemoryNetwork.between = (_source, content) => content;
   }
 
   private readonly request: AxiosAdapter = async config => {

@@ -1,6 +1,10 @@
 import { expect, it } from 'vitest';
 import { nextPacificDay } from './pacificDay';
 
+it('answers no day for a moment that no calendar has', () => {
+  expect([1e20, Number.NaN].map(nextPacificDay)).toEqual([Number.NaN, Number.NaN]);
+});
+
 it.each([
   ['just before midnight', '2026-01-10T07:59:00Z', '2026-01-10T08:00:00Z'],
   ['just after midnight', '2026-01-10T08:01:00Z', '2026-01-11T08:00:00Z'],

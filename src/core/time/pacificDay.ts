@@ -22,8 +22,9 @@ function pacificOffset(time: number): number {
   return Date.UTC(year, month - 1, day, hour, minute, second) - Math.floor(time / 1000) * 1000;
 }
 
-/** The first moment of the day after the one that a moment belongs to there. */
+/** The first moment of the day after the one that a moment belongs to there. One that no calendar has is in no day. */
 export function nextPacificDay(time: number): number {
+  if (Number.isNaN(new Date(time).getTime())) return Number.NaN;
   const there = time + pacificOffset(time);
   const midnight = (Math.floor(there / kDayInMillis) + 1) * kDayInMillis;
   // The clocks may change in between.

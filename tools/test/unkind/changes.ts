@@ -9,6 +9,8 @@ export interface Change {
   readonly source: string;
   readonly path: Path;
   readonly kind: Kind;
+  /** Of a list or a record, with all that is in it. */
+  readonly isOfMany: boolean;
 }
 export const tell = ({ source, path, kind }: Change): string => `${source} | ${path.join('.')} | ${kind}`;
 
@@ -126,7 +128,7 @@ export class Fields {
     return [...this.samples.values()].flatMap(({ source, path, values }) =>
       (Object.keys(kinds) as Kind[])
         .filter(kind => values.some(value => isChanged(value, spoil(value, [], kind, path.at(-1)))))
-        .map(kind => ({ source, path, kind })),
+        .map(kind => ({ source, path, kind, isOfMany: typeof values[0] === 'object' })),
     );
   }
 }

@@ -17,10 +17,11 @@ const isHome = (name: string): boolean => name === 'home' || name === 'GameList'
 
 const withoutNumbers = (text: string): string => text.replaceAll(/\d+/g, '0').replaceAll(/\s+/g, ' ').trim();
 
-/** In the order of the page. */
+/** What shows, in the order of the page: other tabs and covered screens stay drawn. */
 export function contentsOf(root: Node): string[] {
   const found: string[] = [];
   const visit = (node: Node): void => {
+    if (node instanceof Element && node.ariaHidden === 'true') return;
     const text = withoutNumbers(node.nodeType === Node.TEXT_NODE ? node.nodeValue! : '');
     if (text) found.push(text);
     if (node instanceof HTMLImageElement) found.push(`<${withoutNumbers(node.src.replace(/.*\//, ''))}>`);

@@ -34,7 +34,10 @@ async function hearNativePart(hear: Hear): Promise<void> {
 }
 
 /** Lets everything that comes from outside arrive with these changes. `listener` hears it as it was. */
-export function spoilOutside(changes: readonly Change[], listener: (source: string, content: unknown) => void): void {
+export function spoilOutside(
+  changes: readonly Change[],
+  listener: (source: string, content: unknown) => void = () => {},
+): void {
   const hear: Hear = (source, content) => {
     if (content === undefined) return content;
     listener(source, content);

@@ -1,95 +1,93 @@
-/** Starts the app with spoiled answers, and finds out which change shows. */
 import { controls } from '@simulator/server/control';
 import { phone } from '../player';
 import { killApp, turn } from '../playInMemory';
-import { isAllowed } from './allowed';
+import { mayTakeAway } from './allowed';
 import type { Change } from './changes';
 import type { Failures } from './failures';
 import { faultsOf, type Looks, lostFrom } from './looks';
 import { mendOutside, spoilOutside } from './outside';
 import { type Choice, walk } from './walk';
 
-/** What has shown in a start with changes, and in the next one, in which everything is sound. */
-interface Trial {
-  readonly looks: readonly [Looks, Looks];
-  readonly errors: readonly [readonly string[], readonly string[]];
+/** What one start of the app has shown. */
+interface Start {
+  readonly looks: Looks;
+  readonly errors: readonly string[];
 }
 
+const kAgain = 'after a restart: ';
+
+/** Starts the app with spoiled answers, and finds out which change shows. */
 export class Search {
-  private sound: readonly Trial[] = [];
-  /** What the screens have lacked most lately. */
-  private readonly lost = new Map<string, string>();
+  /** Starts in which everything was sound, and their restarts. Two differ a little: what they share is looked for. */
+  private readonly sound = { first: [] as Start[], again: [] as Start[] };
+  private details = new Map<string, string>();
 
   constructor(
     private readonly player: string,
     private readonly isChosen: Choice,
     private readonly failures: Failures,
-    /** Hears everything that comes from outside. */
-    private readonly listener: (source: string, content: unknown) => void = () => {},
   ) {}
 
-  /** What the app looks like with a sound server. Two starts differ a little: only what they share is looked for. */
-  async begin(): Promise<void> {
-    this.sound = [await this.tryOut([]), await this.tryOut([])];
+  /** Has a sound app as the measure. `listener` hears everything that comes from outside. */
+  async begin(listener: (source: string, content: unknown) => void): Promise<void> {
+    await this.install();
+    spoilOutside([], listener);
+    this.sound.first.push(await this.start(this.isChosen));
+    this.sound.again.push(await this.start(this.isChosen));
   }
 
-  private async tryOut(changes: readonly Change[], isChosen = this.isChosen): Promise<Trial> {
+  private async install(): Promise<void> {
     await phone.reset();
     controls['POST reset']!({ body: {} });
     turn('Goals', 'Maya’s progress', 'season');
-    const start = async () => {
-      const looks = await walk(this.player, this.failures, isChosen);
-      return [looks, this.failures.takeAll()] as const;
-    };
-    spoilOutside(changes, this.listener);
-    const [first, firstErrors] = await start();
+  }
+
+  private async start(isChosen: Choice): Promise<Start> {
+    const looks = await walk(this.player, this.failures, isChosen);
+    killApp();
+    return { looks, errors: this.failures.takeAll() };
+  }
+
+  /** What these changes do to the app, and what is left of it once everything is sound again. */
+  async faultsWith(changes: readonly Change[], isChosen = this.isChosen): Promise<readonly string[]> {
+    this.details = new Map();
+    await this.install();
+    spoilOutside(changes);
+    const faults = this.faultsIn(await this.start(isChosen), this.sound.first);
     mendOutside();
-    killApp();
-    const [second, secondErrors] = await start();
-    killApp();
-    return { looks: [first, second], errors: [firstErrors, secondErrors] };
+    const isAffected = (name: string) => isChosen(name) && faults.some(fault => this.isAt(fault, name));
+    const left = this.faultsIn(await this.start(isAffected), this.sound.again);
+    const isAllowed = (fault: string) => changes.every(mayTakeAway) && / (lacks much|leads to .*)$/.test(fault);
+    return [...faults.filter(fault => !isAllowed(fault)), ...left.map(fault => kAgain + fault)];
   }
 
-  /** What these changes do to the app. */
-  async faultsWith(changes: readonly Change[], isChosen?: Choice): Promise<readonly string[]> {
-    const { looks, errors } = await this.tryOut(changes, isChosen);
-    const found = [0, 1].flatMap(start => {
-      const known = new Set(this.sound.flatMap(each => each.errors[start]!));
-      const sound = this.sound.map(each => each.looks[start]!);
-      const faults = [
-        ...errors[start]!.filter(error => !known.has(error)).map(error => `error ${error}`),
-        ...(looks[start]!.home ? faultsOf(looks[start]!, sound) : ['nothing shows']),
-      ];
-      return faults.map(fault => {
-        const told = start === 0 ? fault : `after a restart: ${fault}`;
-        this.lost.set(told, lostFrom(fault.replace(/ lacks much$/, ''), looks[start]!, sound[0]!));
-        return told;
-      });
-    });
-    return found.filter(fault => !isAllowed(fault, changes));
+  private faultsIn({ looks, errors }: Start, sound: readonly Start[]): readonly string[] {
+    if (!looks.home) return ['nothing shows', ...errors];
+    const known = new Set(sound.flatMap(each => each.errors));
+    const soundLooks = sound.map(each => each.looks);
+    const shown = faultsOf(looks, soundLooks);
+    for (const fault of shown) this.details.set(fault, lostFrom(fault.split(' lacks')[0]!, looks, soundLooks[0]!));
+    return [...errors.filter(error => !known.has(error)), ...shown];
   }
 
-  /** A fault of the last starts, and what was not there. */
+  /** Whether a stop suffices to see a fault again. */
+  private isAt(fault: string, name: string): boolean {
+    const what = fault.replace(kAgain, '');
+    return (this.failures.places.get(what) ?? what).startsWith(name);
+  }
+
+  /** A fault, and what was not there. */
   describe(fault: string): string {
-    return [fault, this.lost.get(fault)].filter(Boolean).join(': ');
-  }
-
-  /** To see a fault again, the stop suffices at which it has shown. */
-  private stopOf(fault: string): Choice {
-    const [, isError, what = ''] = /^(?:after a restart: )?(error )?(.*)$/s.exec(fault) ?? [];
-    const place = isError ? this.failures.places.get(what) : undefined;
-    return name =>
-      (isError ? name === place : what.startsWith(`${name} `)) || (name === 'board' && /board/.test(fault));
+    return [fault, this.details.get(fault.replace(kAgain, ''))].filter(Boolean).join(': ');
   }
 
   /** Halves the changes until the one is left with which the fault shows. */
   async culpritOf(fault: string, changes: readonly Change[]): Promise<Change | undefined> {
-    const isChosen = this.stopOf(fault);
     let suspects = changes;
     while (suspects.length > 1) {
       const half = suspects.slice(0, suspects.length >> 1);
-      const shows = (await this.faultsWith(half, isChosen)).includes(fault);
-      suspects = shows ? half : suspects.slice(half.length);
+      const faults = await this.faultsWith(half, name => this.isChosen(name) && this.isAt(fault, name));
+      suspects = faults.includes(fault) ? half : suspects.slice(half.length);
     }
     return suspects[0];
   }

@@ -12,7 +12,8 @@ import { board, popups, screens, type Stop } from './stops';
 const [kUntilShown, kUntilGivenUp] = [1.5 * kSecondInMillis, 20 * kSecondInMillis];
 const kUntilGone = 300;
 
-const countSpinners = (): number => document.querySelectorAll('[role=progressbar]').length;
+const isWaiting = (): boolean =>
+  [...document.querySelectorAll('[role=progressbar]')].some(spinner => !spinner.closest('[aria-hidden=true]'));
 
 /** What the native board knows of the game: a key that is gone, or nothing, is missing on the board. */
 async function toldToBoard(): Promise<string[]> {
@@ -34,7 +35,7 @@ export async function walk(player: string, failures: Failures, isChosen: Choice)
     await act(async () => void render(<App />));
     await act(() => pass(3 * kSecondInMillis));
     await closeDialogs(app);
-    looks.home = await look(app, [], 0);
+    looks.home = await look(app, []);
     for (const stop of [...screens, ...(await popups(app)), ...board]) {
       if (!isChosen(stop.name)) continue;
       failures.place = stop.name;
@@ -52,23 +53,23 @@ async function closeDialogs(app: TestApp): Promise<void> {
   await act(() => pass(kUntilGone));
 }
 
-/** What lies below stays drawn, and is none of it. */
-async function look(app: TestApp, below: readonly string[], spinnersBelow: number): Promise<Look> {
-  if (countSpinners() > spinnersBelow) await act(() => pass(kUntilGivenUp));
+/** What lies below a dialog still shows, and is none of it. */
+async function look(app: TestApp, below: readonly string[]): Promise<Look> {
+  if (isWaiting()) await act(() => pass(kUntilGivenUp));
   return {
     contents: [...lackingIn(contentsOf(document.body), below), ...(await toldToBoard())],
-    isLoading: countSpinners() > spinnersBelow,
+    isLoading: isWaiting(),
     route: String(app.get(ServiceTypes.Navigation).currentRoute),
   };
 }
 
 async function visit(app: TestApp, stop: Stop): Promise<Look> {
-  const [below, spinnersBelow] = [contentsOf(document.body), countSpinners()];
+  const below = contentsOf(document.body);
   const navigation = app.get(ServiceTypes.Navigation);
   const home = navigation.currentRoute;
   await act(async () => void stop.open(app));
   await act(() => pass(kUntilShown));
-  const seen = await look(app, below, spinnersBelow);
+  const seen = await look(app, below);
   await closeDialogs(app);
   if (!stop.isTab && navigation.currentRoute !== home) await act(async () => navigation.navigateBack());
   await act(() => pass(kUntilGone));

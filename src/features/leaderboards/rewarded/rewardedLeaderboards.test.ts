@@ -2,6 +2,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { MemoryNetwork } from '../../../../tools/test/MemoryNetwork';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
@@ -113,6 +114,15 @@ it('waits for the next week before the player’s eyes, however long it takes', 
     9,
     1,
   ]);
+});
+
+it('neither loads nor asks for ever where the server does not say when the week ends', async () => {
+  const title = 'GET hubix/leaderboards';
+  MemoryNetwork.between = (source, content) => (source === title ? { status_code: 0 } : content);
+  const { board } = await play();
+  const asked = countOf(title);
+  await pass(10 * kMinuteInMillis);
+  expect([board.currentLeaderboard?.users, countOf(title) - asked]).toEqual([[], 0]);
 });
 
 it('pays last week once: refused, offline, with a lost answer, and in another launch', async () => {

@@ -103,7 +103,8 @@ export class WeekBoards {
         const told = new Board();
         told.update(answer, name);
         // Screens that show a week go on showing it when the next one begins.
-        if (this[place]?.id === told.id) this[place]?.update(answer, name);
+        const known = this[place];
+        if (known && known.id === told.id) known.update(answer, name);
         else (this as unknown as Record<Place, Board>)[place] = told;
       }
     });

@@ -42,6 +42,9 @@ const kProgress = { fields: ['daily_calendar'] };
 /** Days without a claim after which the player is reminded. */
 const [kWeeklyReminder, kMonthlyReminder] = [7, 30];
 
+/** Nobody has claimed a day that is still to come: the next one could never be claimed. */
+const isPast = (time: number): boolean => time <= TimeUtils.serverTime + kDayInMillis;
+
 const monthName = (month: number, locale: string): string =>
   new Date(2026, month, 15).toLocaleDateString(locale, { month: 'long' });
 
@@ -221,10 +224,9 @@ export class DailyLoginBonusStore extends InjectableBase {
   @action updateProgressData(progress: CalendarProgress | null | undefined): void {
     if (!progress) return;
     const claimed = Number(progress.last_claimed_timestamp ?? 0) * kSecondInMillis;
-    if (!(claimed <= TimeUtils.serverTime + kDayInMillis)) return;
-    if (!(this.lastCollectedTimestamp <= TimeUtils.serverTime + kDayInMillis)) this.lastCollectedTimestamp = 0;
+    const isLate = isPast(this.lastCollectedTimestamp) && claimed < this.lastCollectedTimestamp - kSecondInMillis;
     // A late answer does not know of the last claim.
-    if (claimed < this.lastCollectedTimestamp - kSecondInMillis) return;
+    if (!isPast(claimed) || isLate) return;
     this.inProgressCalendarId = progress.calendar_id;
     this.lastCollectedDay = progress.calendar_progress ?? 0;
     this.lastCollectedTimestamp = claimed;

@@ -6,6 +6,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { claimDay } from '@simulator/server/calendars';
 import { type Player, players } from '@simulator/server/players';
 import { tellPurse } from '@simulator/server/purses';
+import { MemoryNetwork } from '../../../../tools/test/MemoryNetwork';
 import { phone } from '../../../../tools/test/player';
 import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { DrawerMotion } from '../drawer/DrawerMotion';
@@ -157,6 +158,16 @@ it('stays where it is when an answer comes that was written before the last clai
   void calendar.claimDailyBonus();
   await pass(5000);
   expect([calendar.lastCollectedDay, calendar.canCollect]).toEqual([10, false]);
+});
+
+it.each([
+  ['no claim', undefined],
+  ['an absurd one', { calendar_progress: 3, last_claimed_timestamp: 1e20 }],
+])('is there also where the server tells of %s', async (_what, daily_calendar) => {
+  MemoryNetwork.between = (source, content) =>
+    source === 'GET hubix/user_data' ? { ...(content as object), daily_calendar } : content;
+  const { calendar } = await play();
+  expect([calendar.shouldDisplayFeature, calendar.hasUncollectedDays]).toEqual([true, true]);
 });
 
 it('slides out only when there is something to show', async () => {
