@@ -27,6 +27,9 @@ function usualFeatures(): Features {
   return ['shell', 'features'].includes(room) ? 'needed' : 'all';
 }
 
+/** In bytes: Android stores longer rows, and can't read them. */
+const kLongestRow = 2 * 1024 * 1024;
+
 const testedFeature = () => /src\/features\/([\w-]+)/.exec(expect.getState().testPath ?? '')?.slice(1) ?? [];
 
 /**
@@ -46,7 +49,10 @@ export class TestPhone {
   private launches = 0;
   private takeStorageBack = () => {};
   private readonly nativeStorage = new Map<string, string>();
-  private readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
+  /** What the app has stored in the clear, for tests that look into it or damage it between two launches. */
+  readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
+  /** Rows that the phone can't read any more. */
+  readonly unreadableRows = new Set<string>();
 
   private constructor(readonly server: Awaited<ReturnType<typeof startTestServer>>) {
     // Node's own socket takes no events of a test's DOM.
@@ -82,6 +88,7 @@ export class TestPhone {
     this.picks = 'cancel';
     this.beforeStart = () => {};
     this.hasWritten = () => {};
+    this.unreadableRows.clear();
     this.features = usualFeatures();
   }
 
@@ -139,6 +146,20 @@ export class TestPhone {
     DeviceEventEmitter.removeAllListeners();
   }
 
+  /** Takes a copy of all that the phone holds. The answer puts it back, between two launches. */
+  async copyStorage(): Promise<() => Promise<void>> {
+    const { nativeStorage, plainStorage } = this;
+    const kept = [...nativeStorage];
+    const rows = (await plainStorage.getMany(await plainStorage.getAllKeys())) as Record<string, string>;
+    return async () => {
+      this.unreadableRows.clear();
+      nativeStorage.clear();
+      for (const [key, text] of kept) nativeStorage.set(key, text);
+      await plainStorage.clear();
+      await plainStorage.setMany(rows);
+    };
+  }
+
   /** What the app stores in the clear, as one text. */
   async plainTexts(): Promise<string> {
     await this.settleStorage();
@@ -181,11 +202,28 @@ export class TestPhone {
     );
     const setItem = async (key: string, text: string) => {
       await lent.setItem!(key, text);
+      this.unreadableRows.delete(key);
       this.hasWritten(key, text);
     };
+    const getItem = async (key: string) => {
+      const text = (await lent.getItem!(key)) as string | null;
+      this.checkReadable(key, text);
+      return text;
+    };
+    const getMany = async (keys: string[]) => {
+      const texts = (await lent.getMany!(keys)) as Record<string, string | null>;
+      for (const [key, text] of Object.entries(texts)) this.checkReadable(key, text);
+      return texts;
+    };
     vi.doMock('@react-native-async-storage/async-storage', () => ({
-      createAsyncStorage: () => ({ ...lent, setItem }),
+      createAsyncStorage: () => ({ ...lent, getItem, getMany, setItem }),
     }));
+  }
+
+  /** One such row fails a whole `getMany`. */
+  private checkReadable(key: string, text: string | null): void {
+    if (text === null) return;
+    if (this.unreadableRows.has(key) || text.length > kLongestRow) throw new Error(`Row ${key} can't be read`);
   }
 
   private chooseFeatures(): void {

@@ -1,7 +1,7 @@
 import { setImmediate as nextTurn } from 'node:timers/promises';
 import { afterEach, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { controls } from '@simulator/server/control';
 import type { ServerState } from '@simulator/server/control';
@@ -71,7 +71,10 @@ export async function playInMemory() {
   vi.useFakeTimers();
   for (const level of ['log', 'debug', 'info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   const ownNetwork = (network = new MemoryNetwork());
-  const stores = await launch();
+  const launching = launch();
+  // The app tries again to read such a row, and the clock stands.
+  if (phone.unreadableRows.size > 0) await Promise.race([launching, pass(kMinuteInMillis)]);
+  const stores = await launching;
   const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
   await stores.app.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();
   return {

@@ -1,4 +1,5 @@
 import type { PropSchema } from 'serializr';
+import { isObject } from '../utils/isObject';
 
 /** What one restore knows: the stores handed to it (`args`) and, for references, the records read so far. */
 export type ReadContext = Parameters<PropSchema['deserializer']>[2];
@@ -43,6 +44,11 @@ const plainSchema = immediate(plain, plain);
 
 /** A text, a number, a boolean or nothing. */
 export const primitive = (): Schema => plainSchema;
+
+export const kindOf = (value: unknown): string => {
+  if (Array.isArray(value)) return 'list';
+  return isObject(value) ? 'object' : typeof value;
+};
 
 /** Servers send switches in three forms. */
 const flags = new Map<unknown, boolean>([

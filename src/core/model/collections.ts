@@ -1,12 +1,26 @@
 import { isObservableArray, isObservableMap, isObservableSet } from 'mobx';
 import { list as mapperList, SKIP } from 'serializr';
-import { immediate, primitive, type Read, type Schema } from './Schema';
+import { leaveOut } from './misfits';
+import { immediate, primitive, type Read, type ReadContext, type Schema } from './Schema';
 
 type Entries = Iterable<readonly [key: unknown, value: unknown]>;
 
 /** Members that wait for a reference are read through the mapper's callbacks, all others at once. */
 const schemaOf = (serializer: Schema['serializer'], read: Read | undefined, later: Schema['deserializer']): Schema =>
   read ? immediate(serializer, read) : { serializer, deserializer: later };
+
+function readMembers(json: readonly unknown[], read: Read, context: ReadContext): unknown[] {
+  const values: unknown[] = [];
+  for (const each of json) {
+    try {
+      const value = read(each, context);
+      if (value !== SKIP) values.push(value);
+    } catch (error) {
+      leaveOut(error);
+    }
+  }
+  return values;
+}
 
 /** A list; without a schema its members are plain. An observable list is refilled, and null is read as no members. */
 export const list = (member: Schema = primitive()): Schema => {
@@ -21,7 +35,7 @@ export const list = (member: Schema = primitive()): Schema => {
       ((json, context, current) => {
         const members = json ?? [];
         if (!Array.isArray(members)) throw new TypeError('Expected a list');
-        const values = members.map(each => read(each, context)).filter(value => value !== SKIP);
+        const values = readMembers(members, read, context);
         if (!isObservableArray(current)) return values;
         current.replace(values);
         return current;

@@ -1,7 +1,8 @@
 import { runInAction } from 'mobx';
 import { deserialize, SKIP, type ModelSchema } from 'serializr';
 import { isUnobserved, observeWhole, storageOf, type Storage } from './lazyObservable';
-import { immediate, type ReadContext, type Schema } from './Schema';
+import { isPiecemeal, leaveOut } from './misfits';
+import { immediate, inKind, kindOf, type ReadContext, type Schema } from './Schema';
 import { fieldsOf, type Field } from './serialisable';
 
 export type Json = Record<string, unknown>;
@@ -53,9 +54,13 @@ export function stepsToJson(record: object, steps: readonly Step[]): Json {
   const json: Json = {};
   observeWhole(record);
   for (const { name, jsonName, schema, storage } of steps) {
-    const value = storage ? storage.get.call(record) : (record as Json)[name];
-    const written: unknown = schema.serializer(value, name, record);
-    if (written !== SKIP) json[jsonName] = written;
+    try {
+      const value = storage ? storage.get.call(record) : (record as Json)[name];
+      const written: unknown = schema.serializer(value, name, record);
+      if (written !== SKIP) json[jsonName] = written;
+    } catch (error) {
+      leaveOut(error, name);
+    }
   }
   return json;
 }
@@ -77,9 +82,7 @@ export function fill<T extends object>(record: T, json: unknown, context: ReadCo
     try {
       fillField(record, step, value, context, isQuiet);
     } catch (error) {
-      throw new TypeError(`${step.jsonName}: ${error instanceof Error ? error.message : String(error)}`, {
-        cause: error,
-      });
+      leaveOut(error, step.jsonName);
     }
   }
   if (plan.identifier && isReferredTo(plan)) {
@@ -94,11 +97,22 @@ const fillField = (record: object, step: Step, json: unknown, context: ReadConte
     fillLater(record, step, json, context);
     return;
   }
-  const value = schema.read(json, context, storage ? storage.get.call(record) : (record as Json)[name]);
+  const held = storage ? storage.get.call(record) : (record as Json)[name];
+  const read = schema.read(json, context, held);
+  const value = isPiecemeal() ? fitting(read, held) : read;
   if (value === SKIP) return;
   if (storage && isQuiet) storage.set.call(record, value);
   else (record as Json)[name] = value;
 };
+
+/** Null also stands for a number that JSON has no word for: its field keeps the default. */
+function fitting(value: unknown, held: unknown): unknown {
+  if (value === held || held === null || held === undefined || value === SKIP) return value;
+  const fit = inKind(value, typeof held);
+  if (fit === null || fit === undefined) return SKIP;
+  if (kindOf(fit) !== kindOf(held)) throw new TypeError(`Expected a value of the kind ${kindOf(held)}`);
+  return fit;
+}
 
 /** A reference may find its record long after the restore, so the value arrives in an action of its own. */
 const fillLater = (record: object, { name, schema }: Field, json: unknown, context: ReadContext): void => {

@@ -1,8 +1,7 @@
 import { compareStructural } from 'mobx';
 import { SKIP } from 'serializr';
-import { isObject } from '../utils/isObject';
 import { classOf, planOf, type Class, type Json, type Step } from './mapping';
-import { inKind } from './Schema';
+import { inKind, kindOf } from './Schema';
 
 /** What a class says of one of its fields. Not all are part of its JSON. */
 interface Declared {
@@ -61,11 +60,6 @@ function takeField(target: Json, answer: unknown, held: unknown, { name, initial
   const isFitting = initial === undefined || kindOf(value) === kindOf(initial);
   if (isFitting && !compareStructural(value, held) && isStorable(value, step)) target[name] = value;
 }
-
-const kindOf = (value: unknown): string => {
-  if (Array.isArray(value)) return 'list';
-  return isObject(value) ? 'object' : typeof value;
-};
 
 /** What cannot be stored would keep everything around it from being stored. */
 function isStorable(value: unknown, step: Step | undefined): boolean {

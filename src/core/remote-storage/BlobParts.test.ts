@@ -47,6 +47,7 @@ describe('a document from the server, with the changes of this device', () => {
 describe('the parts of stores', () => {
   const { Achievements, Stickers, Vision } = DomainStoreTypes;
   const restored = observable.set<string>();
+  const damaged = new Set<string>();
   const logged: string[] = [];
   let blob: RemoteStorageBlobModel;
   let parts: BlobParts;
@@ -70,7 +71,11 @@ describe('the parts of stores', () => {
     blob = new RemoteStorageBlobModel();
     const loggingService = new LoggingService(undefined, false);
     vi.spyOn(loggingService, 'error').mockImplementation(tag => void logged.push(tag));
-    const localStorageService = { isRestored: (key: string) => restored.has(key) } as LocalStorageService;
+    damaged.clear();
+    const localStorageService = {
+      isRestored: (key: string) => restored.has(key),
+      isDamaged: (key: string) => damaged.has(key),
+    } as LocalStorageService;
     parts = new BlobParts(() => blob, localStorageService, loggingService);
   });
 
@@ -85,6 +90,17 @@ describe('the parts of stores', () => {
     expect([stickers.state.get(), parts.document, parts.hasChanges]).toEqual([{ seen: 5 }, remote, false]);
     runInAction(() => stickers.state.set({ seen: 6 }));
     expect([parts.document, parts.hasChanges]).toEqual([{ [Stickers]: { seen: 6 } }, true]);
+  });
+
+  it('come back to a store whose own row is gone, instead of its defaults going to the server', () => {
+    const stickers = addStore(Stickers, { seen: 0 });
+    const remote = { [Stickers]: { seen: 5 } };
+    blob.agree(remote);
+    damaged.add(Stickers);
+    restore(Stickers);
+    parts.gather();
+    parts.begin();
+    expect([stickers.state.get(), parts.document, parts.hasChanges]).toEqual([{ seen: 5 }, remote, false]);
   });
 
   it('go back as they came where this version of the app has no such store, or one that only reads', () => {

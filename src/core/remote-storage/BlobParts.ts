@@ -71,6 +71,8 @@ export class BlobParts {
       name,
       computed(() => this.partOf(producer)),
     );
+    // Its defaults would count as this device's latest changes.
+    if (this.localStorageService.isDamaged(name)) this.blob().giveAgain(name);
     if (name in this.blob().waiting) this.handOver(name);
     else if (this.hasOwner) this.begin();
   }

@@ -40,6 +40,15 @@ export class RemoteStorageBlobModel extends Model {
     this.agreed = { ...this.agreed, [key]: part };
   }
 
+  /** The store behind a part has lost it: it comes once more, and nothing that this device has known of it counts. */
+  @action giveAgain(key: string): void {
+    const { [key]: part, ...agreed } = this.agreed;
+    const { [key]: _sent, ...unconfirmed } = this.unconfirmed ?? {};
+    if (part !== undefined) this.waiting = { [key]: part, ...this.waiting };
+    this.agreed = agreed;
+    this.unconfirmed &&= unconfirmed;
+  }
+
   /** The server has these parts. */
   @action agree(parts: Readonly<Json>): void {
     const others = Object.entries(parts).filter(([key]) => !(key in this.waiting));

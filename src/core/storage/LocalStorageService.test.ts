@@ -156,6 +156,23 @@ describe('a store on the device', () => {
     expect(await stored(kGames)).toMatchObject({ rating: 1201 });
   });
 
+  it('keeps all but the values that do not fit, whether they are read or written', async () => {
+    await storage.setItem(kGames, '{"rating":"high","games":[{"id":1,"score":{}},7,{"id":2,"score":5}],"isMuted":1}');
+    const { games } = await launch();
+    expect([games.rating, games.games, games.isMuted]).toEqual([1200, [gameOf(1), gameOf(2, 5)], true]);
+    expect(reported()).toHaveLength(3);
+    reporter.report.mockClear();
+    for (const rating of [1300, 1301]) {
+      runInAction(() => {
+        games.rating = rating;
+        games.notice = {} as string;
+      });
+      await written();
+    }
+    expect(await stored(kGames)).toMatchObject({ rating: 1301, isMuted: true });
+    expect(reported()).toEqual([`LocalStorageService serialize ${kGames}`]);
+  });
+
   it('does without a record that has gone, and reports no error', async () => {
     const findGame = reference(Game, (id, found) => found(new Error(`No game ${id}`), undefined));
     class PlanStore extends InjectableBase {
@@ -208,6 +225,8 @@ describe('a storage that cannot be read at start', () => {
     await storage.setItem(kGames, '{"rating":1300}');
     vi.useFakeTimers();
     vi.spyOn(storage, 'getMany').mockRejectedValueOnce(failure).mockRejectedValueOnce(failure);
+    const getItem = vi.spyOn(storage, 'getItem').mockRejectedValue(failure);
+    setTimeout(() => getItem.mockRestore(), 1500);
     const launched = launch();
     await vi.advanceTimersByTimeAsync(2000);
     expect((await launched).games.rating).toBe(1300);
@@ -217,11 +236,13 @@ describe('a storage that cannot be read at start', () => {
     await storage.setItem(kGames, '{"rating":1300}');
     vi.useFakeTimers();
     vi.spyOn(storage, 'getMany').mockRejectedValue(failure);
+    const getItem = vi.spyOn(storage, 'getItem').mockRejectedValue(failure);
     const launched = launch();
     await vi.advanceTimersByTimeAsync(5000);
     const { games } = await launched;
     runInAction(() => void (games.rating = 1201));
     await vi.runAllTimersAsync();
+    getItem.mockRestore();
     expect(await stored(kGames)).toEqual({ rating: 1300 });
   });
 });

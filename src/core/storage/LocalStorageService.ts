@@ -4,34 +4,19 @@ import { DependencyContainer } from '../container/DependencyContainer';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
-import type { Token } from '../container/Token';
 import { serialisable } from '../model';
 import type { Json } from '../model/mapping';
-import { fieldsOf, type Field } from '../model/serialisable';
 import { jsonOrText } from '../utils/jsonOrText';
 import { BlobSizes } from './BlobSizes';
 import { forgetLastPlayer } from './forgetLastPlayer';
 import { mergeJson } from './mergeJson';
 import { PersistedStores } from './PersistedStores';
+import { deviceOwnedPart, fieldsUnder, isDeviceOwned } from './ownedFields';
+import { PatientReader } from './PatientReader';
+import { readRows } from './readRows';
 import { ignore, StorageQueue } from './StorageQueue';
 
 const kTag = 'LocalStorageService';
-
-/** A storage that fails at start is asked again once a second. */
-const kStartRetries = 5;
-const kRetryDelay = 1000;
-
-const fieldsUnder = (key: string): readonly Field[] => fieldsOf(DependencyContainer.classOf(key as Token<unknown>));
-const isDeviceOwned = (field: Field): boolean => field.deviceOwned === true;
-
-/** What stays of a blob when the player goes. */
-const deviceOwnedPart = (key: string, blob: unknown): unknown => {
-  const names = fieldsUnder(key)
-    .filter(isDeviceOwned)
-    .map(field => field.jsonName);
-  const members = Object.entries(Object(blob) as Json).filter(([name]) => names.includes(name));
-  return members.length > 0 ? Object.fromEntries(members) : null;
-};
 
 /**
  * Keeps stores on the device. A store marks its fields `serialisable` and awaits `hydrate` in its `init`; from then on
@@ -54,6 +39,7 @@ export class LocalStorageService extends InjectableBase {
   private readonly initialBlobSizes = new BlobSizes();
   private readonly queue: StorageQueue;
   private readonly stores: PersistedStores;
+  private readonly patientReader = new PatientReader(keys => this.getAll(keys));
   /** What lies in storage could not be read, so that nothing may be written over it. */
   private isUnread = false;
   private lastSwitch: Promise<void> = Promise.resolve();
@@ -95,7 +81,7 @@ export class LocalStorageService extends InjectableBase {
   /**
    * Restores a store's persisted fields and writes them back from then on. `context` reaches the schemas that look
    * records up. A store that tells what others hold is `writtenLast`: when the app ends halfway, it knows too little
-   * instead of too much. False when the key is refused or the state could not be restored.
+   * instead of too much. False when the key is refused, or when not all that was kept could be restored.
    */
   async hydrate(
     key: string,
@@ -121,6 +107,11 @@ export class LocalStorageService extends InjectableBase {
     return this.stores.isRestored(key) || fieldsUnder(key).length === 0;
   }
 
+  /** Whether the store under this key has found less than was kept of it. */
+  isDamaged(key: string): boolean {
+    return this.stores.damaged.has(key);
+  }
+
   /** The value under an allowed key, or null. */
   async get(key: string): Promise<unknown> {
     if (!this.isAllowed(key)) return null;
@@ -131,18 +122,18 @@ export class LocalStorageService extends InjectableBase {
     );
   }
 
-  /** Every allowed key with its value. */
+  /** Every allowed key with its value, but for rows that cannot be read. */
   async getAll(keys = this.kLocalStorageKeys): Promise<Json> {
     const texts = await this.getTexts(keys);
     this.initialBlobSizes.measure(texts);
     return Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, jsonOrText(text)]));
   }
 
-  /** Every allowed key with what is stored under it, as it is stored. */
+  /** Every allowed key with what is stored under it, as it is stored. Rows that cannot be read are missing. */
   getTexts(keys = this.kLocalStorageKeys): Promise<Readonly<Record<string, string | null>>> {
     const before = `Retrieving values for all local storage keys: ${keys.join()}`;
     this.loggingService.info(kTag, 'Retrieving all keys');
-    return this.queue.run('get', before, `Retrieved keys ${keys.join()}`, () => this.storage.getMany([...keys]));
+    return this.queue.run('get', before, `Retrieved keys ${keys.join()}`, () => readRows(this.storage, keys));
   }
 
   async set(key: string, value: unknown): Promise<void> {
@@ -229,6 +220,7 @@ export class LocalStorageService extends InjectableBase {
       await this.storage.removeMany(keys.filter(key => !kept.includes(key)));
       for (const key of secretive) await this.secureStorageService.remove(key);
       this.isUnread = false;
+      this.stores.damaged.clear();
       for (const [key, blob] of unrestored) await this.save(key, JSON.stringify(blob));
     });
   }
@@ -236,7 +228,7 @@ export class LocalStorageService extends InjectableBase {
   /** Stores that are bound later still find what belongs to the device. */
   private async rememberUnbound(known: ReadonlySet<string>): Promise<void> {
     const keys = (await this.storage.getAllKeys()).filter(key => !known.has(key));
-    const texts = await this.storage.getMany(keys);
+    const texts = await readRows(this.storage, keys).catch(() => ({}));
     for (const [key, text] of Object.entries(texts)) this.leftBehind.set(key, jsonOrText(text));
   }
 
@@ -250,18 +242,22 @@ export class LocalStorageService extends InjectableBase {
     return this.reading;
   }
 
-  /** Without a storage that can be read the app runs all the same: it restores nothing and writes nothing. */
+  /**
+   * A row that cannot be read goes, and all others count. Without a storage that can be read the app runs all the same: it
+   * restores nothing and writes nothing.
+   */
   private async fillPrecache(keys: readonly string[]): Promise<void> {
-    for (let retries = 0; retries <= kStartRetries; retries += 1) {
-      if (retries > 0) await new Promise(resolve => setTimeout(resolve, kRetryDelay));
-      try {
-        for (const [key, blob] of Object.entries(await this.getAll(keys))) this.precached.set(key, blob);
-        return this.takeOverLeftBehind(keys);
-      } catch {
-        // `getAll` has logged it.
-      }
-    }
-    this.isUnread = true;
+    const blobs = await this.patientReader.read(keys);
+    for (const [key, blob] of Object.entries(blobs)) this.precached.set(key, blob);
+    this.isUnread ||= !this.patientReader.hasRead;
+    if (!this.isUnread) for (const key of keys) if (!Object.hasOwn(blobs, key)) this.dropRow(key);
+    this.takeOverLeftBehind(keys);
+  }
+
+  private dropRow(key: string): void {
+    this.loggingService.error(`${kTag} lost row ${key}`, 'It could not be read, while others could');
+    this.stores.damaged.add(key);
+    this.remove(key).catch(ignore);
   }
 
   private takeOverLeftBehind(keys: readonly string[]): void {

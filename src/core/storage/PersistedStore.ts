@@ -1,4 +1,5 @@
 import { classOf, planOf, updateFromJson, type Done, type Step } from '../model/mapping';
+import { piecemeal } from '../model/misfits';
 import { defaultsOf } from './defaultsOf';
 import { StoredPart, type Place } from './StoredPart';
 
@@ -17,11 +18,11 @@ export class PersistedStore {
   }
 
   /**
-   * `done` hears when the last reference was found, or why one could not be; a blob that does not fit is thrown. What
-   * was set before a failure stays.
+   * `done` hears when the last reference was found, or why one could not be. A field whose value does not fit keeps its
+   * default, and `onMisfit` hears of it; a blob that is no record is thrown.
    */
-  restore(blob: unknown, done: Done): void {
-    updateFromJson(this.store, blob, this.context, done);
+  restore(blob: unknown, done: Done, onMisfit: (error: unknown) => void): void {
+    piecemeal(onMisfit, () => updateFromJson(this.store, blob, this.context, done));
   }
 
   /** From now on the plain fields, or the secret ones, are given to `save` whenever one of them changes. */

@@ -13,6 +13,8 @@ const kTag = 'LocalStorageService';
 export class PersistedStores {
   private readonly persisted = new Map<string, PersistedStore>();
   private readonly restored = observable.set<string>();
+  /** Some of what was kept under these keys is gone. */
+  readonly damaged = new Set<string>();
 
   constructor(
     private readonly storage: LocalStorageService,
@@ -44,28 +46,33 @@ export class PersistedStores {
     if (this.persisted.has(key)) return true;
     const isSamePlayer = this.storage.samePlayer();
     const hasSecrets = fieldsOf(store.constructor).some(field => field.secret);
-    const secrets = hasSecrets && (await this.getSecrets(key));
+    const secrets = hasSecrets ? await this.getSecrets(key) : null;
     const persisted = new PersistedStore(store, context);
     this.persisted.set(key, persisted);
-    const blobs = [this.storage.takePrecached(key), isSamePlayer() && secrets].filter(Boolean);
+    const blobs = [this.storage.takePrecached(key), isSamePlayer() ? secrets : null].filter(blob => blob != null);
     const results = await Promise.all(runInAction(() => blobs.map(blob => this.restoreBlob(key, persisted, blob))));
     this.writeBack(key, persisted, writtenLast);
     if (!isSamePlayer()) persisted.save();
     runInAction(() => this.restored.add(key));
-    return results.every(Boolean);
+    return results.every(Boolean) && !this.damaged.has(key);
   }
 
   private restoreBlob(key: string, persisted: PersistedStore, blob: unknown): Promise<boolean> {
     return new Promise(resolve => {
-      try {
-        persisted.restore(blob, error => {
-          // The record that a reference names may have gone: a step on the way to an error, not one itself.
-          if (error) this.loggingService.leaveBreadcrumb('hydration failed', { error: String(error), key });
-          resolve(!error);
-        });
-      } catch (error) {
+      const handleMisfit = (error: unknown) => {
         this.loggingService.error(`${kTag} deserialize ${key}`, error);
+        this.damaged.add(key);
         resolve(false);
+      };
+      const handleEnd = (error: unknown) => {
+        // The record that a reference names may have gone: a step on the way to an error, not one itself.
+        if (error) this.loggingService.leaveBreadcrumb('hydration failed', { error: String(error), key });
+        resolve(!error);
+      };
+      try {
+        persisted.restore(blob, handleEnd, handleMisfit);
+      } catch (error) {
+        handleMisfit(error);
       }
     });
   }

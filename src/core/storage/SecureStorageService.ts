@@ -2,6 +2,7 @@ import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { nativeModule } from '../native/nativeModule';
 import { jsonOrText } from '../utils/jsonOrText';
+import { mergeJson } from './mergeJson';
 
 /** The device's keychain: encrypted, and part of no backup. */
 export interface RNSecureStorage {
@@ -17,7 +18,7 @@ export interface RNSecureStorage {
  * Without the native module secrets live as long as the app runs.
  */
 export class SecureStorageService {
-  /** What could not be read is not written over either, until it has been removed. */
+  /** The keychain was locked perhaps: it may still hold what the app does not know. */
   private readonly unread = new Set<string>();
 
   constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {}
@@ -34,7 +35,8 @@ export class SecureStorageService {
   }
 
   async set(key: string, value: unknown): Promise<void> {
-    if (!this.unread.has(key)) await this.keychain.set?.(key, JSON.stringify(value));
+    const kept = this.unread.has(key) ? await this.get(key) : null;
+    await this.keychain.set?.(key, JSON.stringify(kept === null ? value : mergeJson(kept, value)));
   }
 
   async remove(key: string): Promise<void> {

@@ -1,5 +1,6 @@
 import { Reaction } from 'mobx';
 import { stepsToJson, type Json, type Step } from '../model/mapping';
+import { piecemeal } from '../model/misfits';
 
 /** Where the fields go. */
 export interface Place {
@@ -15,6 +16,7 @@ export class StoredPart {
   private readonly reaction: Reaction;
   private hasChanged = false;
   private emptyState: string | undefined;
+  private readonly misfits = new Set<string>();
 
   constructor(
     private readonly store: object,
@@ -38,26 +40,28 @@ export class StoredPart {
   /** Saves the state, changed or not, unless it is still as empty as it was marked. */
   save(): void {
     const json = this.toJson();
-    if (json && JSON.stringify(json) !== this.emptyState) this.place.save(json);
+    if (JSON.stringify(json) !== this.emptyState) this.place.save(json);
     this.emptyState = undefined;
   }
 
   private readonly saveChange = (): void => {
-    const json = this.hasChanged && this.toJson();
-    if (json) this.place.save(json);
+    if (this.hasChanged) this.place.save(this.toJson());
   };
 
-  /** Follows the fields from here on. Nothing when the state cannot be told: the next change tries again. */
-  private toJson(): Json | undefined {
-    let json: Json | undefined;
+  /** Follows the fields from here on. One that cannot be written is left out, so that it keeps no other off the device. */
+  private toJson(): Json {
+    let json: Json = {};
     this.hasChanged = false;
     this.reaction.track(() => {
-      try {
-        json = stepsToJson(this.store, this.steps);
-      } catch (error) {
-        this.place.onError(error);
-      }
+      json = piecemeal(this.handleMisfit, () => stepsToJson(this.store, this.steps));
     });
     return json;
   }
+
+  /** Told once: such a field may stay, and the store is written again and again. */
+  private readonly handleMisfit = (error: unknown): void => {
+    const text = String(error);
+    if (!this.misfits.has(text)) this.place.onError(error);
+    this.misfits.add(text);
+  };
 }
