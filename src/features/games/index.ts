@@ -8,7 +8,7 @@ import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
 import { MoveUtils } from './models/MoveUtils';
 import { GameService } from './services/GameService';
-import { FinishedGames, kFinishedGames } from './stores/FinishedGames';
+import { bindFinishedGames } from './stores/FinishedGames';
 import { GamePollingStore } from './stores/GamePollingStore';
 import { GameStore } from './stores/GameStore';
 import { NudgeStore } from './stores/NudgeStore';
@@ -40,9 +40,9 @@ export function registerGames(): void {
   experimentRegistry.register(experimentDefaults);
   DependencyContainer.bind(ServiceTypes.Game, GameService)
     .bind(DomainStoreTypes.Game, GameStore)
-    .bind(kFinishedGames, FinishedGames)
     .bind(DomainStoreTypes.GamePolling, GamePollingStore)
     .bind(DomainStoreTypes.Nudge, NudgeStore);
+  bindFinishedGames();
   debugSections.register(() => import('./debug'));
   pvpMoveCount.register(() => DependencyContainer.get(DomainStoreTypes.Game).numLifetimePvpMovesMadeByLocalPlayer);
   gameMoveFilter.register(MoveUtils.filterGameMoveCreateEvent);

@@ -8,7 +8,7 @@ import { MoveModel } from './MoveModel';
 
 /** Handed to the restore of whatever holds games: they share their players with the user store. */
 interface KnownPlayers {
-  readonly userStore: Pick<UserStore, 'getOrAddUser'>;
+  readonly userStore: Pick<UserStore, 'currentUserId' | 'getOrAddUser'>;
 }
 
 /** The players of a game, as their ids. */
@@ -17,7 +17,9 @@ export const keptPlayers = (): Schema =>
     (users: readonly UserModel[]) => users.map(({ id }) => id),
     (ids, { args }) => {
       const { userStore } = args as KnownPlayers;
-      return (ids as readonly number[]).map(id => userStore.getOrAddUser(id, UserGroup.CurrentOpponents));
+      // A player whose own record was not there yet has been written as 0.
+      const known = (ids as readonly number[]).map(id => id || userStore.currentUserId).filter(id => id !== null);
+      return known.map(id => userStore.getOrAddUser(id, UserGroup.CurrentOpponents));
     },
   );
 

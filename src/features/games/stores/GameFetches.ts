@@ -54,6 +54,9 @@ export class GameFetches {
   readonly fetchGames = async (options: FetchGamesOptions = {}): Promise<GamesResponse | undefined> => {
     const isSamePlayer = this.localStorageService.samePlayer();
     await Promise.all([this.store.whenInitialized, this.userStore.whenLoggedInUser]);
+    // An answer on its way may lack the latest moves. Behind it only those are left to ask for: at a first sign-in it brings
+    // thousands of games.
+    if (options.pollSubType === GamePollSubType.OnlineStatusChange) await this.fetching;
     if (!isSamePlayer()) return undefined;
     const isUrgent = options.forceRefresh && options.pollSubType !== GamePollSubType.Timer;
     if (this.fetching && !isUrgent) return this.fetching;

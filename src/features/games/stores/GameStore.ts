@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, compareShallow, computed, observable, observableRef, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
@@ -139,12 +139,17 @@ export class GameStore extends InjectableBase {
     return [...this.gameMap.values()];
   }
 
-  @computed get runningGames(): readonly GameModel[] {
+  @computed({ equals: compareShallow }) get runningGames(): readonly GameModel[] {
     return this.games.filter(game => game.isActive);
   }
 
-  @computed get finishedGames(): readonly GameModel[] {
+  @computed({ equals: compareShallow }) get finishedGames(): readonly GameModel[] {
     return this.games.filter(game => game.isGameOver);
+  }
+
+  /** Those of the finished games of whose end the server has yet to hear. */
+  @computed({ equals: compareShallow }) get unsettledGames(): readonly GameModel[] {
+    return this.finishedGames.filter(game => game.id > 0 && game.hasPendingMove);
   }
 
   getGame(id: number | undefined): GameModel | undefined {

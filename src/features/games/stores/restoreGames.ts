@@ -1,20 +1,24 @@
 import { runInAction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import type { GameModel } from '../models/GameModel';
-import { kFinishedGames } from './FinishedGames';
+import { kFinishedGames, kFormerFinishedGames } from './FinishedGames';
 import type { GameStore } from './GameStore';
 
 /** Brings the games of last time back: those in play, and then the finished ones, which are kept apart. */
 export async function restoreGames(store: GameStore): Promise<void> {
   const localStorageService = DependencyContainer.get(ServiceTypes.LocalStorage);
-  const context = { userStore: DependencyContainer.get(DomainStoreTypes.User) };
-  await localStorageService.hydrate(store.name, store, context);
-  const finishedGames = DependencyContainer.find(kFinishedGames);
-  const isComplete = finishedGames && (await localStorageService.hydrate(kFinishedGames, finishedGames, context));
+  const { gameFlavor } = store;
+  const context = { userStore: DependencyContainer.get(DomainStoreTypes.User), gameFlavor };
+  const restore = (key: Token<object>, how?: { writtenLast: true }) =>
+    localStorageService.hydrate(key, DependencyContainer.get(key), context, how);
+  // The store also keeps which moves are there: it is written behind the games.
+  const isWhole = [await localStorageService.hydrate(store.name, store, context, { writtenLast: true })];
+  for (const row of kFinishedGames) isWhole.push(await restore(row));
+  isWhole.push(await restore(kFormerFinishedGames, { writtenLast: true }));
   runInAction(() => {
-    for (const game of store.games) game.flavor = store.gameFlavor;
+    DependencyContainer.get(kFormerFinishedGames).moveTo(store);
     // From 0 on the server sends all moves again.
-    if (!isComplete) store.highestMoveId = 0;
+    if (isWhole.includes(false)) store.highestMoveId = 0;
   });
   leaveBreadcrumb(store);
 }

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { readJson } from '@/core/model/mapping';
+import { piecemeal } from '@/core/model/misfits';
 import { UserModel } from '@/features/players';
 import { GameModel } from '../models/GameModel';
 import { finishedGames, runningGames } from './storedGames';
@@ -11,6 +12,7 @@ const kDay = 86_400_000;
 
 const players = new Map<number, UserModel>();
 const userStore = {
+  currentUserId: kMe,
   getOrAddUser(id: number) {
     if (!players.has(id)) players.set(id, Object.assign(new (id === kMe ? Me : UserModel)(), { id }));
     return players.get(id)!;
@@ -72,7 +74,7 @@ const shown = ({ id, lastWord, lastMove, moves, opponent, opponentsScore, player
 
 it('a move writes the games in play, which come back whole', () => {
   const games = Array.from({ length: 40 }, (_, index) => gameOf(4_000_000_000 + index));
-  const text = written(runningGames(), { runningGames: games });
+  const text = written(runningGames(), { runningGames: games, unsettledGames: [] });
   expect(text.length).toBeLessThan(150_000);
   const restored = [...read(runningGames(), text).values()];
   expect(restored.map(game => JSON.stringify(game))).toEqual(games.map(game => JSON.stringify(game)));
@@ -80,7 +82,7 @@ it('a move writes the games in play, which come back whole', () => {
 
 it('thousands of finished games take little room, and lists show them as before', () => {
   const games = Array.from({ length: 3000 }, (_, index) => gameOf(4_000_000_000 + index));
-  const text = written(finishedGames(), { gameStore: { finishedGames: games } });
+  const text = written(finishedGames(), { games });
   expect(text.length).toBeLessThan(1_500_000);
   const restored = [...read(finishedGames(), text).values()];
   expect(restored.map(shown)).toEqual(games.map(shown));
@@ -90,13 +92,16 @@ it('thousands of finished games take little room, and lists show them as before'
 it('a ladder’s first bot keeps its place, which is 0', () => {
   const game = gameOf(1, 2);
   game.game_data.update({ challenge_id: 6001, goal_index: 0, last_vision_move_index: 0 });
-  const running = read(runningGames(), written(runningGames(), { runningGames: [game] }));
-  const finished = read(finishedGames(), written(finishedGames(), { gameStore: { finishedGames: [game] } }));
+  const running = read(runningGames(), written(runningGames(), { runningGames: [game], unsettledGames: [] }));
+  const finished = read(finishedGames(), written(finishedGames(), { games: [game] }));
   expect(running.get(1)!.game_data).toMatchObject({ goal_index: 0, last_vision_move_index: 0 });
   expect(finished.get(1)!.game_data.goal_index).toBe(0);
 });
 
 it('a game that cannot be read costs no other', () => {
-  const text = written(runningGames(), { runningGames: [gameOf(1, 2), gameOf(2, 2)] });
-  expect([...read(runningGames(), text.replace('"users":[', '"users":7,"x":[')).keys()]).toEqual([2]);
+  const text = written(runningGames(), { runningGames: [gameOf(1, 2)], unsettledGames: [gameOf(2, 2)] });
+  const misfits = vi.fn();
+  const restored = piecemeal(misfits, () => read(runningGames(), text.replace('{"id":1,', 'null,7,{"id":3,')));
+  expect([...restored.keys()]).toEqual([3, 2]);
+  expect(misfits).toHaveBeenCalledOnce();
 });

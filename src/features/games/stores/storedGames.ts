@@ -1,9 +1,10 @@
 import type { ObservableMap } from 'mobx';
-import { custom, object, type Schema } from '@/core/model';
+import { custom, list, object, type Schema } from '@/core/model';
 import { toJson, type Json } from '@/core/model/mapping';
 import type { ReadContext } from '@/core/model/Schema';
 import { GameModel } from '../models/GameModel';
 import { keptMove } from '../models/storedForms';
+import type { GameStore } from './GameStore';
 
 type Games = ObservableMap<number, GameModel>;
 
@@ -32,12 +33,8 @@ const runningForm = (game: GameModel): Json => {
   return compact({ ...json, game_data: compact(json.game_data as Json, freshData) }, freshGame);
 };
 
-/**
- * What lists show of a finished game, and its last move: a player has thousands. A game keeps all its moves until the
- * server has heard of its end.
- */
+/** What lists show of a finished game, and its last move: a player has thousands. */
 function finishedForm(game: GameModel): Json {
-  if (game.id > 0 && game.hasPendingMove) return runningForm(game);
   const { id, lastMove, moves, users } = game;
   const json = toJson(game);
   const kept = {
@@ -50,30 +47,28 @@ function finishedForm(game: GameModel): Json {
   return compact(kept, freshGame);
 }
 
-const { read } = object(GameModel);
+const games = list(object(GameModel));
 
-/** A game that cannot be read costs no other. */
-const readGames = (json: unknown, context: ReadContext): (readonly [number, GameModel])[] =>
-  (json as readonly unknown[]).flatMap(each => {
-    try {
-      const game = read!(each, context) as GameModel;
-      return [[game.id, game] as const];
-    } catch {
-      return [];
-    }
-  });
+/** By id. `args` is what the restore was handed. */
+function readGames(json: unknown, context: ReadContext): Map<number, GameModel> {
+  const { gameFlavor } = context.args as Pick<GameStore, 'gameFlavor'>;
+  const read = (games.read!(json, context) as readonly (GameModel | null)[]).filter(game => game !== null);
+  // Set later, it would have each game written again at each launch.
+  for (const game of read) game.flavor = gameFlavor;
+  return new Map(read.map(game => [game.id, game]));
+}
 
-/** The games in play. Every move writes them. */
+/** The games in play, and those of whose end the server has yet to hear. Every move writes them. */
 export const runningGames = (): Schema =>
   custom(
-    (_games, _name, store: { readonly runningGames: readonly GameModel[] }) => store.runningGames.map(runningForm),
+    (_games, _name, { runningGames, unsettledGames }: Pick<GameStore, 'runningGames' | 'unsettledGames'>) =>
+      [...runningGames, ...unsettledGames].map(runningForm),
     (json, context, games) => (games as Games).replace(readGames(json, context)),
   );
 
-/** The games that are over, kept apart and written when one ends. They join those in play. */
+/** Games that are over, kept apart and written when one ends. They join those in play. */
 export const finishedGames = (): Schema =>
   custom(
-    (_games, _name, { gameStore }: { readonly gameStore: { readonly finishedGames: readonly GameModel[] } }) =>
-      gameStore.finishedGames.map(finishedForm),
+    (_games, _name, row: { readonly games: readonly GameModel[] }) => row.games.map(finishedForm),
     (json, context, games) => (games as Games).merge(readGames(json, context)),
   );
