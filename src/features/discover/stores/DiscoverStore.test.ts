@@ -21,6 +21,7 @@ it('suggests whom the player can meet, each once, and nothing of it to the next 
   const { discoverStore, loginStore, names, signIn, userStore } = await discoverAs();
   expect(discoverStore.discoverCandidateIds).toHaveLength(30);
   expect(new Set(names()).size).toBe(names().length);
+  expect(asked()).toBe(1);
   expect(discoverStore.discoverUsers.filter(user => user.isCurrentOpponent)).toEqual([]);
   const [first, second] = discoverStore.discoverUsers;
   expect([first!.source_set, discoverStore.getSubtitle(first!)]).toEqual(['Rival', 'A worthy rival']);

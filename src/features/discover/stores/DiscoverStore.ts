@@ -41,6 +41,8 @@ export class DiscoverStore extends InjectableBase {
   /** A request is on its way. */
   @observable accessor isFetching = false;
   hasRecordedOptOutSetting = false;
+  /** Settles with the last request, whatever comes of it. */
+  private lastRequest: Promise<unknown> = Promise.resolve();
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -79,6 +81,7 @@ export class DiscoverStore extends InjectableBase {
     this.fetchedDiscoverUserStats = false;
     this.isFetching = false;
     this.hasRecordedOptOutSetting = false;
+    this.lastRequest = Promise.resolve();
   }
 
   @action setLastDiscoverMatch(source: SourceType | undefined): void {
@@ -199,13 +202,24 @@ export class DiscoverStore extends InjectableBase {
     const isWanted = () =>
       this.playerId === playerId &&
       ((this.isOptedIn && !this.hasFetchedDiscoveredCandidates) || this.wantsMatchOfTheDay);
-    await insist(() => this.request(), {
+    const askIfWanted = async () => {
+      // The request on its way may bring all that is wanted.
+      await this.lastRequest;
+      if (isWanted()) await this.request();
+    };
+    await insist(askIfWanted, {
       isWanted,
       onFailure: error => this.loggingService.error('DiscoverStore fetchDiscoverCandidates', error),
     });
   }
 
-  private async request(): Promise<void> {
+  private request(): Promise<void> {
+    const request = this.ask();
+    this.lastRequest = request.catch(() => {});
+    return request;
+  }
+
+  private async ask(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
     await this.userStore.whenLoggedInUser;
     await this.userStore.whenRecentOpponentsUpdated;
