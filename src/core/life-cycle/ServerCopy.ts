@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { kSecondInMillis } from '../time/TimeConstants';
+import { TimeUtils } from '../time/TimeUtils';
 import { insist } from './insist';
 
 /** How long a message can have been on its way. */
@@ -37,9 +38,7 @@ export class ServerCopy {
 
   /** Whether a record that was asked for then knows of the last change. */
   isCurrent(askedAt: number): boolean {
-    // A change that is still to come was noted before somebody put the device's clock back.
-    const isNewer = askedAt >= this.changedAt || this.changedAt > Date.now();
-    return isNewer && !this.source.isChanging?.();
+    return !TimeUtils.isOutdated(askedAt, this.changedAt) && !this.source.isChanging?.();
   }
 
   /**

@@ -16,6 +16,15 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
+it('what was noted before the device’s clock was set back holds nothing up', () => {
+  const ofLater = noon.getTime() + kHourInMillis;
+  const moments = [noon.getTime() - kMinuteInMillis, ofLater];
+  expect(moments.map(moment => TimeUtils.isRecent(moment, kHourInMillis))).toEqual([true, false]);
+  expect(moments.map(moment => TimeUtils.restOf(moment, kHourInMillis))).toEqual([59 * kMinuteInMillis, 0]);
+  const askedBefore = noon.getTime() - kHourInMillis;
+  expect(moments.map(moment => TimeUtils.isOutdated(askedBefore, moment))).toEqual([true, false]);
+});
+
 describe("the server's clock", () => {
   it('follows the device until a response tells the time, and ignores what is no date', () => {
     expect(TimeUtils.serverTime).toBe(noon.getTime());

@@ -76,6 +76,19 @@ export class TimeUtils {
     return age >= 0 && age < duration;
   }
 
+  /** What is left of a duration that began then, by the device's clock; 0 also where that was set back since. */
+  static restOf(moment: number, duration: number): number {
+    return TimeUtils.isRecent(moment, duration) ? moment + duration - Date.now() : 0;
+  }
+
+  /**
+   * Whether what was asked for then cannot know of a change noted at another moment, by the device's clock. A change still
+   * to come was noted before that was set back.
+   */
+  static isOutdated(askedAt: number, changedAt: number): boolean {
+    return askedAt < changedAt && changedAt <= Date.now();
+  }
+
   static sleep(milliseconds: number): Promise<void> {
     return new Promise(resolve => setTimeout(resolve, milliseconds));
   }

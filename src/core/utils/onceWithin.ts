@@ -1,9 +1,11 @@
+import { TimeUtils } from '../time/TimeUtils';
+
 /** Answers whether an act counts. One that follows another within this time is taken for its repetition. */
 export function onceWithin(milliseconds: number): () => boolean {
   let last = -Infinity;
   return () => {
-    const pause = Date.now() - last;
+    const isRepetition = TimeUtils.isRecent(last, milliseconds);
     last = Date.now();
-    return pause >= milliseconds;
+    return !isRepetition;
   };
 }

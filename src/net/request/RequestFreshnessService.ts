@@ -1,4 +1,5 @@
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { sha1Hex } from './sha1Hex';
 
 /** Remembers when each request was last sent, so that an identical one soon after it need not be. */
@@ -16,11 +17,9 @@ export class RequestFreshnessService {
     return sha1Hex(text);
   }
 
-  /** A clock that was turned back leaves marks of the future: they count for nothing. */
   isFreshEnough(id: string, intervalInSeconds = 0): boolean {
-    const mark = this.requestFreshnessMap.get(id);
-    const age = mark === undefined ? Infinity : Date.now() - mark;
-    return age >= 0 && age < intervalInSeconds * kSecondInMillis;
+    const mark = this.requestFreshnessMap.get(id) ?? -Infinity;
+    return TimeUtils.isRecent(mark, intervalInSeconds * kSecondInMillis);
   }
 
   /** Marks the request as sent now. */

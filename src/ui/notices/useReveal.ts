@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { motionTiming } from '../animation/easings';
 import { isScreenReaderOn } from '../platform/screenReader';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
@@ -63,7 +64,7 @@ export function useReveal(
   // A dialog has sent it away. It comes again, unless it was on its way out or has been read.
   useEffect(
     () => () => {
-      const isRead = last.current.state === Visible && Date.now() - last.current.since >= kReadTime;
+      const isRead = last.current.state === Visible && !TimeUtils.isRecent(last.current.since, kReadTime);
       if (isRead || last.current.state === Hiding) onHidden(last.current.notification);
     },
     [],

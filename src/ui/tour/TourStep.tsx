@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { type HostInstance, Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { StandardPrimaryButton } from '../buttons/StandardPrimaryButton';
 import { HighlightText } from '../controls/HighlightText';
 import { DialogDismissWhenOffline } from '../dialog/stack/DialogDismissWhenOffline';
@@ -39,7 +40,7 @@ export function TourStep({ children, isUnexpected, onLayout, ref }: TourStepProp
   const controller = useDialogController();
   const [start] = useState(Date.now);
   const leave = () => {
-    if (Date.now() - start > kUnseenTime) void controller?.dismiss();
+    if (!TimeUtils.isRecent(start, kUnseenTime)) void controller?.dismiss();
     return true;
   };
   return (

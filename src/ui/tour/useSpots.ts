@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { HostInstance } from 'react-native';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { useLatest } from '../hooks/useLatest';
 
@@ -47,7 +48,7 @@ export function useSpots(step: { current: HostInstance | null }, request: ViewsR
         if (step.current && views.length > 0 && !views.includes(null))
           measure(views, step.current).then(take, () => {});
       });
-      if (Date.now() - lastSeen <= kPatience) return;
+      if (TimeUtils.isRecent(lastSeen, kPatience)) return;
       clearInterval(timer);
       latest.current.onMissing();
     };

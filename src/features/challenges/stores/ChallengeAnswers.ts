@@ -1,6 +1,7 @@
 import { action } from 'mobx';
 import type { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { ChallengeGroup, isMinigameType, isPersonalType } from '../models/challengeKinds';
 import type { ChallengeModel } from '../models/ChallengeModel';
@@ -92,7 +93,7 @@ export class ChallengeAnswers {
   }
 
   private isOvertaken(type: ChallengeType, askedAt: number): boolean {
-    return [type, groupOf(type)].some(kind => askedAt < (this.listedAt.get(kind) ?? 0));
+    return [type, groupOf(type)].some(kind => TimeUtils.isOutdated(askedAt, this.listedAt.get(kind) ?? 0));
   }
 
   /** Whether a list that lacks a challenge means that it has gone. Minigames keep theirs for longer. */

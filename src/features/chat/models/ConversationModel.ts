@@ -1,5 +1,6 @@
 import { action, computed, observable, observableRef, untracked } from 'mobx';
 import { Model, serialisable } from '@/core/model';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { ConversationMessageModel, type MessageRecord } from './ConversationMessageModel';
 import { inOrder } from './inOrder';
 
@@ -261,7 +262,8 @@ export class ConversationModel extends Model {
 
   /** Takes over what the server counts, unless the player has read since. */
   @action takeUnreadCount(count: number, askedAt: number): void {
-    if (this.untoldReading === undefined && askedAt >= this.countsSince) this.unreadMsgCount = count;
+    if (this.untoldReading === undefined && !TimeUtils.isOutdated(askedAt, this.countsSince))
+      this.unreadMsgCount = count;
   }
 
   @action updateMostRecentActionTime(time: number | undefined): void {

@@ -1,5 +1,6 @@
 import { computed } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
 import { ConversationTaxonomy, type ChatSituation } from '../ConversationTaxonomy';
@@ -83,7 +84,7 @@ export class ChatSession {
       return this.conversationStore.handleUserIsTypingChanged(this.partnerId, false);
     }
     const period = this.configStore.getNumber('ConversationTypingTimeout') / 2;
-    if (Date.now() - this.lastSentIsTypingEventDate < period) return undefined;
+    if (TimeUtils.isRecent(this.lastSentIsTypingEventDate, period)) return undefined;
     this.lastSentIsTypingEventDate = Date.now();
     return this.conversationStore.handleUserIsTypingChanged(this.partnerId, true);
   }

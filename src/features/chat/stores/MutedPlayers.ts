@@ -1,6 +1,7 @@
 import { action, runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import type { ConversationModel } from '../models/ConversationModel';
 import type { MutedUsersResponse } from '../services/ConversationService';
@@ -73,7 +74,7 @@ export class MutedPlayers extends ConversationPart {
   };
 
   refresh(): void {
-    if (Date.now() - this.mutedAsOf > kFreshness) void this.fetchMutedUsers();
+    if (!TimeUtils.isRecent(this.mutedAsOf, kFreshness)) void this.fetchMutedUsers();
   }
 
   /** Without an entry of the player's own the answer says nothing. */
@@ -83,7 +84,7 @@ export class MutedPlayers extends ConversationPart {
       'handleMuteConversationResponse',
       action(() => {
         // The player has muted somebody since.
-        if (askedAt < this.mutedAsOf) return;
+        if (TimeUtils.isOutdated(askedAt, this.mutedAsOf)) return;
         this.mutedAsOf = askedAt;
         const muted = response[this.store.playerId];
         if (!isObject(muted)) return;

@@ -46,7 +46,7 @@ function useWinningWord(ref: BoardProps['ref']) {
     Animated.timing(bonusScale, { toValue, duration, delay, easing: easings.inOutCubic, useNativeDriver: true });
   const startWinningWordAnimation = async () => {
     const start = Date.now();
-    while (!winningWord.current && Date.now() - start < kPatience) await TimeUtils.sleep(kLook);
+    while (!winningWord.current && TimeUtils.isRecent(start, kPatience)) await TimeUtils.sleep(kLook);
     Animated.sequence([step(kPulse.peak, kPulse.up), step(1, kPulse.down, kPulse.pause)]).start();
     await winningWord.current?.startAnimation();
   };

@@ -152,12 +152,9 @@ export class CommsChannelEntryModel {
     return this.hasTranslations ? (this.jsonEntryObject.translation_text as Json) : this.jsonEntryObject;
   }
 
-  /** `record` has the device's time at which each feature was last seen. One still to come is from a clock set back since. */
+  /** `record` has the device's time at which each feature was last seen. */
   isOnSurfacingCooldown(record: ReadonlyMap<string, number>): boolean {
-    const seenAt = record.get(this.featureId);
-    if (this.cooldownMinutes <= 0 || seenAt === undefined) return false;
-    const passed = Date.now() - seenAt;
-    return passed >= 0 && passed <= this.cooldownMinutes * kMinuteInMillis;
+    return TimeUtils.isRecent(record.get(this.featureId) ?? -Infinity, this.cooldownMinutes * kMinuteInMillis);
   }
 
   /** Languages without a translation have the text that stands beside the translations. */

@@ -2,6 +2,7 @@ import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { action, runInAction } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { DailyChallengeTaxonomy } from '../DailyChallengeTaxonomy';
 import { DailyChallengeStatusCode, DailyChallengeSurfacingContext, kDailyChallengeCompleteEvent } from '../dailyWords';
 import type { DailyChallenge } from '../models/DailyChallenge';
@@ -103,7 +104,7 @@ export class DailyBoards {
   }
 
   readonly takeAnswer = action(({ games = {}, status }: DailyGamesAnswer): void => {
-    if (this.pyxoService.askedAt < this.dayBegan) return;
+    if (TimeUtils.isOutdated(this.pyxoService.askedAt, this.dayBegan)) return;
     const { keeper } = this;
     // The player's other device may have played some.
     keeper.dailyChallengeGames = keeper.dailyChallengeGames.filter(({ boardId }) => boardId in games);

@@ -197,7 +197,9 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   }
 
   private get isFirstMoveDue(): boolean {
-    return Date.now() > this.nextEligibleFirstMoveTimeInMillis;
+    const next = this.nextEligibleFirstMoveTimeInMillis;
+    // One behind the coming midnight was noted before the device's clock was set back.
+    return Date.now() > next || next > TimeUtils.midnightNextDay(Date.now());
   }
 
   private qpeMove(gameId: number): void {

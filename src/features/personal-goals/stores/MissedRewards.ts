@@ -47,7 +47,7 @@ export class MissedRewards {
     const goals = [...this.reachedAt.keys()];
     if (goals.length === 0) return;
     const isSamePlayer = this.localStorageService.samePlayer();
-    await TimeUtils.sleep(Math.max(0, kRewardPatience + Math.max(...this.reachedAt.values()) - Date.now()));
+    await TimeUtils.sleep(TimeUtils.restOf(Math.max(...this.reachedAt.values()), kRewardPatience));
     if (!isSamePlayer()) return;
     this.economyStore.refreshInventory();
     await when(() => !this.economyStore.isRecordDue || !isSamePlayer());

@@ -116,7 +116,7 @@ export class PlayerSafetyStore extends InjectableBase {
   /** A list that was asked for before a block does not know of it, and has just freed that player again. */
   private readonly keepNewBlocks = (): void => {
     const { askedAt } = this.pyxoService;
-    const isNewer = ([, time]: readonly [number, number]) => time >= askedAt;
+    const isNewer = ([, time]: readonly [number, number]) => time >= askedAt && time <= Date.now();
     const ids = [...this.blockedAt].filter(isNewer).map(([id]) => id);
     if (ids.length > 0) this.userStore.getOrAddUsers(ids, UserGroup.BlockedUser);
   };

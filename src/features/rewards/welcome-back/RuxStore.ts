@@ -256,7 +256,7 @@ export class RuxStore extends InjectableBase {
   // The match of the day
 
   get shouldShowMotdTooltip(): boolean {
-    const hasPaused = Date.now() - this.lastSeenRuxMotd > kDayInMillis;
+    const hasPaused = !TimeUtils.isRecent(this.lastSeenRuxMotd, kDayInMillis);
     return this.userStore.loggedInUser !== null && this.motdTooltipEnabled && hasPaused;
   }
 

@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PersonalDooberEventChallengeModel } from '../models/PersonalDooberEventChallengeModel';
 import { levelAfterPoints } from './levelAfterPoints';
 
@@ -8,10 +9,10 @@ const kUntilHeard = 10 * kSecondInMillis;
 
 /** Points count at once, and the server hears of them a moment later. Until then its records cannot take them back. */
 export class PointsAhead {
-  private heldUntil = 0;
+  private heldSince = 0;
 
   add(season: PersonalDooberEventChallengeModel, points: number): void {
-    if (!this.isGoalUnconfirmed) this.heldUntil = Date.now() + kUntilHeard;
+    if (!this.isGoalUnconfirmed) this.heldSince = Date.now();
     const { level, levelProgress, levelTarget } = levelAfterPoints(season, points);
     const standing = { level, level_progress: levelProgress, level_target: levelTarget };
     season.personalChallengeModel.moveAhead(standing, () => this.isGoalUnconfirmed || this.isHeld);
@@ -23,7 +24,7 @@ export class PointsAhead {
   }
 
   private get isHeld(): boolean {
-    return Date.now() < this.heldUntil;
+    return TimeUtils.isRecent(this.heldSince, kUntilHeard);
   }
 
   /** Where another device had claimed a goal first, its points have counted twice. */
@@ -32,6 +33,6 @@ export class PointsAhead {
   }
 
   forgetPlayer(): void {
-    this.heldUntil = 0;
+    this.heldSince = 0;
   }
 }

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { NewestState } from '../models/NewestState';
@@ -191,7 +192,7 @@ export class GameNews {
 
   /** The board waits for the game's next state. After a move that got lost there is none: it hears of the old one again. */
   private async giveLostMoveBack(): Promise<void> {
-    if (!this.sentMove || Date.now() - this.sentMove.at < kAnswerTime) return;
+    if (!this.sentMove || TimeUtils.isRecent(this.sentMove.at, kAnswerTime)) return;
     this.sentMove = undefined;
     await this.gameStore.whenMerged;
     const { game } = this.store;

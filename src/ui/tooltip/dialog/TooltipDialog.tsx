@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, type NativeTouchEvent, StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { BetterTouchableHighlight } from '../../controls/BetterTouchableHighlight';
 import { useDialogController } from '../../dialog/stack/DialogContext';
 import { DialogDismissWhenOffline } from '../../dialog/stack/DialogDismissWhenOffline';
@@ -29,7 +30,7 @@ function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosit
   const latest = useLatest(props);
 
   const dismiss = () => {
-    if (Date.now() - timeOnScreen.current >= (props.minTimeOnScreenMS ?? 0)) void dialogController?.dismiss();
+    if (!TimeUtils.isRecent(timeOnScreen.current, props.minTimeOnScreenMS ?? 0)) void dialogController?.dismiss();
   };
   const componentPressed = () => {
     // A press that comes too early to close the tooltip still counts once it has gone.

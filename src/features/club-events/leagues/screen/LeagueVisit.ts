@@ -4,6 +4,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { loadedWithTexts } from '@/core/text/translations';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';
@@ -60,7 +61,7 @@ export class LeagueVisit {
   }
   private readonly fetchSoon = (hasNews: boolean): void => {
     if (!hasNews || !this.isOn) return;
-    this.timer ??= setTimeout(this.fetch, Math.max(0, this.lastFetch + kPause - Date.now()));
+    this.timer ??= setTimeout(this.fetch, TimeUtils.restOf(this.lastFetch, kPause));
   };
 
   private get isOn(): boolean {
