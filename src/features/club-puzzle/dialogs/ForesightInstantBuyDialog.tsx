@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { kStoreCoinProductId, kStoreForesightPowerupProductId } from '@/core/catalogue/productIds';
+import { kStoreForesightPowerupProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -21,7 +21,7 @@ async function buyOne(): Promise<boolean> {
   const single = store.getSingleMinistoreProductPackage(kStoreForesightPowerupProductId);
   if (!single) return false;
   if (DependencyContainer.get(DomainStoreTypes.Economy).coinBalance < (single.coin_cost ?? 0)) {
-    store.showDefaultMinistore(kStoreCoinProductId, kContext);
+    store.showCoinsFor(single, kContext);
     return false;
   }
   return store.purchasePackageDirectly(single, kContext, kSpinnerDelay);

@@ -1,5 +1,4 @@
 import { action, computed, observable, observableRef, reaction, runInAction } from 'mobx';
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -166,7 +165,8 @@ export class EnergyRefill {
     this.isInStore = true;
     const store = DependencyContainer.find(ScreenStoreTypes.Store);
     const context = EnergyTypeMapping[energyType];
-    await store?.showDefaultMinistore(kStoreCoinProductId, context, undefined, true).whenDismissed;
+    const wanted = { coin_cost: this.offersNow.price };
+    await store?.showCoinsFor(wanted, context, true).whenDismissed;
     if (this.isSoloSeries && hasThem()) await TimeUtils.sleep(kPauseAfterStore);
     this.isInStore = false;
     return this.isSoloSeries && hasThem();

@@ -1,4 +1,3 @@
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
@@ -24,7 +23,8 @@ export async function buyUpgrade(upgrade: Upgrade): Promise<boolean> {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const lacksCoins = () => economyStore.coinBalance < (packageModel.coin_cost ?? 0);
   const offerCoins = () => {
-    DependencyContainer.find(ScreenStoreTypes.Store)?.showDefaultMinistore(kStoreCoinProductId, context);
+    const wanted = { coin_cost: packageModel.coin_cost ?? 0 };
+    DependencyContainer.find(ScreenStoreTypes.Store)?.showCoinsFor(wanted, context);
     return false;
   };
   if (lacksCoins()) return offerCoins();

@@ -1,4 +1,3 @@
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
@@ -19,7 +18,8 @@ export async function buyAnotherMove(): Promise<boolean> {
   const isAffordable = () => isSamePlayer() && economyStore.coinBalance >= (packageModel.coin_cost ?? 0);
   if (!isAffordable()) {
     const store = DependencyContainer.find(ScreenStoreTypes.Store);
-    await store?.showDefaultMinistore(kStoreCoinProductId, kContext, undefined, true).whenDismissed;
+    const wanted = { coin_cost: packageModel.coin_cost ?? 0 };
+    await store?.showCoinsFor(wanted, kContext, true).whenDismissed;
     if (!isAffordable()) return false;
   }
   const { coin_cost: price } = packageModel;

@@ -157,7 +157,7 @@ describe('what the board asks for', () => {
     const economy = app.get(DomainStoreTypes.Economy);
     const setCoins = (Coins: number) => turn('Economy', 'Coins of', { name: 'Maya', fields: { Coins } });
     const visit = () => ({ whenDismissed: TimeUtils.sleep(3000) }) as never;
-    const store = vi.spyOn(app.get(ScreenStoreTypes.Store), 'showDefaultMinistore').mockImplementation(visit);
+    const store = vi.spyOn(app.get(ScreenStoreTypes.Store), 'showCoinsFor').mockImplementation(visit);
     const buy = async () => {
       const answer = buyAnotherMove();
       await pass(10_000);

@@ -19,6 +19,9 @@ import { StoreWideCell } from '../cells/StoreWideCell';
 import { coinMinistoreExtras } from '../slots';
 import { type CoinMinistoreSource, type MinistoreContext, StoreTaxonomy } from '../StoreTaxonomy';
 
+/** A package has a name, too. */
+export type Wanted = PackageModel | { readonly coin_cost: number };
+
 export interface MiniStoreDialogProps {
   readonly packages: readonly PackageModel[];
   /** Answers whether it has been bought: then the small store has done its work. */
@@ -34,7 +37,7 @@ export interface MiniStoreDialogProps {
   readonly isPremiumMiniStore: boolean;
   readonly ministoreContext: MinistoreContext;
   /** What the player wanted when the coins ran out. */
-  readonly missingFor?: PackageModel | undefined;
+  readonly missingFor?: Wanted | undefined;
 }
 
 const countIn = ({ package_products }: PackageModel) => package_products[0]?.quantity ?? 0;
@@ -123,7 +126,7 @@ const PremiumOffer = observer(({ onBuyButtonPressed }: { onBuyButtonPressed: OnB
 });
 
 /** Players who lack coins for something read how many, and what they are for. */
-function useTexts(productId: string, missingFor: PackageModel | undefined) {
+function useTexts(productId: string, missingFor: Wanted | undefined) {
   const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
   if (productId !== kStoreCoinProductId) {
@@ -133,16 +136,19 @@ function useTexts(productId: string, missingFor: PackageModel | undefined) {
   if (!missingFor || cost <= coinBalance) {
     return { title: loc('ministore_coins_title'), message: storeScreenStore.getDescriptionForProduct(productId) };
   }
+  const name = 'package_products' in missingFor ? storeScreenStore.nameForPackage(missingFor) : '';
   return {
     title: sprintf(loc('ministore_coins_missing'), numberText(cost - coinBalance)),
-    message: sprintf(loc('ministore_coins_purpose'), storeScreenStore.nameForPackage(missingFor), numberText(cost)),
+    message: name
+      ? sprintf(loc('ministore_coins_purpose'), name, numberText(cost))
+      : storeScreenStore.getDescriptionForProduct(productId),
   };
 }
 
 interface NoteProps {
   package: PackageModel;
   packages: readonly PackageModel[];
-  missingFor?: PackageModel | undefined;
+  missingFor?: Wanted | undefined;
 }
 
 /** The first pack that is enough says so; the others say what they save. */

@@ -8,7 +8,7 @@ import type { PackageModel } from '@/features/economy';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { featurePart } from '@/ui/featurePart';
-import type { MiniStoreDialogProps } from '../dialogs/MiniStoreDialog';
+import type { MiniStoreDialogProps, Wanted } from '../dialogs/MiniStoreDialog';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { CoinMinistoreSource, InstantBuyTaxonomy, MinistoreContext } from '../StoreTaxonomy';
 import { packagePrefixForProductId } from './packagePrefixForProductId';
@@ -105,6 +105,12 @@ export class MiniStores {
       context,
     );
 
+  /** Sells coins to somebody who lacks them, and says how many are missing. */
+  readonly showCoinsFor = (missingFor: Wanted, context?: string, skipSuccessDialog?: boolean) => {
+    const buy: OnBuy = chosen => this.onBuyButtonPressed(chosen, context, skipSuccessDialog);
+    return this.showMinistore(kStoreCoinProductId, buy, null, InventoryBarType.CoinsOnly, null, context, missingFor);
+  };
+
   readonly showDefaultMinistoreFromGameboard = (
     productId: string,
     context?: string,
@@ -121,7 +127,7 @@ export class MiniStores {
     inventoryBarType?: InventoryBarType,
     premiumSource?: CoinMinistoreSource | null,
     context?: string,
-    missingFor?: PackageModel,
+    missingFor?: Wanted,
   ) {
     const packages = this.ministorePackagesForKey(productId);
     return this.showMinistoreForPackages({

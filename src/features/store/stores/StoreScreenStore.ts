@@ -226,6 +226,7 @@ export class StoreScreenStore extends InjectableBase {
   /** The package that the board's price belongs to. */
   readonly getSingleMinistoreProductPackage = this.miniStores.getSingleMinistoreProductPackage;
   readonly showDefaultMinistore = this.miniStores.showDefaultMinistore;
+  readonly showCoinsFor = this.miniStores.showCoinsFor;
   readonly showMinistoreForPackageIds = this.miniStores.showMinistoreForPackageIds;
   readonly showMinistoreForPackages = this.miniStores.showMinistoreForPackages;
   readonly ministorePackagesForKey = this.miniStores.ministorePackagesForKey;

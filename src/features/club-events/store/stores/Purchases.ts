@@ -1,12 +1,11 @@
 import { when } from 'mobx';
-import { kGuildsCoin, kStoreCoinProductId, kWordCoins } from '@/core/catalogue/productIds';
+import { kGuildsCoin, kWordCoins } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { isRefusal } from '@/net/request/isRefusal';
-import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
@@ -82,11 +81,8 @@ export class Purchases {
     if (isTooDear && isForClubCoins(itemData)) {
       void loadDialogs().then(({ showHowToEarnCoins }) => showHowToEarnCoins(notEnoughClubCurrency));
     } else if (isTooDear && itemData.currency_product_identifier === kWordCoins) {
-      DependencyContainer.get(ScreenStoreTypes.Store).showDefaultMinistore(
-        kStoreCoinProductId,
-        kGuildsCoinProductPurchase,
-        InventoryBarType.CoinsOnly,
-      );
+      const wanted = { coin_cost: itemData.cost };
+      DependencyContainer.get(ScreenStoreTypes.Store).showCoinsFor(wanted, kGuildsCoinProductPurchase);
     } else void this.purchaseCoinProduct(item, source);
   };
 

@@ -1,9 +1,7 @@
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
 import { isRefusal } from '@/net/request/isRefusal';
-import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import type { BoostPurchase } from '../stores/TrophyBoost';
@@ -17,19 +15,15 @@ const kTag = 'TrophyBoostPurchaseButton';
 const economy = () => DependencyContainer.get(DomainStoreTypes.Economy);
 const lacksCoinsFor = ({ coin_cost: price = 0 }: PackageModel) => economy().coinBalance < price;
 
-function offerCoins(): false {
-  DependencyContainer.find(ScreenStoreTypes.Store)?.showDefaultMinistore(
-    kStoreCoinProductId,
-    kGuildsTrophyBoostPurchase,
-    InventoryBarType.CoinsOnly,
-  );
+function offerCoinsFor({ coin_cost = 0 }: PackageModel): false {
+  DependencyContainer.find(ScreenStoreTypes.Store)?.showCoinsFor({ coin_cost }, kGuildsTrophyBoostPurchase);
   return false;
 }
 
 /** Buys hours of a boost for the club. Never fails: the player is told what went wrong, and the answer is false. */
 export async function buyBoost(boostPackage: PackageModel): Promise<boolean> {
   GuildsLeaderboardTaxonomy.trackTrophyBoostWidgetClicked();
-  if (lacksCoinsFor(boostPackage)) return offerCoins();
+  if (lacksCoinsFor(boostPackage)) return offerCoinsFor(boostPackage);
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   const trophyStore = DependencyContainer.get(DomainStoreTypes.GuildsTrophy);
   const guilds = DependencyContainer.get(DomainStoreTypes.Guilds);
@@ -56,7 +50,7 @@ export async function buyBoost(boostPackage: PackageModel): Promise<boolean> {
     return Boolean(isAccepted) && buyBoost(boostPackage);
   }
   // Another device has spent them meanwhile.
-  if (wasRefused && lacksCoinsFor(boostPackage)) return offerCoins();
+  if (wasRefused && lacksCoinsFor(boostPackage)) return offerCoinsFor(boostPackage);
   economy().refreshInventory();
   DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <StandardDialog

@@ -2,13 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { Wallet } from '@/ui/controls/Wallet';
-import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ClubNeutralColors, NeutralColors, spacing } from '@/ui/theme/tokens';
@@ -96,7 +94,7 @@ async function found(form: GuildForm): Promise<void> {
   if (!form.checkName()) return;
   if (priceOf() > DependencyContainer.get(DomainStoreTypes.Economy).coinBalance) {
     const store = DependencyContainer.find(ScreenStoreTypes.Store);
-    return void store?.showDefaultMinistore(kStoreCoinProductId, kGuildsCreateNew, InventoryBarType.CoinsOnly);
+    return void store?.showCoinsFor({ coin_cost: priceOf() }, kGuildsCreateNew);
   }
   await form.save(() => create(form));
 }

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { FilmLabel } from '@/ui/buttons/FilmLabel';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { HighlightText } from '@/ui/controls/HighlightText';
-import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
+import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -23,14 +22,11 @@ interface CasualGameEventPurchaseConfirmationDialogProps {
 }
 
 /** Over the question: its button buys once there are coins enough. */
-function openCoinStore(event: CasualGameEvent, isAdvance: boolean): void {
+function openCoinStore(event: CasualGameEvent, isAdvance: boolean, price: number): void {
   CasualGameEventTaxonomy.trackNotEnoughCoins(event);
   const { wordWheelAdvancing, wordWheelBonus } = CasualGameEventFeatureTaxonomy;
-  DependencyContainer.get(ScreenStoreTypes.Store).showDefaultMinistore(
-    kStoreCoinProductId,
-    isAdvance ? wordWheelAdvancing : wordWheelBonus,
-    InventoryBarType.CoinsOnly,
-  );
+  const context = isAdvance ? wordWheelAdvancing : wordWheelBonus;
+  DependencyContainer.get(ScreenStoreTypes.Store).showCoinsFor({ coin_cost: price }, context);
 }
 
 /** Asks whether the next puzzles are worth their price. Answers true. */
@@ -53,7 +49,8 @@ export const CasualGameEventPurchaseConfirmationDialog = observer(function Casua
   };
   const confirm = () => {
     CasualGameEventTaxonomy.trackPurchaseDialog(challenge, true);
-    if (DependencyContainer.get(DomainStoreTypes.Economy).coinBalance < price) openCoinStore(challenge, isAdvance);
+    if (DependencyContainer.get(DomainStoreTypes.Economy).coinBalance < price)
+      openCoinStore(challenge, isAdvance, price);
     else void controller?.dismiss(true);
   };
   return (

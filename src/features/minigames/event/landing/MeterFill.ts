@@ -1,9 +1,7 @@
 import { observable, runInAction } from 'mobx';
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import type { MinigameEventsProgressBarHandle } from '../../earning/meter/MinigameEventsProgressBar';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameOutOfResourcesNavigationSource } from '../../taxonomy/words';
@@ -26,7 +24,7 @@ export class MeterFill {
     if (this.isFilling) return;
     if (DependencyContainer.get(DomainStoreTypes.Economy).coinBalance < price) {
       const store = DependencyContainer.find(ScreenStoreTypes.Store);
-      store?.showDefaultMinistore(kStoreCoinProductId, undefined, InventoryBarType.CoinsOnly);
+      store?.showCoinsFor({ coin_cost: price });
       return;
     }
     this.setFilling(true);

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, Text, View } from 'react-native';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -120,7 +119,7 @@ function useFilling(event: MinigameEvent, price: number, source: MinigameOutOfRe
     if (dialogState !== Fill) return;
     if (DependencyContainer.get(DomainStoreTypes.Economy).coinBalance < price) {
       const store = DependencyContainer.find(ScreenStoreTypes.Store);
-      store?.showDefaultMinistore(kStoreCoinProductId, undefined, InventoryBarType.CoinsOnly);
+      store?.showCoinsFor({ coin_cost: price });
       return;
     }
     setDialogState(Filling);
