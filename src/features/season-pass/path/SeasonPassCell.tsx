@@ -101,12 +101,12 @@ export const SeasonPassCell = observer(function SeasonPassCell({
 /** Below the next gem, once the path stands still. */
 const LevelForCoins = observer(function LevelForCoins({ level, top }: { level: number; top: number }) {
   const store = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
-  const { coinCatchUp, currentUnlockLevel } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  const season = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const isForSale = useComputed(
     level,
     each =>
-      each === currentUnlockLevel + 1 &&
-      coinCatchUp.isCatchUpEligible() &&
+      each === season.currentUnlockLevel + 1 &&
+      season.coinCatchUp.isCatchUpEligible() &&
       !store.isSeasonPassIntroInProgress &&
       !store.seasonPassAnimationHelper.isAnimationInProgress,
   );
