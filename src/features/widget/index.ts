@@ -14,6 +14,6 @@ export * from './slots';
 /** The app on the device's home screen: the number on its icon, and its widget. */
 export function registerWidget(): void {
   DependencyContainer.bind(ScreenStoreTypes.AppBadge, AppBadgeUIStore).bind(ScreenStoreTypes.Widget, WidgetUIStore);
-  appBadgeAddends.register(() => DependencyContainer.find(ScreenStoreTypes.Guilds)?.guildAppBadgeCount ?? 0);
+  appBadgeAddends.register(() => DependencyContainer.find(ScreenStoreTypes.Guilds)?.knownAppBadgeCount);
   widgetWays.register(...knownWays);
 }

@@ -3,8 +3,8 @@ import { registry } from '@/core/slots/registry';
 import type { IOSWidgetCellType } from './IOSWidgetCellType';
 import type { WidgetCell } from './widgetData';
 
-/** How much of something waits for the player, for the number on the app's icon. Observable. */
-export const appBadgeAddends = registry<() => number>('appBadgeAddends');
+/** How much of something waits for the player, for the number on the app's icon. Nothing until that is known. Observable. */
+export const appBadgeAddends = registry<() => number | undefined>('appBadgeAddends');
 
 export interface WidgetWay {
   /** It decides which ways come first: there is room for two of each kind. */

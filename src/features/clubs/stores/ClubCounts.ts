@@ -46,6 +46,14 @@ export class ClubCounts {
       ? this.guildsStore.guildRequests.currentGuildRequestPlayerIds.filter(isNew).length
       : 0;
   }
+  /** Whether the server has told of all that `chatTabBadgeCount` counts. */
+  get isKnown(): boolean {
+    const { currentGuild, currentUserGuildFetched, guildRequests, isEnabled } = this.guildsStore;
+    if (!isEnabled || (currentUserGuildFetched && !currentGuild)) return true;
+    const conversations = DependencyContainer.find(DomainStoreTypes.Conversation);
+    const hasChat = currentGuild && conversations?.getConversationForGuild(currentGuild.guildIdNumber) !== undefined;
+    return Boolean(currentUserGuildFetched && hasChat && guildRequests.areKnown);
+  }
   get chatTabBadgeCount(): number {
     return this.numUnreadGameRequest + this.unreadRequestBadgeValue;
   }

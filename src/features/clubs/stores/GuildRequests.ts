@@ -1,4 +1,4 @@
-import { observableRef, runInAction } from 'mobx';
+import { observable, observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { ConversationUtils } from '@/features/chat';
 import { UserGroup } from '@/features/players';
@@ -10,6 +10,8 @@ import { ownGuildOf } from './ownGuildOf';
 /** The players who ask to join the player's club. Any member of the club can answer, and the request is then gone for all. */
 export class GuildRequests {
   @observableRef accessor currentGuildRequestPlayerIds: readonly PendingEntry[] = [];
+  /** The server has told them since the app began. */
+  @observable accessor areKnown = false;
   /** How many requests this device has removed. A list that was fetched before the last removal still holds that request. */
   private removals = 0;
 
@@ -23,6 +25,7 @@ export class GuildRequests {
 
   forgetPlayer(): void {
     this.currentGuildRequestPlayerIds = [];
+    this.areKnown = false;
   }
 
   /** The players' names come first: a request without one cannot be answered. */
@@ -38,7 +41,10 @@ export class GuildRequests {
     if (ids.length > 0) await this.userStore.fetchUsersAndProfilesByPlids(ids, UserGroup.Miscellaneous);
     if (currentGuild !== this.store.currentGuild || !isSamePlayer()) return;
     if (removals !== this.removals) return this.fetchCurrentGuildRequests();
-    runInAction(() => (this.currentGuildRequestPlayerIds = requests));
+    runInAction(() => {
+      this.currentGuildRequestPlayerIds = requests;
+      this.areKnown = true;
+    });
   };
 
   /** Never fails: what is known stays. */

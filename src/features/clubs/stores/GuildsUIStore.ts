@@ -284,6 +284,10 @@ export class GuildsUIStore extends InjectableBase {
   get guildAppBadgeCount(): number {
     return this.counts.chatTabBadgeCount;
   }
+  /** Nothing until the server has told of the club. */
+  get knownAppBadgeCount(): number | undefined {
+    return this.counts.isKnown ? this.guildAppBadgeCount : undefined;
+  }
 
   // On every device
 

@@ -46,7 +46,8 @@ export class AppBadgeUIStore extends InjectableBase {
   private async keepUpToDate(): Promise<void> {
     const isUpToDate = () =>
       this.gameStore.hasFetchedGamesSinceColdLaunch &&
-      DependencyContainer.find(DomainStoreTypes.Conversation)?.initialized === true;
+      DependencyContainer.find(DomainStoreTypes.Conversation)?.initialized === true &&
+      appBadgeAddends.all().every(count => count() !== undefined);
     await when(isUpToDate, { timeout: kPatience }).catch(() => {});
     const write = () => bridge()?.setAppBadgeCount?.(this.badgeCount);
     this.follow('badgeCount updated', () => this.badgeCount, write, { delay: kBurst });
@@ -59,7 +60,7 @@ export class AppBadgeUIStore extends InjectableBase {
   }
 
   get badgeCount(): number {
-    const addends = appBadgeAddends.all().map(count => count());
+    const addends = appBadgeAddends.all().map(count => count() ?? 0);
     return [this.gameCount, this.unreadConversationsCount, ...addends].reduce((sum, count) => sum + count, 0);
   }
 

@@ -2,11 +2,11 @@ import { expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { phone } from '../../../../tools/test/player';
-import { pass } from '../../../../tools/test/playInMemory';
-import { playAs } from '../../../../tools/test/players';
+import { killApp, pass } from '../../../../tools/test/playInMemory';
+import { disturb, play, playAs } from '../../../../tools/test/players';
 import type { WidgetData } from '../widgetData';
 
-phone.addFeatures('chat');
+phone.addFeatures('chat', 'clubs');
 
 /** The app has played for a while, and what it leaves on the home screen is watched from now on. */
 async function playWatched() {
@@ -40,6 +40,20 @@ it('shows what waits for the player, writes a burst once, and leaves nothing of 
   await pass(5000);
   expect(counts.mock.lastCall).toEqual([0]);
   expect(saved.mock.lastCall).toEqual([{ yourTurnGames: [], otherGameModes: [], pvpGameModes: [] }]);
+});
+
+it('leaves the number that a notification has raised until it knows what waits in the club, too', async () => {
+  const first = await playWatched();
+  const { badgeCount } = first.app.get(ScreenStoreTypes.AppBadge);
+  expect(first.app.get(ScreenStoreTypes.Guilds).guildAppBadgeCount).toBeGreaterThan(0);
+  first.appBridge.setAppBadgeCount!(badgeCount + 1);
+  killApp();
+  disturb('GET guilds/v3/app/:app/guild/:guild/request/full', 503);
+  await play();
+  const { default: appBridge } = await import('@simulator/native/RNAppBridge');
+  expect(await appBridge.getAppBadgeCount()).toBe(badgeCount + 1);
+  await pass(10_000);
+  expect(await appBridge.getAppBadgeCount()).toBeLessThan(badgeCount + 1);
 });
 
 it('corrects the number when the player leaves, for what notifications have raised in vain', async () => {
