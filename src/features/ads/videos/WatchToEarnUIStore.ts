@@ -85,6 +85,8 @@ export class WatchToEarnUIStore extends InjectableBase {
       () => this.ladderInUse,
       inUse => inUse && void this.coins.prepareCoinRewardAmount(),
     );
+    const hasLeftRewards = () => this.economyStore.rewards.unclaimedW2ERewards.length > 0;
+    this.follow('leftRewards', hasLeftRewards, areThere => void this.coins.offerLeftRewards(areThere));
     const readGranted = () => DependencyContainer.get(DomainStoreTypes.User).userData.granted_tavo_w2e_impressions;
     this.follow('granted', readGranted, granted => this.updateGranted(granted as GrantedImpressions | undefined));
   }

@@ -125,6 +125,21 @@ it('knows that the coins are paid when only the answer got lost', async () => {
   expect([Object.values(await claiming), economy.coinBalance - before]).toEqual([[[]], 5]);
 });
 
+it('brings the coins of a film at the end of which the app was closed', async () => {
+  const { films, economy } = await play();
+  const before = economy.coinBalance;
+  await outcome(films.showWatchToEarn('FeatureCarousel'), 8000);
+  expect(economy.coinBalance).toBe(before);
+  killApp();
+  const next = await play();
+  await pass(10_000);
+  expect(next.dialogs.isShowingDialog).toBe(true);
+  const claiming = next.films.claimClaimableRewards();
+  await pass(3000);
+  await claiming;
+  expect(next.economy.coinBalance - before).toBe(5);
+});
+
 it('finds no coins without a film, and waits no longer than two seconds for them', async () => {
   const { films } = await play();
   const claiming = films.claimClaimableRewards();

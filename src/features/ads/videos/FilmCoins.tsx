@@ -1,8 +1,9 @@
 import { observableRef, runInAction } from 'mobx';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ClaimAnswer } from '@/features/economy';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { type RewardLadder, WatchToEarnTaxonomy } from './WatchToEarnTaxonomy';
 import type { WatchToEarnUIStore } from './WatchToEarnUIStore';
 
@@ -11,6 +12,8 @@ type Steps = { readonly all_rewards?: readonly number[]; readonly next_reward_in
 /** The server tells of a film's coins a little after the film. */
 const kLooks = 4;
 const kPauseBetweenLooks = 500;
+/** In milliseconds. By then the device on which a film was watched has its coins. */
+const kUntilClaimed = 5000;
 
 /** The coins that films bring. */
 export class FilmCoins {
@@ -24,6 +27,7 @@ export class FilmCoins {
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   forgetPlayer(): void {
@@ -120,6 +124,28 @@ export class FilmCoins {
     if (Object.keys(claimed).length > 0) return claimed;
     this.loggingService.warn(`${tag} Paid before: [${ids.join()}]`);
     return Object.fromEntries(ids.map(id => [id, []]));
+  };
+
+  /** The app was closed as a film ended. Coins of a film that is watched now come with its end, on whatever device. */
+  readonly offerLeftRewards = async (areThere: boolean): Promise<void> => {
+    if (!areThere) return;
+    const isSamePlayer = this.localStorageService.samePlayer();
+    await TimeUtils.sleep(kUntilClaimed);
+    const hasWatched = this.store.isWatchToEarnInProgress || this.store.lastWatchToEarnSuccessTimestamp > 0;
+    if (!isSamePlayer() || hasWatched) return;
+    const show = async () => {
+      const { WatchToEarnRewardsDialog } = await loadedWithTexts(import('./WatchToEarnRewardsDialog'));
+      if (!isSamePlayer() || this.economyStore.rewards.unclaimedW2ERewards.length === 0) return;
+      await DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+        <WatchToEarnRewardsDialog surfacingPoint="Universal" lastWatchToEarnSuccessTimestamp={0} />
+      )).whenDismissed;
+    };
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: 'film_coins',
+      show,
+      endsWithShow: true,
+    });
   };
 
   private async findRewards(): Promise<number[]> {
