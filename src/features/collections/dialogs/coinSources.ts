@@ -15,24 +15,21 @@ export interface CoinSource {
 export function coinSourcesOf({ collection_coins }: CollectionModel): readonly CoinSource[] {
   const coins = collection_coins.map(({ product_identifier }) => product_identifier);
   const isCoin = (id: string | undefined) => id !== undefined && coins.includes(id);
+  const findFirst = <Found>(find: (coin: string) => Found | undefined) => coins.flatMap(coin => find(coin) ?? [])[0];
   const sources: CoinSource[] = [];
 
   const goals = DependencyContainer.find(ScreenStoreTypes.PersonalGoals);
-  const goal = goals?.hasPersonalChallengeGoalWithCollectionCoins;
-  const paid = goal?.personalGoalModel.rewards.collection_coins ?? [];
-  if (goals && goal && paid.some(({ collection_coin_product_identifier: id }) => isCoin(id))) {
+  const goal = goals?.findGoalWithCollectionCoins(isCoin);
+  if (goals && goal) {
     const show = () => goals.showPersonalGoals(FeatureTaxonomy.collectionPage, goal);
     sources.push({ key: 'goals', picture: Images.icon_goals, show });
   }
 
   const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
-  const product =
-    season?.isEnabled && season.hasActiveChallenge ? coins.find(season.findLevelRewardWithCoinProduct) : undefined;
-  if (product) {
-    const show = () =>
-      DependencyContainer.get(ScreenStoreTypes.SeasonPass).showScreenWithSeasonPassTab({
-        scrollToCoinProduct: product,
-      });
+  const seasonScreens = DependencyContainer.find(ScreenStoreTypes.SeasonPass);
+  const level = season?.isEnabled && season.hasActiveChallenge && findFirst(coin => seasonScreens?.findLevelToPay(coin));
+  if (level) {
+    const show = () => seasonScreens?.showScreenWithSeasonPassTab({ scrollToLevel: level.level });
     sources.push({ key: 'season', picture: Images.icon_source_season, show });
   }
 

@@ -198,11 +198,17 @@ export class GoalStates {
     });
   }
 
-  @computed get hasPersonalChallengeGoalWithCollectionCoins(): PersonalGoalDefinition | null {
+  /** The first one that has yet to pay coins of a collection: of the one that has these, or of any. */
+  readonly findGoalWithCollectionCoins = (isWanted = (_coinId: string): boolean => true) => {
     if (!this.personalGoalsStore.isEnabled) return null;
     const paysCoins = ({ personalChallengeModel: challenge, personalGoalModel: goal }: PersonalGoalDefinition) =>
-      (goal.rewards.collection_coins?.length ?? 0) > 0 && !this.isGoalCompleteAndClaimed(challenge, goal);
+      goal.rewards.collection_coins?.some(coin => isWanted(coin.collection_coin_product_identifier)) === true &&
+      !this.isGoalCompleteAndClaimed(challenge, goal);
     return this.goalsInProgress.find(paysCoins) ?? null;
+  };
+
+  @computed get hasPersonalChallengeGoalWithCollectionCoins(): PersonalGoalDefinition | null {
+    return this.findGoalWithCollectionCoins();
   }
 
   // What home tells of it

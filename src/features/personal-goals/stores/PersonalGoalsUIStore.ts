@@ -171,6 +171,7 @@ export class PersonalGoalsUIStore extends InjectableBase {
   readonly isChallengeArchived = this.goalStates.isChallengeArchived;
   readonly isGoalCompleteAndClaimed = this.goalStates.isGoalCompleteAndClaimed;
   readonly isSectionCompleteAndClaimed = this.goalStates.isSectionCompleteAndClaimed;
+  readonly findGoalWithCollectionCoins = this.goalStates.findGoalWithCollectionCoins;
   readonly isSectionWaiting = this.goalStates.isSectionWaiting;
   readonly isSectionOutOfReach = this.goalStates.isSectionOutOfReach;
   readonly sortArchivedSections = this.goalStates.sortArchivedSections;

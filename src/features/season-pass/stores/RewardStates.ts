@@ -1,6 +1,6 @@
 import { computed } from 'mobx';
 import { DomainStoreTypes, inject } from '@/core/container';
-import { SeasonRewardType, type SeasonReward } from '@/features/challenges';
+import { type SeasonLevelReward, type SeasonReward, SeasonRewardType } from '@/features/challenges';
 import { isLevelOptimisticallyUnlocked } from '../models/isLevelOptimisticallyUnlocked';
 import { SeasonPassRewardStatus as Status } from '../models/SeasonPassRewardStatus';
 import type { AwaitedRewards } from './AwaitedRewards';
@@ -72,18 +72,29 @@ export class RewardStates {
     return this.store.sortedLevelClaimableByRewardType(SeasonRewardType.VIP)[0]?.data.level;
   }
 
+  private statusNow(reward: SeasonReward): Status {
+    const { earliestClaimableLevelFree: earliestLevelFree, earliestClaimableLevelVip: earliestLevelVip } = this;
+    return this.rewardStatus({ reward, earliestLevelFree, earliestLevelVip });
+  }
+
   /** The first level with something to claim, or -1. */
   @computed get currentHighlightedLevel(): number {
-    const levels = {
-      earliestLevelFree: this.earliestClaimableLevelFree,
-      earliestLevelVip: this.earliestClaimableLevelVip,
-    };
     const isClaimable = (reward: SeasonReward | undefined) =>
-      reward !== undefined && this.rewardStatus({ reward, ...levels }) === Status.Claimable;
+      reward !== undefined && this.statusNow(reward) === Status.Claimable;
     return this.store.rewards.findIndex(
       ({ rewardFree, rewardVip }) => isClaimable(rewardFree) || isClaimable(rewardVip),
     );
   }
+
+  /** The first regular level that has yet to pay the product. */
+  readonly findLevelToPay = (productId: string): SeasonLevelReward | undefined => {
+    const isToPay = (reward: SeasonReward | undefined) =>
+      this.store.findCoinProductInPackage(productId, reward?.packageModel) !== undefined &&
+      this.statusNow(reward!) !== Status.Claimed;
+    return this.store.rewardsWithoutBonus.find(
+      ({ rewardFree, rewardVip }) => isToPay(rewardFree) || isToPay(rewardVip),
+    );
+  };
 
   get hasClaimableRewards(): boolean {
     return (

@@ -100,6 +100,7 @@ export class SeasonPassUIStore extends InjectableBase {
   private readonly rewardStates = new RewardStates(this.awaitedRewards.isAwaited, () => this.debugCanClaimUnlocked);
   readonly rewardStatus = this.rewardStates.rewardStatus;
   readonly isBehindOthers = this.rewardStates.isBehindOthers;
+  readonly findLevelToPay = this.rewardStates.findLevelToPay;
 
   private readonly waitingLevels = new WaitingLevels(this.rewardStates);
   private readonly levelClaims = new LevelClaims(this.waitingLevels);
