@@ -1,7 +1,7 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { afterTurnCards, AfterTurnCellType } from '@/features/after-turn';
 import { GuildProfileInfoCell } from '@/features/discover';
-import { awaitedOpponents, carouselPages, GuildListBadge } from '@/features/games-list';
+import { listedPlayers, carouselPages, GuildListBadge } from '@/features/games-list';
 import { friendsRelocation, ownProfileCards } from '@/features/profile';
 import { featurePart } from '@/ui/featurePart';
 import { GuildsTaxonomy } from './taxonomy/GuildsTaxonomy';
@@ -28,7 +28,7 @@ const relocation = {
 
 /** What clubs bring to home, to players' cards and profiles, and to the board. */
 export function registerElsewhere(): void {
-  awaitedOpponents.register(accountIds => store().fetchPlayersAndFullGuild(accountIds));
+  listedPlayers.register(accountIds => store().fetchPlayersAndFullGuild(accountIds));
   GuildListBadge.register(() => import('./elsewhere/GuildListBadge'));
   GuildProfileInfoCell.register(() => import('./elsewhere/GuildProfileInfoCell'));
   ownProfileCards.register({ place: 'Club', isShown: () => store().isEnabled, Card: ProfileClubCard });

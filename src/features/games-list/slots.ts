@@ -232,8 +232,8 @@ export const carouselPages = registry<CarouselPage>(
 /** The carousel gives up these sections, as they stand somewhere else, such as in the inbox. Observable. */
 export const sectionsOutsideCarousel = slot<() => readonly string[]>('sectionsOutsideCarousel', () => []);
 
-/** Told whom the player could play next, by account id, while home is in front: the match of the day comes last. */
-export const awaitedOpponents = slot<(accountIds: readonly number[]) => unknown>('awaitedOpponents', () => {});
+/** Told of the players who show in a list, by account id: whom the player could play next, and those of a board. */
+export const listedPlayers = slot<(accountIds: readonly number[]) => unknown>('listedPlayers', () => {});
 
 export interface HudButton {
   /** Observable. */

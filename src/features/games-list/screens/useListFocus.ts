@@ -4,7 +4,7 @@ import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
-import { awaitedOpponents } from '../slots';
+import { listedPlayers } from '../slots';
 
 /** Tells the native list when home comes to the front and when it leaves. */
 export function useListFocus(): void {
@@ -29,7 +29,7 @@ export function useListFocus(): void {
           const match = DependencyContainer.find(DomainStoreTypes.MatchOfTheDay)?.user;
           return [...opponents, match].flatMap(player => player?.vantrel_account_id || []);
         },
-        accountIds => void awaitedOpponents.get()(accountIds),
+        accountIds => void listedPlayers.get()(accountIds),
         { equals: compareStructural },
       );
     };

@@ -1,6 +1,7 @@
 import { action, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { map, object, serialisable } from '@/core/model';
+import { listedPlayers } from '@/features/games-list';
 import { HubixLeaderboardModel } from '../models/HubixLeaderboardModel';
 import type { IHubixLeaderboardUserResponse } from '../models/leaderboardAnswers';
 import { LeaderboardMetric } from '../models/LeaderboardMetric';
@@ -53,7 +54,8 @@ export class HubixLeaderboardStore extends InjectableBase {
   ): Promise<HubixLeaderboardModel | undefined> {
     const isSamePlayer = this.localStorageService.samePlayer();
     try {
-      const interval = force ? 0 : this.configStore.getNumber('HubixLeaderboardFreshnessIntervalInSec');
+      const isWanted = force || !this.leaderboards.has(metric);
+      const interval = isWanted ? 0 : this.configStore.getNumber('HubixLeaderboardFreshnessIntervalInSec');
       const rows = await this.askForAll(metric, ids, interval);
       if (!isSamePlayer()) return undefined;
       if (rows) this.handleFetchLeaderboardSuccess(metric, rows);
@@ -85,6 +87,8 @@ export class HubixLeaderboardStore extends InjectableBase {
     const board = this.leaderboards.get(metric) ?? new HubixLeaderboardModel();
     board.update(metric, rankByScore(rows), loggedInUser?.id ?? 0, loggedInUser?.leaderboard_show_user ?? true);
     this.leaderboards.set(metric, board);
+    const accounts = board.users.map(({ hubixId }) => this.userStore.getUser(hubixId)?.vantrel_account_id ?? 0);
+    listedPlayers.get()(accounts);
   }
 }
 

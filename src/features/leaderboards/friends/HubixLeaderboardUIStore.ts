@@ -1,5 +1,6 @@
-import { action, computed, observable } from 'mobx';
+import { action, compareShallow, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
 import { serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
@@ -87,6 +88,29 @@ export class HubixLeaderboardUIStore extends InjectableBase {
   fetchTotalPointsMetric = () => this.hubixLeaderboardStore.fetch(TotalPoints);
   fetchAMSMetric = () => this.hubixLeaderboardStore.fetch(AverageWordPoints);
   fetchAllMetrics = () => Promise.all([this.fetchTotalPointsMetric(), this.fetchAMSMetric()]);
+
+  /** Asks for the boards that have a tab, and again for those that have never come. Answers how to end that. */
+  readonly followBoards = (): (() => void) => {
+    const { hubixLeaderboardStore: store } = this;
+    let isOver = false;
+    const ask = async (metric: LeaderboardMetric) => {
+      await store.fetch(metric);
+      if (!store.getLeaderboard(metric)) throw new Error('No board has come');
+    };
+    const stop = this.follow(
+      'boards',
+      () => this.metrics.filter(metric => metric !== Global),
+      metrics => {
+        const isWanted = () => !isOver;
+        for (const metric of metrics) void insist(() => ask(metric), { isWanted });
+      },
+      { equals: compareShallow },
+    );
+    return () => {
+      isOver = true;
+      stop();
+    };
+  };
 
   // What the player does
 

@@ -213,6 +213,30 @@ it('ranks friends by their points, and those with as many alike', async () => {
   expect([friends.scoreForLocalUser, friends.shouldShowLeaderboard]).toEqual([1060, true]);
 });
 
+it('asks again for a board among friends that has not come, as long as the player waits', async () => {
+  const { friends } = await play();
+  friends.selectMetric('total_points');
+  disturb('*', 503);
+  const stop = friends.followBoards();
+  await pass(kMinuteInMillis);
+  expect(friends.isLoading).toBe(true);
+  mend();
+  await pass(kMinuteInMillis);
+  expect(friends.isLoading).toBe(false);
+  stop();
+});
+
+it('has the clubs of those friends asked for who stand on the board', async () => {
+  const { friends, userStore } = await play();
+  const { listedPlayers } = await import('@/features/games-list');
+  const told = vi.fn<(accounts: readonly number[]) => void>();
+  listedPlayers.register(told);
+  friends.selectMetric('total_points');
+  await Promise.all([friends.fetchTotalPointsMetric(), inAWhile()]);
+  const accounts = friends.shownUsers.map(({ hubixId }) => userStore.getUser(hubixId)!.vantrel_account_id);
+  expect(told.mock.calls).toEqual([[accounts]]);
+});
+
 it('says what a place’s box may hold, where the board’s makers have said it', async () => {
   const { app, board } = await play();
   const roll_preview = [{ name: 'coin', min: 1, max: 2 }];

@@ -32,8 +32,8 @@ const stores = () => ({
 /** What a visit asks for. Points that come while the player looks on show at once. */
 function followBoards(): () => void {
   const { board, friends, ui } = stores();
-  void (board.isEnabled ? fetchShownFriends() : friends.fetchAllMetrics());
   const stops = [
+    friends.followBoards(),
     follow(
       'LeaderboardScreen.fetch',
       () => board.isEnabledAndOptedIn && [board.hasNewEligibleMove],
@@ -60,14 +60,6 @@ async function showEntryDialogs(): Promise<void> {
   const isIntroduced = !ui.hasUnseenFTUE;
   await ui.showEntryDialogsIfNeeded();
   if (!isIntroduced && !ui.hasUnseenFTUE) await ui.showEntryDialogsIfNeeded();
-}
-
-function fetchShownFriends(): Promise<unknown> {
-  const { board, friends } = stores();
-  return Promise.all([
-    board.shouldShowFriendsTab && friends.fetchTotalPointsMetric(),
-    friends.metrics.includes(LeaderboardMetric.AverageWordPoints) && friends.fetchAMSMetric(),
-  ]);
 }
 
 function useVisit(): void {

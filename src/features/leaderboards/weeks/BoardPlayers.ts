@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { listedPlayers } from '@/features/games-list';
 import type { UserGroup } from '@/features/players';
 
 /** Players who are still unknown after as many have left the game. */
@@ -13,6 +14,7 @@ export class BoardPlayers {
 
   readonly fetch = (plids: readonly number[]): void => {
     this.latest = plids;
+    listedPlayers.get()(plids);
     const userStore = DependencyContainer.get(DomainStoreTypes.User);
     let attempts = 0;
     const isWanted = () => this.latest === plids && plids.length > 0 && attempts < kAttempts;
