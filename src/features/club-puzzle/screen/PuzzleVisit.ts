@@ -4,6 +4,7 @@ import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes, Servic
 import { AppEvents } from '@/core/events/AppEvents';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { GuildsDailyPuzzleGameState } from '../models/puzzleNames';
 import { openDictionary } from '../stores/GuessJudge';
 import { showForesightTip } from './ForesightButton';
@@ -21,6 +22,7 @@ export class PuzzleVisit {
 
   private readonly store = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   private readonly uiStore = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
+  private readonly guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   private readonly events = DependencyContainer.get(ServiceTypes.EventEmitter);
   private readonly appLifeCycleStore = DependencyContainer.get(DomainStoreTypes.AppLifeCycle);
   private readonly connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
@@ -36,6 +38,7 @@ export class PuzzleVisit {
     const name = 'GuildsDailyPuzzleScreen';
     this.stops = [
       follow(`${name}.open`, isHere, here => here && void this.open()),
+      reaction(() => this.guildsStore.currentGuild === null, this.leaveWithClub, { name: `${name}.club` }),
       reaction(() => this.store.isPuzzleComplete, this.awaitEnd, { name: `${name}.isPuzzleComplete` }),
     ];
     this.events.addListener(AppEvents.GuildsDailyPuzzleWordFinishedAnimating, this.showEnd);
@@ -49,6 +52,13 @@ export class PuzzleVisit {
     this.uiStore.hideSpinner();
     this.events.removeListener(AppEvents.GuildsDailyPuzzleWordFinishedAnimating, this.showEnd);
     runInAction(() => (this.store.isOpen = false));
+  };
+
+  /** The puzzle is the club's: who is removed plays it no longer. */
+  private readonly leaveWithClub = (isOut: boolean): void => {
+    const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+    const isOnTop = navigationService.currentRoute === NavigationRouteName.GuildsDailyPuzzle;
+    if (isOut && isOnTop && !this.store.isDebugMode) navigationService.navigateBack();
   };
 
   private get canPlay(): boolean {

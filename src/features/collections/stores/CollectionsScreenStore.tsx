@@ -11,6 +11,7 @@ import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { InventoryObtentionMethod, InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
@@ -154,14 +155,14 @@ export class CollectionsScreenStore extends InjectableBase {
 
   /** The player has everything, and hears what further coins are good for. Then the prize opens, if they are still there. */
   readonly showCapstoneEarnedDialog = async (collection: CollectionModel): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isStillHere = rememberPlace();
     const { showCapstoneEarned } = await loadParty();
-    if (!isSamePlayer()) return;
+    if (!isStillHere()) return;
     await showCapstoneEarned(collection);
     const { excessTokensEnabled, getExcessTokenRewards } = this.collectionsStore;
-    if (isSamePlayer() && excessTokensEnabled && getExcessTokenRewards(collection).length > 0)
+    if (isStillHere() && excessTokensEnabled && getExcessTokenRewards(collection).length > 0)
       await this.showCollectionExchangeTokensDialog(collection, CollectionExcessTokensDialogTrigger.collectionPage);
-    if (isSamePlayer() && collection.isCapstoneUnlocked) await this.moments.reveal(collection);
+    if (isStillHere() && collection.isCapstoneUnlocked) await this.moments.reveal(collection);
   };
 
   trackCapstoneEarned({ capstone }: CollectionModel): void {
