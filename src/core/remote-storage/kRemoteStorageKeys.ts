@@ -21,6 +21,7 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   DomainStoreTypes.IncentivizedFbConnect,
   DomainStoreTypes.IncentivizedNotification,
   DomainStoreTypes.NewUserAdsFreePackage,
+  DomainStoreTypes.Offers,
   DomainStoreTypes.Referral,
   DomainStoreTypes.SeasonPass,
   DomainStoreTypes.Stickers,

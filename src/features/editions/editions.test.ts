@@ -5,6 +5,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
 import { phone } from '../../../tools/test/player';
 import { killApp, pass, playInMemory, turn, skip } from '../../../tools/test/playInMemory';
+import { disturb, mend } from '../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
@@ -69,13 +70,13 @@ it('thanks in the current edition once, with the coins that were promised', asyn
   expect([state.migrationInitiated, migration.shouldShowMigrationDialog]).toEqual([true, false]);
   const coins = economyStore.coinBalance;
 
-  // The request goes out again by itself for a few seconds.
-  controls['PUT faults']!({ body: { route: 'POST hubix/packages/grant', status: 503, times: 4 } });
+  // It goes out again until it has an answer, and the player plays on meanwhile.
+  disturb('POST hubix/packages/grant', 503);
   void migration.claimMigrationReward();
   await pass(8000);
   expect([state.hasCompletedMigration, economyStore.coinBalance]).toEqual([false, coins]);
-  void migration.claimMigrationReward();
-  await pass(8000);
+  mend();
+  await pass(30_000);
   expect([state.hasCompletedMigration, economyStore.coinBalance]).toEqual([true, coins + 10]);
 
   await phone.reinstall();

@@ -92,6 +92,20 @@ describe('on sale', () => {
   });
 });
 
+it('sells an offer once, also on a new phone', async () => {
+  const id = 'lrm3_offer_tides';
+  const { app, press } = await play();
+  const isSold = (from = app) => from.get(DomainStoreTypes.Offers).isOfferAlreadyPurchased(id);
+  expect([app.get(DomainStoreTypes.Offers).shouldShowOfferInStore(id), isSold()]).toEqual([true, false]);
+  void press(id);
+  await pass(20_000);
+  expect(isSold()).toBe(true);
+  await phone.reinstall();
+  const next = await play();
+  await pass(10_000);
+  expect(isSold(next.app)).toBe(true);
+});
+
 it('sells a profile frame once', async () => {
   const { store, economy } = await play();
   const id = 'lrm3_frame_bloom';

@@ -21,7 +21,7 @@ import { CollectionUnlocks } from './CollectionUnlocks';
 import { sendCollectionsInboxMessage } from './collectionsMessage';
 import { debugCollections } from './debugCollections';
 import { ExcessTokenOffers } from './ExcessTokenOffers';
-import { idsUnlockedElsewhere } from './idsUnlockedElsewhere';
+import { collectionsOf, thingsUnlockedElsewhere } from './thingsUnlockedElsewhere';
 
 /** The most that one request asks for. */
 export const kFetchCollectionItemLimit = 10;
@@ -100,8 +100,8 @@ export class CollectionsStore extends InjectableBase {
     const playerId = () => (this.enabled ? this.userStore.loggedInUser?.id : undefined);
     this.follow('player', playerId, id => id && this.beginSession());
     // Goods come with the inventory's messages; that they were unlocked, collections have to be asked for.
-    const askAgain = (ids: string) => ids && void this.fetchCollectionDataForIds(ids.split(','));
-    this.follow('unlockedElsewhere', () => idsUnlockedElsewhere(this.activeCollections.values()), askAgain, {
+    const askAgain = (things: string) => things && void this.fetchCollectionDataForIds(collectionsOf(things));
+    this.follow('unlockedElsewhere', () => thingsUnlockedElsewhere(this.activeCollections.values()), askAgain, {
       delay: kUntilAnswered,
     });
     this.follow(

@@ -10,6 +10,7 @@ import {
 } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { insist } from '@/core/life-cycle/insist';
 import { serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import type { LocaleCode } from '@/core/text/LocaleCode';
@@ -17,11 +18,17 @@ import { LocUtils } from '@/core/text/LocUtils';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { type GrantAnswer, wasGrantedBefore } from '@/features/economy';
+import { wasGrantedBefore } from '@/features/economy';
+import { isRefusal } from '@/net/request/isRefusal';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { canOpenApp, kLatestURLOpenDeeplink, openApp, openStorePage } from '../appLinks';
 import { kMigrationPackage } from './kMigrationPackage';
 import { SkuMigrationTaxonomy } from './SkuMigrationTaxonomy';
+
+interface Gift {
+  readonly product_identifier: string;
+  readonly quantity: number;
+}
 
 const loadDialogs = () => loadedWithTexts(import('./dialogs'));
 
@@ -152,24 +159,39 @@ export class SkuMigrationUIStore extends InjectableBase {
     });
   }
 
-  /** Gives what the invitation has promised, and shows it. What did not arrive is tried again at the next launch. */
+  /** Gives what the invitation has promised, and shows it once it has come. Never fails. */
   async claimMigrationReward(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
-    const answer = await this.grantReward();
-    if (!answer || !isSamePlayer()) return;
-    const [product] = answer.package_products ?? [];
-    const { SkuMigrationRewardDialog } = await loadDialogs();
-    if (product) this.dialogUIStore.show(() => <SkuMigrationRewardDialog product={product} />);
+    let gift: readonly Gift[] | undefined;
+    await insist(async () => (gift = await this.grantReward()), {
+      isWanted: () => !this.skuMigrationStore.hasCompletedMigration,
+    });
+    if (!gift || !isSamePlayer()) return;
     this.skuMigrationStore.completeMigration();
+    const [product] = gift;
+    const { SkuMigrationRewardDialog } = await loadDialogs();
+    if (!product || !isSamePlayer()) return;
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey: 'SkuMigrationReward',
+      show: () => this.dialogUIStore.show(() => <SkuMigrationRewardDialog product={product} />),
+    });
   }
 
-  private async grantReward(): Promise<GrantAnswer | null> {
+  /** Fails as long as the server says nothing. A refused gift is tried again at the next launch. */
+  private async grantReward(): Promise<readonly Gift[] | undefined> {
     try {
-      return await this.economyStore.grantPackage(kMigrationPackage);
+      return (await this.economyStore.grantPackage(kMigrationPackage))?.package_products ?? [];
     } catch (error) {
-      if (wasGrantedBefore(error)) this.skuMigrationStore.completeMigration();
+      if (!isRefusal(error)) throw error;
       this.economyStore.refreshInventory();
-      return null;
+      if (!wasGrantedBefore(error)) return undefined;
+      // Its answer got lost before the app was closed.
+      const { package_products = [] } = this.economyStore.getPackageModel(kMigrationPackage) ?? {};
+      return package_products.map(({ product: { product_identifier }, quantity }) => ({
+        product_identifier,
+        quantity,
+      }));
     }
   }
 

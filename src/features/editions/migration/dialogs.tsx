@@ -5,7 +5,6 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
-import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
@@ -112,26 +111,16 @@ export function promptFor(type: string | undefined, hasNoAds: boolean): Componen
 }
 
 /** The player has followed the invitation. What it has promised comes with the button. */
-export const SkuMigrationCompleteDialog = observer(({ shouldIncentivize }: { shouldIncentivize: boolean }) => {
-  const controller = useDialogController();
-  const claim = async () => {
-    await DependencyContainer.get(ScreenStoreTypes.SkuMigration).claimMigrationReward();
-    void controller?.dismiss();
-  };
-  return (
-    <StandardDialogWithHeader
-      topOverflowContent={<Image source={Images.incentivized_install_lrm3} />}
-      title={loc('sku_migration_complete_dialog_title')}
-      message={loc(
-        shouldIncentivize ? 'sku_migration_complete_dialog_incent' : 'sku_migration_complete_dialog_message',
-      )}
-      buttonText={loc('sku_migration_complete_dialog_button')}
-      buttonProps={{ keepOpenOnPress: true }}
-      onPress={() => void claim()}
-      forceFlow
-    />
-  );
-});
+export const SkuMigrationCompleteDialog = observer(({ shouldIncentivize }: { shouldIncentivize: boolean }) => (
+  <StandardDialogWithHeader
+    topOverflowContent={<Image source={Images.incentivized_install_lrm3} />}
+    title={loc('sku_migration_complete_dialog_title')}
+    message={loc(shouldIncentivize ? 'sku_migration_complete_dialog_incent' : 'sku_migration_complete_dialog_message')}
+    buttonText={loc('sku_migration_complete_dialog_button')}
+    onPress={() => void DependencyContainer.get(ScreenStoreTypes.SkuMigration).claimMigrationReward()}
+    forceFlow
+  />
+));
 
 interface SkuMigrationRewardDialogProps {
   product: { readonly product_identifier: string; readonly quantity: number };

@@ -1,4 +1,4 @@
-import { computed, observable, runInAction } from 'mobx';
+import { action, computed, observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
@@ -9,6 +9,12 @@ import type { PackageModel, PurchaseAnswer } from '@/features/economy';
 import { OfferModel } from '../models/OfferModel';
 import { describeContents } from './describeContents';
 import '../texts/storeTexts';
+
+/** What the player's devices tell each other. */
+interface SharedOffers {
+  readonly bucketId?: string;
+  readonly bought?: Readonly<Record<string, number>>;
+}
 
 /** Packages that the experiment dresses up, perhaps for a time: which of them are on sale, and where they stand. */
 export class OffersStore extends InjectableBase {
@@ -51,6 +57,20 @@ export class OffersStore extends InjectableBase {
       this.purchasedOfferVersionsMap.clear();
     });
   };
+
+  // On every device
+
+  buildLocalData(): SharedOffers {
+    return { bucketId: this.savedBucketId, bought: Object.fromEntries(this.purchasedOfferVersionsMap) };
+  }
+  /** What was bought stays bought. A device that has just been installed knows no group yet. */
+  @action mergeStorageBlobWithLocal({ bought, bucketId = '' }: SharedOffers): void {
+    this.savedBucketId ||= bucketId;
+    if (bucketId !== this.savedBucketId) return;
+    for (const [id, version] of Object.entries(bought ?? {})) {
+      this.purchasedOfferVersionsMap.set(id, Math.max(version, this.purchasedOfferVersionsMap.get(id) ?? 0));
+    }
+  }
 
   private get experiment() {
     return this.optimizationStore.getOptimization(WarmLaunchOptimizations.Offers);
