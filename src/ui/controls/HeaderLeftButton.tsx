@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     marginRight: 50,
   },
   wide: { width: 'auto', marginRight: 24 },
-  arrow: { width: '100%', height: '100%' },
-  besideTitle: { width: kArrowWidth, marginRight: 6 },
+  arrow: { width: kArrowWidth, height: '100%' },
+  besideTitle: { marginRight: 6 },
   title: { ...Fonts.label2, flexShrink: 1, color: NeutralColors.white },
 });

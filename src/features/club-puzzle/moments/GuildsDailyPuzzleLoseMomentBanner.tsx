@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Sound } from '@/core/sound/Sound';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { Gradient } from '@/ui/layout/Gradient';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { GuildsDailyPuzzleColors } from '../featureColours';
@@ -44,15 +46,17 @@ export const GuildsDailyPuzzleLoseMomentBanner = observer(function GuildsDailyPu
 }: LoseMomentProps) {
   const [moment] = useState(() => new LoseMoment());
   usePlayedOnce(() => moment.play());
+  const reason = loc(
+    hasExpired ? 'guilds_daily_puzzle_lose_moment_times_up' : 'guilds_daily_puzzle_lose_moment_out_of_moves',
+  );
+  useAnnouncement(spokenLabel(reason, `${word.toLowerCase()} ${loc('guilds_daily_puzzle_lose_moment_word_was')}`));
   return (
     <Moment>
       <Animated.View style={[styles.banner, { opacity: moment.opacity, transform: [{ scaleX: moment.widthScale }] }]}>
         <Gradient colors={GuildsDailyPuzzleColors.loseMomentBannerGradient} style={styles.ground} />
         <Animated.View style={[styles.layer, { opacity: moment.reasonOpacity }]}>
           <FittingText numberOfLines={2} style={styles.reason}>
-            {loc(
-              hasExpired ? 'guilds_daily_puzzle_lose_moment_times_up' : 'guilds_daily_puzzle_lose_moment_out_of_moves',
-            )}
+            {reason}
           </FittingText>
         </Animated.View>
         <Animated.View style={[styles.layer, { opacity: moment.answerOpacity }]}>

@@ -3,9 +3,11 @@ import { useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { sprintf } from '@/core/text/sprintf';
 import { Gradient } from '@/ui/layout/Gradient';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Doobers } from '@/ui/rewards/Doobers';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -21,7 +23,10 @@ export const GuildsDailyPuzzleWinMomentBanner = observer(function GuildsDailyPuz
   const [moment] = useState(() => new WinMoment(props));
   useMountEffect(moment.begin);
   usePlayedOnce(() => moment.play());
-  const { earnedStars } = props;
+  const { bonusScore, earnedStars } = props;
+  const congrats = sprintf(loc('guilds_daily_puzzle_win_moment_congrats_message', { count: earnedStars }), earnedStars);
+  const score = `${bonusScore ?? props.score} ${loc('guilds_daily_puzzle_win_moment_your_score')}`;
+  useAnnouncement(spokenLabel(loc('guilds_daily_puzzle_win_moment_message'), score, congrats));
   return (
     <Moment>
       <Animated.View style={{ height: moment.height, transform: [{ scaleX: moment.widthScale }] }}>
@@ -42,7 +47,7 @@ export const GuildsDailyPuzzleWinMomentBanner = observer(function GuildsDailyPuz
             {moment.hasBonus && <Bonus moment={moment} tile={props.bonusTile} />}
             <Animated.View style={[styles.congrats, { opacity: moment.congratsOpacity }]}>
               <FittingText numberOfLines={2} style={styles.congratsText}>
-                {sprintf(loc('guilds_daily_puzzle_win_moment_congrats_message', { count: earnedStars }), earnedStars)}
+                {congrats}
               </FittingText>
             </Animated.View>
           </View>

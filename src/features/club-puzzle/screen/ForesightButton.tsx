@@ -84,6 +84,7 @@ const Button = observer(function Button({ onPress }: { readonly onPress?: () => 
     <Animated.View style={{ transform: [{ scale }] }}>
       <BetterTouchableOpacity
         accessibilityRole="button"
+        aria-label={`${count} ${loc(kStoreForesightPowerupProductId, { count })}`}
         activeOpacity={1}
         onPress={onPress}
         style={foresightPowerupButtonState !== Enabled && styles.resting}

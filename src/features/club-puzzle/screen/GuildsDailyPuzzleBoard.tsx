@@ -14,6 +14,7 @@ import type { GuildsDailyPuzzleGameModel } from '../models/GuildsDailyPuzzleGame
 import { GuildsDailyPuzzleGameState } from '../models/puzzleNames';
 import { GuildsDailyPuzzleUtils } from '../models/GuildsDailyPuzzleUtils';
 import { GuildsDailyPuzzleTile } from '../tile/GuildsDailyPuzzleTile';
+import { spokenRow } from '../tile/spokenGuess';
 import { boardGeometry, kBonusWidth } from './boardGeometry';
 import { GuildsDailyPuzzleBonusSpace } from './GuildsDailyPuzzleBonusSpace';
 import { GuildsDailyPuzzleWinningWord, type WinningWordHandle } from './GuildsDailyPuzzleWinningWord';
@@ -130,7 +131,7 @@ const RowBonuses = observer(function RowBonuses({
   const { bonus_word_tiles: bonuses = [], guesses = 0 } = game.board ?? {};
   const row = game.currentActiveRowIndex;
   return (
-    <View>
+    <View aria-hidden>
       {range(guesses).map(index => {
         const source = GuildsDailyPuzzleUtils.bonusWordTileImageSource(bonuses[index]);
         const isOver = index < row || (index > row && isWon(game));
@@ -154,26 +155,45 @@ const RowBonuses = observer(function RowBonuses({
 /** The squares, and over them the letters that were guessed. */
 const Squares = observer(function Squares({ game, styles, tileSize }: PartProps & { readonly tileSize: number }) {
   const { bonus_letter_tiles: bonuses = [], guesses = 0, letters = 0 } = game.board ?? {};
-  const draw = (style: ViewStyle | undefined, square: (row: number, column: number) => ReactNode) =>
-    range(guesses).map(row => (
-      <View key={row} style={styles.row}>
-        {range(letters).map(column => (
-          <View key={column} style={[styles.space, style]}>
-            {square(row, column)}
-          </View>
-        ))}
-      </View>
-    ));
+  const draw = (row: number, style: ViewStyle | undefined, square: (column: number) => ReactNode) => (
+    <View key={row} aria-hidden style={styles.row}>
+      {range(letters).map(column => (
+        <View key={column} style={[styles.space, style]}>
+          {square(column)}
+        </View>
+      ))}
+    </View>
+  );
   return (
     <View>
-      {draw(undefined, (row, column) => (
-        <GuildsDailyPuzzleBonusSpace size={tileSize} bonusTile={bonuses[row]?.[column] ?? 'None'} />
-      ))}
+      {range(guesses).map(row =>
+        draw(row, undefined, column => (
+          <GuildsDailyPuzzleBonusSpace size={tileSize} bonusTile={bonuses[row]?.[column] ?? 'None'} />
+        )),
+      )}
       <View style={StyleSheet.absoluteFill}>
-        {draw(styles.tile, (row, column) => (
-          <GuildsDailyPuzzleTile size={tileSize} game={game} guessIndex={row} letterIndex={column} />
+        {range(guesses).map(row => (
+          <SpokenRow key={row} game={game} row={row}>
+            {draw(row, styles.tile, column => (
+              <GuildsDailyPuzzleTile size={tileSize} game={game} guessIndex={row} letterIndex={column} />
+            ))}
+          </SpokenRow>
         ))}
       </View>
+    </View>
+  );
+});
+
+interface SpokenRowProps extends Pick<PartProps, 'game'> {
+  readonly row: number;
+  readonly children: ReactNode;
+}
+
+/** Colours and letters are one thing to those who hear them. */
+const SpokenRow = observer(function SpokenRow({ children, game, row }: SpokenRowProps) {
+  return (
+    <View accessible role="img" aria-label={spokenRow(game, row)}>
+      {children}
     </View>
   );
 });

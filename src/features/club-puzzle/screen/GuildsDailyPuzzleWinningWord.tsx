@@ -54,7 +54,7 @@ export function GuildsDailyPuzzleWinningWord(props: WinningWordProps) {
   useMountEffect(() => () => clearTimeout(timer.current));
   const styles = styleCache.getOrCreateStyle(tileSize, width);
   return (
-    <Animated.View style={[styles.root, style, { opacity: winningWordOpacity }]}>
+    <Animated.View aria-hidden style={[styles.root, style, { opacity: winningWordOpacity }]}>
       <Image source={Images.image_glow_winning_word_left} resizeMode="stretch" style={styles.left} />
       <Image source={Images.image_glow_winning_word_left} resizeMode="stretch" style={styles.right} />
       <Image source={Images.image_glow_winning_word_middle} resizeMode="stretch" style={styles.middle} />

@@ -4,21 +4,26 @@ import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { useComputed } from '@/ui/hooks/useComputed';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { KeyColors } from '../featureColours';
-import { DailyPuzzleLayout } from '../models/puzzleNames';
+import { DailyPuzzleLayout, WordValidityState } from '../models/puzzleNames';
+import { LetterSign } from '../tile/LetterSign';
+import { spokenState } from '../tile/spokenGuess';
 import { KeyStates } from './KeyStates';
 
 const rows = ['QWERTYUIOP', 'ASDFGHJKL', 'ZXCVBNM'];
 const kMostKeys = 10;
 const kGap = 5;
 const kSide = 5;
+const kSign = 9;
 
 const game = () => DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle).currentGame;
 
@@ -51,7 +56,8 @@ const Key = observer(function Key({ height, letter, states, width }: KeyProps) {
   return (
     <BetterTouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={letter}
+      aria-label={letter}
+      aria-valuetext={spokenState(state)}
       activeOpacity={1}
       debounceDuration={0}
       onPress={() => game()?.addLetterToGuess(letter)}
@@ -62,6 +68,7 @@ const Key = observer(function Key({ height, letter, states, width }: KeyProps) {
         <Text allowFontScaling={false} style={[styles.letter, { color: text }]}>
           {letter}
         </Text>
+        <LetterSign state={shown} size={kSign} colour={text} style={styles.sign} />
       </Piece>
     </BetterTouchableOpacity>
   );
@@ -87,6 +94,21 @@ const DeleteKey = ({ height, width }: { readonly height: number; readonly width:
     </BetterTouchableOpacity>
   );
 };
+
+/** In milliseconds. Players who type on hear the whole of it at the end. */
+const kTypingPause = 400;
+
+/** A key says nothing of what stands on the board now. */
+const TypedLetters = observer(function TypedLetters() {
+  const { currentGame, currentGuessValidity } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  const isUnknown = currentGuessValidity === WordValidityState.Invalid;
+  const typed = spokenLabel(
+    ...(currentGame?.currentGuess ?? ''),
+    isUnknown && loc('guilds_daily_puzzle_word_state_tooltip'),
+  );
+  useAnnouncement(typed, kTypingPause);
+  return null;
+});
 
 /** Sends the word. */
 const GuessButton = observer(function GuessButton({
@@ -133,6 +155,7 @@ export const PuzzleKeyboard = observer(function PuzzleKeyboard({ width }: { read
           {place === rows.length - 1 && <DeleteKey width={2 * keyWidth + kGap} height={height} />}
         </View>
       ))}
+      <TypedLetters />
       <GuessButton height={isSmall ? 44 : 54} width={room - 48} />
     </View>
   );
@@ -142,6 +165,7 @@ const keyStyles = new StyleCache((width: number, height: number) =>
   StyleSheet.create({
     key: { width, height },
     letter: { fontFamily: FontNames.museo700, fontSize: 21 },
+    sign: { position: 'absolute', top: 3, right: 3 },
     sunk: {
       ...StyleSheet.absoluteFill,
       borderRadius: 10,

@@ -14,9 +14,11 @@ import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
+import { announce } from '@/ui/platform/announce';
 import type { GuildsDailyPuzzleMoveModel } from '../models/GuildsDailyPuzzleMoveModel';
 import { DailyPuzzleLayout, GuildsDailyPuzzleGameState } from '../models/puzzleNames';
 import { clubScoreNow } from '../neighbours';
+import { spokenGuess, spokenRuledOut } from '../tile/spokenGuess';
 import { PuzzleIntro } from './PuzzleIntro';
 import { gameInRefusal } from './PuzzleMoves';
 import { PuzzleShows } from './PuzzleShows';
@@ -118,7 +120,9 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
       this.clubScoreBefore = clubScoreNow();
       const move = await this.puzzleStore.submitCurrentGuess();
       this.clearTimeoutSpinner();
-      if (isSamePlayer()) this.animateKeyboardForMove(move);
+      if (!isSamePlayer()) return;
+      this.animateKeyboardForMove(move);
+      if (move) announce(spokenGuess(move.moveData, this.puzzleStore.board?.winningWord ?? ''));
     });
 
   /** Never fails, either. */
@@ -131,6 +135,7 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
       this.eventEmitterService.emit(AppEvents.DailyPuzzleForesightHighlight);
       await TimeUtils.sleep(kHighlightPause);
       this.animateKeyboardForMove(move);
+      if (move) announce(spokenRuledOut(move.moveData));
     });
 
   private async ask(name: string, act: (isSamePlayer: () => boolean) => Promise<void>): Promise<void> {

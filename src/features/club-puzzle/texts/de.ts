@@ -69,4 +69,11 @@ export default {
   guilds_daily_puzzle_cell_lost: 'Bald kommt das nächste Wort.',
   guilds_daily_puzzle_cell_no_club: 'Jeden Tag ein neues Wort, für Clubmitglieder',
   guilds_daily_puzzle_shared_plain: 'Ein Ergebnis vom Geheimwort',
+  guilds_daily_puzzle_spoken_right: 'am richtigen Platz',
+  guilds_daily_puzzle_spoken_elsewhere: 'woanders',
+  guilds_daily_puzzle_spoken_missing: 'nicht im Wort',
+  guilds_daily_puzzle_spoken_once: 'nicht noch einmal',
+  guilds_daily_puzzle_spoken_row: 'Reihe %d',
+  guilds_daily_puzzle_spoken_word_bonus: 'Wort mal %d',
+  guilds_daily_puzzle_spoken_letter_bonus: 'Buchstabe %d mal %d',
 };

@@ -68,4 +68,11 @@ export default {
   guilds_daily_puzzle_cell_lost: 'The next word comes soon.',
   guilds_daily_puzzle_cell_no_club: 'A new word every day, for club members',
   guilds_daily_puzzle_shared_plain: 'A result of the secret word',
+  guilds_daily_puzzle_spoken_right: 'in its place',
+  guilds_daily_puzzle_spoken_elsewhere: 'elsewhere',
+  guilds_daily_puzzle_spoken_missing: 'not there',
+  guilds_daily_puzzle_spoken_once: 'not again',
+  guilds_daily_puzzle_spoken_row: 'Row %d',
+  guilds_daily_puzzle_spoken_word_bonus: 'word times %d',
+  guilds_daily_puzzle_spoken_letter_bonus: 'letter %d times %d',
 };

@@ -68,4 +68,11 @@ export default {
   guilds_daily_puzzle_cell_lost: 'Pronto habrá otra palabra.',
   guilds_daily_puzzle_cell_no_club: 'Cada día una palabra nueva, para miembros',
   guilds_daily_puzzle_shared_plain: 'Un resultado de la palabra secreta',
+  guilds_daily_puzzle_spoken_right: 'en su sitio',
+  guilds_daily_puzzle_spoken_elsewhere: 'en otro sitio',
+  guilds_daily_puzzle_spoken_missing: 'no está',
+  guilds_daily_puzzle_spoken_once: 'no se repite',
+  guilds_daily_puzzle_spoken_row: 'Fila %d',
+  guilds_daily_puzzle_spoken_word_bonus: 'palabra por %d',
+  guilds_daily_puzzle_spoken_letter_bonus: 'letra %d por %d',
 };

@@ -68,4 +68,11 @@ export default {
   guilds_daily_puzzle_cell_lost: 'Le prochain mot arrive bientôt.',
   guilds_daily_puzzle_cell_no_club: 'Un mot par jour, pour les membres des clubs',
   guilds_daily_puzzle_shared_plain: 'Un résultat du mot secret',
+  guilds_daily_puzzle_spoken_right: 'à sa place',
+  guilds_daily_puzzle_spoken_elsewhere: 'ailleurs',
+  guilds_daily_puzzle_spoken_missing: 'absente',
+  guilds_daily_puzzle_spoken_once: 'pas deux fois',
+  guilds_daily_puzzle_spoken_row: 'Ligne %d',
+  guilds_daily_puzzle_spoken_word_bonus: 'mot fois %d',
+  guilds_daily_puzzle_spoken_letter_bonus: 'lettre %d fois %d',
 };

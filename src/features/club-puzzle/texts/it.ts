@@ -68,4 +68,11 @@ export default {
   guilds_daily_puzzle_cell_lost: 'Presto arriva un’altra parola.',
   guilds_daily_puzzle_cell_no_club: 'Ogni giorno una parola, per i membri dei club',
   guilds_daily_puzzle_shared_plain: 'Un risultato della parola segreta',
+  guilds_daily_puzzle_spoken_right: 'al suo posto',
+  guilds_daily_puzzle_spoken_elsewhere: 'altrove',
+  guilds_daily_puzzle_spoken_missing: 'non c’è',
+  guilds_daily_puzzle_spoken_once: 'non si ripete',
+  guilds_daily_puzzle_spoken_row: 'Riga %d',
+  guilds_daily_puzzle_spoken_word_bonus: 'parola per %d',
+  guilds_daily_puzzle_spoken_letter_bonus: 'lettera %d per %d',
 };

@@ -68,4 +68,11 @@ export default {
   guilds_daily_puzzle_cell_lost: 'Em breve tem outra palavra.',
   guilds_daily_puzzle_cell_no_club: 'Uma palavra por dia, para membros de clubes',
   guilds_daily_puzzle_shared_plain: 'Um resultado da palavra secreta',
+  guilds_daily_puzzle_spoken_right: 'no lugar certo',
+  guilds_daily_puzzle_spoken_elsewhere: 'em outro lugar',
+  guilds_daily_puzzle_spoken_missing: 'não está',
+  guilds_daily_puzzle_spoken_once: 'não se repete',
+  guilds_daily_puzzle_spoken_row: 'Linha %d',
+  guilds_daily_puzzle_spoken_word_bonus: 'palavra vezes %d',
+  guilds_daily_puzzle_spoken_letter_bonus: 'letra %d vezes %d',
 };

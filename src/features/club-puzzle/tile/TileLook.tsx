@@ -5,11 +5,15 @@ import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, NeutralColors, tileProportions } from '@/ui/theme/tokens';
 import { GuildsDailyPuzzleColors as colours, PuzzleSurfaceColors } from '../featureColours';
 import { GuildsDailyPuzzleMoveLetterState } from '../models/puzzleNames';
+import { LetterSign } from './LetterSign';
 
 /** At this size a tile's texts have their own. */
 export const kOriginalTileSize = 42;
 
 const { Correct, CurrentGuess, IncorrectPosition, NotFound } = GuildsDailyPuzzleMoveLetterState;
+
+/** As a share of the tile. */
+const kSignShare = 0.27;
 
 const kGradientStops = [0, 0.2, 1];
 
@@ -72,6 +76,7 @@ export function TileLook({ hideBackgroundImage, letter, renderGradientBackground
       <Text allowFontScaling={false} style={[styles.letter, color]}>
         {letter}
       </Text>
+      <LetterSign state={state} size={size * kSignShare} colour={look.ink} style={styles.sign} />
       {score > 0 && (
         <Text allowFontScaling={false} style={[styles.score, color]}>
           {score}
@@ -100,6 +105,7 @@ const styleCache = new StyleCache((size: number, hasScore: boolean) => {
       marginRight: hasScore ? 4 * scale : 0,
       textAlign: 'center',
     },
+    sign: { position: 'absolute', top: 3 * scale, right: 4 * scale },
     score: {
       position: 'absolute',
       right: 4 * scale,
