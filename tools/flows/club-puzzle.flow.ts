@@ -18,6 +18,6 @@ flow('A member finds the word, and the club’s chat shows how', async ({ play }
   await device.picture('solved');
   await device.press('Share with the club');
   // Greta's stands there already.
-  await eventually(() => device.app.getByLabel('Stars: 3').count(), 2);
+  await eventually(() => device.app.getByLabel(/3 of 3 stars/).count(), 2);
   await device.picture('shared');
 });

@@ -34,7 +34,10 @@ flow('A newcomer is led through goals and path, and claims a first reward on the
   await device.press('Show me');
   await device.sees('Your first reward is here.');
   // The other one lies below, in the dark.
-  await device.app.getByRole('button', { name: 'Claim', exact: true }).last().click();
+  await device.app
+    .getByRole('button', { name: /^Claim/ })
+    .last()
+    .click();
   await device.press('Continue');
   await device.press('Let’s play');
   await device.sees('these are yours too');

@@ -1,7 +1,8 @@
-import { announcements } from '@simulator/react-native/AccessibilityInfo';
-
-/** What the app has said by itself since the last call. */
-export const takeAnnouncements = (): string[] => announcements.splice(0);
+/** What the app has said by itself since the last call. Each launch has modules of its own. */
+export async function takeAnnouncements(): Promise<string[]> {
+  const { announcements } = await import('@simulator/react-native/AccessibilityInfo');
+  return announcements.splice(0);
+}
 
 const isHidden = (element: Element) => element.matches('[aria-hidden=true], [inert], [hidden]');
 const hasOwnText = ({ childNodes }: Element) =>

@@ -5,4 +5,5 @@ export { ChatMessage } from './controls/ChatMessage';
 export { ChatMessageList } from './controls/ChatMessageList';
 export { OpenChatInput } from './controls/ConversationFooters';
 export { type ChatListItem, createChatListMessage, newestFirst, shownMessages } from './models/chatRows';
+export { spokenMessage } from './models/spokenMessage';
 export { ChatWatch, isAppActive } from './stores/ChatWatch';

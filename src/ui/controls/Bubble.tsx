@@ -6,19 +6,27 @@ import { FontNames, MainColors, NeutralColors } from '../theme/tokens';
 
 export interface BubbleProps {
   value: number | string;
+  /** What it counts, for those who hear it. */
+  label?: string | undefined;
   fontSize: number;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
 /** A pill with one short value, as large as its text asks. */
-export function Bubble({ value, fontSize, style, textStyle }: BubbleProps) {
+export function Bubble({ value, fontSize, label, style, textStyle }: BubbleProps) {
   const styles = styleCache.getOrCreateStyle(fontSize);
   // The pill is wide enough for two characters: lists full of counts need not measure each of them.
   const Line = String(value).length > 2 ? FittingText : Text;
   return (
     <View style={[styles.bubble, style]}>
-      <Line numberOfLines={1} minimumFontScale={0.75} allowFontScaling={false} style={[styles.text, textStyle]}>
+      <Line
+        aria-label={label}
+        numberOfLines={1}
+        minimumFontScale={0.75}
+        allowFontScaling={false}
+        style={[styles.text, textStyle]}
+      >
         {value}
       </Line>
     </View>

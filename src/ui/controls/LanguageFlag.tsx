@@ -1,5 +1,6 @@
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
 import { LocaleCode, type TextLanguage } from '@/core/text/LocaleCode';
 
 export interface LanguageFlagProps {
@@ -14,5 +15,11 @@ const sizes = { small: { width: 15, height: 10 }, medium: { width: 18, height: 1
 /** The flag of a language in which people play. */
 export function LanguageFlag({ language, size = 'small', style }: LanguageFlagProps) {
   const name: TextLanguage = language === LocaleCode.GB ? LocaleCode.EN : language;
-  return <Image accessibilityLabel={name} source={Images[`icon_loc_${size}_${name}`]} style={[sizes[size], style]} />;
+  return (
+    <Image
+      accessibilityLabel={loc(`language_${name}`)}
+      source={Images[`icon_loc_${size}_${name}`]}
+      style={[sizes[size], style]}
+    />
+  );
 }

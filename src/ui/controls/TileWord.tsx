@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { loc } from '@/core/text/loc';
+import '../texts/uiTexts';
 import { LetterTile, tileStyleOf } from './LetterTile';
 import { ScoreBubble } from './ScoreBubble';
 
@@ -37,7 +39,12 @@ export const TileWord = observer(function TileWord({
   const room = maxWidth - (score === undefined ? 0 : kScoreWidth);
   const tile = Math.max(0, Math.min(tileSize, Math.floor(room / (letters.length * (1 + kGap)))));
   return (
-    <View accessible role="img" aria-label={word} style={[styles.word, { gap: tile * kGap }, style]}>
+    <View
+      accessible
+      role="img"
+      aria-label={score === undefined ? word : loc('spoken_word', { word, points: score })}
+      style={[styles.word, { gap: tile * kGap }, style]}
+    >
       {letters.map((letter, place) =>
         letter === ' ' ? (
           <View key={place} style={{ width: tile * 0.4 }} />

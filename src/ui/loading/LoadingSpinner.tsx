@@ -3,9 +3,10 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
-import { useAnnouncement } from '../platform/announce';
+import { announce } from '../platform/announce';
 import '../texts/uiTexts';
 
 export interface LoadingSpinnerProps {
@@ -19,6 +20,24 @@ export interface LoadingSpinnerProps {
 const kTurnDuration = 1200;
 /** In milliseconds. Most waits are over before anybody could be told of them. */
 const kLongWait = 800;
+/** Several parts of a screen can wait at once: it is said of one of them. */
+const kSilence = 5000;
+
+let saidAt = 0;
+
+function tellOfWait(text: string): void {
+  if (TimeUtils.isRecent(saidAt, kSilence)) return;
+  saidAt = Date.now();
+  announce(text);
+}
+
+/** A wait that goes on is said. */
+function useSpokenWait(text: string): void {
+  useEffect(() => {
+    const timer = setTimeout(() => tellOfWait(text), kLongWait);
+    return () => clearTimeout(timer);
+  }, [text]);
+}
 
 /** A rest, a swing back, a turn that goes too far, and back into place. */
 const turn = {
@@ -33,7 +52,7 @@ export const LoadingSpinner = observer(function LoadingSpinner({
   explanation,
   style,
 }: LoadingSpinnerProps) {
-  useAnnouncement(explanation ?? loc('loading_spinner'), kLongWait);
+  useSpokenWait(explanation ?? loc('loading_spinner'));
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!animate) return undefined;

@@ -10,6 +10,8 @@ export default {
   create_game_dialog_badge_new: 'NEU',
   news_count: 'Eine Neuigkeit',
   news_count_plural: '%{count} Neuigkeiten',
+  waiting_count: 'Jemand wartet',
+  waiting_count_plural: '%{count} warten',
   loading_page_default_message: 'Die Steine werden gemischt …',
   loading_spinner: 'Einen Moment…',
   no_connection_toaster_message: 'Du bist offline',
@@ -31,4 +33,5 @@ export default {
   overlay_previous_page: 'Vorherige Seite',
   overlay_next_page: 'Nächste Seite',
   progress_of_goal: '%1$s von %2$s',
+  spoken_word: '%{word} für %{points}',
 };

@@ -10,6 +10,8 @@ export default {
   create_game_dialog_badge_new: 'NEW',
   news_count: 'One new',
   news_count_plural: '%{count} new',
+  waiting_count: 'One waiting',
+  waiting_count_plural: '%{count} waiting',
   loading_page_default_message: 'Shuffling the tiles…',
   loading_spinner: 'One moment…',
   no_connection_toaster_message: 'You’re offline',
@@ -31,4 +33,5 @@ export default {
   overlay_previous_page: 'Previous page',
   overlay_next_page: 'Next page',
   progress_of_goal: '%1$s of %2$s',
+  spoken_word: '%{word} for %{points}',
 };

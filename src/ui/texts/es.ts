@@ -10,6 +10,8 @@ export default {
   create_game_dialog_badge_new: 'NUEVO',
   news_count: 'Una novedad',
   news_count_plural: '%{count} novedades',
+  waiting_count: 'Alguien espera',
+  waiting_count_plural: '%{count} esperan',
   loading_page_default_message: 'Mezclando las fichas…',
   loading_spinner: 'Un momento…',
   no_connection_toaster_message: 'Estás sin conexión',
@@ -31,4 +33,5 @@ export default {
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Página siguiente',
   progress_of_goal: '%1$s de %2$s',
+  spoken_word: '%{word} por %{points}',
 };

@@ -10,6 +10,8 @@ export default {
   create_game_dialog_badge_new: 'NOUV.',
   news_count: 'Une nouveauté',
   news_count_plural: '%{count} nouveautés',
+  waiting_count: 'Quelqu’un attend',
+  waiting_count_plural: '%{count} attendent',
   loading_page_default_message: 'On mélange les lettres…',
   loading_spinner: 'Un instant…',
   no_connection_toaster_message: 'Tu es hors ligne',
@@ -31,4 +33,5 @@ export default {
   overlay_previous_page: 'Page précédente',
   overlay_next_page: 'Page suivante',
   progress_of_goal: '%1$s sur %2$s',
+  spoken_word: '%{word} pour %{points}',
 };

@@ -10,6 +10,8 @@ export default {
   create_game_dialog_badge_new: 'NUOVO',
   news_count: 'Una novità',
   news_count_plural: '%{count} novità',
+  waiting_count: 'Qualcuno aspetta',
+  waiting_count_plural: '%{count} aspettano',
   loading_page_default_message: 'Stiamo mescolando le tessere…',
   loading_spinner: 'Un momento…',
   no_connection_toaster_message: 'Sei offline',
@@ -30,4 +32,5 @@ export default {
   overlay_previous_page: 'Pagina precedente',
   overlay_next_page: 'Pagina successiva',
   progress_of_goal: '%1$s su %2$s',
+  spoken_word: '%{word} per %{points}',
 };

@@ -10,6 +10,8 @@ export default {
   create_game_dialog_badge_new: 'NOVO',
   news_count: 'Uma novidade',
   news_count_plural: '%{count} novidades',
+  waiting_count: 'Alguém espera',
+  waiting_count_plural: '%{count} esperam',
   loading_page_default_message: 'Embaralhando as peças…',
   loading_spinner: 'Um momento…',
   no_connection_toaster_message: 'Você está offline',
@@ -31,4 +33,5 @@ export default {
   overlay_previous_page: 'Página anterior',
   overlay_next_page: 'Próxima página',
   progress_of_goal: '%1$s de %2$s',
+  spoken_word: '%{word} por %{points}',
 };

@@ -55,7 +55,7 @@ const Row = observer(function Row({ row: { message, move }, ...props }: RowProps
 });
 
 const Typing = observer(function Typing({ session }: { session: ChatSession }) {
-  return session.isOpponentTyping && !session.shouldHideMessages && <TypingIndicator />;
+  return session.isOpponentTyping && !session.shouldHideMessages && <TypingIndicator name={session.user.displayName} />;
 });
 
 interface ChatControlProps {
@@ -81,6 +81,7 @@ export const ChatControl = observer(function ChatControl({ session, showChatAcce
           rows={rows}
           renderRow={row => <Row row={row} gameId={game.id} hidesLinks={showChatAcceptGateOverlay} />}
           onLoadEarlier={session.onLoadEarlier}
+          hidesLinks={showChatAcceptGateOverlay}
         >
           <Typing session={session} />
         </ChatMessageList>

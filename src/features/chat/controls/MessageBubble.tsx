@@ -5,6 +5,7 @@ import { loc } from '@/core/text/loc';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import '../texts/chatTexts';
 import type { ConversationMessageModel } from '../models/ConversationMessageModel';
+import { spokenMessage } from '../models/spokenMessage';
 import { hasLinks } from '../models/textParts';
 import { chatColours } from './chatColours';
 import { MessageText } from './MessageText';
@@ -25,6 +26,7 @@ export const MessageBubble = observer(function MessageBubble({
   partnerBack = chatColours.partner.back,
 }: MessageBubbleProps) {
   const isHidden = hidesLinks && !isOwn && hasLinks(message.text);
+  const hidden = loc('chat_view_hidden_link_notif');
   const isWaiting = message.messageID === undefined;
   return (
     <View
@@ -38,10 +40,16 @@ export const MessageBubble = observer(function MessageBubble({
       {isHidden ? (
         <>
           <Image source={Images.icon_white_lock} />
-          <Text style={[styles.text, styles.ownText]}>{loc('chat_view_hidden_link_notif')}</Text>
+          <Text aria-label={spokenMessage(message, hidden)} style={[styles.text, styles.ownText]}>
+            {hidden}
+          </Text>
         </>
       ) : (
-        <MessageText text={message.text} style={[styles.text, isOwn && styles.ownText]} />
+        <MessageText
+          text={message.text}
+          label={spokenMessage(message)}
+          style={[styles.text, isOwn && styles.ownText]}
+        />
       )}
     </View>
   );

@@ -14,9 +14,16 @@ async function onPressRichContentMessageLink(address: string): Promise<void> {
   }
 }
 
+interface MessageTextProps {
+  text: string;
+  /** All of it for those who hear it. The addresses in it are read once more, to be tapped. */
+  label: string;
+  style: StyleProp<TextStyle>;
+}
+
 /** What somebody has written; addresses can be tapped. */
-export const MessageText = ({ text, style }: { text: string; style: StyleProp<TextStyle> }) => (
-  <Text style={style}>
+export const MessageText = ({ label, style, text }: MessageTextProps) => (
+  <Text aria-label={label} style={style}>
     {textPartsOf(shownText(text)).map((part, place) =>
       part.address === undefined ? (
         part.text

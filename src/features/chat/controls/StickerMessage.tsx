@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
+import { spokenMessage } from '../models/spokenMessage';
 import { ConversationTaxonomy } from '../ConversationTaxonomy';
 import type { ConversationMessageModel } from '../models/ConversationMessageModel';
 
@@ -28,7 +29,7 @@ export const StickerMessage = observer(function StickerMessage({ message, isOwn,
   });
   const { text } = message;
   const style = [styles.sticker, isOwn && styles.own];
-  return <RemoteImage uri={text} alt={findSticker(text)?.displayName ?? ''} resizeMode="contain" style={style} />;
+  return <RemoteImage uri={text} alt={spokenMessage(message)} resizeMode="contain" style={style} />;
 });
 
 const styles = StyleSheet.create({

@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { loc } from '@/core/text/loc';
+import { sprintf } from '@/core/text/sprintf';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { NeutralColors } from '@/ui/theme/tokens';
+import '../texts/chatTexts';
 import { chatColours } from './chatColours';
 
 const kRise = 500;
@@ -16,7 +19,7 @@ const shine = (dot: Animated.Value, delay: number) => {
 };
 
 /** Three dots that shine in turn as long as the other one types. */
-export function TypingIndicator() {
+export function TypingIndicator({ name }: { name: string }) {
   const [dots] = useState(() => kDelays.map(() => new Animated.Value(kRest)));
   useMountEffect(() => {
     if (isMotionReduced()) return undefined;
@@ -25,7 +28,13 @@ export function TypingIndicator() {
     return () => cycle.stop();
   });
   return (
-    <View style={styles.bubble} testID="typing">
+    <View
+      accessible
+      role="img"
+      aria-label={sprintf(loc('chat_spoken_typing'), name)}
+      style={styles.bubble}
+      testID="typing"
+    >
       {dots.map((opacity, place) => (
         <Animated.View key={place} style={[styles.dot, { opacity }]} />
       ))}

@@ -12,11 +12,11 @@ export interface ChatListItem {
   readonly _id: string;
   /** In milliseconds. */
   readonly createdAt: number;
+  readonly message?: ConversationMessageModel | undefined;
 }
 
 /** One row of a chat: something written, or a word played. The same object as long as it is the same row. */
 export interface ChatListMessage extends ChatListItem {
-  readonly message?: ConversationMessageModel;
   readonly move?: MoveModel;
 }
 

@@ -47,4 +47,7 @@ export default {
   chat_user_card_joined_on: 'Spielt seit %s',
   chat_user_card_view_profile: 'Profil ansehen',
   push_notif_view: 'Ansehen',
+  chat_spoken_you: 'Du',
+  chat_spoken_sticker: 'Sticker',
+  chat_spoken_typing: '%s schreibt',
 };

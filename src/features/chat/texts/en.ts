@@ -47,4 +47,7 @@ export default {
   chat_user_card_joined_on: 'Playing since %s',
   chat_user_card_view_profile: 'View profile',
   push_notif_view: 'View',
+  chat_spoken_you: 'You',
+  chat_spoken_sticker: 'Sticker',
+  chat_spoken_typing: '%s is writing',
 };

@@ -47,4 +47,7 @@ export default {
   chat_user_card_joined_on: 'Juega desde %s',
   chat_user_card_view_profile: 'Ver perfil',
   push_notif_view: 'Ver',
+  chat_spoken_you: 'Tú',
+  chat_spoken_sticker: 'Sticker',
+  chat_spoken_typing: '%s está escribiendo',
 };

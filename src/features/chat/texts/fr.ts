@@ -47,4 +47,7 @@ export default {
   chat_user_card_joined_on: 'Joue depuis %s',
   chat_user_card_view_profile: 'Voir le profil',
   push_notif_view: 'Voir',
+  chat_spoken_you: 'Toi',
+  chat_spoken_sticker: 'Sticker',
+  chat_spoken_typing: '%s écrit',
 };

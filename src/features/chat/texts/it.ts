@@ -47,4 +47,7 @@ export default {
   chat_user_card_joined_on: 'Gioca dal %s',
   chat_user_card_view_profile: 'Vedi il profilo',
   push_notif_view: 'Vedi',
+  chat_spoken_you: 'Tu',
+  chat_spoken_sticker: 'Sticker',
+  chat_spoken_typing: '%s sta scrivendo',
 };

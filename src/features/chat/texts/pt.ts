@@ -47,4 +47,7 @@ export default {
   chat_user_card_joined_on: 'Joga desde %s',
   chat_user_card_view_profile: 'Ver perfil',
   push_notif_view: 'Ver',
+  chat_spoken_you: 'Você',
+  chat_spoken_sticker: 'Figurinha',
+  chat_spoken_typing: '%s está escrevendo',
 };

@@ -1,12 +1,14 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { StandardDialogWithBackgroundImage } from '@/ui/dialog/standard/StandardDialogWithBackgroundImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { GuildsDailyPuzzleColors, PuzzleSurfaceColors } from '../featureColours';
 import { GuildsDailyPuzzleMoveLetterState } from '../models/puzzleNames';
 import { GuildsDailyPuzzleTile } from '../tile/GuildsDailyPuzzleTile';
+import { spokenState } from '../tile/spokenGuess';
 
 const { Correct, IncorrectPosition, NotFound } = GuildsDailyPuzzleMoveLetterState;
 const background = { colors: GuildsDailyPuzzleColors.backgroundGradient.colors };
@@ -31,8 +33,10 @@ export const GuildsDailyPuzzleTour = () => (
       <View style={styles.legend}>
         {legend.map(({ state, text }) => (
           <View key={state} style={styles.line}>
-            <GuildsDailyPuzzleTile letter="A" letterState={state} size={42} />
-            <FittingText numberOfLines={2} style={styles.text}>
+            <View aria-hidden>
+              <GuildsDailyPuzzleTile letter="A" letterState={state} size={42} />
+            </View>
+            <FittingText aria-label={spokenLabel(spokenState(state), loc(text))} numberOfLines={2} style={styles.text}>
               {loc(text)}
             </FittingText>
           </View>

@@ -3,6 +3,7 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { letterStates } from '../models/letterStates';
 import { GuildsDailyPuzzleMoveLetterState, GuildsDailyPuzzleMoveType } from '../models/puzzleNames';
 import type { PuzzleResult } from '../models/sharedResult';
+import { spokenGuess } from '../tile/spokenGuess';
 import { GuildsDailyPuzzleTile } from '../tile/GuildsDailyPuzzleTile';
 
 /** Below it everything is a little smaller. */
@@ -27,7 +28,13 @@ export function Guesses({ isSharedMessage = false, moves, word }: GuessesProps) 
   return (
     <View style={[styles.guesses, isSharedMessage && styles.smallGuesses]}>
       {guesses.map(({ data, index }) => (
-        <View key={`guess:${index}`} style={[styles.guess, isSharedMessage && styles.smallGuess]}>
+        <View
+          key={`guess:${index}`}
+          accessible
+          role="img"
+          aria-label={spokenGuess(data.toUpperCase(), word.toUpperCase())}
+          style={[styles.guess, isSharedMessage && styles.smallGuess]}
+        >
           <Word word={word} guess={data} size={isSharedMessage ? kTile : fitting} isShared={isSharedMessage} />
         </View>
       ))}

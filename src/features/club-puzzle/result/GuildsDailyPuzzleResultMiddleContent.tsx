@@ -5,7 +5,9 @@ import { Images } from '@/assets/images';
 import { kGuildsTrophy } from '@/core/catalogue/productIds';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
+import { countedText } from '@/core/text/countedText';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { getProductImage } from '@/features/economy';
 import { easings } from '@/ui/animation/easings';
 import { FadeInView } from '@/ui/animation/fadeViews';
@@ -73,7 +75,7 @@ export const GuildsDailyPuzzleResultMiddleContent = observer(function GuildsDail
 interface CellProps extends MiddleContentProps {
   /** The chat has no room for it. */
   readonly caption: string;
-  /** What screen readers say there. */
+  /** What it shows, in words. */
   readonly value: string | number;
   readonly children: ReactNode;
 }
@@ -84,7 +86,7 @@ function Cell({ caption, children, value, ...props }: CellProps) {
   return (
     <View
       accessible
-      accessibilityLabel={isSharedMessage ? `${caption}: ${value}` : undefined}
+      aria-label={`${caption}: ${value}`}
       style={[styles.cell, isSharedMessage && styles.smallCell, { backgroundColor: fill }]}
     >
       <View style={[styles.figures, isSharedMessage && styles.smallFigures]}>{children}</View>
@@ -127,7 +129,7 @@ const Rewards = (props: MiddleContentProps) => {
     <Cell
       {...props}
       caption={loc('guilds_daily_puzzle_result_rewards')}
-      value={rewards.map(([, { quantity }]) => quantity).join(', ')}
+      value={spokenLabel(...rewards.map(([id, { quantity }]) => countedText(id, quantity)))}
     >
       {rewards.map(([id, { quantity }]) => (
         <View key={`dailyRewards:${id}`} style={styles.reward}>

@@ -5,6 +5,7 @@ import { Images } from '@/assets/images';
 import { kStoreForesightPowerupProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { countedText } from '@/core/text/countedText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { easings } from '@/ui/animation/easings';
@@ -84,7 +85,7 @@ const Button = observer(function Button({ onPress }: { readonly onPress?: () => 
     <Animated.View style={{ transform: [{ scale }] }}>
       <BetterTouchableOpacity
         accessibilityRole="button"
-        aria-label={`${count} ${loc(kStoreForesightPowerupProductId, { count })}`}
+        aria-label={countedText(kStoreForesightPowerupProductId, count)}
         activeOpacity={1}
         onPress={onPress}
         style={foresightPowerupButtonState !== Enabled && styles.resting}

@@ -44,8 +44,9 @@ const StarGoal = observer(function StarGoal() {
   if (!board || threshold === undefined) return <View style={styles.goal} />;
   const count = board.star_guess_thresholds.length + 1;
   const score = getScoreForWordOnRow(board.winningWord, threshold);
+  const label = sprintf(loc('guilds_daily_puzzle_win_moment_score_to_earn'), score);
   return (
-    <View style={styles.goal}>
+    <View accessible role="img" aria-label={label} style={styles.goal}>
       <HighlightText adjustsFontSizeToFit numberOfLines={1} minimumFontScale={0.6} style={styles.goalText}>
         {sprintf(loc('guilds_daily_puzzle_mastery_score_description'), score)}
       </HighlightText>

@@ -103,7 +103,7 @@ const TypedLetters = observer(function TypedLetters() {
   const { currentGame, currentGuessValidity } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
   const isUnknown = currentGuessValidity === WordValidityState.Invalid;
   const typed = spokenLabel(
-    ...(currentGame?.currentGuess ?? ''),
+    ...Array.from(currentGame?.currentGuess ?? ''),
     isUnknown && loc('guilds_daily_puzzle_word_state_tooltip'),
   );
   useAnnouncement(typed, kTypingPause);

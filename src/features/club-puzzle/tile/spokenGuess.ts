@@ -30,7 +30,8 @@ export function spokenGuess(guess: string, word: string): string {
 }
 
 /** The letters that a foresight has shown to be too many: "K, Z not there". */
-export const spokenRuledOut = (letters: string): string => `${spokenLabel(...letters)} ${spokenState(NotFound)}`;
+export const spokenRuledOut = (letters: string): string =>
+  `${spokenLabel(...Array.from(letters))} ${spokenState(NotFound)}`;
 
 const factors = { DL: 2, TL: 3, DW: 2, TW: 3, None: 0 };
 
@@ -47,7 +48,7 @@ export function spokenRow(game: GuildsDailyPuzzleGameModel, row: number): string
   );
   return spokenLabel(
     name,
-    ...(row === guessMoves.length ? game.currentGuess : ''),
+    ...(row === guessMoves.length ? Array.from(game.currentGuess) : []),
     wordFactor > 0 && sprintf(loc('guilds_daily_puzzle_spoken_word_bonus'), wordFactor),
     ...bonuses,
   );

@@ -1,24 +1,47 @@
+import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
+import { LocaleCode } from '@/core/text/LocaleCode';
+import { spokenLabel } from '@/core/text/spokenLabel';
+import { sprintf } from '@/core/text/sprintf';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { GameUtils, type GameModel } from '@/features/games';
+import { unreadChatCount } from '../slots';
 import { listedOpponent } from './listedOpponent';
+import '@/ui/texts/uiTexts';
 import '../texts/gamesListTexts';
 
 /** What the opponent did last. */
 export const theirMoveText = (game: GameModel): string =>
   game.lastWord
-    ? loc('gamelist_spoken_word', { word: game.lastWord, points: game.lastMoveScore })
+    ? loc('spoken_word', { word: game.lastWord, points: game.lastMoveScore })
     : GameUtils.getLastMoveText(game);
 
-/** A row of the list for those who hear it: against whom, what happened last, and the score. */
-export const spokenGame = (game: GameModel, news?: string): string =>
-  [
+/** Players who read English see no flag on games in English. */
+export function hasFlag({ isSoloSeries, language, localPlayer, opponent }: GameModel): boolean {
+  const isUsual = localPlayer?.locale === LocaleCode.EN && language === LocaleCode.EN;
+  return !isUsual && !(isSoloSeries && opponent?.isSoloChallengeBot);
+}
+
+/** Nothing while the opponent has to move: the list shows no clock there. */
+function spokenTimeLeft({ isLocalPlayersTurn, moveExpirationTime }: GameModel): string | undefined {
+  const left = isLocalPlayersTurn ? moveExpirationTime - TimeUtils.serverNow(kMinuteInMillis) : 0;
+  return left > 0 ? sprintf(loc('gamelist_spoken_time'), durationText(left, { units: 1, long: true })) : undefined;
+}
+
+/** A row of the list for those who hear it: against whom, what happened last, the score, and what its signs say. */
+export function spokenGame(game: GameModel, news?: string): string {
+  const unread = unreadChatCount.get()(game.opponent?.vantrel_account_id ?? 0);
+  return spokenLabel(
     listedOpponent(game)?.displayName,
     news,
     loc('gamelist_spoken_score', { own: game.playersScore, other: game.opponentsScore }),
-  ]
-    .filter(Boolean)
-    .join(', ');
+    spokenTimeLeft(game),
+    unread > 0 && loc('gamelist_spoken_unread', { count: unread }),
+    hasFlag(game) && loc(`language_${game.language}`),
+  );
+}
 
 /** Many rows have the same buttons: those who hear them learn whom each is about. */
 export const actionOn = (title: string, game: GameModel): string =>
-  [title, listedOpponent(game)?.displayName].filter(Boolean).join(', ');
+  spokenLabel(title, listedOpponent(game)?.displayName);

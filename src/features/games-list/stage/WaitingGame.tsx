@@ -4,6 +4,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { GameUtils } from '@/features/games';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
+import { useComputed } from '@/ui/hooks/useComputed';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { TileWord } from '@/ui/controls/TileWord';
 import { FittingText } from '@/ui/platform/FittingText';
@@ -20,16 +21,13 @@ const kRoomForWord = 277;
 /** Who plays whom, and the move that the player can answer. A press anywhere opens the game. */
 export const WaitingGame = observer(function WaitingGame({ game }: GameProps) {
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const label = useComputed(game, each => spokenGame(each, theirMoveText(each)));
   const open = () => {
     GameListTaxonomy.trackGameCellPress(DependencyContainer.get(DomainStoreTypes.Presence), game);
     openGame(game);
   };
   return (
-    <BetterTouchableOpacity
-      accessibilityLabel={spokenGame(game, theirMoveText(game))}
-      onPress={open}
-      style={styles.all}
-    >
+    <BetterTouchableOpacity accessibilityLabel={label} onPress={open} style={styles.all}>
       <Text style={styles.title}>{loc('gamelist_your_move_title')}</Text>
       <View style={styles.seats}>
         <Seat isLit player={loggedInUser} score={game.playersScore} />

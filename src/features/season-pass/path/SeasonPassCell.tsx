@@ -88,7 +88,7 @@ export const SeasonPassCell = observer(function SeasonPassCell({
           <NoReward isReached={isReached} />
         )}
       </View>
-      <View style={styles.gem}>
+      <View aria-hidden style={styles.gem}>
         <Gem level={level} state={state} isForced={isForced} />
       </View>
       {state === SeasonPassLevelState.Incomplete && (

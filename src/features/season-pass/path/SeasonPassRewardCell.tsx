@@ -4,6 +4,8 @@ import { type HostInstance, Image, StyleSheet, useWindowDimensions, View } from 
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
+import { sprintf } from '@/core/text/sprintf';
 import type { SeasonReward } from '@/features/challenges';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { solidButton } from '@/ui/buttons/solidButton';
@@ -17,6 +19,7 @@ import { SeasonPassColor, SeasonPathColors } from '../featureColours';
 import { SeasonPassRewardStatus as Status } from '../models/SeasonPassRewardStatus';
 import type { RewardTooltipData } from '../stores/RewardTooltips';
 import { isSmallScreen } from './pathLayout';
+import '../texts/seasonTexts';
 import { RewardCard } from './rewards/RewardCard';
 import { SeasonPassRewardLockCell } from './rewards/SeasonPassRewardLockCell';
 import { SeasonPassRewardTooltip } from './rewards/SeasonPassRewardTooltip';
@@ -41,6 +44,7 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
   const isSmall = isSmallScreen(useWindowDimensions().height);
   if (!reward.packageModel?.package_identifier) return null;
   const isClaimed = status === Status.Claimed;
+  const name = spokenReward(reward, status, store.getRewardName(reward));
   const shouldShowClaimAnimation = canClaim && !store.isSeasonPassIntroInProgress;
   const showCollectEarlier = store.isBehindOthers(reward, status);
   const explain = () => {
@@ -62,7 +66,7 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
         additionalRewardResize={76}
         event={store.getTooltipEventForRewardCell(reward)}
         onPressed={canClaim ? claim : explain}
-        accessibilityLabel={store.getRewardName(reward) ?? undefined}
+        accessibilityLabel={name}
         tooltipPosition={() => (store.currentTopVisibleLevel < reward.level ? 'above' : 'below')}
         tooltipContent={(data: RewardTooltipData | undefined) => (
           <SeasonPassRewardTooltip
@@ -85,7 +89,7 @@ export const SeasonPassRewardCell = observer(function SeasonPassRewardCell(props
       ) : (
         <SeasonPassRewardLockCell rewardType={reward.type} level={reward.level} status={status} isSmall={isSmall} />
       )}
-      {canClaim && <ClaimButton isAnimated={shouldShowClaimAnimation} onPress={claim} />}
+      {canClaim && <ClaimButton name={name} isAnimated={shouldShowClaimAnimation} onPress={claim} />}
     </View>
   );
 });
@@ -98,6 +102,22 @@ function statusOf(reward: SeasonReward): Status {
     earliestLevelVip: store.earliestClaimableLevelVip,
   });
 }
+
+const states: Readonly<Record<Status, string>> = {
+  [Status.Claimed]: 'season_pass_spoken_claimed',
+  [Status.Claimable]: 'season_pass_spoken_claimable',
+  [Status.Locked]: 'season_pass_spoken_locked',
+  [Status.Unlocked]: 'season_pass_spoken_unlocked',
+};
+
+/** "Level 11, VIP, 3 hindsights, claimed". Levels count from 0, and the path shows them from 1. */
+const spokenReward = ({ isVip, level }: SeasonReward, status: Status, name: string | null) =>
+  spokenLabel(
+    sprintf(loc('season_pass_spoken_level'), level + 1),
+    loc(isVip ? 'season_pass_side_vip' : 'season_pass_side_free'),
+    name,
+    loc(states[status]),
+  );
 
 /** A reward waits for the player's press once nothing moves any more. */
 function useStatus(reward: SeasonReward) {
@@ -132,11 +152,19 @@ function useClaim({ onClaimCallback, onClaimDoneCallback, reward }: SeasonPassRe
   };
 }
 
-const ClaimButton = observer(({ isAnimated, onPress }: { isAnimated: boolean; onPress: () => unknown }) => {
+interface ClaimButtonProps {
+  /** What it claims. */
+  name: string;
+  isAnimated: boolean;
+  onPress: () => unknown;
+}
+
+const ClaimButton = observer(({ isAnimated, name, onPress }: ClaimButtonProps) => {
   const theme = DependencyContainer.get(ScreenStoreTypes.SeasonPass).currentSeasonThemeConfig;
   const look = solidButton(theme?.pglSolidColor ?? SeasonPassColor.rewardClaimButton, NeutralColors.white);
   const button = (
     <StandardGradientButton
+      aria-label={spokenLabel(loc('season_pass_claim'), name)}
       height={32}
       fixedWidth={96}
       shadowHeight={4}

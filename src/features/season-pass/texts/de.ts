@@ -14,4 +14,9 @@ export default {
   season_pass_auto_claim_reward_dialog_subtext: 'Mal sehen, was drin ist',
   personal_points_doober_description: '%s: Punkte für das nächste Level.',
   season_pass_time_left: 'Noch %s',
+  season_pass_spoken_level: 'Level %d',
+  season_pass_spoken_claimed: 'abgeholt',
+  season_pass_spoken_claimable: 'bereit zum Abholen',
+  season_pass_spoken_locked: 'gesperrt',
+  season_pass_spoken_unlocked: 'freigeschaltet',
 };

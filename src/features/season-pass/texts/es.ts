@@ -14,4 +14,9 @@ export default {
   season_pass_auto_claim_reward_dialog_subtext: 'A ver qué hay dentro',
   personal_points_doober_description: '%s: puntos para el siguiente nivel.',
   season_pass_time_left: 'Quedan %s',
+  season_pass_spoken_level: 'Nivel %d',
+  season_pass_spoken_claimed: 'recogida',
+  season_pass_spoken_claimable: 'lista para recoger',
+  season_pass_spoken_locked: 'bloqueada',
+  season_pass_spoken_unlocked: 'desbloqueada',
 };

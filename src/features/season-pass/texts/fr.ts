@@ -14,4 +14,9 @@ export default {
   season_pass_auto_claim_reward_dialog_subtext: 'Voyons ce qu’il y a dedans',
   personal_points_doober_description: '%s : des points pour le niveau suivant.',
   season_pass_time_left: 'Encore %s',
+  season_pass_spoken_level: 'Niveau %d',
+  season_pass_spoken_claimed: 'récupérée',
+  season_pass_spoken_claimable: 'à récupérer',
+  season_pass_spoken_locked: 'verrouillée',
+  season_pass_spoken_unlocked: 'déverrouillée',
 };

@@ -13,4 +13,9 @@ export default {
   season_pass_auto_claim_reward_dialog_subtext: 'Vediamo cosa c’è dentro',
   personal_points_doober_description: '%s: punti per il prossimo livello.',
   season_pass_time_left: 'Ancora %s',
+  season_pass_spoken_level: 'Livello %d',
+  season_pass_spoken_claimed: 'riscossa',
+  season_pass_spoken_claimable: 'da riscuotere',
+  season_pass_spoken_locked: 'bloccata',
+  season_pass_spoken_unlocked: 'sbloccata',
 };

@@ -14,4 +14,9 @@ export default {
   season_pass_auto_claim_reward_dialog_subtext: 'Vamos ver o que há dentro',
   personal_points_doober_description: '%s: pontos para o próximo nível.',
   season_pass_time_left: 'Acaba em %s',
+  season_pass_spoken_level: 'Nível %d',
+  season_pass_spoken_claimed: 'resgatada',
+  season_pass_spoken_claimable: 'pronta para resgatar',
+  season_pass_spoken_locked: 'bloqueada',
+  season_pass_spoken_unlocked: 'desbloqueada',
 };

@@ -1,8 +1,7 @@
 import * as ids from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { afterNumber } from '@/core/text/afterNumber';
+import { countedText } from '@/core/text/countedText';
 import { loc } from '@/core/text/loc';
-import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -34,7 +33,7 @@ export function describeContents(economyStore: EconomyStore, { package_products 
   const goods = products
     .filter(({ id }) => options.listProducts && listed.includes(id))
     .toSorted((a, b) => listed.indexOf(a.id) - listed.indexOf(b.id))
-    .map(({ id, quantity }) => `${numberText(quantity)} ${afterNumber(loc(id, { count: quantity }))}`);
+    .map(({ id, quantity }) => countedText(id, quantity));
   const tileSet = products.findLast(({ id }) => economyStore.isProductCustomTile(id));
   const items = inWords(tileSet ? [nameOfTileSet(tileSet.id), ...goods] : goods);
 

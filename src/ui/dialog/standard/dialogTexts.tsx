@@ -1,9 +1,11 @@
 import { useContext } from 'react';
 import { StyleSheet, type TextProps, type TextStyle, View } from 'react-native';
+import { useAnnouncement } from '../../platform/announce';
 import { FittingText } from '../../platform/FittingText';
 import { FontNames } from '../../theme/tokens';
 import { kDialogMessageFontSize, kDialogSubtitleFontSize, kDialogTitleFontSize } from '../dialogConstants';
 import { DialogThemeContext } from './DialogTheme';
+import { extractBreadcrumbString } from './extractBreadcrumbString';
 
 /** Heights of a line as shares of the size, which callers may change. */
 const kReadingLine = 1.3;
@@ -27,15 +29,19 @@ export const DialogTextField = ({ line = kReadingLine, style, ...textProps }: Te
   );
 };
 
-export const DialogTitle = ({ style, ...textProps }: TextProps) => (
-  <DialogTextField
-    adjustsFontSizeToFit
-    ellipsizeMode="tail"
-    line={kTitleLine}
-    {...textProps}
-    style={[styles.title, style]}
-  />
-);
+/** Readers of the screen do not see that a dialog has come, or shows something else by now: its title is said. */
+export function DialogTitle({ style, ...textProps }: TextProps) {
+  useAnnouncement(extractBreadcrumbString(textProps.children));
+  return (
+    <DialogTextField
+      adjustsFontSizeToFit
+      ellipsizeMode="tail"
+      line={kTitleLine}
+      {...textProps}
+      style={[styles.title, style]}
+    />
+  );
+}
 
 export const DialogBodyText = ({ style, ...textProps }: TextProps) => (
   <DialogTextField {...textProps} style={[styles.body, style]} />

@@ -8,6 +8,8 @@ import {
   kOverlayTitleFontSize,
 } from '../../dialog/dialogConstants';
 import { DialogTextField } from '../../dialog/standard/dialogTexts';
+import { extractBreadcrumbString } from '../../dialog/standard/extractBreadcrumbString';
+import { useAnnouncement } from '../../platform/announce';
 import { FontNames } from '../../theme/tokens';
 
 /** In points. The uppermost line also keeps clear of the close button. */
@@ -30,7 +32,14 @@ const overlayText = (numberOfLines: number, look: TextStyle) => {
 
 const { museo300, museo700 } = FontNames;
 
-export const OverlayTitle = overlayText(2, { fontFamily: museo700, fontSize: kOverlayTitleFontSize });
+const TitleText = overlayText(2, { fontFamily: museo700, fontSize: kOverlayTitleFontSize });
+
+/** It is said as soon as the overlay comes. */
+export function OverlayTitle(props: TextProps) {
+  useAnnouncement(extractBreadcrumbString(props.children));
+  return <TitleText {...props} />;
+}
+
 export const OverlaySubtitle = overlayText(1, {
   paddingHorizontal: kBesideCloseButton,
   fontFamily: museo300,

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
+import { countedText } from '@/core/text/countedText';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { kGuildsCoin, kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { afterNumber } from '@/core/text/afterNumber';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -34,7 +34,7 @@ interface ItemCellProps {
 /** "120 club coins" */
 const spokenCost = (item: StoreItemRecord): string => {
   const currency = isForClubCoins(item) ? kGuildsCoin : kStoreCoinProductId;
-  return `${numberText(item.cost)} ${afterNumber(loc(currency, { count: item.cost }))}`;
+  return countedText(currency, item.cost);
 };
 
 async function showItem(item: StoreItem): Promise<void> {

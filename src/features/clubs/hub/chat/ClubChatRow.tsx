@@ -117,7 +117,8 @@ const Name = observer(function Name({ accountId }: { accountId: number }) {
         ? [Images.icon_club_officer, loc('guilds_officer_name_ending')]
         : [];
   return (
-    <View style={styles.by}>
+    // Each message says who has written it: only a role is news.
+    <View aria-hidden={!sign} style={styles.by}>
       {sign && <Image source={sign} style={styles.role} />}
       <Text numberOfLines={1} style={styles.name}>
         {user.shortenedDisplayName}

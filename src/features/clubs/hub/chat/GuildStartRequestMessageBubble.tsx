@@ -6,6 +6,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import type { ConversationMessageModel } from '@/features/chat';
+import { spokenMessage } from '@/features/chat/later';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
@@ -28,10 +29,16 @@ export const GuildStartRequestMessageBubble = observer(function GuildStartReques
   isOwn,
 }: RequestProps) {
   const { hasAcceptedGameRequest } = DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests;
+  const text = loc(isOwn ? 'guilds_you_request_game_text' : 'guilds_request_game_text');
   return (
     <View style={[styles.bubble, isOwn && styles.own, message.messageID === undefined && styles.waiting]}>
-      <FittingText numberOfLines={3} adjustsFontSizeToFit={false} style={[styles.text, isOwn && styles.ownText]}>
-        {loc(isOwn ? 'guilds_you_request_game_text' : 'guilds_request_game_text')}
+      <FittingText
+        aria-label={spokenMessage(message, text)}
+        numberOfLines={3}
+        adjustsFontSizeToFit={false}
+        style={[styles.text, isOwn && styles.ownText]}
+      >
+        {text}
       </FittingText>
       {isOwn ? (
         <Done text={loc('guilds_request_sent')} isOwn />

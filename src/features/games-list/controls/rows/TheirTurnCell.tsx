@@ -19,7 +19,7 @@ import { SmallGameCell, type GameCellProps } from './SmallGameCell';
 /** `isShort` where a button leaves little room. */
 function ownMoveText({ lastMove, lastMoveScore, lastMoveType, lastWord }: GameModel, isShort = false): string {
   const values = { word: lastWord, points: lastMoveScore };
-  if (lastWord) return isShort ? loc('gamelist_spoken_word', values) : loc('gamelist_you_played', values);
+  if (lastWord) return isShort ? loc('spoken_word', values) : loc('gamelist_you_played', values);
   if (lastMoveType === MoveType.Swap) return loc('gamelist_you_swapped', { count: lastMove?.text?.length ?? 1 });
   return loc('gamelist_you_passed');
 }

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
 import { NewBadge } from '@/ui/controls/NewBadge';
+import { useComputed } from '@/ui/hooks/useComputed';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { FontNames, GameListColors, MainColors } from '@/ui/theme/tokens';
@@ -71,6 +72,7 @@ export const YourTurnCell = observer(function YourTurnCell({
   const look = yourTurnLookOf(game);
   const { Top, Middle, Bottom, Right } = { ...usualLook, ...look };
   const { gap, portrait } = yourTurnRow();
+  const label = useComputed(game, each => spokenGame(each, theirMoveText(each)));
   const open = () => {
     GameListTaxonomy.trackGameCellPress(presenceStore, game);
     look?.countPress?.(game);
@@ -81,7 +83,7 @@ export const YourTurnCell = observer(function YourTurnCell({
     <CardRow isToActOn height={heightOfLook(look)} isLast={isLast}>
       <OpenGameMark game={game} />
       <BetterTouchableHighlight
-        accessibilityLabel={spokenGame(game, theirMoveText(game))}
+        accessibilityLabel={label}
         underlayColor={MainColors.screenBackground}
         onPress={open}
         style={styles.touchable}

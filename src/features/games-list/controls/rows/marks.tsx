@@ -4,13 +4,13 @@ import { Image, StyleSheet, type ImageStyle, type StyleProp } from 'react-native
 import { Images } from '@/assets/images';
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { LocaleCode } from '@/core/text/LocaleCode';
 import type { GameModel } from '@/features/games';
 import { StreaksCapsule } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Bubble } from '@/ui/controls/Bubble';
 import { LanguageFlag } from '@/ui/controls/LanguageFlag';
 import { PrimaryColors } from '@/ui/theme/tokens';
+import { hasFlag } from '../../models/spokenGame';
 import { unreadChatCount } from '../../slots';
 
 /** How many messages of the opponent are new: a speech bubble over their picture. */
@@ -54,12 +54,8 @@ export const GameTypeIcon = observer(function GameTypeIcon({ game, style }: Mark
   return icon ? <Image source={icon} style={[{ width: 22, height: 22 }, style]} /> : null;
 });
 
-/** Players who read English see no flag on games in English. */
 export const GameLanguageFlag = observer(function GameLanguageFlag({ game, style }: MarkProps) {
-  const locale = game.localPlayer?.locale;
-  const isUsual = locale === LocaleCode.EN && game.language === locale;
-  if (isUsual || (game.isSoloSeries && game.opponent?.isSoloChallengeBot)) return null;
-  return <LanguageFlag language={game.language} style={style} />;
+  return hasFlag(game) && <LanguageFlag language={game.language} style={style} />;
 });
 
 export const GameStreaksCapsule = observer(function GameStreaksCapsule({ game }: { game: GameModel }) {
