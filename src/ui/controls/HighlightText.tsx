@@ -31,6 +31,9 @@ function partsOf(text: string): Part[] {
   return parts.filter(part => part.text !== '');
 }
 
+/** The same text where all of it looks the same, or is heard. */
+export const withoutMarks = (text: string): string => text.replace(/<\/?[ab]>/g, '');
+
 /** One text whose parts between "<b>" and "</b>" stand out and whose parts between "<a>" and "</a>" can be tapped. */
 export function HighlightText({
   baseTextStyle,

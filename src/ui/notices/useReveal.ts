@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { motionTiming } from '../animation/easings';
-import { isScreenReaderOn } from '../platform/screenReader';
+import { isScreenReaderOn } from '../platform/announce';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
 
 /** Where a notice is on its way over the top of the app. */

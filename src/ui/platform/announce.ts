@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
-import { withoutMarks } from '@/core/text/withoutMarks';
+import { withoutMarks } from '../controls/HighlightText';
 
 /**
  * Says something to players who hear the screen, after what is being said. It is for what comes or changes by itself:
@@ -18,3 +18,12 @@ export function useAnnouncement(text: string | undefined, delay = 0): void {
     return () => clearTimeout(timer);
   }, [text]);
 }
+
+let isOn = false;
+const setOn = (value: boolean) => void (isOn = value);
+
+AccessibilityInfo.isScreenReaderEnabled().then(setOn, () => {});
+AccessibilityInfo.addEventListener('screenReaderChanged', setOn);
+
+/** Whether the device reads the screen aloud: it takes such a player longer to reach a button. */
+export const isScreenReaderOn = (): boolean => isOn;

@@ -7,11 +7,18 @@ import { BackLayerContext, useHardwareBack } from '../../platform/BackButtonInte
 import { BackLayer, openBackLayer } from '../../platform/hardwareBack';
 import { Reachable } from '../../platform/Reachable';
 import { BottomDialogUnderlay } from '../blockers/BottomDialogUnderlay';
-import { isCoveredBy } from '../blockers/isCoveredBy';
+import { coversScreen } from '../blockers/DialogGameboardContainer';
 import { StackingDialogUnderlay } from '../blockers/StackingDialogUnderlay';
 import { SurfacingStatus, type ContentSurfacingController } from './ContentSurfacingController';
 import { DialogContext } from './DialogContext';
 import { BlockerType } from './DialogRequestParams';
+
+/** Whether one of these dialogs covers the screens, or another dialog that dims the same part of them. */
+const isCoveredBy = (dialogs: readonly ContentSurfacingController[], own = BlockerType.None): boolean =>
+  dialogs.some(
+    ({ requestParams: { blockerType } }) =>
+      coversScreen(blockerType) || (own !== BlockerType.None && blockerType === own),
+  );
 
 /** Draws the stack of dialogs over the app. Mounted once, above the root navigator. */
 export const DialogHost = observer(() => {

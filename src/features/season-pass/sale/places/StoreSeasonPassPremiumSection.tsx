@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { withoutMarks } from '@/core/text/withoutMarks';
+import { withoutMarks } from '@/ui/controls/HighlightText';
 import { StoreCellOfferContent, type StoreSeasonPassPremiumSection as Section } from '@/features/store';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { NeutralColors } from '@/ui/theme/tokens';
