@@ -19,6 +19,11 @@ flow('A club’s week ends before its members’ eyes, and leads to the new boar
   await device.picture('results');
   await device.press('Open our reward');
   await device.press('There’s more');
+  await device.press('Skip all');
+  await device.sees('To the new week');
+  await device.picture('reward');
+  await device.press('To the new week');
+  await device.seesNo('To the new week');
 });
 
 flow('A club’s store gives its first coins, and sells a frame that its buyer wears', async ({ play, turn }) => {

@@ -81,11 +81,16 @@ it('has the clubs of the tier, and hears of new trophies at once', async () => {
   await pass(kSecondInMillis);
   expect([own()[1], league.hasEarnedTrophySinceLastGuildFetched]).toEqual([1865, false]);
   // Another club of the tier is on the same board; one of another tier has its own.
-  const fetchOther = async (id: number) => {
+  const fetchOther = async (id: number, isForced = true) => {
     const [guild] = await Promise.all([clubs.fetchGuildFull(id), pass(kSecondInMillis)]);
-    return (await Promise.all([league.fetchGuildLeaderboard(guild!, true), pass(kSecondInMillis)]))[0];
+    return (await Promise.all([league.fetchGuildLeaderboard(guild!, isForced), pass(kSecondInMillis)]))[0];
   };
   expect(await fetchOther(704)).toBe(league.currentGuildLeaderboard);
+  const asked = countOf('GET hubix/leaderboards');
+  expect([await fetchOther(704, false), countOf('GET hubix/leaderboards')]).toEqual([
+    league.currentGuildLeaderboard,
+    asked,
+  ]);
   expect((await fetchOther(702))?.tier).toBe('guilds-silver-4');
   expect(league.currentGuildLeaderboard?.tier).toBe('guilds-gold-3');
 });

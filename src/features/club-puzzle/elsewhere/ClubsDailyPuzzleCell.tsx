@@ -46,10 +46,11 @@ const ClubsDailyPuzzleCell = observer(function ClubsDailyPuzzleCell({
     return navigateToPuzzle();
   };
   const state = hasPuzzleExpired ? undefined : currentGame?.state;
-  const line = state === Win || state === Loss ? lines[state] : 'guilds_daily_puzzle_cell_text';
+  const isOver = state === Win || state === Loss;
+  const line = isOver ? lines[state] : 'guilds_daily_puzzle_cell_text';
   const { streak = 0 } = currentGame ?? {};
   return (
-    <HomeCard color={PuzzleSurfaceColors.stripe} height={cellHeight} isToActOn={canAsk && !state} onPress={press}>
+    <HomeCard color={PuzzleSurfaceColors.stripe} height={cellHeight} isToActOn={canAsk && !isOver} onPress={press}>
       <Image source={Images.logo_clubsdailypuzzle_horizontal_large} resizeMode="contain" style={styles.logo} />
       <View style={styles.content}>
         <View style={styles.header}>

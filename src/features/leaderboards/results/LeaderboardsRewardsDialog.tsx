@@ -42,6 +42,7 @@ export default function LeaderboardsRewardsDialog(props: LeaderboardsRewardsDial
       assetName={assetName}
       title={title}
       subtitle={subtext}
+      buttonText={buttonText}
       onSeenReward={onSeenReward}
       onDismiss={finish}
     />

@@ -24,6 +24,8 @@ export interface MysteryBoxRewardsDialogProps extends BoxFlowRequest {
   renderBrand?: (() => ReactNode) | undefined;
   /** Over the last page, in place of what it says by itself. */
   summaryTitle?: string | undefined;
+  /** On the last page. */
+  buttonText?: string | undefined;
   /** The last page lists all that was given. */
   onSeenReward?: (() => unknown) | undefined;
   /** In place of closing the dialog. */
@@ -60,17 +62,17 @@ export const MysteryBoxRewardsDialog = observer((props: MysteryBoxRewardsDialogP
   };
   return (
     <RewardsOverlay onTap={() => flow.advance()}>
-      <Page flow={flow} renderBrand={props.renderBrand} summaryTitle={props.summaryTitle} onFinish={finish} />
+      <Page {...props} flow={flow} onFinish={finish} />
     </RewardsOverlay>
   );
 });
 
-interface PageProps extends Pick<MysteryBoxRewardsDialogProps, 'renderBrand' | 'summaryTitle'> {
+interface PageProps extends Pick<MysteryBoxRewardsDialogProps, 'buttonText' | 'renderBrand' | 'summaryTitle'> {
   flow: BoxFlow;
   onFinish: () => unknown;
 }
 
-const Page = observer(({ flow, renderBrand, summaryTitle, onFinish }: PageProps) => {
+const Page = observer(({ buttonText, flow, renderBrand, summaryTitle, onFinish }: PageProps) => {
   const { page, rewards, currentSpecialReward } = flow;
   if (page <= BoxPage.Grid || !rewards) return <Opening flow={flow} renderBrand={renderBrand} />;
   if (currentSpecialReward) {
@@ -84,7 +86,14 @@ const Page = observer(({ flow, renderBrand, summaryTitle, onFinish }: PageProps)
     );
   }
   const title = summaryTitle ?? (flow.hasBox ? undefined : loc('mystery_box_congrats'));
-  return <MysteryBoxRewardsConclusionPage title={title} mysteryBoxRewardData={rewards} onPress={onFinish} />;
+  return (
+    <MysteryBoxRewardsConclusionPage
+      title={title}
+      mysteryBoxRewardData={rewards}
+      buttonText={buttonText}
+      onPress={onFinish}
+    />
+  );
 });
 
 /** The box lands, waits for the claim and opens: one picture in one place, which is never gone in between. */

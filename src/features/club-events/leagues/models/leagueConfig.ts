@@ -36,7 +36,8 @@ const asText = (value: unknown) => (typeof value === 'string' ? value : undefine
 const asCount = (value: unknown) => (Number.isInteger(value) && Number(value) >= 0 ? Number(value) : undefined);
 const asTexts = (value: unknown) => pick(value, asText);
 
-const tierId = /^\w+-\w+-\w+$/;
+/** The second part names the league, the third is the tier's number there. More may follow. */
+const tierId = /^\w+(-\w+){2,}$/;
 const isTier = (id: unknown): id is string => typeof id === 'string' && tierId.test(id);
 
 export function readLeagueConfig(document: Readonly<Record<string, unknown>>): GuildLeaderboardConfig {

@@ -41,6 +41,8 @@ export function withZones(rows: readonly LeagueRow[], up: number, down: number):
 export class LeagueRows {
   /** The server does not know them any more. */
   private readonly goneClubs = observable.set<number>();
+  /** All clubs of this board were known once. */
+  @observable private accessor shownBoardId: string | undefined;
 
   constructor(
     private readonly leaderboardStore = inject(DomainStoreTypes.GuildsLeaderboard),
@@ -58,9 +60,9 @@ export class LeagueRows {
     return this.users.filter(isMissing).map(({ plid }) => plid);
   }
 
-  /** Ranks would be wrong before all have come. */
+  /** Ranks would be wrong before all have come. A club that joins later takes its place once it is known. */
   get isLoading(): boolean {
-    return this.unfetched.length > 0;
+    return this.unfetched.length > 0 && this.shownBoardId !== this.leaderboardStore.currentGuildLeaderboard?.id;
   }
 
   @computed get items(): readonly LeagueItem[] {
@@ -88,6 +90,11 @@ export class LeagueRows {
   /** Finds clubs as long as the board is there. Answers how to stop. */
   readonly follow = (): (() => void) => {
     let isThere = true;
+    const stopNoting = follow(
+      'GuildsLeaderboardList.shownBoard',
+      () => (this.unfetched.length === 0 ? this.leaderboardStore.currentGuildLeaderboard?.id : undefined),
+      id => id !== undefined && runInAction(() => (this.shownBoardId = id)),
+    );
     const stop = follow(
       'GuildsLeaderboardList.fetchGuildReaction',
       () => this.unfetched,
@@ -96,6 +103,7 @@ export class LeagueRows {
     );
     return () => {
       isThere = false;
+      stopNoting();
       stop();
     };
   };

@@ -73,8 +73,10 @@ export class ClubBoards {
     this.changedAt = ++this.moment;
   }
 
-  readonly find = (guild: GuildModel): LeaderboardModel | undefined =>
-    this.isOwn(guild) ? this.own : this.others.get(guild.guildId);
+  readonly find = (guild: GuildModel): LeaderboardModel | undefined => {
+    const isOnOwn = this.rules.listsClubs && this.own?.isInLeaderboard(guild.guildIdNumber);
+    return this.isOwn(guild) || isOnOwn ? this.own : this.others.get(guild.guildId);
+  };
 
   /** Never fails. */
   readonly fetch = async (guild: GuildModel, force = false): Promise<LeaderboardModel | undefined> => {
