@@ -2,6 +2,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import { registry } from '@/core/slots/registry';
 import type { CoinProductModel, CoinProductType, CustomizationSection, FeatureSource } from '@/features/economy';
+import { isolated } from '@/ui/errors/isolated';
 import { featurePart } from '@/ui/featurePart';
 
 /** A kind of goods: a row of the inventory. */
@@ -25,7 +26,10 @@ export interface InventoryRow {
   readonly Row: ComponentType<object>;
 }
 
-export const inventoryRows = registry<InventoryRow>('inventoryRows');
+export const inventoryRows = registry<InventoryRow>(
+  'inventoryRows',
+  isolated(({ type }) => `Inventory-${type}`, { isShown: false, newCount: 0 }),
+);
 
 /** How a feature tells about goods that players have from it. */
 export interface GoodsDialog {

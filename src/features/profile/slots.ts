@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { registry } from '@/core/slots/registry';
 import { slot } from '@/core/slots/slot';
 import type { UserModel } from '@/features/players';
+import { isolated } from '@/ui/errors/isolated';
 import type { TabbedProfileScreenTab } from './TabbedProfileScreenTab';
 
 /** A card of the player's own profile, between who they are and their streaks. */
@@ -15,7 +16,10 @@ export interface OwnProfileCard {
   readonly Card: ComponentType & { readonly load?: () => Promise<void> };
 }
 
-export const ownProfileCards = registry<OwnProfileCard>('ownProfileCards');
+export const ownProfileCards = registry<OwnProfileCard>(
+  'ownProfileCards',
+  isolated(({ place }) => `Profile-${place}`, { isShown: false }),
+);
 
 /** A page beside the player's own profile. */
 interface ProfileTab {
@@ -52,7 +56,10 @@ export interface ProfileNews {
   readonly count: () => number;
 }
 
-export const profileNews = registry<ProfileNews>('profileNews');
+export const profileNews = registry<ProfileNews>(
+  'profileNews',
+  isolated(({ about }) => `ProfileNews-${about}`, { count: 0 }),
+);
 
 /** Opens the ways to share the player's profile. Without it there is no button for it. */
 export const profileShareFlow = slot<(() => unknown) | undefined>('profileShareFlow', undefined);

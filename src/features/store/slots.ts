@@ -2,6 +2,7 @@
 import type { ComponentType, Ref } from 'react';
 import { registry } from '@/core/slots/registry';
 import type { PackageModel } from '@/features/economy';
+import { isolated } from '@/ui/errors/isolated';
 import { featurePart } from '@/ui/featurePart';
 import type { OptimizedStoreBundleCell } from './cells/bundles/OptimizedStoreBundleCell';
 import type { HighlightHandle } from './cells/useHighlight';
@@ -25,10 +26,16 @@ export interface StoreExtra {
 }
 
 /** What other features put into the store, in their register functions. */
-export const storeExtras = registry<StoreExtra>('storeExtras');
+export const storeExtras = registry<StoreExtra>(
+  'storeExtras',
+  isolated(({ id }) => `Store-${id}`, { isShown: false }),
+);
 
 /** Other ways to coins, below the packs of the small store. */
-export const coinMinistoreExtras = registry<Pick<StoreExtra, 'id' | 'isShown' | 'Content'>>('coinMinistoreExtras');
+export const coinMinistoreExtras = registry<Pick<StoreExtra, 'id' | 'isShown' | 'Content'>>(
+  'coinMinistoreExtras',
+  isolated(({ id }) => `CoinMinistore-${id}`, { isShown: false }),
+);
 
 /** Sells the running season's pass. The season pass registers it: it knows what is in the pass, and how the season looks. */
 export const StoreSeasonPassPremiumSection = featurePart<{
