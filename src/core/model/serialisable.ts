@@ -1,4 +1,5 @@
 import type { InjectableBase } from '../container/InjectableBase';
+import type { Json } from './mapping';
 import { primitive, type Schema } from './Schema';
 
 /** How a store's field is kept on the device. */
@@ -7,6 +8,8 @@ interface StorageOptions {
   readonly secret?: boolean;
   /** Belongs to the device, not to the player: the next player finds it as it is. */
   readonly deviceOwned?: boolean;
+  /** The server has it, too: it may be fetched anew. Of a list that holds more, the function tells what only this device has. */
+  readonly serverCopy?: true | ((list: readonly Json[]) => readonly Json[]);
 }
 
 export interface Field extends StorageOptions {
@@ -26,7 +29,7 @@ type Metadata = { [kFields]?: readonly Field[] };
  * Makes a field part of its object's JSON: `@serialisable(list(object(Move))) @observable accessor moves: Move[] = []`.
  * Without a schema the value is plain. Only stores have a place for secrets, so only they take options.
  */
-export function serialisable(schema?: Schema): FieldDecorator<object>;
+export function serialisable(schema?: Schema, options?: Omit<StorageOptions, 'secret'>): FieldDecorator<object>;
 export function serialisable(schema: Schema | undefined, options: StorageOptions): FieldDecorator<InjectableBase>;
 export function serialisable(schema = primitive(), options?: StorageOptions): FieldDecorator<object> {
   return (_target, context) => {

@@ -357,7 +357,7 @@ describe('the next player', () => {
     await app.localStorageService.switchPlayer('2');
     await written();
     expectNobody(await launch());
-    expect(await stored(ServiceTypes.LocalStorage)).toEqual({ playerId: '2' });
+    expect(await stored(ServiceTypes.LocalStorage)).toMatchObject({ playerId: '2' });
   });
 });
 

@@ -1,5 +1,5 @@
 import { createAsyncStorage, type AsyncStorage } from '@react-native-async-storage/async-storage';
-import { observable, runInAction } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
 import { DependencyContainer } from '../container/DependencyContainer';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
@@ -15,6 +15,7 @@ import { deviceOwnedPart, fieldsUnder, isDeviceOwned } from './ownedFields';
 import { PatientReader } from './PatientReader';
 import { readRows } from './readRows';
 import { ignore, StorageQueue } from './StorageQueue';
+import { withoutServerCopies } from './withoutServerCopies';
 
 const kTag = 'LocalStorageService';
 
@@ -26,6 +27,11 @@ const kTag = 'LocalStorageService';
 export class LocalStorageService extends InjectableBase {
   /** The player whose data this device holds. Null when no player has signed in since it was emptied. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor playerId: string | null = null;
+
+  /** The server's records may be damaged: the next start fetches them anew. */
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor areCopiesDoubted = false;
+  /** This start leaves aside what the device has kept of the server's records. */
+  isFetchingAnew = false;
 
   /** Changes when a player leaves or takes over. An answer that was asked for at another count is not for this one. */
   takeovers = 0;
@@ -58,6 +64,7 @@ export class LocalStorageService extends InjectableBase {
   override async init(): Promise<void> {
     await this.readNewKeys();
     await this.stores.restore(this.name, this, null);
+    this.isFetchingAnew = this.areCopiesDoubted;
   }
 
   /** The allow-list: the token of every bound store that declares persisted fields. */
@@ -203,6 +210,11 @@ export class LocalStorageService extends InjectableBase {
     await this.queue.whenIdle;
   }
 
+  /** Call it when all stores of a launch are restored, or before the app ends. */
+  @action doubtCopies(areDoubted: boolean): void {
+    this.areCopiesDoubted = areDoubted;
+  }
+
   private readonly logFailedSwitch = (error: unknown): void => this.loggingService.error(`${kTag} switchPlayer`, error);
 
   private async removePlayerData(): Promise<void> {
@@ -278,7 +290,7 @@ export class LocalStorageService extends InjectableBase {
   takePrecached(key: string): unknown {
     const blob = this.precached.get(key);
     this.precached.delete(key);
-    return blob;
+    return this.isFetchingAnew ? withoutServerCopies(fieldsUnder(key), blob) : blob;
   }
 
   /** A store that is yet to be restored finds what was written since the start. */

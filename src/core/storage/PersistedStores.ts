@@ -52,7 +52,7 @@ export class PersistedStores {
     const blobs = [this.storage.takePrecached(key), isSamePlayer() ? secrets : null].filter(blob => blob != null);
     const results = await Promise.all(runInAction(() => blobs.map(blob => this.restoreBlob(key, persisted, blob))));
     this.writeBack(key, persisted, writtenLast);
-    if (!isSamePlayer()) persisted.save();
+    if (!isSamePlayer() || this.storage.isFetchingAnew) persisted.save();
     runInAction(() => this.restored.add(key));
     return results.every(Boolean) && !this.damaged.has(key);
   }

@@ -11,7 +11,10 @@ import { type BadgeFlavor, BadgeModel, type BadgeRecord } from './models/BadgeMo
 
 /** Every badge that the app has heard of. Players' profiles know by its id who has it, and since when. */
 export class BadgeStore extends InjectableBase {
-  @serialisable(map(object(BadgeModel), Number)) @observable accessor badgeMap = new Map<number, BadgeModel>();
+  @serialisable(map(object(BadgeModel), Number), { serverCopy: true }) @observable accessor badgeMap = new Map<
+    number,
+    BadgeModel
+  >();
   readonly badgeFlavor: BadgeFlavor;
 
   constructor(

@@ -1,7 +1,8 @@
 import { Component, type ReactNode } from 'react';
-import { lazyInject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, lazyInject, ServiceTypes } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
 import { ErrorMark } from './ErrorMark';
+import { kFailureStore } from './FailureStore';
 
 interface ErrorBoundaryProps {
   /** The place that failed, for the log. */
@@ -24,6 +25,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { readonly hasE
 
   override componentDidCatch(error: Error): void {
     this.loggingService.error(`${this.props.name}.ErrorBoundary caught error`, error);
+    void DependencyContainer.find(kFailureStore)?.note(this.props.name);
     this.props.onError?.(error);
   }
 

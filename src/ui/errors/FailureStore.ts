@@ -1,25 +1,69 @@
-import { action, observable, runInAction } from 'mobx';
-import { inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { action, observable, observableRef, runInAction } from 'mobx';
+import { AppInfoService } from '@/core/build/AppInfoService';
+import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { tokenOf } from '@/core/container/Token';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { list, serialisable } from '@/core/model';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 
 export const kFailureStore = tokenOf('FailureStore');
 
-/** Knows what could not be drawn. Its owners go on without it until the player comes back, or asks for everything anew. */
+/**
+ * Knows what could not be drawn. Its owners go on without it until the player comes back, or asks for everything anew.
+ * What fails at two starts in a row may do so because of something that the device has kept.
+ */
 export class FailureStore extends InjectableBase {
+  /** What has failed since the app started; before `init` has run, at the last start. */
+  @serialisable(list(), { deviceOwned: true }) @observableRef accessor failed: readonly string[] = [];
+  /** The version of the app that has fetched the server's records anew. What still fails there is no fault of theirs. */
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor fetchedAnewIn = '';
+
+  private failedLastTime: readonly string[] = [];
   private readonly leftOut = observable.set<string>();
 
-  constructor(private readonly eventEmitterService = inject(ServiceTypes.EventEmitter)) {
+  constructor(
+    private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
+  ) {
     super(kFailureStore);
     this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.tryAgain);
+    await this.localStorageService.hydrate(this.name, this);
+    this.failedLastTime = this.failed;
+    runInAction(() => (this.failed = []));
+    if (this.localStorageService.isFetchingAnew) void this.endFetchingAnew();
+  }
+
+  /** The features that come later are restored by then, too. */
+  private async endFetchingAnew(): Promise<void> {
+    await this.appLifeCycleStore.whenColdLaunched;
+    setTimeout(() => this.localStorageService.doubtCopies(false), kMinuteInMillis);
   }
 
   override forgetPlayer(): void {
     this.tryAgain();
+  }
+
+  /** What fails at two starts in a row has the next one fetch anew all that the server has. */
+  async note(place: string): Promise<void> {
+    await this.whenInitialized;
+    if (!this.failed.includes(place)) runInAction(() => (this.failed = [...this.failed, place]));
+    const version = AppInfoService.fullAppVersion();
+    if (!this.failedLastTime.includes(place) || this.fetchedAnewIn === version) return;
+    runInAction(() => (this.fetchedAnewIn = version));
+    this.localStorageService.doubtCopies(true);
+    this.loggingService.error(`${place} failed at two starts`, 'The next one fetches the server’s records anew');
+  }
+
+  /** The next start may mend what has failed. Observable. */
+  get helpsToStartAgain(): boolean {
+    const { areCopiesDoubted, isFetchingAnew } = this.localStorageService;
+    return areCopiesDoubted && !isFetchingAnew;
   }
 
   /** Observable. */

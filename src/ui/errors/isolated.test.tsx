@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { registry } from '@/core/slots/registry';
 import { FailureStore, kFailureStore } from './FailureStore';
@@ -17,6 +17,10 @@ interface Page {
 
 const log = { error: vi.fn() };
 DependencyContainer.override(ServiceTypes.Logging, log).override(ServiceTypes.EventEmitter, new EventEmitterService());
+DependencyContainer.override(ServiceTypes.LocalStorage, { hydrate: async () => true }).override(
+  DomainStoreTypes.AppLifeCycle,
+  {},
+);
 const failures = new FailureStore();
 DependencyContainer.override(kFailureStore, failures);
 

@@ -24,6 +24,7 @@ export default {
   page_error_back: 'Zurück',
   page_broken_title: 'Da ist etwas vom Brett gerutscht',
   page_broken_message: 'Otto hat es aufgehoben. Versuch es noch einmal, dann wird diese Seite neu ausgelegt.',
+  page_broken_again_message: 'Schließ die App und öffne sie noch einmal: Otto legt dann alles neu aus.',
 
   header_back: 'Zurück',
   header_settings: 'Einstellungen',

@@ -24,6 +24,7 @@ export default {
   page_error_back: 'Go back',
   page_broken_title: 'Something slipped off the board',
   page_broken_message: 'Otto has picked it up. Try again, and this page is laid out anew.',
+  page_broken_again_message: 'Close the app and open it once more: Otto then lays out everything anew.',
 
   header_back: 'Back',
   header_settings: 'Settings',

@@ -24,6 +24,7 @@ export default {
   page_error_back: 'Volver',
   page_broken_title: 'Algo se ha caído del tablero',
   page_broken_message: 'Otto ya lo ha recogido. Inténtalo de nuevo y esta página se colocará otra vez.',
+  page_broken_again_message: 'Cierra la app y ábrela otra vez: Otto lo colocará todo de nuevo.',
 
   header_back: 'Atrás',
   header_settings: 'Ajustes',

@@ -23,6 +23,7 @@ export default {
   page_error_back: 'Indietro',
   page_broken_title: 'Qualcosa è scivolato giù dal tabellone',
   page_broken_message: 'Otto l’ha raccolto. Riprova e questa pagina verrà ricomposta.',
+  page_broken_again_message: 'Chiudi l’app e riaprila: Otto rimetterà tutto a posto.',
 
   header_back: 'Indietro',
   header_settings: 'Impostazioni',

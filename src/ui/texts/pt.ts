@@ -24,6 +24,7 @@ export default {
   page_error_back: 'Voltar',
   page_broken_title: 'Algo escorregou do tabuleiro',
   page_broken_message: 'O Otto já recolheu. Tente de novo e esta página será montada outra vez.',
+  page_broken_again_message: 'Feche o app e abra de novo: o Otto vai arrumar tudo outra vez.',
 
   header_back: 'Voltar',
   header_settings: 'Configurações',

@@ -25,9 +25,10 @@ const kMissingFreshness = 60;
 
 /** The player’s achievements, and what each level needs and gives. */
 export class AchievementsStore extends InjectableBase {
-  @serialisable(object(AchievementLevelsModel)) @observableRef accessor levelsModel = new AchievementLevelsModel();
+  @serialisable(object(AchievementLevelsModel), { serverCopy: true }) @observableRef accessor levelsModel =
+    new AchievementLevelsModel();
 
-  @serialisable(mapAsArray(object(AchievementModel), 'id'))
+  @serialisable(mapAsArray(object(AchievementModel), 'id'), { serverCopy: true })
   readonly achievementMap = observable.map<number, AchievementModel>([], { deep: false });
 
   /** The server has told of achievements and progress in this launch, or has failed to. */

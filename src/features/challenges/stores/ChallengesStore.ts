@@ -27,7 +27,7 @@ const { Published } = ChallengeStatus;
 
 /** All challenges that the server has for the player: what others show of them they read here. */
 export class ChallengesStore extends InjectableBase {
-  @serialisable(mapAsArray(challengeObject(), 'id'))
+  @serialisable(mapAsArray(challengeObject(), 'id'), { serverCopy: true })
   readonly challengeMap = observable.map<number, ChallengeModel>([], { deep: false });
   /** Which challenges show: developers switch to the drafts. Seasons and minigames have filters of their own. */
   @serialisable() @observable accessor activeChallengeStatus: ChallengeStatus = Published;

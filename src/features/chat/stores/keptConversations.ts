@@ -1,5 +1,6 @@
 import type { ObservableMap } from 'mobx';
 import { custom, type Schema } from '@/core/model';
+import type { Json } from '@/core/model/mapping';
 import { ConversationMessageModel } from '../models/ConversationMessageModel';
 import { ConversationModel } from '../models/ConversationModel';
 
@@ -33,6 +34,10 @@ function write(conversations: Conversations): readonly object[] {
     return { ...conversation.toJSON(), messages, unsentMessages };
   });
 }
+
+/** What the server has confirmed comes again. */
+export const withoutKnownMessages = (conversations: readonly Json[]): readonly Json[] =>
+  conversations.map(conversation => ({ ...conversation, messages: [] }));
 
 function read(json: KeptConversation): readonly [string, ConversationModel] {
   const conversation = ConversationModel.fromJson(json);

@@ -27,7 +27,8 @@ export class GuildsStore extends InjectableBase {
   /** By id. */
   readonly allGuildsMap = observable.map<number, GuildModel>([], { deep: false });
   /** The player's own. It outlives the app, so that members without a network keep theirs. */
-  @serialisable(object(GuildModel)) @observableRef accessor currentGuild: GuildModel | null = null;
+  @serialisable(object(GuildModel), { serverCopy: true }) @observableRef accessor currentGuild: GuildModel | null =
+    null;
   /** The club that the player no longer belongs to, until they have been told. */
   @serialisable() @observable accessor removedFromGuildName: string | null = null;
   /** The name of the club that the player founds. It stays until they have paid: the answer may get lost, or the app may end. */
@@ -35,7 +36,8 @@ export class GuildsStore extends InjectableBase {
 
   // The same on all of the player's devices. Times are in milliseconds of the server's time.
   @serialisable() @observable accessor hasEverJoinedGuild = false;
-  @serialisable(list(raw())) @observableRef accessor userRequests: readonly JoinRequestRecord[] = [];
+  @serialisable(list(raw()), { serverCopy: true }) @observableRef accessor userRequests: readonly JoinRequestRecord[] =
+    [];
   /** By club, when it can be asked again. */
   @serialisable(map()) readonly rejectedGuildIds = observable.map<string, number>();
   @serialisable(map()) readonly ejectedGuildsIds = observable.map<string, number>();

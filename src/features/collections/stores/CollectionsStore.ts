@@ -35,16 +35,17 @@ const newestFirst = (a: CollectionModel, b: CollectionModel): number => b.starte
 
 /** The player's collections, and how far they are in each. */
 export class CollectionsStore extends InjectableBase {
-  @serialisable(mapAsArray(object(CollectionModel), 'id'))
+  @serialisable(mapAsArray(object(CollectionModel), 'id'), { serverCopy: true })
   readonly collections = observable.map<string, CollectionModel>([], { deep: false });
   /** For developers. */
   readonly invalidCollections = observable.array<CollectionModel>([], { deep: false });
   /** The server's time: what has changed until then is here. */
-  @serialisable() @observable accessor collectionsLastUpdatedInSecs: number | null = null;
+  @serialisable(undefined, { serverCopy: true }) @observable accessor collectionsLastUpdatedInSecs: number | null =
+    null;
   /** The version of the app that was told so. Another one may show what this one had to leave out. */
   @serialisable() @observable accessor lastUpdatedVersion = '';
   @serialisable() @observable accessor lastSessionRecordedTimestamp: number | null = null;
-  @serialisable(object(ExcessTokenRewardsConfigModel))
+  @serialisable(object(ExcessTokenRewardsConfigModel), { serverCopy: true })
   @observableRef
   accessor excessTokensRewardsConfig = new ExcessTokenRewardsConfigModel();
   /** The server has been asked in this session which collections there are, whatever has become of it. */

@@ -30,14 +30,14 @@ import { WaitingRewards } from './WaitingRewards';
 
 /** What players own, earn and spend, and what there is to have. The store holds it, and its parts change it. */
 export class EconomyStore extends InjectableBase {
-  @serialisable() @observable accessor coinBalance = 0;
+  @serialisable(undefined, { serverCopy: true }) @observable accessor coinBalance = 0;
   /** False until the server has told it for the first time. */
-  @serialisable() @observable accessor isBalanceKnown = false;
+  @serialisable(undefined, { serverCopy: true }) @observable accessor isBalanceKnown = false;
   /** By product. Tile sets have no item: their progress is the tile store's. */
-  @serialisable(mapAsArray(object(InventoryItemModel), 'product_identifier'))
+  @serialisable(mapAsArray(object(InventoryItemModel), 'product_identifier'), { serverCopy: true })
   readonly inventoryItemMap = observable.map<string, InventoryItemModel>([], { deep: false });
   /** Rewards that wait. */
-  @serialisable(mapAsArray(object(ClaimableItemModel), 'id'))
+  @serialisable(mapAsArray(object(ClaimableItemModel), 'id'), { serverCopy: true })
   readonly claimableItemMap = observable.map<number, ClaimableItemModel>([], { deep: false });
   /** Claimed ones whose contents the player has not seen. */
   @serialisable(mapAsArray(object(ClaimableItemModel), 'id'))

@@ -33,7 +33,7 @@ export interface MarksJson {
  * has changed it, not with every coin.
  */
 export class SavedCatalogue {
-  @serialisable(raw()) @observableStruct accessor json: CatalogueJson | null = null;
+  @serialisable(raw(), { serverCopy: true }) @observableStruct accessor json: CatalogueJson | null = null;
 }
 
 /** The player's marks on it, which change far more often. */

@@ -19,7 +19,8 @@ const kinds: ReadonlySet<string> = new Set(Object.values(MemoriesTypes));
 
 /** Reminds the player of a friend with whom they have not played for long. There is one memory at a time. */
 export class MemoriesStore extends InjectableBase {
-  @serialisable(object(MemoriesModel)) @observableRef accessor currentMemories = new MemoriesModel();
+  @serialisable(object(MemoriesModel), { serverCopy: true }) @observableRef accessor currentMemories =
+    new MemoriesModel();
   /** The player has answered this one. It stays away unless the server fails to hear of it. */
   @observable private accessor answeredId = '';
 

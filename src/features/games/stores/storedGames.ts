@@ -2,6 +2,7 @@ import type { ObservableMap } from 'mobx';
 import { custom, list, object, type Schema } from '@/core/model';
 import { toJson, type Json } from '@/core/model/mapping';
 import type { ReadContext } from '@/core/model/Schema';
+import { recordsOf } from '@/core/utils/isObject';
 import { GameModel } from '../models/GameModel';
 import { keptMove } from '../models/storedForms';
 import type { GameStore } from './GameStore';
@@ -57,6 +58,13 @@ function readGames(json: unknown, context: ReadContext): Map<number, GameModel> 
   for (const game of read) game.flavor = gameFlavor;
   return new Map(read.map(game => [game.id, game]));
 }
+
+/** Games that the server doesn't know, and those with a move that it has yet to hear of. */
+export const onlyHere = (games: readonly Json[]): readonly Json[] =>
+  recordsOf(games).filter(({ id, moves }) => Number(id) < 0 || (Array.isArray(moves) && moves.some(isPending)));
+
+/** The first field of a stored move is its id. */
+const isPending = (move: unknown): boolean => Array.isArray(move) && move[0] === 0;
 
 /** The games in play, and those of whose end the server has yet to hear. Every move writes them. */
 export const runningGames = (): Schema =>

@@ -12,7 +12,7 @@ const kBatchSize = 500;
 
 /** This week's standings among the player's friends, by metric. */
 export class HubixLeaderboardStore extends InjectableBase {
-  @serialisable(map(object(HubixLeaderboardModel))) @observable accessor leaderboards = new Map<
+  @serialisable(map(object(HubixLeaderboardModel)), { serverCopy: true }) @observable accessor leaderboards = new Map<
     LeaderboardMetric,
     HubixLeaderboardModel
   >();

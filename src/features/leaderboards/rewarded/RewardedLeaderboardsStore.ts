@@ -35,8 +35,9 @@ const kRows = 100;
 /** The points that players make in a week: who is where, and what the first places bring. */
 export class RewardedLeaderboardsStore extends InjectableBase {
   /** This week as the device last knew it. */
-  @serialisable(object(LeaderboardModel)) @observableRef private accessor keptLeaderboard: LeaderboardModel | null =
-    null;
+  @serialisable(object(LeaderboardModel), { serverCopy: true })
+  @observableRef
+  private accessor keptLeaderboard: LeaderboardModel | null = null;
   /** The board whose reward has been asked for. Its answer may have got lost. */
   @serialisable() @observable accessor claimedLeaderboardId = '';
   /** The server has taken the player off all boards. */

@@ -32,7 +32,7 @@ const recordsOf = <Item extends object>(answer: readonly Item[] | null | undefin
 
 /** Players' figures, and how the signed-in player has fared against each of them. By user id. */
 export class PlayerStatsStore extends InjectableBase {
-  @serialisable(mapAsArray(object(StatsModel), 'userId')) statsMap = persistedMap<StatsModel>();
+  @serialisable(mapAsArray(object(StatsModel), 'userId'), { serverCopy: true }) statsMap = persistedMap<StatsModel>();
   readonly stats = new PlayerStatsMap(this.statsMap);
 
   constructor(

@@ -25,7 +25,8 @@ class PresenceMap extends UserBasedMap<PresenceModel> {
 
 /** When each player was last online, by user id. Times are milliseconds of the server's clock. */
 export class PresenceStore extends InjectableBase {
-  @serialisable(mapAsArray(object(PresenceModel), 'userId')) presenceMap = persistedMap<PresenceModel>();
+  @serialisable(mapAsArray(object(PresenceModel), 'userId'), { serverCopy: true }) presenceMap =
+    persistedMap<PresenceModel>();
   readonly presenceModels = new PresenceMap(this.presenceMap);
 
   constructor(

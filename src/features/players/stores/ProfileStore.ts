@@ -43,7 +43,8 @@ class ProfileMap extends UserBasedMap<ProfileModel> {
 
 /** Players' profiles across the maker's games, by account id. Each is also the `profile` of its `UserModel`. */
 export class ProfileStore extends InjectableBase {
-  @serialisable(mapAsArray(object(ProfileModel), 'plid')) profileMap = persistedMap<ProfileModel>();
+  @serialisable(mapAsArray(object(ProfileModel), 'plid'), { serverCopy: true }) profileMap =
+    persistedMap<ProfileModel>();
   readonly profiles = new ProfileMap(this.profileMap);
 
   constructor(

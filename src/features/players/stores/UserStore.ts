@@ -32,9 +32,9 @@ export class UserStore extends InjectableBase {
   // Kept on the device
 
   /** The players that are kept on the device. `users` holds all. */
-  @serialisable(mapAsArray(object(UserModel), 'id')) userMap = persistedMap<UserModel>();
+  @serialisable(mapAsArray(object(UserModel), 'id'), { serverCopy: true }) userMap = persistedMap<UserModel>();
   /** The signed-in player. It stays the same object when another player signs in, and is never among `users`. */
-  @serialisable(theSameObject) currentUser = new CurrentUserModel();
+  @serialisable(theSameObject, { serverCopy: true }) currentUser = new CurrentUserModel();
   /** When the player last saw the badge of new friends. */
   @serialisable(date()) @observableRef accessor friendBadgesSeenDate = TimeUtils.serverDate;
   /** Friends of the social network who have been shown as new. */

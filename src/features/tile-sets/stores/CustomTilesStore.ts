@@ -20,19 +20,20 @@ defaultStaticData.update(kDefaultTileset);
 
 /** How tiles look: the sets that there are, those that the player earns, and the one that they play with. */
 export class CustomTilesStore extends InjectableBase {
-  @serialisable(mapAsArray(object(CustomTileModel), 'tileset_id'))
+  @serialisable(mapAsArray(object(CustomTileModel), 'tileset_id'), { serverCopy: true })
   readonly staticData = observable.map<string, CustomTileModel>([], { deep: false });
   readonly defaultStaticData = defaultStaticData;
 
-  @serialisable(mapAsArray(object(CustomTileUserDataModel), 'tileset_id'))
+  @serialisable(mapAsArray(object(CustomTileUserDataModel), 'tileset_id'), { serverCopy: true })
   readonly userData = observable.map<string, CustomTileUserDataModel>([], { deep: false });
   readonly defaultUserData = defaultUserData;
 
   /** Sets of which the player has been told that they are complete, or that were so from the beginning. */
   @serialisable(set()) readonly announced = observable.set<string>();
   /** The server has told once what the player has: from then on a set that is complete has just become so. */
-  @serialisable() @observable accessor hasUserData = false;
-  @serialisable(object(CustomTileInventoryModel)) @observableRef accessor inventory = new CustomTileInventoryModel();
+  @serialisable(undefined, { serverCopy: true }) @observable accessor hasUserData = false;
+  @serialisable(object(CustomTileInventoryModel), { serverCopy: true }) @observableRef accessor inventory =
+    new CustomTileInventoryModel();
 
   /** -1 until the first count of this launch. */
   previousTopOffBadgeCount = -1;
