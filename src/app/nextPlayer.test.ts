@@ -1,8 +1,11 @@
 import { isComputed, isObservableMap, isObservableSet } from 'mobx';
 import { afterAll, beforeEach, expect, it } from 'vitest';
-import { ServiceTypes } from '@/core/container';
+import { GameCreateType } from '@/core/bridge/GameCreateType';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { UserGroup } from '@/features/players';
 import { pass, playInMemory } from '../../tools/test/playInMemory';
 import { phone } from '../../tools/test/player';
+import type { TestApp } from '../../tools/test/TestPhone';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -49,7 +52,8 @@ function tell(value: unknown, owners: readonly unknown[]): unknown {
   return Object.fromEntries(namesOf(value).map(name => [name, inner((value as Fields)[name])]));
 }
 
-it('finds every store as somebody does who has just installed the app', async () => {
+/** The app before anybody has signed in, and what of a player is left in it since. */
+async function meetNobody() {
   const game = await playInMemory();
   const { DependencyContainer } = await import('@/core/container/DependencyContainer');
   const { fieldsOf } = await import('@/core/model/serialisable');
@@ -70,10 +74,58 @@ it('finds every store as somebody does who has just installed the app', async ()
   await pass(60_000);
   const atFirst = new Map(look());
   const changed = () => look().flatMap(([name, value]) => (value === atFirst.get(name) ? [] : name));
-  void game.signIn('Maya');
+  return { ...game, changed, left: () => changed().filter(name => !allowed.includes(name)) };
+}
+
+it('finds every store as somebody does who has just installed the app', async () => {
+  const { changed, left, loginStore, signIn } = await meetNobody();
+  void signIn('Maya');
   await pass(60_000);
   expect(changed()).toContain('UserStore.currentUser');
-  void game.loginStore.attemptLogout();
+  void loginStore.attemptLogout();
   await pass(60_000);
-  expect(changed().filter(name => !allowed.includes(name))).toEqual([]);
+  expect(left()).toEqual([]);
+});
+
+/** What players do, and what takes the app several steps. */
+const deeds: readonly ((app: TestApp) => unknown)[] = [
+  app => app.get(DomainStoreTypes.Conversation).sendNewMessageToGuild(701, 'See you!'),
+  app => app.get(DomainStoreTypes.Conversation).muteConversation(9103),
+  app => app.get(DomainStoreTypes.Conversation).learnNews(),
+  app => app.get(DomainStoreTypes.Game).createStandardGame(115, GameCreateType.Memories),
+  app => app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true }),
+  app => app.get(DomainStoreTypes.Game).resyncGames([5010]),
+  app => app.get(DomainStoreTypes.Guilds).searchGuilds('ink'),
+  app => app.get(DomainStoreTypes.Guilds).fetchGuildFull(701),
+  app => app.get(DomainStoreTypes.PlayerSafety).blockUser(104),
+  app => app.get(DomainStoreTypes.User).fetchUsersAndProfilesByPlids([9120], UserGroup.RecentOpponents, true),
+  app => app.get(DomainStoreTypes.User).fetchUserData({ force: true }),
+  app => app.get(DomainStoreTypes.Stats).fetchUserStats([101, 102]),
+  app => app.get(DomainStoreTypes.Economy).fetchPackages(),
+  app => app.get(DomainStoreTypes.Economy).refreshInventory(),
+  app => app.get(DomainStoreTypes.Challenges).fetchClassicChallenges({ force: true, shouldPrune: true }),
+  app => app.get(DomainStoreTypes.Discover).fetchDiscoverCandidates(),
+  app => app.get(DomainStoreTypes.RemoteStorage).syncBlob(),
+];
+
+/** Behind each moment of an arrival, and behind deeds, somebody leaves on a slow line. */
+const departures = {
+  'an arrival': { moments: [300, 700, 1100, 1500, 2000, 2600, 3300, 4200, 5200, 7000], deeds: [], arrival: 0 },
+  deeds: { moments: [200, 600, 1000, 1500, 2200], deeds, arrival: 12_000 },
+};
+
+it.each(Object.entries(departures))('finds nothing of somebody who has left behind %s', async (_what, leaving) => {
+  const { app, left, loginStore, network, signIn } = await meetNobody();
+  network.delay = 400;
+  const found: Record<string, readonly string[]> = {};
+  for (const moment of leaving.moments) {
+    signIn('Maya').catch(() => {});
+    await pass(leaving.arrival);
+    for (const act of leaving.deeds) void Promise.resolve(act(app)).catch(() => {});
+    await pass(moment);
+    void loginStore.attemptLogout();
+    await pass(30_000);
+    if (left().length > 0) found[moment] = left();
+  }
+  expect(found).toEqual({});
 });

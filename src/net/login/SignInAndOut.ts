@@ -39,8 +39,10 @@ export class SignInAndOut {
     // After a sign-out during an attempt, the next attempt begins as soon as the old one has noticed.
     while (this.attempt && this.isAttemptVoid) await this.attempt.catch(() => {});
     if (this.attempt) return;
-    this.isAttemptVoid = false;
-    this.attempt = this.begin(method, prove).finally(() => (this.attempt = undefined));
+    this.attempt = this.begin(method, prove).finally(() => {
+      this.attempt = undefined;
+      this.isAttemptVoid = false;
+    });
     await this.attempt;
   };
 

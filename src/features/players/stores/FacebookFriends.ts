@@ -1,5 +1,6 @@
 import { action, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { forThisPlayer, samePlayer } from '@/core/life-cycle/samePlayer';
 import { insist } from '@/core/life-cycle/insist';
 import type { FacebookUserRecord } from '@/net/login/FacebookUser';
 import { getCurrentUserPath, getFriendsPath } from '../models/facebookPaths';
@@ -20,7 +21,7 @@ export class FacebookFriends extends PlayerPart {
   /** The player has connected to the network, or is no longer. */
   readonly handleConnection = async (isConnected: boolean): Promise<void> => {
     if (!isConnected) return this.forgetFriends();
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isWanted = () => this.loginStore.isLoggedInToFacebook && isSamePlayer();
     const onFailure = (error: unknown) => this.logSocialFailure('fetchFacebookFriends', error);
     await Promise.all([this.fetchCurrentFacebookUser(), insist(() => this.loadFriends(0), { isWanted, onFailure })]);
@@ -41,7 +42,7 @@ export class FacebookFriends extends PlayerPart {
   readonly fetchCurrentFacebookUser = async (): Promise<void> => {
     try {
       await this.loginStore.whenLoggedInToFacebook;
-      const record = await this.forThisPlayer(this.facebookService.request<FacebookUserRecord>(getCurrentUserPath()));
+      const record = await forThisPlayer(this.facebookService.request<FacebookUserRecord>(getCurrentUserPath()));
       if (!record || !this.loginStore.isLoggedInToFacebook) return;
       runInAction(() => this.store.currentUser.updateFacebookUser(record));
     } catch (error) {
@@ -65,7 +66,7 @@ export class FacebookFriends extends PlayerPart {
     user: SocialUser = { id: this.loginStore.currentUserFbId ?? '' },
   ): Promise<void> {
     const request = this.facebookService.request<SocialFriends>(getFriendsPath(user.id));
-    const friends = new Map((await this.forThisPlayer(request))?.data?.map(friend => [friend.id, friend]));
+    const friends = new Map((await forThisPlayer(request))?.data?.map(friend => [friend.id, friend]));
     if (friends.size === 0) return;
     const records = await this.userService.fetchUsersMatchingFbIds([...friends.keys()], freshnessInterval);
     if (!this.isList('matchingFbIds', records) || !this.loginStore.isLoggedInToFacebook) return;

@@ -1,5 +1,6 @@
 import { action, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { forThisPlayer } from '@/core/life-cycle/samePlayer';
 import { insist } from '@/core/life-cycle/insist';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { kDefaultUserDataFields } from '../models/UserData';
@@ -41,7 +42,8 @@ export class PlayerArrival {
   }
 
   private async loadCurrentUser(id: number, arrival: number): Promise<void> {
-    const users = await this.lookup.loadPlayers([id], undefined, 0);
+    const users = await forThisPlayer(this.lookup.loadPlayers([id], undefined, 0));
+    if (!users) return;
     if (!users.includes(this.store.currentUser)) throw new Error('The answer lacks the player');
     this.noteTimeAway(arrival + TimeUtils.clientServerOffset);
   }

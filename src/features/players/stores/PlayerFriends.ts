@@ -1,5 +1,6 @@
 import { action, computed, computedStruct, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
+import { staysFor } from '@/core/life-cycle/samePlayer';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { DateUtils } from '@/core/time/DateUtils';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
@@ -98,7 +99,7 @@ export class PlayerFriends extends PlayerPart {
     runInAction(() => (store.lastASNTrackedDate = today));
     const friendsLoaded = isLoggedInToFacebook && when(() => store.fbFriendsLoaded);
     const isKnown = Promise.all([store.whenRecentOpponentsUpdated, friendsLoaded]);
-    if (!(await this.forThisPlayer(isKnown))) return;
+    if (!(await staysFor(isKnown))) return;
     UserTaxonomy.trackASN(store.friends, isLoggedInToFacebook, Boolean(store.loggedInUser?.facebookUserModel));
   };
 
@@ -115,7 +116,7 @@ export class PlayerFriends extends PlayerPart {
       store.pruneGroup(RecentOpponents, ids);
     });
     const updated = store.fetchUsersAndProfilesByHubixIds(ids, RecentOpponents);
-    if ((await this.forThisPlayer(updated)) !== null) this.markRecentOpponentsUpdated();
+    if (await staysFor(updated)) this.markRecentOpponentsUpdated();
   }
 
   @action markRecentOpponentsUpdated(): void {

@@ -1,4 +1,5 @@
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { staysFor } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
 import type { ProfileModel } from '../models/ProfileModel';
@@ -26,12 +27,12 @@ export class PlayerLookup extends PlayerPart {
     includeBlockedUsers = false,
   ): Promise<void> => {
     await this.attempt('fetchUsersAndProfilesByPlids', async () => {
-      if ((await this.forThisPlayer(this.store.whenLoggedInUser)) === null) return;
+      if (!(await staysFor(this.store.whenLoggedInUser))) return;
       const interval = this.configStore.getNumber('UserMatchingPlidsFreshnessIntervalInSec');
       const records = await this.userService.fetchUsersMatchingPlids(accountIds, interval, includeBlockedUsers);
       if (!this.isList('matchingPlids', records)) return;
       const users = this.store.mergeUserResponses(records, group);
-      await this.fetchUserProfiles(accountIdsOf(users));
+      if (!(await staysFor(this.fetchUserProfiles(accountIdsOf(users))))) return;
       const ids = users.map(({ id }) => id);
       if (prune) this.store.pruneGroup(group, ids);
     });

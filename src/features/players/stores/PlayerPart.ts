@@ -5,7 +5,6 @@ import type { UserStore } from './UserStore';
 /** A part of the store. It logs what fails, and works for the player who was signed in when the work began. */
 export abstract class PlayerPart {
   protected readonly loggingService = inject(ServiceTypes.Logging);
-  protected readonly localStorageService = inject(ServiceTypes.LocalStorage);
 
   constructor(protected readonly store: UserStore) {}
 
@@ -17,13 +16,6 @@ export abstract class PlayerPart {
       this.loggingService.error(`UserStore ${name}`, error);
       return undefined;
     }
-  }
-
-  /** What was asked for one player is not for the next: they get null. */
-  protected async forThisPlayer<Answer>(answer: Promise<Answer>): Promise<Answer | null> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    const value = await answer;
-    return isSamePlayer() ? value : null;
   }
 
   /** False when the request was skipped. A page that a network on the way has put in place of the list is a failure. */

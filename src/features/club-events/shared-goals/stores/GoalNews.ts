@@ -16,7 +16,9 @@ const kUntilQuiet = 5 * kSecondInMillis;
 
 /** Hears at once how far the club is. */
 export class GoalNews {
-  private guildId: number | null | undefined;
+  private guildId: number | null = null;
+  /** The player was in another club since their arrival. */
+  private hasMoved = false;
   private isDeaf = false;
 
   constructor(
@@ -25,12 +27,13 @@ export class GoalNews {
   ) {}
 
   forgetPlayer(): void {
-    this.guildId = undefined;
+    this.guildId = null;
+    this.hasMoved = false;
     this.isDeaf = false;
   }
 
   readonly listen = (guildId: number | null): void => {
-    const isFirst = this.guildId === undefined;
+    this.hasMoved ||= this.guildId !== null && this.guildId !== guildId;
     this.guildId = guildId;
     if (guildId === null) {
       for (const type of [progress, rollover, update]) this.whirraService.unregisteriPubListenerObject(this, type);
@@ -47,7 +50,7 @@ export class GoalNews {
       onResponse: this.handleSharedGoalMilestoneUpdate,
       afterGap,
     });
-    if (!isFirst) void this.letOldNewsPass(guildId);
+    if (this.hasMoved) void this.letOldNewsPass(guildId);
   };
 
   private async letOldNewsPass(guildId: number): Promise<void> {
