@@ -10,5 +10,13 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
 
 export const isLeftOut = (change: Change): boolean => leftOut.some(([, pattern]) => pattern.test(tell(change)));
 
-/** Without a list or a record its contents may be gone from the screens, and nothing may break. */
-export const mayTakeAway = ({ isOfMany }: Change): boolean => isOfMany;
+/** They keep the player out, and hide all else: each is tried alone. */
+export const isOfSignIn = ({ source }: Change): boolean =>
+  /vessik|sessions|^RN(Auth|Apple|Facebook|Vessik)/.test(source);
+
+/** Nobody knows what a record is about without them. */
+const kNames = /(^|_|[a-z])(ids?|Ids?|ID|identifier|index|key|member|name|plid|type|uid)$/;
+
+/** Without a list, a record or its name its contents may be gone from the screens, and nothing may break. */
+export const mayTakeAway = (change: Change): boolean =>
+  change.isOfMany || isOfSignIn(change) || kNames.test(change.path.findLast(step => /^\w+$/.test(step)) ?? '');

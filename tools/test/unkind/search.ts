@@ -1,8 +1,8 @@
 import { controls } from '@simulator/server/control';
 import { phone } from '../player';
 import { killApp, turn } from '../playInMemory';
-import { mayTakeAway } from './allowed';
-import type { Change } from './changes';
+import { isOfSignIn, mayTakeAway } from './allowed';
+import { type Change, tell } from './changes';
 import type { Failures } from './failures';
 import { faultsOf, type Looks, lostFrom } from './looks';
 import { mendOutside, spoilOutside } from './outside';
@@ -26,10 +26,11 @@ export class Search {
     private readonly player: string,
     private readonly isChosen: Choice,
     private readonly failures: Failures,
+    private readonly log: (...lines: readonly string[]) => void,
   ) {}
 
   /** Has a sound app as the measure. `listener` hears everything that comes from outside. */
-  async begin(listener: (source: string, content: unknown) => void): Promise<void> {
+  async begin(listener?: (source: string, content: unknown) => void): Promise<void> {
     await this.install();
     spoilOutside([], listener);
     this.sound.first.push(await this.start(this.isChosen));
@@ -48,8 +49,26 @@ export class Search {
     return { looks, errors: this.failures.takeAll() };
   }
 
+  /** Which of these changes do something to the app, and what. */
+  async findingsIn(group: readonly Change[]): Promise<readonly string[]> {
+    const faults = await this.faultsWith(group, group.some(isOfSignIn) ? () => false : undefined);
+    if (faults.length > 0) this.log('with', ...group.map(tell), ...faults.map(fault => `→ ${this.describe(fault)}`));
+    const findings: string[] = [];
+    const explained = new Set<string>();
+    for (const fault of faults) {
+      if (explained.has(fault)) continue;
+      const culprit = await this.culpritOf(fault, group);
+      const alone = culprit ? await this.faultsWith([culprit]) : [];
+      for (const each of alone) explained.add(each);
+      const finding = culprit && alone.length > 0 && `${tell(culprit)}: ${alone.join('; ')}`;
+      if (finding) findings.push(finding);
+      this.log(finding || `no change brings this alone: ${fault}`);
+    }
+    return findings;
+  }
+
   /** What these changes do to the app, and what is left of it once everything is sound again. */
-  async faultsWith(changes: readonly Change[], isChosen = this.isChosen): Promise<readonly string[]> {
+  private async faultsWith(changes: readonly Change[], isChosen = this.isChosen): Promise<readonly string[]> {
     this.details = new Map();
     await this.install();
     spoilOutside(changes);
@@ -77,17 +96,21 @@ export class Search {
   }
 
   /** A fault, and what was not there. */
-  describe(fault: string): string {
+  private describe(fault: string): string {
     return [fault, this.details.get(fault.replace(kAgain, ''))].filter(Boolean).join(': ');
   }
 
-  /** Halves the changes until the one is left with which the fault shows. */
-  async culpritOf(fault: string, changes: readonly Change[]): Promise<Change | undefined> {
+  /** Halves the changes until the one is left with which the fault shows. Nothing where it shows without any. */
+  private async culpritOf(fault: string, changes: readonly Change[]): Promise<Change | undefined> {
+    const showsWith = async (some: readonly Change[]) => {
+      const faults = await this.faultsWith(some, name => this.isChosen(name) && this.isAt(fault, name));
+      return faults.includes(fault);
+    };
+    if (await showsWith([])) return undefined;
     let suspects = changes;
     while (suspects.length > 1) {
       const half = suspects.slice(0, suspects.length >> 1);
-      const faults = await this.faultsWith(half, name => this.isChosen(name) && this.isAt(fault, name));
-      suspects = faults.includes(fault) ? half : suspects.slice(half.length);
+      suspects = (await showsWith(half)) ? half : suspects.slice(half.length);
     }
     return suspects[0];
   }

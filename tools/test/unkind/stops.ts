@@ -8,8 +8,9 @@ import type { TestApp } from '../TestPhone';
 export interface Stop {
   readonly name: string;
   readonly open: (app: TestApp) => unknown;
-  /** What lies below it stays. */
+  /** There is no way back from a tab. */
   readonly isTab?: boolean;
+  readonly isDialog?: boolean;
 }
 
 /** One of Maya's games. */
@@ -81,7 +82,7 @@ export async function popups(app: TestApp): Promise<readonly Stop[]> {
   const scheduled = Object.values(PopupSurfacingEvent).flatMap(event => store.getRegisteredPopupsForEvent(event));
   const shows = new Map<string, () => unknown>(scheduled.map(({ key, show }) => [key, show]));
   for (const [key, { show }] of popupContents.all()) shows.set(key, show);
-  return [...shows].map(([name, show]) => ({ name: `popup ${name}`, open: show }));
+  return [...shows].map(([name, show]) => ({ name: `popup ${name}`, open: show, isDialog: true }));
 }
 
 /** What the board hands to the dialogs that it asks for. */
@@ -116,6 +117,7 @@ export const board: readonly Stop[] = [
   },
   ...Object.values(RNDialogName).map(name => ({
     name: `board ${name}`,
+    isDialog: true,
     async open() {
       const { openDialog } = await import('@simulator/native/gameboard/script');
       void openDialog(name, boardProps);

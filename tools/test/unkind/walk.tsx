@@ -9,8 +9,9 @@ import { contentsOf, lackingIn, type Look } from './looks';
 import { board, popups, screens, type Stop } from './stops';
 
 /** In milliseconds: a screen has come in, and its requests are answered; or it has given them up. */
-const [kUntilShown, kUntilGivenUp] = [1.5 * kSecondInMillis, 20 * kSecondInMillis];
+const [kUntilShown, kUntilGivenUp] = [3 * kSecondInMillis, 20 * kSecondInMillis];
 const kUntilGone = 300;
+const kMostPopups = 9;
 
 const isWaiting = (): boolean =>
   [...document.querySelectorAll('[role=progressbar]')].some(spinner => !spinner.closest('[aria-hidden=true]'));
@@ -33,7 +34,7 @@ export async function walk(player: string, failures: Failures, isChosen: Choice)
     Object.assign(app.native.RNCrashReporter!, { report: failures.report });
     const { App } = await import('@/app/App');
     await act(async () => void render(<App />));
-    await act(() => pass(3 * kSecondInMillis));
+    await act(() => pass(6 * kSecondInMillis));
     await closeDialogs(app);
     looks.home = await look(app, []);
     for (const stop of [...screens, ...(await popups(app)), ...board]) {
@@ -48,9 +49,13 @@ export async function walk(player: string, failures: Failures, isChosen: Choice)
   return looks;
 }
 
+/** One popup may follow another, and keep what lies below from sight. */
 async function closeDialogs(app: TestApp): Promise<void> {
-  await act(async () => void app.get(ScreenStoreTypes.Dialog).dismissAll());
-  await act(() => pass(kUntilGone));
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
+  for (let count = 0; count < kMostPopups && (count === 0 || dialogs.isShowingDialog); count += 1) {
+    await act(async () => void dialogs.dismissAll());
+    await act(() => pass(kUntilGone));
+  }
 }
 
 /** What lies below a dialog still shows, and is none of it. */
@@ -69,6 +74,8 @@ async function visit(app: TestApp, stop: Stop): Promise<Look> {
   const home = navigation.currentRoute;
   await act(async () => void stop.open(app));
   await act(() => pass(kUntilShown));
+  // Introductions would keep a screen from sight.
+  if (!stop.isDialog) await closeDialogs(app);
   const seen = await look(app, below);
   await closeDialogs(app);
   if (!stop.isTab && navigation.currentRoute !== home) await act(async () => navigation.navigateBack());
