@@ -20,6 +20,7 @@ async function ask<Answer>(what: string, more: object = {}): Promise<Answer | un
 /** `more` answers null where something is still to be filled in. */
 function offer(label: string, done: string, what: string, more = (): object | null => ({})): void {
   const button = document.createElement('button');
+  button.className = 'action';
   button.textContent = say(label);
   button.onclick = async () => {
     const data = more();
@@ -50,7 +51,12 @@ function offerData(owner?: { readonly email: string }): void {
 async function show(): Promise<void> {
   title!.textContent = say(texts[page].title);
   text!.textContent = say(texts[page].text);
-  if (page === 'terms' || page === 'privacy') return;
+  if (page === 'terms' || page === 'privacy') {
+    const paragraphs = texts[page].more.map(each =>
+      Object.assign(document.createElement('p'), { textContent: say(each) }),
+    );
+    return buttons!.replaceChildren(...paragraphs);
+  }
   if (page === 'data' && pin === null) return offerData();
   const owner = await ask<{ name: string; email: string }>('owner');
   if (!owner) text!.textContent = say(texts.unknown);

@@ -4,11 +4,20 @@ export const accountTexts = {
     title:
       'Terms of service|Condiciones del servicio|Conditions d’utilisation|Nutzungsbedingungen|Termini di servizio|Termos de serviço',
     text: 'Play fair, be kind, and leave some vowels for the others.|Juega limpio, sé amable y deja alguna vocal para los demás.|Joue franc jeu, sois aimable et laisse quelques voyelles aux autres.|Spiel fair, sei nett, und lass den anderen ein paar Vokale.|Gioca pulito, sii gentile e lascia qualche vocale agli altri.|Jogue limpo, seja gentil e deixe umas vogais para os outros.',
+    more: [
+      'Words count when the dictionary knows them. Nobody else decides.|Las palabras valen cuando el diccionario las conoce. Nadie más lo decide.|Un mot compte quand le dictionnaire le connaît. Personne d’autre n’en décide.|Wörter zählen, wenn das Wörterbuch sie kennt. Sonst entscheidet niemand.|Le parole valgono se il dizionario le conosce. Nessun altro decide.|As palavras valem quando o dicionário as conhece. Ninguém mais decide.',
+      'Coins stay in the game: they never become money again.|Las monedas se quedan en el juego: nunca vuelven a ser dinero.|Les pièces restent dans le jeu : elles ne redeviennent jamais de l’argent.|Münzen bleiben im Spiel: Geld werden sie nie wieder.|Le monete restano nel gioco: non tornano mai a essere soldi.|As moedas ficam no jogo: nunca voltam a ser dinheiro.',
+      'Players who hurt others can lose their account.|Quien hace daño a los demás puede perder su cuenta.|Qui fait du mal aux autres peut perdre son compte.|Wer anderen wehtut, kann das Konto verlieren.|Chi fa del male agli altri può perdere l’account.|Quem magoa os outros pode perder a conta.',
+    ],
   },
   privacy: {
     title:
       'Privacy policy|Política de privacidad|Politique de confidentialité|Datenschutzerklärung|Informativa sulla privacy|Política de privacidade',
     text: 'We know your words and your games, and keep them to ourselves.|Conocemos tus palabras y tus partidas, y no se las contamos a nadie.|Nous connaissons tes mots et tes parties, et les gardons pour nous.|Wir kennen deine Wörter und Spiele und behalten sie für uns.|Conosciamo le tue parole e le tue partite, e ce le teniamo per noi.|Conhecemos suas palavras e suas partidas, e não contamos a ninguém.',
+    more: [
+      'Other players see your name, your picture and your level.|Los demás ven tu nombre, tu foto y tu nivel.|Les autres voient ton nom, ta photo et ton niveau.|Andere sehen deinen Namen, dein Bild und dein Level.|Gli altri vedono il tuo nome, la tua foto e il tuo livello.|Os outros veem seu nome, sua foto e seu nível.',
+      'You can ask for a copy of your data, or have all of it deleted, whenever you like.|Puedes pedir una copia de tus datos, o que los borremos todos, cuando quieras.|Tu peux demander une copie de tes données, ou leur suppression, quand tu veux.|Du kannst jederzeit eine Kopie deiner Daten bekommen oder alle löschen lassen.|Puoi chiedere una copia dei tuoi dati, o farli cancellare tutti, quando vuoi.|Você pode pedir uma cópia dos seus dados, ou que apaguemos tudo, quando quiser.',
+    ],
   },
   data: {
     title: 'Your data|Tus datos|Tes données|Deine Daten|I tuoi dati|Seus dados',

@@ -42,6 +42,7 @@ async function show(): Promise<void> {
   list.replaceChildren(
     ...shown.map(player => {
       const button = document.createElement('button');
+      button.className = 'action quiet';
       button.textContent = say(texts.unblock).replace('%s', player.name);
       button.onclick = () => void unblock(player);
       return button;

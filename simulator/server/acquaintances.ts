@@ -1,5 +1,5 @@
 import { blockedByMaya, blockerOfMaya, isClubFolk } from './clubs/clubFolk';
-import { winLossCountOf } from './games/winLossCount';
+import { hasEndedHere, movesHere, winLossCountOf } from './games/winLossCount';
 import { crowd, friendsOfMaya, kMaya, people, strangers } from './people';
 import { playerById, players, type Player } from './players';
 import { memory, now } from './service';
@@ -82,11 +82,12 @@ export function rivalryOf(player: Pick<Player, 'id'>, opponentId: number): Rival
   const pair = haveMet(player.id, opponentId) ? wins : 0;
   const [more, less] = [pair, Math.floor(pair / 2)];
   const isAhead = player.id < opponentId;
+  const played = winLossCountOf(player, game => game.playerIds.includes(opponentId) && hasEndedHere(game));
   return {
     userId: opponentId,
-    wins: isAhead ? more : less,
-    losses: isAhead ? less : more,
-    ties: pair % 3,
+    wins: (isAhead ? more : less) + played.winCount,
+    losses: (isAhead ? less : more) + played.lossCount,
+    ties: (pair % 3) + played.tieCount,
     ...streakOf(player.id, opponentId),
   };
 }
@@ -104,16 +105,18 @@ export function statsOf(userId: number) {
   const level = havePlayed.now && !isNewcomer(userId) ? (playerById(userId)?.level ?? 0) : 0;
   const graph = (periods: number) =>
     Object.fromEntries(Array.from({ length: periods }, (_, index) => [index + 1, 14 + ((level + index * 3) % 9)]));
+  const played = winLossCountOf({ id: userId }, hasEndedHere);
   return {
     user_id: userId,
-    winLossCount:
-      level > 0
-        ? { winCount: level * 9, lossCount: level * 7, tieCount: Math.floor(level / 5) }
-        : winLossCountOf({ id: userId }),
+    winLossCount: {
+      winCount: level * 9 + played.winCount,
+      lossCount: level * 7 + played.lossCount,
+      tieCount: Math.floor(level / 5) + played.tieCount,
+    },
     averageMoveScore: level && 14 + level / 4,
     moveScoreGraph: level ? graph(6) : {},
     moveScoreGraphLastMonth: level ? graph(4) : {},
-    totalMoves: level * 190,
+    totalMoves: level * 190 + movesHere({ id: userId }),
     ...(level > 0 && feats(userId, level)),
   };
 }

@@ -163,10 +163,11 @@ const snowflakes = (now: number): Challenge => ({
   status: 'Published',
   ...running(now, [26, 4 * 24]),
   goals: [{ type: ChallengeGoalType.PlaySpecificLetters, subtype: 'S', value: 20 }],
+  badge: badges.zest,
   get config() {
     const { host } = currentWorld();
     return {
-      event_url: `http://${host}/simulator/pages/event.html?lang=${askedLanguage()}`,
+      event_url: `http://${host}/simulator/pages/event.html?lang=${askedLanguage()}&ends=${this.endsAt}`,
       web_view_nav_bar_color: '0x2B6EA8',
       doober_image_base_url: `http://${host}/api/events/`,
       doober_image_name: 'event_snowflakes',

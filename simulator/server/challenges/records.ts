@@ -44,6 +44,10 @@ const rewardsOf = ({ badge, reward, type }: Challenge) => {
   return { badges: badge ? [badge] : [], packages, claimables: isEvent ? packages : [] };
 };
 
+/** An event's own page shows how far the player is. */
+const withProgress = (config: Readonly<Record<string, unknown>>, { progress }: Standing) =>
+  config.event_url ? { ...config, event_url: `${String(config.event_url)}&progress=${progress[0] ?? 0}` } : config;
+
 export function recordOf(challenge: Challenge, standing: Standing): object {
   const { config = {}, id, more, name, status, texts, type } = challenge;
   return {
@@ -55,7 +59,7 @@ export function recordOf(challenge: Challenge, standing: Standing): object {
     progress: goalRecords(challenge, standing),
     ...collected(challenge, standing),
     rewards: rewardsOf(challenge),
-    challenge_config_data: JSON.stringify({ config, ...texts }),
+    challenge_config_data: JSON.stringify({ config: withProgress({ ...config }, standing), ...texts }),
     ...more,
     ...standing.more,
   };

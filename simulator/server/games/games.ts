@@ -31,7 +31,8 @@ export const kMaxGames = 40;
 
 export const games = memory(scenario => {
   const all = scenario === 'everyday' ? storedGames(players.now, now()) : [];
-  return { all, lastMoveId: Math.max(0, ...all.flatMap(({ moves }) => moves.map(({ id }) => id))) };
+  const lastMoveId = Math.max(0, ...all.flatMap(({ moves }) => moves.map(({ id }) => id)));
+  return { all, lastMoveId, lastOldMoveId: lastMoveId };
 });
 
 export const gameById = (id: unknown): Game | undefined => games.now.all.find(game => game.id === Number(id));
@@ -59,6 +60,9 @@ export const moverOf = (game: Game): number | undefined => game.playerIds[positi
 
 export const opponentOf = ({ playerIds }: Game, { id }: Pick<Player, 'id'>): Player | undefined =>
   playerById(playerIds.find(other => other !== id) ?? 0);
+
+/** Since the world began. */
+export const isNewMove = ({ id }: Pick<Move, 'id'>): boolean => id > games.now.lastOldMoveId;
 
 /** The words of a link that opens it. */
 export const linkTo = ({ id }: Game): string => `qv_action=game&qv_game_id=${id}`;
