@@ -82,10 +82,11 @@ const leave = (): void => {
 const isOver = (): boolean => serverNow() >= endsAt;
 const sayOver = (): void => notify(text('over'), text('close'), leave);
 
-/** The end may also come before its time. */
-function watchForEnd(): void {
+/** The end may also come before its time, and hints from another device. */
+function watch(): void {
   const timer = setInterval(async () => {
     await refresh();
+    showSoldLetters();
     if (!isOver()) return;
     clearInterval(timer);
     sayOver();
@@ -184,6 +185,7 @@ async function play(): Promise<void> {
   showPlaces(wheel.words);
   for (const word of found) fill(word);
   for (const [word, count] of Object.entries(letters)) if (!found.includes(word)) revealLetters(word, count);
+  showSoldLetters();
   setLetters(wheel.letters, submit);
   element('wheel').inert = isSolved;
 }
@@ -204,6 +206,24 @@ let isHintPaid = false;
 const wordToReveal = () =>
   wheel.words.find(word => !found.includes(word) && (letters[word] ?? 0) < Array.from(word).length);
 
+function revealNextLetter(): boolean {
+  const word = wordToReveal();
+  if (!word) return false;
+  letters[word] = (letters[word] ?? 0) + 1;
+  revealLetters(word, letters[word]);
+  keepFound();
+  return true;
+}
+
+/** Those that were bought on another device, or whose answer got lost. Answers whether there were any. */
+function showSoldLetters(): boolean {
+  const sold = (gameData['letters'] as Record<number, number> | undefined)?.[puzzle?.id ?? 0] ?? 0;
+  const missing = () => sold - Object.values(letters).reduce((sum, count) => sum + count, 0);
+  if (isBuying || isHintPaid || missing() <= 0) return false;
+  while (missing() > 0 && revealNextLetter());
+  return true;
+}
+
 async function buyHint(): Promise<boolean> {
   isBuying = true;
   const before = coins;
@@ -218,17 +238,14 @@ async function buyHint(): Promise<boolean> {
 /** Shows one more letter. */
 async function takeHint(): Promise<void> {
   if (!wordToReveal() || isBuying) return;
+  await refresh();
   if (isOver()) return sayOver();
+  if (showSoldLetters() || isBuying) return;
   if (!isHintPaid && coins < hintPrice) return void ask('show_purchase_coin_popup');
   isHintPaid ||= await buyHint();
   if (!isHintPaid) return notify(text('lost'), text('close'), () => {});
   // The player may have found the word meanwhile.
-  const word = wordToReveal();
-  if (!word) return;
-  isHintPaid = false;
-  letters[word] = (letters[word] ?? 0) + 1;
-  revealLetters(word, letters[word]);
-  keepFound();
+  if (revealNextLetter()) isHintPaid = false;
 }
 
 async function begin(): Promise<void> {
@@ -251,7 +268,7 @@ async function begin(): Promise<void> {
   await play();
   tell('load_complete');
   if (isOver()) return sayOver();
-  watchForEnd();
+  watch();
   if (!nextPuzzle()) void askApp();
   else if (!address.knowsTutorial)
     notify(text('tutorial'), text('begin'), () => void ask('seen_ftue', { challengeId }));

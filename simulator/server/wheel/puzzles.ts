@@ -38,9 +38,14 @@ const gameDataOf = (player: Player, challenge: Challenge): GameData => {
 const solved = ({ puzzles }: GameData): number =>
   puzzles.filter(({ status }) => status === CasualGameStatus.Complete).length;
 
+/** By player and puzzle: how many letters were sold. All devices of a player show them. */
+const soldLetters = memory(() => new Map<number, Readonly<Record<number, number>>>());
+const lettersOf = ({ id }: Player) => soldLetters.now.get(id) ?? {};
+
 function keep(player: Player, challenge: Challenge, gameData: GameData): void {
   const [before = 0] = standingOf(challenge, player).progress;
-  addProgress(player, challenge, [solved(gameData) - before], { 0: { game_data: gameData } });
+  const game_data = { ...gameData, letters: lettersOf(player) };
+  addProgress(player, challenge, [solved(gameData) - before], { 0: { game_data } });
 }
 
 const priceOf = (prices: readonly string[], index: number) => {
@@ -72,20 +77,17 @@ export function recordPuzzles(player: Player, challenge: Challenge, told: GameDa
   return undefined;
 }
 
-/** By player and puzzle: how many letters were sold. */
-const soldLetters = memory(() => new Map<string, number>());
-
 /** Answers whether the puzzle that the player solves has one left to show. */
 export async function takeLetter(player: Player, challenge: Challenge): Promise<boolean> {
   const { Complete } = CasualGameStatus;
-  const { puzzles } = gameDataOf(player, challenge);
-  const puzzle = puzzles.find(each => each.status !== Complete && opensAt(each) <= now());
+  const gameData = gameDataOf(player, challenge);
+  const puzzle = gameData.puzzles.find(each => each.status !== Complete && opensAt(each) <= now());
   if (!puzzle) return false;
   const { words } = await wheelAt(languageNamed(languagesOf(player).locale as string), puzzle.number - 1);
-  const key = `${player.id} ${puzzle.id}`;
-  const sold = soldLetters.now.get(key) ?? 0;
+  const sold = lettersOf(player)[puzzle.id] ?? 0;
   if (sold >= words.join('').length) return false;
-  soldLetters.now.set(key, sold + 1);
+  soldLetters.now.set(player.id, { ...lettersOf(player), [puzzle.id]: sold + 1 });
+  keep(player, challenge, gameData);
   return true;
 }
 

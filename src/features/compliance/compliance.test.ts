@@ -4,6 +4,8 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
+import { playerCalled } from '@simulator/server/players';
+import { acceptTerms } from '@simulator/server/terms';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
 import { countOf, disturb, mend, play, playAs } from '../../../tools/test/players';
@@ -51,6 +53,18 @@ it('asks for new terms until the server knows that they are accepted, once a sta
   await pass(kMinuteInMillis);
   expect(elsewhere.terms.shouldShowDialog).toBe(true);
   expect(countOf(kAccept)).toBeGreaterThan(1);
+});
+
+it('asks for no terms that were accepted on another device meanwhile', async () => {
+  await start();
+  turn('Terms and data', 'New terms', null);
+  killApp();
+  const { terms } = await start(play());
+  expect(terms.shouldShowDialog).toBe(true);
+  acceptTerms(playerCalled('Maya')!, 'Lorimo3');
+  const asking = terms.isDialogDue();
+  await pass(5 * kSecondInMillis);
+  expect(await asking).toBe(false);
 });
 
 it('asks for new terms that come while another popup is up as soon as that one is gone', async () => {

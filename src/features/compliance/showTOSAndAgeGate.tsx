@@ -25,7 +25,7 @@ export async function showTOSAndAgeGate(): Promise<void> {
   const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
   // A sign-out closes the dialogs before the device has forgotten the player.
   const isHere = () => isSamePlayer() && DependencyContainer.get(DomainStoreTypes.Login).isLoggedInToHubix;
-  if (DependencyContainer.get(kTerms).shouldShowDialog) await show(<TermsDialog />);
+  if (await DependencyContainer.get(kTerms).isDialogDue()) await show(<TermsDialog />);
   const ageGate = DependencyContainer.get(ScreenStoreTypes.AgeGate);
   let wantsToAnswer = false;
   while (isHere()) {

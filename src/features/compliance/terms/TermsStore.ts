@@ -25,6 +25,8 @@ const hasAcceptedTerms = ({ accepted_eula }: CurrentUserModel): boolean =>
 export class TermsStore extends InjectableBase {
   /** In this run of the app. If the server has not heard of it, the player is asked once more at the next start. */
   @observable private accessor hasAccepted = false;
+  /** A developer wants to be asked, whatever the server says. */
+  private isAskedAgain = false;
   /** The player who has waited long enough for what the servers ask of them. */
   @observable private accessor impatientPlayer: number | undefined;
 
@@ -45,7 +47,7 @@ export class TermsStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.hasAccepted = false;
+    this.hasAccepted = this.isAskedAgain = false;
   }
 
   /** Whether the player has something to answer before they play on: the terms, or their age. */
@@ -90,6 +92,15 @@ export class TermsStore extends InjectableBase {
     return !hasAcceptedTerms(loggedInUser);
   }
 
+  /** Asks the server first: the player may have accepted them on another device. Never fails. */
+  async isDialogDue(): Promise<boolean> {
+    if (this.shouldShowDialog && !this.isAskedAgain) {
+      const fetched = this.userStore.fetchUserData({ force: true, fields: ['accepted_eula'] });
+      await promiseWithTimeout(fetched, kPopupsWait);
+    }
+    return this.shouldShowDialog;
+  }
+
   /** Settles when the server knows, or cannot be told now. Never fails. */
   async accept(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
@@ -101,6 +112,7 @@ export class TermsStore extends InjectableBase {
   /** For developers: on this device alone. */
   askAgain(): void {
     runInAction(() => (this.hasAccepted = false));
+    this.isAskedAgain = true;
     this.userStore.updateCurrentUserFieldLocally('accepted_eula', {});
   }
 }

@@ -163,12 +163,15 @@ it('goes on with bonus sets: one is free after each wait', async () => {
 
 it('spends coins on a hint once, also where the answer gets lost', async () => {
   const game = await playAs('Maya');
-  const { store } = wheelOf(game);
+  const { event, store } = wheelOf(game);
   controls['PUT faults']!({ body: { route: 'POST hubix/casual_games/power_up', status: 0, isDone: true } });
   const hint = store.usePowerup(kWheel);
   await pass(kMinuteInMillis);
   expect([await hint, game.app.get(DomainStoreTypes.Economy).coinBalance]).toEqual([-1, 1240]);
   expect(countOf('POST hubix/casual_games/power_up')).toBe(1);
+  // The page shows it on each device.
+  const [puzzle] = event().gameData!.puzzles;
+  expect(event().gameData!['letters']).toEqual({ [puzzle!.id]: 1 });
 });
 
 describe('notices', () => {
