@@ -84,6 +84,18 @@ it('brings what waits to the server in its order and each once, whatever gets lo
   expect(stored(kMaya, kInes)).toEqual(['first', 'ok', 'ok', 'bye']);
 });
 
+it('looks whether the server has a message before it goes out again', async () => {
+  const { network, say, talkWith } = await play();
+  disturb({ route: kSend, status: 0, isDone: true });
+  say(kInes, 'ok');
+  // Nor does the line tell of it.
+  for (let time = 0; time < 4 * kSecondInMillis; time += 50) {
+    for (const socket of network.sockets) socket.cut();
+    await pass(50);
+  }
+  expect([stored(kMaya, kInes), talkWith(kInes).waiting]).toEqual([['ok'], []]);
+});
+
 it('tries again with growing pauses, and joins once more for each message whose conversation has ended', async () => {
   const { say, talkWith } = await play();
   disturb({ route: kSend, status: 500, times: 3 });

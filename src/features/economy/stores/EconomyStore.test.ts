@@ -1,3 +1,4 @@
+import { observe } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import * as ids from '@/core/catalogue/productIds';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
@@ -295,6 +296,20 @@ describe('coins', () => {
     await pass(100);
     network.delay = 0;
     expect(await buy()).toEqual(['bought', 1160, 5]);
+  });
+
+  it('never go back to a balance that was asked for before the last purchase', async () => {
+    const { buy, economy, network } = await shop();
+    const balances: number[] = [];
+    const stop = observe(economy, 'coinBalance', ({ newValue }) => void balances.push(newValue as number));
+    network.delay = 3000;
+    void economy.syncCoins();
+    await pass(100);
+    network.delay = 0;
+    await buy();
+    await pass(5000);
+    stop();
+    expect(balances).toEqual([1160]);
   });
 
   it('that were spent while the line was down are gone when it is back', async () => {

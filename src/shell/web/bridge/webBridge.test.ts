@@ -1,3 +1,4 @@
+import { getObserverTree } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
@@ -112,6 +113,10 @@ it('tells each page its values at once and at every change, until it closes', as
     [20, 30, 30, 40],
   ]);
   expect(first.sent[0]).toEqual({ id: 'user_coin', type: 'subscribe', value: 10 });
+  const watches = () => getObserverTree(economyStore, 'coinBalance').observers?.map(({ name }) => name) ?? [];
+  expect(watches()).toContain('WebBridgeSubscription.user_coin');
+  second.channel.close();
+  expect(watches()).not.toContain('WebBridgeSubscription.user_coin');
 });
 
 describe('an answer', () => {
